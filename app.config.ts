@@ -1,0 +1,58 @@
+import type { ExpoConfig } from 'expo/config';
+
+import defaults from './src/constants/setting-defaults.json';
+
+// An empty variable counts as unset, so that a copied .env.example changes nothing.
+const settings = Object.fromEntries(
+  Object.entries(defaults).map(([name, fallback]) => [name, process.env[name] || fallback]),
+);
+
+const fontFolder = './node_modules/@expo-google-fonts';
+const fonts = {
+  'BeVietnamPro-Light': `${fontFolder}/be-vietnam-pro/300Light/BeVietnamPro_300Light.ttf`,
+  'BeVietnamPro-Regular': `${fontFolder}/be-vietnam-pro/400Regular/BeVietnamPro_400Regular.ttf`,
+  'BeVietnamPro-Medium': `${fontFolder}/be-vietnam-pro/500Medium/BeVietnamPro_500Medium.ttf`,
+  'BeVietnamPro-SemiBold': `${fontFolder}/be-vietnam-pro/600SemiBold/BeVietnamPro_600SemiBold.ttf`,
+  'BeVietnamPro-Bold': `${fontFolder}/be-vietnam-pro/700Bold/BeVietnamPro_700Bold.ttf`,
+  'Qwigley-Regular': `${fontFolder}/qwigley/400Regular/Qwigley_400Regular.ttf`,
+};
+
+const config: ExpoConfig = {
+  name: 'The Lumora',
+  slug: 'lumora',
+  scheme: 'lumora',
+  version: '1.0.0',
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  icon: './src/assets/icon.png',
+  ios: {
+    bundleIdentifier: 'app.lumora.speak',
+    infoPlist: {
+      NSMicrophoneUsageDescription: 'Ứng dụng nghe bạn nói để chấm phát âm.',
+      NSUserTrackingUsageDescription: 'Giúp chúng mình biết bạn tìm thấy ứng dụng từ đâu.',
+    },
+  },
+  android: {
+    package: 'app.lumora.speak',
+    permissions: ['RECORD_AUDIO', 'INTERNET', 'ACCESS_NETWORK_STATE'],
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './src/assets/favicon.png', lang: 'vi' },
+  plugins: [
+    [
+      'expo-font',
+      {
+        ios: { fonts: Object.values(fonts) },
+        android: {
+          fonts: Object.entries(fonts).map(([fontFamily, path]) => ({
+            fontFamily,
+            fontDefinitions: [{ path, weight: 400 }],
+          })),
+        },
+      },
+    ],
+  ],
+  experiments: { reactCompiler: true },
+  extra: settings,
+};
+
+export default config;

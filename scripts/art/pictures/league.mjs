@@ -1,0 +1,134 @@
+// League, missions, events and the certificate at the end of the road.
+import { COLORS, box, circle, down, line, oval, path, place, svg } from '../kit.mjs';
+import { quibo } from '../quibo.mjs';
+import { cloud, confetti, hills, light, nightSky, rays, softShadow, sparkle, stars } from '../scenery.mjs';
+import { cardTop, feast, night } from '../scenes.mjs';
+import { chest, crown, laurel, medal, point, star } from '../things.mjs';
+
+/** Several coins in a heap; stands on (0, 0). */
+const coins = [
+  [-24, -8, -8],
+  [22, -8, 10],
+  [0, -12, 0],
+  [-11, -27, 6],
+  [12, -28, -6],
+].map(([x, y, turn]) => place(point(), x, y, 0.28, turn));
+
+const ribbon = [
+  path('M6 20H52V58H6L18 39Z', '#1A8F94'),
+  path('M308 20H262V58H308L296 39Z', '#1A8F94'),
+  path('M34 46H52V58Z', '#0E6F73'),
+  path('M280 46H262V58Z', '#0E6F73'),
+  box(34, 4, 246, 43, 8, down('#35D6B5', COLORS.teal)),
+  line('M44 10H270', '#fff', 2.4, { opacity: 0.4 }),
+];
+
+export const folders = {
+  league: {
+    img_header_to_pro: svg(
+      375,
+      190,
+      cardTop(
+        375,
+        190,
+        night(375, 190, { horizon: 118, seed: 34, sky: feast(187, 104, 120) }),
+        confetti(375, 100, 22, 43),
+        place(medal(), 84, 104, 0.8, -8),
+        place(chest({ open: true }), 296, 128, 0.66),
+        softShadow(187, 166, 50, 6),
+        place(quibo({ face: 'cheering', pose: 'cheering' }), 187, 116, 0.78),
+      ),
+    ),
+    img_my_learn: svg(
+      64,
+      64,
+      circle(32, 32, 31, down('#FFE9A8', '#FFB93E')),
+      circle(32, 32, 26, down('#3BDDB2', COLORS.teal)),
+      place(chest(), 32, 34, 0.42),
+      place(sparkle('#fff'), 48, 16, 0.5),
+    ),
+    img_my_chest: svg(120, 120, softShadow(60, 102, 44, 5), place(chest(), 60, 62, 1.06)),
+    img_bg_my_mission: svg(
+      375,
+      812,
+      box(0, 0, 375, 812, 0, down('#2B2D63', '#4A3F93', '#7C66CF', '#A996EE')),
+      stars(375, 420, 60, 51),
+      place(rays(330, '#FFE99A', 14, 0.22), 187, 150),
+      light(187, 150, 220, '#FFE6A0', 0.28),
+      [
+        [34, 250, 0.9],
+        [346, 318, 1.1],
+      ].map(([x, y, size]) => place(cloud('#D3C9FA', 0.3), x, y, size)),
+      hills(375, 640, 812, down('#8E78E0', '#A996EE'), { seed: 5, swell: 30, count: 2, opacity: 0.8 }),
+      hills(375, 700, 812, down('#B7A6F5', '#CFC4F9'), { seed: 11, swell: 24, count: 3, opacity: 0.8 }),
+    ),
+    img_my_mission: svg(
+      311,
+      170,
+      light(155, 84, 110, '#FFE6A0', 0.6),
+      oval(155, 150, 132, 16, '#2B2D63', { opacity: 0.35 }),
+      place(chest({ open: true }), 206, 108, 0.98),
+      place(coins, 262, 150, 0.8),
+      place(quibo({ face: 'cheering', pose: 'cheering' }), 108, 100, 0.78),
+      place(sparkle(), 40, 46, 1.1),
+      place(sparkle('#fff'), 270, 36, 0.9),
+    ),
+    img_congratulations: svg(
+      375,
+      324,
+      place(rays(250, '#FFE99A', 14, 0.4), 187, 168),
+      light(187, 168, 160, '#FFE99A', 0.55),
+      place(laurel(), 187, 176, 2.7),
+      confetti(375, 250, 44, 59),
+      softShadow(187, 272, 66, 7, 0.35),
+      place(quibo({ face: 'cheering', pose: 'cheering' }), 187, 196, 1.1),
+      place(crown(), 184, 122, 0.5),
+    ),
+    img_bg_avatar: svg(
+      290,
+      144,
+      place(rays(140, '#FFE99A', 12, 0.4), 145, 72),
+      place(laurel(), 145, 76, 1.36),
+      circle(145, 72, 50, down('#FFE36B', '#FFAA26')),
+      circle(145, 72, 44, COLORS.navy),
+      place(crown(), 145, 15, 0.36),
+      place(star(1.4, -12), 54, 84),
+      place(star(1.4, 12), 236, 84),
+      place(star(0.9, 10), 34, 50),
+      place(star(0.9, -10), 256, 50),
+    ),
+    img_bg_level: svg(314, 62, ribbon),
+    bg_share: svg(
+      375,
+      375,
+      nightSky(375, 375),
+      stars(375, 300, 60, 61),
+      place(rays(290, '#FFE99A', 16, 0.3), 187, 96),
+      light(187, 96, 170, '#FFE99A', 0.4),
+      hills(375, 318, 375, down('#27617A', '#1D7580'), { seed: 8, swell: 24, count: 2 }),
+      hills(375, 346, 375, down('#1CA39F', '#149089'), { seed: 13, swell: 16, count: 3 }),
+      place(laurel(), 187, 82, 1.2),
+      place(quibo({ face: 'cheering', pose: 'cheering' }), 187, 86, 0.52),
+      confetti(375, 120, 26, 67),
+    ),
+    point: svg(32, 32, place(point(), 16, 16, 0.32)),
+    img_chest: svg(72, 72, place(chest(), 36, 36, 0.7)),
+    img_box_finish: svg(
+      120,
+      120,
+      light(60, 56, 58, '#FFE6A0', 0.7),
+      softShadow(60, 108, 44, 5),
+      place(chest({ open: true }), 60, 68, 0.96),
+      place(sparkle(), 18, 26, 0.8),
+      place(sparkle(COLORS.coral), 104, 20, 0.7),
+    ),
+    img_point_user: svg(64, 64, place(coins, 32, 54, 0.98)),
+    circle_bg: svg(
+      375,
+      812,
+      box(0, 0, 375, 812, 0, down('#E9FBF7', '#F6FDFB', '#FFFFFF')),
+      [330, 250, 170].map((r, index) => circle(187, 210, r, '#BFEFE6', { opacity: 0.16 + index * 0.06 })),
+      confetti(375, 200, 18, 71),
+    ),
+  },
+};

@@ -1,0 +1,128 @@
+// Word, phrase and chunking lessons, the pronunciation course, tests and certificates.
+import { COLORS, box, circle, down, line, mirror, oval, path, place, slant, svg } from '../kit.mjs';
+import { quibo } from '../quibo.mjs';
+import { confetti, softShadow, sparkle, tree } from '../scenery.mjs';
+import { feast, morning, night, screenTop } from '../scenes.mjs';
+import { book, bubble, checklist, clock, laurel, medal, pencil, scribble, star, voice } from '../things.mjs';
+
+const certificate = [
+  box(6, 10, 288, 200, 14, '#14264A', { opacity: 0.14 }),
+  box(6, 4, 288, 200, 14, down('#FFE08A', '#F9B23A')),
+  box(15, 13, 270, 182, 8, down('#FFFFFF', '#FFF9F3')),
+  box(22, 20, 256, 168, 6, 'none', { stroke: '#F3D58E', 'stroke-width': 2 }),
+  [
+    [22, 20, 0],
+    [278, 20, 90],
+    [278, 188, 180],
+    [22, 188, 270],
+  ].map(([x, y, turn]) => place(path('M0 0H34C24 6 6 24 0 34Z', down('#3BDDB2', COLORS.teal)), x, y, 1, turn)),
+  place(laurel(), 150, 66, 0.62),
+  place(star(1.5), 150, 65),
+  box(88, 112, 124, 10, 5, '#BFE3DF'),
+  box(110, 130, 80, 7, 3.5, '#DCEBEC'),
+  line('M50 166H108M192 166H250', '#D9CDBD', 3),
+  line('M60 160Q68 146 74 158T92 156', COLORS.navy, 2.6),
+  place(medal(), 150, 172, 0.56),
+];
+
+export const folders = {
+  'word-lessons': {
+    bg_finish_learn_struct: svg(
+      375,
+      360,
+      screenTop(
+        375,
+        360,
+        night(375, 360, { horizon: 262, seed: 18, sky: feast(187, 118, 150) }),
+        confetti(375, 150, 30, 29),
+        place(book(), 187, 164, 1.25),
+        place(quibo({ face: 'cheering', pose: 'cheering' }), 187, 112, 0.82),
+      ),
+    ),
+    conversation_img: svg(
+      240,
+      72,
+      path('M26 2H224A14 14 0 0 1 238 16V56A14 14 0 0 1 224 70H26A14 14 0 0 1 12 56V46L2 37Q0 35 2 33L12 26V16A14 14 0 0 1 26 2Z', '#DFF6F4'),
+    ),
+  },
+
+  common: {
+    img_line_answer_wrap_up: svg(
+      240,
+      32,
+      line('M120 2V10Q120 16 114 16H14Q6 16 6 24V30M120 10Q120 16 126 16H226Q234 16 234 24V30', '#8FD9CE', 3),
+      circle(120, 4, 4, COLORS.teal),
+    ),
+    img_welcome: svg(
+      304,
+      220,
+      softShadow(92, 204, 46, 5, 0.22),
+      softShadow(212, 204, 46, 5, 0.22),
+      place(bubble('#FFFFFF', voice()), 66, 44, 0.94),
+      place(mirror(bubble(down('#FFA27C', '#FF8A5B'), scribble('#fff'))), 240, 48, 0.94),
+      place(quibo({ face: 'happy', pose: 'waving' }), 92, 152, 0.76),
+      place(quibo({ face: 'cheering', pose: 'cheering', glowing: true }), 212, 152, 0.76),
+      place(sparkle(), 152, 62, 1.1),
+    ),
+    img_start1: svg(64, 64, place(star(2.5, -14), 32, 33)),
+    img_start2: svg(84, 84, place(star(3.4), 42, 42)),
+    img_start3: svg(64, 64, place(star(2.5, 14), 32, 33)),
+    bg_finish: svg(
+      375,
+      290,
+      screenTop(
+        375,
+        290,
+        night(375, 290, { horizon: 196, seed: 27, sky: feast(187, 176, 170) }),
+        confetti(375, 150, 26, 37),
+      ),
+    ),
+  },
+
+  pronunciation: {
+    img_outline_ipa: svg(
+      375,
+      190,
+      screenTop(
+        375,
+        190,
+        box(0, 0, 375, 190, 0, slant('#1B7F8A', '#1CA39F', '#3FD0B4')),
+        [34, 62, 92].map((r) => circle(308, 128, r + 30, 'none', { stroke: '#fff', 'stroke-width': 7, opacity: 0.13 })),
+        oval(300, 196, 150, 34, '#148C89'),
+        softShadow(306, 171, 36, 4),
+        place(quibo({ face: 'speaking', pose: 'standing' }), 306, 132, 0.6),
+      ),
+    ),
+  },
+
+  tests: {
+    bg_test: svg(
+      375,
+      320,
+      screenTop(
+        375,
+        320,
+        morning(375, 320, { horizon: 196, seed: 24, sunAt: 0.16 }),
+        place(tree(), 34, 250, 1.1),
+        place(checklist(), 276, 176, 1.25, 7),
+        softShadow(160, 272, 66, 8),
+        place(quibo({ face: 'happy', pose: 'pointing' }), 160, 202, 1.08),
+      ),
+    ),
+    img_level_certificate: svg(300, 216, certificate),
+  },
+
+  'stage-tests': {
+    img_begin_test: svg(
+      327,
+      220,
+      oval(163, 128, 160, 84, down('#DFF6F4', '#C4F0E8')),
+      place(clock(), 62, 78, 0.8, -10),
+      place(checklist(), 258, 118, 1.12, 8),
+      place(pencil(), 304, 142, 1, 24),
+      softShadow(156, 206, 58, 7, 0.22),
+      place(quibo({ face: 'proud', pose: 'hips' }), 156, 144, 0.94),
+      place(sparkle(), 108, 30, 1),
+    ),
+  },
+};

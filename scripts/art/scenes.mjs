@@ -1,0 +1,68 @@
+// Whole scenes that several pictures begin with.
+import { box, circle, clipped, down, glow, line, path, place } from './kit.mjs';
+import {
+  cloud,
+  light,
+  morningHills,
+  morningSky,
+  moon,
+  nightHills,
+  nightSky,
+  rays,
+  softShadow,
+  stars,
+  sun,
+} from './scenery.mjs';
+
+/** The top of a popup's card: round upper corners, and a lower edge that swings into the card. */
+export const cardTop = (width, height, ...parts) =>
+  clipped(
+    `M0 20Q0 0 20 0H${width - 20}Q${width} 0 ${width} 20V${height - 22}Q${width / 2} ${height + 20} 0 ${height - 22}Z`,
+    ...parts,
+  );
+
+/** The top of a screen: straight at the sides, with the same swing below. */
+export const screenTop = (width, height, ...parts) =>
+  clipped(`M0 0H${width}V${height - 26}Q${width / 2} ${height + 24} 0 ${height - 26}Z`, ...parts);
+
+/** `sky` is what shines behind the hills: the moon, unless the scene has something better. */
+export const night = (width, height, { horizon = height * 0.62, seed = 5, sky } = {}) => [
+  nightSky(width, height),
+  stars(width, horizon, Math.round(width / 9), seed + 2),
+  sky ?? moon(width * 0.84, horizon * 0.3, width * 0.045),
+  nightHills(width, horizon, height, seed),
+];
+
+export const morning = (width, height, { horizon = height * 0.62, seed = 5, sunAt = 0.82 } = {}) => [
+  morningSky(width, height),
+  sun(width * sunAt, horizon * 0.42, width * 0.055),
+  place(cloud('#fff', 0.85), width * 0.16, horizon * 0.36, width / 620),
+  place(cloud('#fff', 0.6), width * 0.6, horizon * 0.2, width / 900),
+  morningHills(width, horizon, height, seed),
+];
+
+/** The sky of a feast: rays from (x, y). */
+export const feast = (x, y, radius) => [
+  place(rays(radius * 1.6, '#FFE99A', 13, 0.42), x, y),
+  light(x, y, radius, '#FFE99A', 0.5),
+];
+
+/** A round button with a white sign, 48 wide, around (0, 0). */
+export const roundButton = (sign, colors = ['#2BD3B4', '#17A79F']) => [
+  circle(0, 0, 24, down(...colors)),
+  path('M-19-6A20 20 0 0 1-6-19', 'none', { stroke: '#fff', 'stroke-width': 2.4, 'stroke-linecap': 'round', opacity: 0.35 }),
+  sign,
+];
+
+/** The card of a learner: a head, a name, a tick. */
+export const profileCard = (head) => [
+  box(-48, -33, 96, 66, 12, '#14264A', { opacity: 0.12, transform: 'translate(0 4)' }),
+  box(-48, -33, 96, 66, 12, down('#FFFFFF', '#F1FBF9')),
+  box(-48, -33, 96, 13, 0, down('#FFB08A', '#FF8A5B'), { 'clip-path': 'inset(0 round 12px 12px 0 0)' }),
+  circle(-24, 6, 16, glow('#EAFBF7', '#CDEFEA')),
+  place(head, -24, 9, 0.19),
+  line('M4-4H34M4 8H26', '#C4DDE0', 5.5),
+  circle(38, 25, 13, '#fff'),
+  circle(38, 25, 10.5, down('#3BDDB2', '#1CB6AC')),
+  line('M33.5 25.5L37 29L43 21.8', '#fff', 3.2),
+];

@@ -1,0 +1,23 @@
+import type { Feature } from '#/services/feature';
+
+import { accounts } from '#/features/accounts/feature';
+import { campaigns } from '#/features/campaigns/feature';
+import { debug } from '#/features/debug/feature';
+import { learnFeed } from '#/features/learn-feed/feature';
+import { onboarding } from '#/features/onboarding/feature';
+import { ratings } from '#/features/ratings/feature';
+import { retention } from '#/features/retention/feature';
+
+import { core } from './core';
+
+/** Everything that a learner can do. The shell knows features only through this list. */
+export const features: readonly Feature[] = [
+  core,
+  accounts,
+  onboarding,
+  learnFeed,
+  ratings,
+  retention,
+  campaigns,
+  debug,
+];

@@ -1,0 +1,88 @@
+import { NavigationContainer } from '@react-navigation/native';
+import {
+  createStackNavigator,
+  TransitionPresets,
+  type StackCardInterpolationProps,
+  type StackNavigationOptions,
+} from '@react-navigation/stack';
+
+import { useEffect } from 'react';
+
+import { SCREEN_NAME, STACK_NAME, type RouteName } from '#/constants/route-names';
+import { startBackButton } from '#/platform/back-button';
+import { navigationRef } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+
+import { listenToLinks } from '../links';
+import SplashScreen from '../splash/SplashScreen';
+import { BottomTab } from './BottomTab';
+import { COMMON_ROUTES, MODAL_ROUTES, type CardBehaviour } from './routes';
+import { getScreen } from './screens';
+
+const Stack = createStackNavigator();
+
+/** The card fades in and out in place. */
+const forFade = ({ current }: StackCardInterpolationProps) => ({
+  cardStyle: { opacity: current.progress },
+});
+
+const CARDS: Record<NonNullable<CardBehaviour['card']>, StackNavigationOptions> = {
+  modalFade: TransitionPresets.ModalFadeTransition,
+  none: { animation: 'none' },
+  fade: { cardStyleInterpolator: forFade },
+  platform: TransitionPresets.DefaultTransition,
+};
+
+const commonOptions = ({ swipe, card }: CardBehaviour): StackNavigationOptions => ({
+  ...(swipe === false && { gestureEnabled: false }),
+  ...(card && CARDS[card]),
+});
+
+export function StackNavigator() {
+  useEffect(() => {
+    void listenToLinks();
+    startBackButton(() => {
+      if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+      navigationRef.goBack();
+      return true;
+    });
+  }, []);
+
+  return (
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator
+        initialRouteName={SCREEN_NAME.SPLASH_SCREEN}
+        screenOptions={{
+          headerShown: false,
+          gestureEnabled: true,
+          gestureDirection: 'horizontal',
+          // Browsers animate as well, which the toolkit leaves out unless it is told to.
+          animation: 'default',
+          cardStyle: { backgroundColor: CommonColors.transparent, flex: 1 },
+        }}
+      >
+        <Stack.Screen name={SCREEN_NAME.SPLASH_SCREEN} component={SplashScreen} />
+        <Stack.Screen
+          name={STACK_NAME.BOTTOM_TAB}
+          component={BottomTab}
+          options={{ gestureEnabled: false, ...TransitionPresets.ModalFadeTransition }}
+        />
+        <Stack.Group>
+          {Object.entries(COMMON_ROUTES).map(([name, behaviour]) => (
+            <Stack.Screen
+              key={name}
+              name={name}
+              component={getScreen(name as RouteName)}
+              options={commonOptions(behaviour)}
+            />
+          ))}
+        </Stack.Group>
+        <Stack.Group screenOptions={{ presentation: 'transparentModal', gestureEnabled: false }}>
+          {MODAL_ROUTES.map((name) => (
+            <Stack.Screen key={name} name={name} component={getScreen(name)} />
+          ))}
+        </Stack.Group>
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}

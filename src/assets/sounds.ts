@@ -1,0 +1,13 @@
+/** A packaged sound: a number on the phone, an address in the browser. */
+export type SoundFile = number | string;
+
+/** The short sound effects that answer what the learner does. */
+export const Sounds = {
+  right: require('./audios/right.mp3') as SoundFile,
+  wrong: require('./audios/wrong.mp3') as SoundFile,
+  end_record: require('./audios/end_record_sound.mp3') as SoundFile,
+  next_exam_test: require('./audios/next_exam_test.mp3') as SoundFile,
+  nudge_01: require('./audios/nudge_01.mp3') as SoundFile,
+  nudge_02: require('./audios/nudge_02.mp3') as SoundFile,
+  nudge_03: require('./audios/nudge_03.mp3') as SoundFile,
+} as const;

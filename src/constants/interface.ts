@@ -1,0 +1,33 @@
+export const TOAST_TYPE = {
+  Error: 'ERROR',
+  Success: 'SUCCESS',
+  Custom: 'CUSTOM',
+  HORIZONTAL: 'HORIZONTAL',
+} as const;
+export type ToastType = (typeof TOAST_TYPE)[keyof typeof TOAST_TYPE];
+
+/** How long a toast stays, in milliseconds. */
+export const TOAST_LENGTH = { SHORT: 2000, LONG: 4000 } as const;
+
+export const LOADING_MODE = { SMALL: 'small', FULL: 'full', OVERLAY: 'overlay' } as const;
+export type LoadingMode = (typeof LOADING_MODE)[keyof typeof LOADING_MODE];
+
+/** A chip shows its text, or takes the last one out of the answer. */
+export const BUTTON_JOINT_TYPE = { TEXT: 'TEXT', REMOVE: 'REMOVE' } as const;
+
+/** Keys of the device's key-value store outside the persisted state. */
+export const STORAGE = {
+  adjust: 'adjust',
+  hasFcmToken: 'hasFcmToken',
+  videoLearningPath: 'videoLearningPath',
+  isNotFirstDub: 'isNotFirstDub',
+} as const;
+
+/** The kind of the sign-up popup and screen. */
+export const TYPE_REGISTER = { REGISTER: 'REGISTER' } as const;
+
+/** Titles of the screen between the parts of a pronunciation lesson. */
+export const TITLE_SCREEN = {
+  CAP_AM: 'Phân biệt cặp âm',
+  LUYEN_IPA: 'Luyện tập phát âm',
+} as const;

@@ -1,0 +1,19 @@
+import type { ValueOf } from '#/utils/value-of';
+
+/** Parts of a pronunciation lesson, in its questions and in its saved results. */
+export const IPA_TYPE = {
+  HOC_PHAT_AM: 'HOC_PHAT_AM',
+  CAP_TU: 'CAP_TU',
+  LUYEN_TAP: 'LUYEN_TAP',
+  KIEM_TRA: 'KIEM_TRA',
+} as const;
+export type IpaType = ValueOf<typeof IPA_TYPE>;
+
+/** Steps of the newer pronunciation outline. */
+export const TYPE_LEARN_IPA = {
+  IPA_INTERACTIVE_VIDEO: 'IPA_INTERACTIVE_VIDEO',
+  IPA_PAIR: 'IPA_PAIR',
+  IPA_SELECT: 'IPA_SELECT',
+  IPA_PRONUNCIATION: 'IPA_PRONUNCIATION',
+} as const;
+export type TypeLearnIpa = ValueOf<typeof TYPE_LEARN_IPA>;

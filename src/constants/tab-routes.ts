@@ -1,0 +1,20 @@
+import { SCREEN_NAME, STACK_NAME } from './route-names';
+
+/** The screens that live in a tab's own stack; the first one of each tab is where it starts. */
+export const TAB_SCREENS = {
+  [STACK_NAME.HOME_STACK]: [SCREEN_NAME.HOME_SCREEN],
+  [STACK_NAME.AI_LUMORA_STACK]: [SCREEN_NAME.HOME_AI_SCREEN, SCREEN_NAME.SITUATION_OUTLINE],
+  [STACK_NAME.GYM_STACK]: [
+    SCREEN_NAME.GYM_SCREEN,
+    SCREEN_NAME.DICTIONARY_SCREEN,
+    SCREEN_NAME.DICTIONARY_DETAIL_SCREEN,
+  ],
+  [STACK_NAME.PROFILE_STACK]: [SCREEN_NAME.PROFILE_SCREEN],
+} as const;
+
+export type TabName = keyof typeof TAB_SCREENS;
+
+export const TAB_NAMES = Object.keys(TAB_SCREENS) as TabName[];
+
+export const tabOfScreen = (screen: string) =>
+  TAB_NAMES.find((tab) => (TAB_SCREENS[tab] as readonly string[]).includes(screen));

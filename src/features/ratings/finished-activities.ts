@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { isReviewAvailable } from '#/platform/store-review';
+import { store } from '#/store/store';
+
+import { dueRule, hasEveryKindAsked, NUM_STOP_COUNT, type RatingKind } from './logic/rules';
+import { handleRatingApp } from './prompt';
+import * as actions from './store/actions';
+
+const raise = {
+  OT: actions.onUpOT,
+  LT: actions.onUpLT,
+  NH: actions.onUpNH,
+  PA: actions.onUpPA,
+};
+
+async function finishActivity(kind: RatingKind, isCounted: boolean, onShow?: () => void) {
+  const count = store.getState().rating[`count${kind}`];
+  if (isCounted && count !== NUM_STOP_COUNT) store.dispatch(raise[kind]());
+
+  if (!(await isReviewAvailable())) return;
+  const rule = dueRule(store.getState().rating, kind, Date.now());
+  if (!rule) return;
+
+  handleRatingApp();
+  onShow?.();
+  store.dispatch(rule === 'kind' ? raise[kind]() : actions.onResetLevelLearned());
+  store.dispatch(actions.onUpdateLastDateShow());
+}
+
+/**
+ * For the screen at the end of an activity: counts it, where asked to, and asks for a rating when
+ * one is due. `onShow` runs each time it asks.
+ */
+export function useRatingApp(kind: RatingKind, isCounted = false, onShow?: () => void) {
+  const finish = useEffectEvent(() => void finishActivity(kind, isCounted, onShow));
+  useEffect(() => finish(), []);
+}
+
+/** Remembers a level that the learner has started, once every kind of activity has had its prompt. */
+export function handleUpLeveledSkipp(newLevelId: number | string) {
+  if (!hasEveryKindAsked(store.getState().rating)) return;
+  store.dispatch(actions.onUpdateLevelLearnedAfterSkip({ data: { newLevelId } }));
+}

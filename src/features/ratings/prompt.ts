@@ -1,0 +1,64 @@
+import { Alert } from 'react-native';
+
+import { hasStore, startReview } from '#/platform/store-review';
+import { GlobalVariable } from '#/services/global-variable';
+import { store } from '#/store/store';
+
+import { mayPromptOpen } from './logic/rules';
+import {
+  onUpdateStatusRating,
+  updateShowAfterThreeDay,
+  updateTimeShowLatest,
+} from './store/actions';
+
+const setShowAfterThreeDay = (showAfterThreeDay: boolean) =>
+  store.dispatch(updateShowAfterThreeDay({ data: { showAfterThreeDay } }));
+
+const answer = (has_rated_app: boolean | null) =>
+  store.dispatch(onUpdateStatusRating({ data: { has_rated_app } }));
+
+function askToRate() {
+  Alert.alert(
+    'Quá tuyệt',
+    'Hãy đánh giá app The Lumora để nhiều người có thể cùng giỏi tiếng Anh bạn nha!',
+    [
+      {
+        text: 'Đương nhiên rồi',
+        onPress: () => {
+          void startReview();
+          answer(true);
+        },
+      },
+      { text: 'Không, cảm ơn', onPress: () => answer(false) },
+      {
+        text: 'Nhắc lại sau',
+        onPress: () => {
+          setShowAfterThreeDay(false);
+          answer(null);
+        },
+      },
+    ],
+    { cancelable: false },
+  );
+}
+
+const askForOpinion = () =>
+  Alert.alert('Trải nghiệm của bạn trên app The Lumora như thế nào?', '', [
+    { text: 'Cực Thích', onPress: askToRate },
+    { text: 'Trải nghiệm thêm', onPress: () => setShowAfterThreeDay(true) },
+  ]);
+
+function openPrompt(ask: () => void) {
+  const now = Date.now();
+  if (!hasStore || !GlobalVariable.accessToken) return;
+  if (!mayPromptOpen(store.getState().rating, now)) return;
+  store.dispatch(updateTimeShowLatest({ data: { timeShowLatest: now } }));
+  setShowAfterThreeDay(false);
+  ask();
+}
+
+/** Asks a signed-in learner for a rating, unless it is too soon or has been answered. */
+export const handleRatingApp = () => openPrompt(askForOpinion);
+
+/** The same for a learner who is known to like the app. */
+export const handleNewRatingApp = () => openPrompt(askToRate);

@@ -1,0 +1,46 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import {
+  aesDecryptAsync,
+  aesEncryptAsync,
+  AESEncryptionKey,
+  AESKeySize,
+  AESSealedData,
+} from 'expo-crypto';
+import * as SecureStore from 'expo-secure-store';
+
+const KEY_NAME = 'storage-key';
+
+/** The key is random, made at the first start, and never leaves the phone's key store. */
+async function loadKey(): Promise<AESEncryptionKey> {
+  const known = await SecureStore.getItemAsync(KEY_NAME);
+  if (known) return AESEncryptionKey.import(known, 'base64');
+  const key = await AESEncryptionKey.generate(AESKeySize.AES256);
+  await SecureStore.setItemAsync(KEY_NAME, await key.encoded('base64'));
+  return key;
+}
+
+let key: Promise<AESEncryptionKey> | undefined;
+const getKey = () => (key ??= loadKey());
+
+/** Texts that only this app on this device can read back. */
+export const sealedStorage = {
+  /** Nothing for a name never written, and for what another key has sealed. */
+  async read(name: string): Promise<string | null> {
+    const sealed = await AsyncStorage.getItem(name);
+    if (!sealed) return null;
+    try {
+      const bytes = await aesDecryptAsync(
+        AESSealedData.fromCombined(Uint8Array.from(atob(sealed), (char) => char.charCodeAt(0))),
+        await getKey(),
+      );
+      return new TextDecoder().decode(bytes);
+    } catch {
+      return null;
+    }
+  },
+
+  async write(name: string, text: string): Promise<void> {
+    const sealed = await aesEncryptAsync(new TextEncoder().encode(text), await getKey());
+    await AsyncStorage.setItem(name, await sealed.combined('base64'));
+  },
+};

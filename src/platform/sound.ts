@@ -1,0 +1,68 @@
+import { createAudioPlayer, preload, setAudioModeAsync } from 'expo-audio';
+
+import { Sounds, type SoundFile } from '#/assets/sounds';
+
+export type SoundSource = SoundFile | { uri: string };
+
+export interface SoundOptions {
+  /** From 0 to 1. */
+  volume?: number;
+  /** Called once, when the sound has ended or can't be played; never after `stop`. */
+  onEnd?: () => void;
+}
+
+export interface PlayingSound {
+  stop(): void;
+}
+
+const ignore = () => {};
+
+// Once, at load: setting the mode again later would stop a recording that is under way.
+setAudioModeAsync({ playsInSilentMode: true }).catch(ignore);
+
+// An answer is felt as right or wrong only when its sound comes with the press.
+const makeReady = (source: SoundSource) => void preload(source).catch(ignore);
+Object.values(Sounds).forEach(makeReady);
+
+/** Plays a short sound once, also while the phone is set to silent. Never throws. */
+export function playSound(
+  source: SoundSource,
+  { volume = 1, onEnd }: SoundOptions = {},
+): PlayingSound {
+  let release: (() => void) | undefined;
+  let over = false;
+
+  const finish = () => {
+    if (over) return false;
+    over = true;
+    try {
+      release?.();
+    } catch {
+      // The player is gone already.
+    }
+    return true;
+  };
+  const end = () => {
+    if (finish()) onEnd?.();
+  };
+
+  try {
+    // Without `keepAudioSessionActive` the end of a sound would silence a recorder that has just started.
+    const player = createAudioPlayer(source, { keepAudioSessionActive: true });
+    const updates = player.addListener('playbackStatusUpdate', ({ didJustFinish, error }) => {
+      if (didJustFinish || error) end();
+    });
+    release = () => {
+      updates.remove();
+      player.remove();
+      // A preloaded sound is used up by its player.
+      if (typeof source !== 'object') makeReady(source);
+    };
+    player.volume = volume;
+    player.play();
+  } catch {
+    // Later, as every end is reported: the caller may still be storing what this call returns.
+    setTimeout(end, 0);
+  }
+  return { stop: () => void finish() };
+}

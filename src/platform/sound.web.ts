@@ -1,0 +1,111 @@
+import { Sounds, type SoundFile } from '#/assets/sounds';
+
+import type { PlayingSound, SoundOptions, SoundSource } from './sound';
+
+/** A sound that can't start within this time (ms) is left out: it would answer the wrong press. */
+const TOO_LATE = 800;
+
+/** Browsers keep a page silent until one of these has happened. */
+const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'] as const;
+
+const ignore = () => {};
+
+let context: AudioContext | undefined;
+const decoded = new Map<SoundFile, Promise<AudioBuffer>>();
+
+function load(file: SoundFile, into: AudioContext) {
+  const known = decoded.get(file);
+  if (known) return known;
+  const loading = fetch(String(file))
+    .then((reply) => reply.arrayBuffer())
+    .then((bytes) => into.decodeAudioData(bytes));
+  decoded.set(file, loading);
+  // What failed for want of a connection is tried again with the next press.
+  loading.catch(() => decoded.delete(file));
+  return loading;
+}
+
+/** Starts the audio and decodes the packaged sounds, so that they answer a press at once. */
+function unlock() {
+  try {
+    if (!context) {
+      const opened = new AudioContext({ latencyHint: 'interactive' });
+      context = opened;
+      Object.values(Sounds).forEach((file) => load(file, opened).catch(ignore));
+    }
+    if (context.state === 'running') {
+      GESTURES.forEach((name) => window.removeEventListener(name, unlock, true));
+    } else {
+      context.resume().catch(ignore);
+    }
+  } catch {
+    // A browser without this kind of audio stays silent.
+  }
+}
+
+GESTURES.forEach((name) => window.addEventListener(name, unlock, { capture: true, passive: true }));
+if (navigator.userActivation?.hasBeenActive) unlock();
+
+/** Plays a packaged sound; the result stops it. */
+function playFile(file: SoundFile, volume: number, end: () => void) {
+  let node: AudioBufferSourceNode | undefined;
+  let stopped = false;
+  const tooLate = setTimeout(end, TOO_LATE);
+
+  const start = async () => {
+    if (!context) throw new Error('No gesture yet');
+    if (context.state !== 'running') await context.resume();
+    const buffer = await load(file, context);
+    if (stopped) return;
+    clearTimeout(tooLate);
+    const gain = context.createGain();
+    gain.gain.value = volume;
+    gain.connect(context.destination);
+    node = context.createBufferSource();
+    node.buffer = buffer;
+    node.onended = end;
+    node.connect(gain);
+    node.start();
+  };
+  start().catch(end);
+
+  return () => {
+    stopped = true;
+    clearTimeout(tooLate);
+    node?.stop();
+  };
+}
+
+/** Plays a sound from the net, whose server may not let the page decode it; the result stops it. */
+function playAddress(uri: string, volume: number, end: () => void) {
+  const element = new Audio(uri);
+  element.volume = volume;
+  element.onended = end;
+  element.play().catch(end);
+  return () => {
+    element.pause();
+    element.removeAttribute('src');
+  };
+}
+
+/** Plays a short sound once. Before the learner's first tap it is left out. Never throws. */
+export function playSound(
+  source: SoundSource,
+  { volume = 1, onEnd }: SoundOptions = {},
+): PlayingSound {
+  let over = false;
+  const finish = () => {
+    if (over) return false;
+    over = true;
+    release();
+    return true;
+  };
+  const end = () => {
+    if (finish()) onEnd?.();
+  };
+  const release =
+    typeof source === 'object'
+      ? playAddress(source.uri, volume, end)
+      : playFile(source, volume, end);
+  return { stop: () => void finish() };
+}

@@ -1,0 +1,14 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+/** The device's key-value store of texts; null for a key never written. */
+export const getStorage = (key: string): Promise<string | null> => AsyncStorage.getItem(key);
+
+/** Stores the value's text form, or removes the key when there is no value. Never fails. */
+export async function saveToStorage(key: string, value?: unknown): Promise<void> {
+  try {
+    if (value === undefined || value === null) await AsyncStorage.removeItem(key);
+    else await AsyncStorage.setItem(key, String(value));
+  } catch {
+    // What is kept here can be done without.
+  }
+}

@@ -1,0 +1,4 @@
+/** A web page comes from no store. */
+export const hasStore = false;
+export const isReviewAvailable = async () => false;
+export const startReview = async () => {};

@@ -1,0 +1,27 @@
+import type { ComponentType } from 'react';
+
+import type { RouteName } from '#/constants/route-names';
+import type { Slices, Worker } from '#/store/store';
+
+import type { RouteParams } from './navigation';
+
+export type ScreenModule = { default: ComponentType };
+
+/** What a feature hands to the shell. A new feature is a folder and one line in `app/features.ts`. */
+export interface Feature {
+  slices?: Slices;
+  worker?: Worker;
+  /** By route name. The code of a screen loads when it is first opened. */
+  screens?: Partial<Record<RouteName, () => Promise<ScreenModule>>>;
+  /** Popups that code anywhere opens through their handles: each is mounted once. */
+  overlays?: readonly ComponentType[];
+  /**
+   * Routes that a link from outside may open. Each checks what the link carries and returns the
+   * route's parameters, or nothing where they do not do: the link then leads home.
+   */
+  links?: { [Name in RouteName]?: (query: URLSearchParams) => LinkedParams<Name> | null };
+}
+
+type LinkedParams<Name extends RouteName> = Name extends keyof RouteParams
+  ? NonNullable<RouteParams[Name]>
+  : object;

@@ -1,0 +1,83 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type ParamListBase,
+  StackActions,
+} from '@react-navigation/native';
+
+import { STACK_NAME, type RouteName } from '#/constants/route-names';
+import { tabOfScreen } from '#/constants/tab-routes';
+
+/** Parameters by route name. Each feature adds those of its own routes by declaration merging. */
+export interface RouteParams {
+  [STACK_NAME.BOTTOM_TAB]: { screen?: RouteName; params?: object } | undefined;
+}
+
+export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams
+  ? RouteParams[Name]
+  : undefined;
+
+type ParamsArgument<Name extends RouteName> =
+  undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
+
+/** The one handle of the root container. While no container is attached, every operation is void. */
+export const navigationRef = createNavigationContainerRef<ParamListBase>();
+
+/** What the tab screen must be given to show one of the screens inside its tabs. */
+function intoTabs(screen: string, params?: object) {
+  return {
+    screen: tabOfScreen(screen),
+    // The tab's first screen lies beneath, also when the tab has never been shown.
+    params: { screen, params, initial: false, pop: true },
+  };
+}
+
+function target(name: RouteName, params?: object): { name: string; params?: object } {
+  if (tabOfScreen(name)) return { name: STACK_NAME.BOTTOM_TAB, params: intoTabs(name, params) };
+  const inner = params as { screen?: string; params?: object } | undefined;
+  if (name === STACK_NAME.BOTTOM_TAB && inner?.screen && tabOfScreen(inner.screen)) {
+    return { name, params: intoTabs(inner.screen, inner.params) };
+  }
+  return { name, params };
+}
+
+/** Opens a route, or returns to it where it lies beneath already, closing what lies above. */
+export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
+  if (!navigationRef.isReady()) return;
+  navigationRef.dispatch(CommonActions.navigate({ ...target(name, params), pop: true }));
+}
+
+export function goBack() {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+}
+
+export function pop(count = 1) {
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.pop(count));
+}
+
+export function popToTop() {
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.popToTop());
+}
+
+export function replace<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
+  if (!navigationRef.isReady()) return;
+  const to = target(name, params);
+  navigationRef.dispatch(StackActions.replace(to.name, to.params));
+}
+
+/** Leaves exactly one route, with nothing beneath it. */
+export function setRoot<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
+  if (!navigationRef.isReady()) return;
+  const to = target(name, params);
+  navigationRef.reset({ index: 0, routes: [{ name: to.name, params: to.params ?? {} }] });
+}
+
+/** The name of the route that the learner sees, at the deepest level of nesting. */
+export const getCurrentRoute = () =>
+  navigationRef.isReady() ? (navigationRef.getCurrentRoute()?.name as RouteName) : undefined;
+
+/** The name of the route below the top one of the root navigator. */
+export function getPreviousRoute() {
+  const routes = navigationRef.isReady() ? (navigationRef.getRootState()?.routes ?? []) : [];
+  return (routes.at(-2)?.name as RouteName | undefined) ?? null;
+}

@@ -1,0 +1,104 @@
+import { createAction, type PayloadActionCreator } from '@reduxjs/toolkit';
+import type { Task } from 'redux-saga';
+import { call, cancel, fork, take } from 'redux-saga/effects';
+
+import type { ApiResponse, Failure } from '#/services/http/types';
+import { reportProblem } from '#/services/problems';
+
+/** The payload of every request action. Exactly one of the three callbacks runs. */
+export interface RequestPayload<Data = void, Result = unknown> {
+  data?: Data;
+  onSuccess?: (result: Result) => void;
+  onFail?: (failure: Failure) => void;
+  /** A newer request of the same type has taken over: the answer to this one is not coming. */
+  onReplaced?: () => void;
+}
+
+/** The creator of a request action: `requestAction<Data, Result>('GET_CAMPAIGN')`. */
+export const requestAction = <Data = void, Result = unknown>(type: string) =>
+  createAction<RequestPayload<Data, Result>>(type);
+
+type Creator<P> = PayloadActionCreator<P>;
+type Handler<P> = (payload: P) => Generator<unknown, void, never>;
+type Worker = () => Generator<unknown, void, never>;
+
+/** A handler that throws is reported and ends; its watcher and the other handlers go on. */
+function* guarded<P>(handler: Handler<P>, payload: P) {
+  try {
+    yield call(handler, payload);
+  } catch (error) {
+    reportProblem('worker', error);
+    (payload as RequestPayload | undefined)?.onFail?.(toFailure(error));
+  }
+}
+
+/** The latest request of a type wins: the handler of an older one stops where it is. */
+export function latest<P>(creator: Creator<P>, handler: Handler<P>): Worker {
+  return function* watch() {
+    let running: Task | undefined;
+    let payload: P | undefined;
+    while (true) {
+      const next: { payload: P } = yield take(creator.type) as never;
+      if (running?.isRunning()) {
+        yield cancel(running);
+        (payload as RequestPayload | undefined)?.onReplaced?.();
+      }
+      payload = next.payload;
+      running = yield fork(guarded<P>, handler, payload) as never;
+    }
+  };
+}
+
+/** Every request of a type runs to its end, side by side. */
+export function every<P>(creator: Creator<P>, handler: Handler<P>): Worker {
+  return function* watch() {
+    while (true) {
+      const { payload }: { payload: P } = yield take(creator.type) as never;
+      yield fork(guarded<P>, handler, payload);
+    }
+  };
+}
+
+/** One feature's worker, made of its watchers. */
+export const worker = (...watchers: Worker[]): Worker =>
+  function* run() {
+    for (const watcher of watchers) yield fork(watcher);
+  };
+
+export const isSuccess = (reply: ApiResponse) => Number(reply.status) === 200;
+
+/** What `onFail` gets for something that was thrown. */
+export const toFailure = (error: unknown): Failure =>
+  error !== null && typeof error === 'object' ? (error as Failure) : { message: String(error) };
+
+interface AnswerOptions<Data, Reply, Result> {
+  /** What `onSuccess` gets; the reply's `data` when absent. */
+  give?: (reply: ApiResponse<Reply>) => Result;
+  /** Steps between the reply and `onSuccess`: what must happen whether or not a screen listens. */
+  then?: (data: Reply, request: Data) => Generator<unknown, void, never>;
+}
+
+/**
+ * The handler of most requests: one attempt, judged by the body's `status`, answered through the
+ * callbacks.
+ */
+export function answer<Data, Reply, Result = Reply>(
+  send: (data: Data) => Promise<ApiResponse<Reply>>,
+  { give, then }: AnswerOptions<Data, Reply, Result> = {},
+): Handler<RequestPayload<Data, Result>> {
+  return function* handle({ data, onSuccess, onFail }) {
+    let reply: ApiResponse<Reply>;
+    try {
+      reply = yield call(send, data as Data) as never;
+    } catch (error) {
+      onFail?.(toFailure(error));
+      return;
+    }
+    if (!isSuccess(reply)) {
+      onFail?.(reply);
+      return;
+    }
+    if (then) yield call(then, reply.data, data as Data);
+    onSuccess?.(give ? give(reply) : (reply.data as unknown as Result));
+  };
+}

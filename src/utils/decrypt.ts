@@ -1,0 +1,37 @@
+const BASE64 = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
+
+/** By hand, because the phone's and the browser's own decoders disagree about stray characters. */
+function bytesOfBase64(text: string) {
+  const body = text.replace(/=+$/, '');
+  if (body.length % 4 === 1) throw new Error('The scrambled text is cut off.');
+
+  const bytes: number[] = [];
+  let pending = 0;
+  let pendingBits = 0;
+  for (const character of body) {
+    const value = BASE64.indexOf(character);
+    if (value < 0) continue;
+    pending = ((pending << 6) | value) & 0xfff;
+    pendingBits += 6;
+    if (pendingBits < 8) continue;
+    pendingBits -= 8;
+    bytes.push((pending >> pendingBits) & 0xff);
+  }
+  return Uint8Array.from(bytes);
+}
+
+/** Scrambles and unscrambles. The key does not repeat: its last character serves for the rest. */
+export function applyKey(key: string, text: string) {
+  let result = '';
+  for (let i = 0; i < text.length; i++) {
+    const keyCode = key.charCodeAt(Math.min(i, key.length - 1));
+    result += String.fromCharCode(text.charCodeAt(i) ^ keyCode);
+  }
+  return result;
+}
+
+/** Reads a scrambled reply. Throws where the text holds no whole value, as an empty one does. */
+export function decrypt<T = unknown>(key: string, scrambled: string): T {
+  const text = new TextDecoder().decode(bytesOfBase64(scrambled));
+  return JSON.parse(applyKey(key, text));
+}

@@ -1,0 +1,7 @@
+import { handleGetTranslateTitle } from './markup-title';
+
+it('takes away the tags of titles and leaves the others', () => {
+  const title =
+    '<b>I</b> <blue>would</blue> <JadeGreenNormal>like</JadeGreenNormal> <b>to</ b> <red>go</red>';
+  expect(handleGetTranslateTitle(title)).toBe('I would like to <red>go</red>');
+});

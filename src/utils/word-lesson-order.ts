@@ -1,0 +1,112 @@
+import { LESSON_LEARN, type LessonLearn } from '#/constants/word-lesson-codes';
+
+/**
+ * The server sends a lesson as items, each a list of exercises, each a list of variants (one per
+ * answer mode) that share their kind. The player wants it as groups of four phases: an easy pass
+ * over an item, a harder one, the video, the reviews.
+ */
+interface Variant {
+  type: string;
+}
+type Exercise<V> = V[];
+type Phase<V> = Exercise<V>[];
+export type ShapedLesson<V extends Variant = Variant> = Phase<V>[][];
+
+/** Where the player stands: group, phase, exercise. */
+export interface LearnWordIndex {
+  indexNow: number;
+  step: number;
+  flow: number;
+}
+
+type Kinds = readonly LessonLearn[];
+
+const FIRST_PASS: Kinds[] = [
+  [
+    LESSON_LEARN.LEARN_SENTENCE_CODE_SWITCHING_WORD,
+    LESSON_LEARN.LEARN_SENTENCE_CODE_SWITCHING_PHRASE,
+  ],
+  [
+    LESSON_LEARN.LEARN_LISTEN_ARRANGE_WORD,
+    LESSON_LEARN.LEARN_LISTEN_ARRANGE_WORD_SPEAK_MODE,
+    LESSON_LEARN.LEARN_CHOOSE_MEANING_PHRASE,
+  ],
+  [
+    LESSON_LEARN.LEARN_SPEAKING_WORD,
+    LESSON_LEARN.LEARN_SPEAKING_WORD_TYPE_MODE,
+    LESSON_LEARN.LEARN_SPEAKING_PHRASE,
+  ],
+];
+
+const SECOND_PASS: Kinds[] = [
+  [LESSON_LEARN.LEARN_DRAG_DROP_WORD, LESSON_LEARN.LEARN_CHOOSE_EXAMPLE_PHRASE],
+  [
+    LESSON_LEARN.LEARN_GUESSING_IMAGE_WORD,
+    LESSON_LEARN.LEARN_GUESSING_IMAGE_WORD_SPEAK_MODE,
+    LESSON_LEARN.LEARN_CHOOSE_SENTENCE_PHRASE,
+  ],
+  [
+    LESSON_LEARN.LEARN_GUESSING_SENTENCE_WORD,
+    LESSON_LEARN.LEARN_GUESSING_SENTENCE_WORD_SPEAK_MODE,
+    LESSON_LEARN.LEARN_LISTEN_ARRANGE_PHRASE,
+  ],
+];
+
+const VIDEO: Kinds[] = [
+  [
+    LESSON_LEARN.LEARN_LISTEN_VIDEO_WORD,
+    LESSON_LEARN.LEARN_LISTEN_VIDEO_WORD_TYPE_MODE,
+    LESSON_LEARN.LEARN_LISTEN_VIDEO_WORD_SPEAK_MODE,
+  ],
+];
+
+const REVIEWS: Kinds = Object.values(LESSON_LEARN).filter((kind) => kind.startsWith('PRACTICE_'));
+
+const isOf = (kinds: Kinds, exercise: Exercise<Variant>) =>
+  (kinds as readonly (string | undefined)[]).includes(exercise[0]?.type);
+
+/** The item's first exercise of each set of kinds; sets without one are left out. */
+const firstOfEach = <V extends Variant>(sets: Kinds[], item: Exercise<V>[]) =>
+  sets.flatMap((kinds) => {
+    const exercise = item.find((candidate) => isOf(kinds, candidate));
+    return exercise ? [exercise] : [];
+  });
+
+/** Puts the exercises into teaching order, the videos of all items at the very end. */
+export function handleFormatDataLearnFeed<V extends Variant>(
+  items: Exercise<V>[][] | null = [],
+): ShapedLesson<V> {
+  const known = items ?? [];
+  const groups = known.map((item) => [
+    firstOfEach(FIRST_PASS, item),
+    firstOfEach(SECOND_PASS, item),
+    [],
+    item.filter((exercise) => isOf(REVIEWS, exercise)),
+  ]);
+  return [...groups, [[], [], known.flatMap((item) => firstOfEach(VIDEO, item)), []]];
+}
+
+/** The first exercise from a phase on; past the last group when none is left. */
+function firstFrom(lesson: ShapedLesson, group: number, phase: number): LearnWordIndex {
+  for (let indexNow = group; indexNow < lesson.length; indexNow++) {
+    const phases = lesson[indexNow]!;
+    const from = indexNow === group ? phase : 0;
+    const step = phases.findIndex((exercises, index) => index >= from && exercises.length > 0);
+    if (step >= 0) return { indexNow, step, flow: 0 };
+  }
+  return { indexNow: lesson.length, step: 0, flow: 0 };
+}
+
+const START: LearnWordIndex = { indexNow: 0, step: 0, flow: 0 };
+
+export const getFirstIndex = (lesson: ShapedLesson) => firstFrom(lesson, 0, 0);
+
+export function indexUpLearWord(lesson: ShapedLesson, { indexNow, step, flow } = START) {
+  const exercises = lesson[indexNow]?.[step] ?? [];
+  if (flow + 1 < exercises.length) return { indexNow, step, flow: flow + 1 };
+  return firstFrom(lesson, indexNow, step + 1);
+}
+
+/** For a learner who skips an item: passes over the next phase, whatever it holds. */
+export const indexUpStepLearnWord = (lesson: ShapedLesson, { indexNow, step } = START) =>
+  firstFrom(lesson, indexNow, step + 2);
