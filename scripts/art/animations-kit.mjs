@@ -31,7 +31,7 @@ class Keys {
   }
   toJSON() {
     return this.stops.map(([time, value], index) => {
-      const key = { t: round(time), s: value.v ? [value] : list(value).map(round) };
+      const key = { t: round(time), s: list(value).map(round) };
       const next = this.stops[index + 1];
       if (!next) return key;
       const easing = next[2] ?? 'smooth';
@@ -67,8 +67,8 @@ export function swing(length, from, to, { times = 1, phase = 0 } = {}) {
 
 const property = (value, change = (v) => v) =>
   value instanceof Keys
-    ? { a: 1, k: value.map(change) }
-    : { a: 0, k: Array.isArray(change(value)) ? change(value).map(round) : round(change(value)) };
+    ? { k: value.map(change) }
+    : { k: Array.isArray(change(value)) ? change(value).map(round) : round(change(value)) };
 
 // --- Drawings --------------------------------------------------------------------------------
 
@@ -107,7 +107,8 @@ function curves(d) {
     else if (kind === 'H') lineTo([number() + (isRelative ? x : 0), y]);
     else if (kind === 'V') lineTo([x, number() + (isRelative ? y : 0)]);
     else if (kind === 'C') curveTo(point(), point(), point());
-    else if (kind === 'S') curveTo([2 * x - lastControl[0], 2 * y - lastControl[1]], point(), point());
+    else if (kind === 'S')
+      curveTo([2 * x - lastControl[0], 2 * y - lastControl[1]], point(), point());
     else if (kind === 'Q' || kind === 'T') {
       const control = kind === 'Q' ? point() : [2 * x - lastControl[0], 2 * y - lastControl[1]];
       const to = point();
@@ -120,7 +121,10 @@ function curves(d) {
     } else throw new Error(`The path command ${command} is not known`);
   }
   return shapes.map(({ c, ...points }) => {
-    const rounded = Object.entries(points).map(([name, all]) => [name, all.map((p) => p.map(round))]);
+    const rounded = Object.entries(points).map(([name, all]) => [
+      name,
+      all.map((p) => p.map(round)),
+    ]);
     return { c, ...Object.fromEntries(rounded) };
   });
 }
@@ -141,7 +145,9 @@ function bounds(shapes) {
 
 const channels = (hex) => {
   const full = hex.length === 3 ? [...hex].map((c) => c + c).join('') : hex;
-  return [0, 2, 4, 6].map((at) => (full.length > at ? parseInt(full.slice(at, at + 2), 16) / 255 : 1));
+  return [0, 2, 4, 6].map((at) =>
+    full.length > at ? parseInt(full.slice(at, at + 2), 16) / 255 : 1,
+  );
 };
 
 /** The ends of each kind of gradient, as parts of the painted shape's box. */
@@ -154,24 +160,31 @@ const AXES = {
 };
 
 function paintOf(value, box, opacity) {
-  const o = { a: 0, k: round(opacity * 100) };
+  const o = { k: round(opacity * 100) };
   const gradient = /^url\(#(\w)_(.+)\)$/.exec(value);
   if (!gradient) {
     const [r, g, b] = channels(value.slice(1));
-    return { o, c: { a: 0, k: [r, g, b, 1].map((part) => Math.round(part * 1000) / 1000) } };
+    return { o, c: { k: [r, g, b, 1].map((part) => Math.round(part * 1000) / 1000) } };
   }
   const [, kind, names] = gradient;
-  const stops = names.split('_').map((hex, index, all) => [index / (all.length - 1), ...channels(hex)]);
+  const stops = names
+    .split('_')
+    .map((hex, index, all) => [index / (all.length - 1), ...channels(hex)]);
   const colors = stops.flatMap(([at, r, g, b]) => [at, r, g, b]);
-  const alphas = stops.some((stop) => stop[4] < 1) ? stops.flatMap((stop) => [stop[0], stop[4]]) : [];
+  const alphas = stops.some((stop) => stop[4] < 1)
+    ? stops.flatMap((stop) => [stop[0], stop[4]])
+    : [];
   const [x1, y1, x2, y2] = AXES[kind];
-  const place = (x, y) => ({ a: 0, k: [box.left + x * box.width, box.top + y * box.height].map(round) });
+  const place = (x, y) => ({
+    a: 0,
+    k: [box.left + x * box.width, box.top + y * box.height].map(round),
+  });
   return {
     o,
     s: place(x1, y1),
     e: place(x2, y2),
     t: kind === 'r' || kind === 'b' ? 2 : 1,
-    g: { p: stops.length, k: { a: 0, k: [...colors, ...alphas].map(round) } },
+    g: { p: stops.length, k: { k: [...colors, ...alphas].map(round) } },
   };
 }
 
@@ -182,7 +195,7 @@ function paintsOf(attributes, box) {
   if (stroke && stroke !== 'none') {
     const paint = paintOf(stroke, box, Number(opacity));
     const cap = attributes['stroke-linecap'] === 'round' ? 2 : 1;
-    const width = { a: 0, k: Number(attributes['stroke-width'] ?? 1) };
+    const width = { k: Number(attributes['stroke-width'] ?? 1) };
     paints.push({ ty: paint.g ? 'gs' : 'st', ...paint, w: width, lc: cap, lj: 2 });
   }
   if (fill && fill !== 'none') {
@@ -195,11 +208,11 @@ function paintsOf(attributes, box) {
 const SHAPES = {
   path: ({ d }) => {
     const shapes = curves(d);
-    return [bounds(shapes), ...shapes.map((k) => ({ ty: 'sh', ks: { a: 0, k } }))];
+    return [bounds(shapes), ...shapes.map((k) => ({ ty: 'sh', ks: { k } }))];
   },
   ellipse: ({ cx = 0, cy = 0, rx, ry }) => {
     const [x, y, width, height] = [cx, cy, rx * 2, ry * 2].map(Number);
-    const item = { ty: 'el', p: { a: 0, k: [x, y] }, s: { a: 0, k: [width, height] } };
+    const item = { ty: 'el', p: { k: [x, y] }, s: { k: [width, height] } };
     return [{ left: x - width / 2, top: y - height / 2, width, height }, item];
   },
   circle: ({ r, ...rest }) => SHAPES.ellipse({ ...rest, rx: r, ry: r }),
@@ -207,8 +220,8 @@ const SHAPES = {
     const [x, y, width, height, corner] = ['x', 'y', 'width', 'height', 'rx'].map((name) =>
       Number(attributes[name] ?? 0),
     );
-    const middle = { a: 0, k: [x + width / 2, y + height / 2] };
-    const item = { ty: 'rc', p: middle, s: { a: 0, k: [width, height] }, r: { a: 0, k: corner } };
+    const middle = { k: [x + width / 2, y + height / 2] };
+    const item = { ty: 'rc', p: middle, s: { k: [width, height] }, r: { k: corner } };
     return [{ left: x, top: y, width, height }, item];
   },
 };
@@ -256,13 +269,25 @@ function items(markup) {
 
 // --- Moving parts ----------------------------------------------------------------------------
 
-const transform = ({ pivot = [0, 0], shift = [0, 0], scale = 1, turn = 0, opacity = 1 }) => ({
-  a: { a: 0, k: pivot.map(round) },
-  p: property(shift, ([x, y]) => [pivot[0] + x, pivot[1] + y]),
-  s: property(scale, (value) => (Array.isArray(value) ? value : [value, value]).map((v) => v * 100)),
-  r: property(turn),
-  o: property(opacity, (value) => value * 100),
-});
+/** What rests at its usual value is left out. */
+const transform = ({ pivot = [0, 0], shift = [0, 0], scale = 1, turn = 0, opacity = 1 }) => {
+  const place = property(shift, ([x, y]) => [pivot[0] + x, pivot[1] + y]);
+  const hasPivot = scale !== 1 || turn !== 0;
+  return {
+    ...(hasPivot && { a: { k: pivot.map(round) } }),
+    p: hasPivot ? place : property(shift),
+    ...(scale !== 1 && {
+      s: property(scale, (value) =>
+        list(value)
+          .concat(value)
+          .slice(0, 2)
+          .map((v) => v * 100),
+      ),
+    }),
+    ...(turn !== 0 && { r: property(turn) }),
+    ...(opacity !== 1 && { o: property(opacity, (value) => value * 100) }),
+  };
+};
 
 const isStill = ({ shift, scale = 1, turn = 0, opacity = 1 }) =>
   !shift && scale === 1 && turn === 0 && opacity === 1;
@@ -288,7 +313,7 @@ export function part(content, { trim, ...motion } = {}) {
     .reverse();
   if (trim) {
     const [start, end] = trim.map((value) => property(value, (v) => v * 100));
-    children.push({ ty: 'tm', s: start, e: end, o: { a: 0, k: 0 }, m: 1 });
+    children.push({ ty: 'tm', s: start, e: end, o: { k: 0 }, m: 1 });
   }
   return group(children, motion);
 }
@@ -296,9 +321,17 @@ export function part(content, { trim, ...motion } = {}) {
 /** A whole animation of `width` x `height` units that lasts `frames`. */
 export function animation(width, height, frames, ...parts) {
   const still = { o: 100, r: 0, p: [0, 0, 0], a: [0, 0, 0], s: [100, 100, 100] };
-  const ks = Object.fromEntries(Object.entries(still).map(([name, k]) => [name, { a: 0, k }]));
+  const ks = Object.fromEntries(Object.entries(still).map(([name, k]) => [name, { k }]));
   const layer = { ty: 4, ind: 1, st: 0, ip: 0, op: frames, ks, shapes: [part(parts)] };
-  return { v: '5.12.0', fr: FRAMES_PER_SECOND, ip: 0, op: frames, w: width, h: height, layers: [layer] };
+  return {
+    v: '5.12.0',
+    fr: FRAMES_PER_SECOND,
+    ip: 0,
+    op: frames,
+    w: width,
+    h: height,
+    layers: [layer],
+  };
 }
 
 /** Writes the document; a file that says the same already is left alone. */

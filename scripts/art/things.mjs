@@ -38,8 +38,8 @@ export const chest = ({ open = false } = {}) => {
   const wood = down('#F59A63', '#D9703F');
   const base = [
     path('M-44-4H44V33Q44 42 35 42H-35Q-44 42-44 33Z', wood),
-    box(-44, -4, 88, 9, 0, '#14264A', { opacity: 0.12 }),
     [-30, 22].map((x) => box(x, -4, 8, 46, 0, goldDown)),
+    box(-44, -4, 88, 8, 0, '#9A3F12', { opacity: 0.28 }),
     box(-11, -10, 22, 24, 7, down('#FFF0A0', '#FFC02E')),
     circle(0, 0, 4, '#A85A2C'),
     box(-1.8, 0, 3.6, 8, 1.8, '#A85A2C'),

@@ -73,7 +73,10 @@ export const CRASHLYTICS = {
   SCREEN: 'screen_name',
 } as const;
 
-/** Events of the install attribution. */
+/**
+ * Events of the install attribution, by name. The tokens that the attribution service issues for
+ * them differ by build and belong to the call that sends an event.
+ */
 export const ADJUST_EVENT = {
   REGISTER_SUCCESS: 'REGISTER_SUCCESS',
   HOC_SINH: 'HOC_SINH',

@@ -2,7 +2,7 @@
 import { COLORS, ball, box, circle, clipped, down, glow, line, mirror, oval, place, sticker, svg } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
 import { cloud, light, softShadow, sparkle, sun } from '../scenery.mjs';
-import { book, pan, padlock } from '../things.mjs';
+import { book, pan } from '../things.mjs';
 
 /** A head for the result pills: 37 units high there, so it fills its square. */
 const head = (face) =>
@@ -102,14 +102,6 @@ export const folders = {
       softShadow(110, 164, 50, 6, 0.2),
       place(quibo({ face: 'thinking', pose: 'chin' }), 108, 110, 0.82),
       place(sparkle(COLORS.coral), 30, 34, 0.7),
-    ),
-  },
-
-  'learn-feed-lock': {
-    icon_9_full: svg(
-      88,
-      88,
-      place(quibo({ face: 'worried', pose: 'holding', holding: place(padlock(), 0, 40, 0.52) }), 42, 52, 0.5),
     ),
   },
 };

@@ -82,13 +82,12 @@ export const folders = {
       confetti(375, 250, 44, 59),
       softShadow(187, 272, 66, 7, 0.35),
       place(quibo({ face: 'cheering', pose: 'cheering' }), 187, 196, 1.1),
-      place(crown(), 184, 122, 0.5),
     ),
     img_bg_avatar: svg(
       290,
       144,
       place(rays(140, '#FFE99A', 12, 0.4), 145, 72),
-      place(laurel(), 145, 76, 1.36),
+      place(laurel(), 145, 75, 1.3),
       circle(145, 72, 50, down('#FFE36B', '#FFAA26')),
       circle(145, 72, 44, COLORS.navy),
       place(crown(), 145, 15, 0.36),
@@ -122,7 +121,7 @@ export const folders = {
       place(sparkle(), 18, 26, 0.8),
       place(sparkle(COLORS.coral), 104, 20, 0.7),
     ),
-    img_point_user: svg(64, 64, place(coins, 32, 54, 0.98)),
+    img_point_user: svg(64, 64, place(coins, 32, 50, 0.8)),
     circle_bg: svg(
       375,
       812,

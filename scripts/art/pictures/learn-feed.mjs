@@ -1,5 +1,5 @@
 // The learn feed and its results, the road map, the tutor's cards.
-import { COLORS, across, ball, box, circle, clipped, down, faded, glow, line, oval, path, place, slant, svg } from '../kit.mjs';
+import { COLORS, across, box, circle, clipped, down, faded, glow, line, oval, path, place, slant, svg } from '../kit.mjs';
 import { words } from '../lettering.mjs';
 import { quibo } from '../quibo.mjs';
 import {
@@ -8,16 +8,14 @@ import {
   hills,
   lantern,
   light,
-  nightHills,
-  nightSky,
   rays,
   softShadow,
   sparkle,
   stars,
   tree,
 } from '../scenery.mjs';
-import { feast, morning, night, roundButton, screenTop } from '../scenes.mjs';
-import { book, bubble, check, crown, cup, gift, laurel, padlock, scribble, star, voice } from '../things.mjs';
+import { feast, morning, roundButton } from '../scenes.mjs';
+import { book, crown, cup, gift, laurel, padlock } from '../things.mjs';
 import { pictures as stageIcons } from '../stages.mjs';
 
 const rounded = (width, height, corner) =>
@@ -156,7 +154,11 @@ export const folders = {
       place(crown(), 257, 44, 0.4, -4),
     ),
     img_bg_item_learn: svg(351, 160, topicGround(['#1A8F94', '#1CB6AC', '#4BD8BC'], ['#17A39C', '#149089'], 6)),
-    icon_9_full: null,
+    icon_9_full: svg(
+      88,
+      88,
+      place(quibo({ face: 'worried', pose: 'holding', holding: place(padlock(), 0, 40, 0.52) }), 42, 52, 0.5),
+    ),
     img_my_practice: practice,
     bg_onboard: svg(351, 160, topicGround(['#2B3C6B', '#4A5FA5', '#A38FE8'], ['#5F6FC0', '#4A59A6'], 14)),
     img_crown: svg(64, 64, place(crown(), 32, 35, 0.6)),
@@ -255,7 +257,6 @@ export const folders = {
     ),
   },
 };
-delete folders['learn-feed'].icon_9_full;
 
 function cloudFloor(y) {
   return [-10, 60, 130, 205, 280, 350].map((x, index) =>

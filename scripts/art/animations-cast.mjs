@@ -1,0 +1,182 @@
+// Moving things that several animations and clips share.
+import { part, keys, swing } from './animations-kit.mjs';
+import { COLORS, ball, box, circle, down, line, oval, path } from './kit.mjs';
+import { quibo } from './quibo.mjs';
+
+/** The elements right inside a drawing's outermost group. */
+function elementsOf(markup) {
+  const elements = [];
+  let depth = 0;
+  for (const [tag, closing, , empty] of markup.matchAll(/<(\/?)(\w+)[^>]*?(\/?)>/g)) {
+    if (closing) depth -= 1;
+    if (depth === 1 && !closing) elements.push(tag);
+    else if (depth >= 1) elements[elements.length - 1] += tag;
+    if (!closing && !empty) depth += 1;
+  }
+  return elements;
+}
+
+/**
+ * Quibo, alive: the antennae sway, the eyes blink and, with `talks`, the mouth moves.
+ * It is drawn around the middle of its body and loops after `length` frames.
+ */
+export function livingQuibo({ face = 'happy', pose = 'standing', holding, length, talks, waves }) {
+  const rest = elementsOf(quibo({ face, pose, holding }));
+  const take = (count) => rest.splice(0, count);
+  const isInFront = pose === 'holding' || pose === 'chin';
+  const [antennaLeft, antennaRight] = [take(2), take(3)];
+  const feet = pose === 'head' ? [] : take(2);
+  const arms = pose === 'head' || isInFront ? [] : take(2);
+  const body = take(5);
+  const armsInFront = isInFront ? rest.splice(-2) : [];
+  const [eyes, mouth] = [take(2), rest];
+
+  const shut = Math.round(length * 0.62);
+  const blink = keys(
+    [0, [1, 1]],
+    [shut, [1, 1]],
+    [shut + 3, [1, 0.08]],
+    [shut + 6, [1, 1]],
+    [length, [1, 1]],
+  );
+  const times = Math.max(1, Math.round(length / 11));
+  const speech = talks && swing(length, [1, 1], [0.82, 0.4], { times });
+  const wave = waves && swing(length, -4, 16, { times: Math.max(1, Math.round(length / 22)) });
+  return [
+    part(antennaLeft, { pivot: [-17, -50], turn: swing(length, -4, 4, { phase: 1 }) }),
+    part(antennaRight, { pivot: [17, -50], turn: swing(length, -3, 5, { phase: 2 }) }),
+    part(feet),
+    part(arms[0] ?? []),
+    part(arms[1] ?? [], wave ? { pivot: [54, 10], turn: wave } : {}),
+    part(body),
+    part(eyes, { pivot: [0, -6], scale: blink }),
+    part(mouth, speech ? { pivot: [0, 16], scale: speech } : {}),
+    part(armsInFront),
+  ];
+}
+
+const SKIN = down('#FFE6CF', '#FFCFA6');
+const CREASE = '#EFA579';
+
+/** A pointing hand; the tip of its finger is at (0, 0). */
+export const hand = [
+  box(-25, 34, 17, 36, 8.5, SKIN, { transform: 'rotate(-24 -16 52)' }),
+  box(-9, 0, 18, 60, 9, SKIN),
+  box(7, 27, 17, 40, 8.5, SKIN),
+  box(21, 31, 16, 36, 8, SKIN),
+  box(34, 36, 14, 30, 7, SKIN),
+  path('M-13 50C-13 44-9 42 0 42H48V62C48 76 40 82 31 83H8C-4 82-13 68-13 50Z', '#FFCFA6'),
+  line('M8 34V47M22 38V50M35 42V52', CREASE, 2.2),
+  line('M-3.5 6Q0 3 3.5 6', '#fff', 2.4),
+  box(-1, 78, 44, 17, 7, down(COLORS.mint, COLORS.teal)),
+];
+
+/** A ring that runs outwards from (0, 0) and fades, between the frames `from` and `to`. */
+export function ripple(radius, color, width, from, to, length) {
+  const [start, end] = [Math.max(from, 0.01), Math.min(to, length - 0.01)];
+  return part(
+    `<circle cx="0" cy="0" r="${radius}" fill="none" stroke="${color}" stroke-width="${width}"/>`,
+    {
+      scale: keys([0, 0.2], [start, 0.2], [end, 1, 'arrive'], [length, 1]),
+      opacity: keys(
+        [0, 0],
+        [start, 0, 'jump'],
+        [start + 0.01, 0.9, 'linear'],
+        [end, 0],
+        [length, 0],
+      ),
+    },
+  );
+}
+
+const STAR = 'M0-10L2.9-3.6L9.8-2.9L4.6 1.8L6.2 8.6L0 5L-6.2 8.6L-4.6 1.8L-9.8-2.9L-2.9-3.6Z';
+export const star = (fill) =>
+  path(STAR, fill, { stroke: fill, 'stroke-width': 2.4, 'stroke-linecap': 'round' });
+
+/** A four-pointed glint. */
+export const glint = (size, fill) =>
+  path(`M0 ${-size}Q0 0 ${size} 0Q0 0 0 ${size}Q0 0 ${-size} 0Q0 0 0 ${-size}Z`, fill);
+
+/** A glint that lights up once in a loop, at the frame `at`. */
+export const twinkle = (x, y, size, fill, at, length) =>
+  part(glint(size, fill), {
+    shift: [x, y],
+    scale: keys([0, 0], [at, 0], [at + 8, 1, 'spring'], [at + 20, 0], [length, 0]),
+    turn: keys([0, -30], [at, -30], [at + 20, 30, 'linear'], [length, 30]),
+  });
+
+export const heart = (fill) =>
+  path(
+    'M0 9C-14-1-11-11-5.500-11C-2.500-11-.800-9 0-7C.800-9 2.500-11 5.500-11C11-11 14-1 0 9Z',
+    fill,
+  );
+
+/** A firework at (0, 0): rays shoot out between `from` and `from + 22`, and sparks hang on for a while. */
+export function firework(radius, colors, from, length) {
+  const rays = 12;
+  const at = (index, distance) => {
+    const angle = (index / rays) * 2 * Math.PI;
+    return `${(Math.cos(angle) * distance).toFixed(1)} ${(Math.sin(angle) * distance).toFixed(1)}`;
+  };
+  const timed = (first, ...rest) => keys([0, first], ...rest.map(([t, v, e]) => [from + t, v, e]));
+  const lines = colors.map((color, which) => {
+    const own = Array.from({ length: rays }, (_, index) => index).filter(
+      (i) => i % colors.length === which,
+    );
+    const reach = radius * (which ? 0.72 : 1);
+    return part(
+      line(
+        own.map((i) => `M${at(i, radius * 0.12)}L${at(i, reach)}`).join(''),
+        color,
+        radius * 0.075,
+      ),
+      {
+        trim: [timed(0, [4, 0], [20, 1, 'smooth']), timed(0, [0.01, 0], [13, 1, 'arrive'])],
+        opacity: timed(
+          0,
+          [0, 0, 'jump'],
+          [0.01, 1, 'jump'],
+          [20, 0, 'jump'],
+          [Math.max(21, length - from), 0],
+        ),
+      },
+    );
+  });
+  // Dots are lines without a length, so that one colour's sparks are one shape.
+  const sparks = colors.map((color, which) => {
+    const own = Array.from({ length: rays / 2 }, (_, index) => index * 2 + which + 0.5);
+    const places = own.map((index) => at(index, radius * (which ? 0.95 : 0.7)));
+    return line(
+      places.map((place) => `M${place}l.1 0`).join(''),
+      color,
+      radius * (which ? 0.1 : 0.07),
+    );
+  });
+  return [
+    ...lines,
+    part(sparks, {
+      scale: timed(0.2, [4, 0.2], [20, 1, 'arrive'], [34, 1.06]),
+      shift: timed([0, 0], [14, [0, 0]], [34, [0, radius * 0.18], 'leave']),
+      opacity: timed(0, [4, 0], [9, 1], [20, 1], [34, 0]),
+    }),
+  ];
+}
+
+/** A gift box that stands on (0, 0) and its lid, which moves by itself. */
+export const giftBox = [
+  box(-30, -42, 60, 42, 7, down('#2CD3B4', COLORS.teal)),
+  box(-7, -42, 14, 42, 0, COLORS.yellow),
+];
+export const giftLid = [
+  path(
+    'M0-57C-8-75-27-74-25-64C-24-57-10-56 0-57ZM0-57C8-75 27-74 25-64C24-57 10-56 0-57Z',
+    'none',
+    {
+      stroke: COLORS.amber,
+      'stroke-width': 6,
+    },
+  ),
+  box(-35, -56, 70, 17, 6, down('#45E2C6', '#1FBFAF')),
+  box(-8, -56, 16, 17, 0, COLORS.yellow),
+  oval(0, -57, 6, 5, ball('#FFF0A0', COLORS.amber)),
+];

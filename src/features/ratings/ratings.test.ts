@@ -1,0 +1,134 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { Alert, type AlertButton } from 'react-native';
+
+import { isReviewAvailable, startReview } from '#/platform/store-review';
+import { GlobalVariable } from '#/services/global-variable';
+import { RESTORED } from '#/store/persistence';
+import { logoutUser, startStore, store } from '#/store/store';
+
+import { ratings } from './feature';
+import { handleUpLeveledSkipp, useRatingApp } from './finished-activities';
+import type { RatingKind, RatingState } from './logic/rules';
+import { handleRatingApp } from './prompt';
+
+jest.mock('#/platform/store-review', () => ({
+  hasStore: true,
+  isReviewAvailable: jest.fn(async () => true),
+  startReview: jest.fn(async () => {}),
+}));
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+
+const NOW = Date.parse('2026-03-10T08:00:00Z');
+const DAY = 24 * 60 * 60 * 1000;
+const daysAgo = (days: number) => new Date(NOW - days * DAY).toISOString();
+
+const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+const rating = () => store.getState().rating;
+const start = (state: Partial<RatingState>) =>
+  store.dispatch({ type: RESTORED, payload: { rating: state } });
+
+/** Presses a button of the alert that was shown last. */
+const press = (text: string) =>
+  (alert.mock.lastCall![2] as AlertButton[]).find((button) => button.text === text)!.onPress!();
+
+async function finish(kind: RatingKind, isCounted = true) {
+  const onShow = jest.fn();
+  const { unmount } = renderHook(() => useRatingApp(kind, isCounted, onShow));
+  await act(async () => {});
+  unmount();
+  return onShow.mock.calls.length;
+}
+
+beforeAll(() => startStore([ratings]));
+beforeEach(() => {
+  jest.useFakeTimers({ now: NOW });
+  store.dispatch(logoutUser());
+  alert.mockClear();
+  GlobalVariable.accessToken = 'token';
+});
+afterEach(() => jest.useRealTimers());
+
+it('asks at the second finished activity of a kind, and then no more', async () => {
+  expect([await finish('OT'), rating().countOT]).toEqual([0, 1]);
+  expect([await finish('OT'), rating().countOT]).toEqual([1, 3]);
+  expect(rating().lastDateShow).toBe(new Date(NOW).toISOString());
+  expect([await finish('OT'), rating().countOT]).toEqual([0, 4]);
+  expect(alert).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  ['too soon after the last prompt', { countLT: 1, lastDateShow: daysAgo(2.9) }, true, 0, 2],
+  ['due since the last time', { countLT: 2, lastDateShow: daysAgo(3) }, false, 1, 3],
+  ['already answered', { countLT: 2, isShowRating: true }, true, 0, 2],
+  ['switched off', { countLT: 1, isDisableShowRating: true }, true, 0, 2],
+])('%s', async (_, state, isCounted, asked, count) => {
+  start(state);
+  expect(await finish('LT', isCounted)).toBe(asked);
+  expect(rating().countLT).toBe(count);
+});
+
+it('counts but never asks where the store offers no review', async () => {
+  jest.mocked(isReviewAvailable).mockResolvedValueOnce(false);
+  start({ countPA: 1 });
+  expect([await finish('PA'), rating().countPA]).toEqual([0, 2]);
+});
+
+it.each([
+  [8, 9, 0],
+  [8, 10, 1],
+  [6, 10, 0],
+])('%p days after every kind has asked, with %p levels started', async (days, levels, asked) => {
+  const counts = { countOT: 3, countLT: 3, countNH: 3, countPA: 3 };
+  start({ ...counts, lastDateShow: daysAgo(days) });
+  for (let id = 1; id <= levels; id++) handleUpLeveledSkipp(id);
+  handleUpLeveledSkipp(1);
+  expect(rating().levelLearned).toHaveLength(levels);
+
+  expect(await finish('NH')).toBe(asked);
+  expect(rating().levelLearned).toHaveLength(asked ? 0 : levels);
+  expect(rating().lastDateShow).toBe(daysAgo(asked ? 0 : days));
+});
+
+it('remembers no levels before every kind has asked', () => {
+  start({ countOT: 3, countLT: 3, countNH: 3, countPA: 2 });
+  handleUpLeveledSkipp(1);
+  expect(rating().levelLearned).toEqual([]);
+});
+
+describe('the prompt', () => {
+  /** On which of the following days the prompt opens when it is asked for daily. */
+  const opensOn = () =>
+    [0, 1, 2, 3].filter((day) => {
+      jest.setSystemTime(NOW + day * DAY);
+      alert.mockClear();
+      handleRatingApp();
+      return alert.mock.calls.length > 0;
+    });
+
+  beforeEach(() => handleRatingApp());
+
+  it('leads to the store, and is not shown again', () => {
+    press('Cực Thích');
+    press('Đương nhiên rồi');
+    expect(startReview).toHaveBeenCalledTimes(1);
+    expect(opensOn()).toEqual([]);
+  });
+
+  it('waits three days for a learner who wants to try the app first', () => {
+    press('Trải nghiệm thêm');
+    expect(opensOn()).toEqual([3]);
+  });
+
+  it('comes back the next day when put off', () => {
+    press('Cực Thích');
+    press('Nhắc lại sau');
+    expect(opensOn()).toEqual([1, 2, 3]);
+  });
+
+  it('is not for guests', () => {
+    GlobalVariable.accessToken = undefined;
+    expect(opensOn()).toEqual([]);
+  });
+});
