@@ -65,6 +65,13 @@ export function swing(length, from, to, { times = 1, phase = 0 } = {}) {
   return keys(...stops);
 }
 
+/** Runs evenly from one value to the other over `length`, again and again; a round starts at the frame `at`. */
+export function rounds(length, from, to, at = 0) {
+  if (!at) return keys([0, from], [length, to, 'linear']);
+  const cut = from + (to - from) * (1 - at / length);
+  return keys([0, cut], [at, to, 'linear'], [at + 0.01, from, 'jump'], [length, cut, 'linear']);
+}
+
 const property = (value, change = (v) => v) =>
   value instanceof Keys
     ? { k: value.map(change) }
@@ -285,7 +292,8 @@ const transform = ({ pivot = [0, 0], shift = [0, 0], scale = 1, turn = 0, opacit
       ),
     }),
     ...(turn !== 0 && { r: property(turn) }),
-    ...(opacity !== 1 && { o: property(opacity, (value) => value * 100) }),
+    // The browser's player asks for it in any case.
+    o: property(opacity, (value) => value * 100),
   };
 };
 
@@ -330,6 +338,7 @@ export function animation(width, height, frames, ...parts) {
     op: frames,
     w: width,
     h: height,
+    assets: [],
     layers: [layer],
   };
 }

@@ -38,11 +38,14 @@ for (const name of names) {
           autoplay: false,
           animationData: structuredClone(data),
         });
-        player.goToAndStop((index / (count - 1)) * (data.op - 0.01), true);
+        player.addEventListener('DOMLoaded', () =>
+          player.goToAndStop((index / (count - 1)) * (data.op - 0.01), true),
+        );
       }
     },
     { data: document, style: row, count: FRAMES },
   );
 }
+await stage.page.waitForTimeout(500);
 writeFileSync(picture, await stage.page.screenshot());
 await stage.close();

@@ -13,7 +13,7 @@ import {
   star,
   twinkle,
 } from './animations-cast.mjs';
-import { animation, keys, part, save, swing } from './animations-kit.mjs';
+import { animation, keys, part, rounds, save, swing } from './animations-kit.mjs';
 import { COLORS, ball, box, circle, down, glow, line, oval, path, slant } from './kit.mjs';
 
 const FOLDER = fileURLToPath(new URL('../../src/assets/animations/', import.meta.url));
@@ -64,17 +64,18 @@ function dots(color) {
 }
 
 function celebration() {
-  const length = 78;
+  const length = 66;
   return animation(
     170,
     250,
     length,
-    part(firework(62, [coral, yellow], 2, length), { shift: [62, 78] }),
-    part(firework(44, [teal, lilac], 18, length), { shift: [122, 142] }),
-    part(firework(36, [yellow, mint], 36, length), { shift: [46, 184] }),
-    twinkle(140, 52, 9, amber, 10, length),
-    twinkle(24, 132, 7, teal, 26, length),
-    twinkle(112, 212, 8, coral, 48, length),
+    part(firework(74, [coral, yellow], 0, length), { shift: [72, 84] }),
+    part(firework(56, [teal, lilac], 13, length), { shift: [112, 158] }),
+    part(firework(46, [yellow, mint], 28, length), { shift: [50, 188] }),
+    twinkle(146, 44, 12, amber, 12, length),
+    twinkle(22, 140, 10, teal, 24, length),
+    twinkle(126, 66, 11, coral, 40, length),
+    twinkle(104, 222, 10, lilac, 44, length),
   );
 }
 
@@ -160,75 +161,57 @@ function trophy() {
   ];
   return animation(
     375,
-    330,
+    310,
     length,
     part(path(rays.join(''), glow('#FFE98A90', '#FFE98A00')), {
-      shift: [187.5, 92],
-      turn: keys([0, 0], [length, 30, 'linear']),
+      shift: [187.5, 76],
+      turn: rounds(length, 0, 30),
     }),
     [
-      oval(187.5, 158, 118, 13, '#3FE0C0'),
       path(
-        'M34 181C34 163 46 152 64 152H311C329 152 341 163 341 181V298C341 316 329 326 311 326H64C46 326 34 316 34 298Z',
+        'M34 130H341V276C341 294 329 304 311 304H64C46 304 34 294 34 276Z',
         down(teal, '#0E8F8F'),
       ),
-      box(44, 144, 287, 20, 10, down('#5FEBD0', mint)),
+      box(26, 120, 323, 20, 10, down('#5FEBD0', mint)),
     ],
     part(
       [cup, part(star(white), { shift: [0, -38], scale: swing(length, 1, 1.25, { times: 3 }) })],
       {
         pivot: [0, 44],
-        shift: [187.5, 102],
+        shift: [187.5, 79],
         scale: keys(
-          [0, [1, 1]],
-          [50, [1, 1]],
-          [56, [1.07, 0.92]],
-          [64, [0.95, 1.07]],
-          [72, [1.02, 0.98]],
-          [80, [1, 1]],
-          [length, [1, 1]],
+          [0, [0.92, 0.92]],
+          [50, [0.92, 0.92]],
+          [56, [0.98, 0.85]],
+          [64, [0.88, 0.98]],
+          [72, [0.94, 0.9]],
+          [80, [0.92, 0.92]],
+          [length, [0.92, 0.92]],
         ),
       },
     ),
-    twinkle(110, 60, 13, yellow, 8, length),
-    twinkle(272, 44, 11, white, 34, length),
-    twinkle(262, 110, 9, yellow, 62, length),
-    twinkle(96, 118, 9, coral, 86, length),
+    twinkle(110, 46, 13, yellow, 8, length),
+    twinkle(272, 34, 11, white, 34, length),
+    twinkle(262, 88, 9, yellow, 62, length),
+    twinkle(96, 94, 9, coral, 86, length),
   );
 }
 
 /** Lies under the level's white number. */
 function levelActive() {
   const length = 60;
-  const ring = (phase) => {
-    const at = length * phase;
-    const grown = [0.72 + 0.28 * phase, 0.72, 1];
-    return part(circle(32, 32, 31, mint), {
+  const ring = (at) =>
+    part(circle(32, 32, 31, mint), {
       pivot: [32, 32],
-      scale: phase
-        ? keys(
-            [0, grown[0]],
-            [length - at, 1, 'linear'],
-            [length - at + 0.01, 0.72, 'jump'],
-            [length, grown[0], 'linear'],
-          )
-        : keys([0, 0.72], [length, 1, 'linear']),
-      opacity: phase
-        ? keys(
-            [0, 0.5 * (1 - phase)],
-            [length - at, 0, 'linear'],
-            [length - at + 0.01, 0.5, 'jump'],
-            [length, 0.5 * (1 - phase), 'linear'],
-          )
-        : keys([0, 0.5], [length, 0, 'linear']),
+      scale: rounds(length, 0.72, 1, at),
+      opacity: rounds(length, 0.5, 0, at),
     });
-  };
   return animation(
     64,
     64,
     length,
     ring(0),
-    ring(0.5),
+    ring(length / 2),
     part(
       [
         circle(32, 32, 24, slant(mint, teal)),
@@ -267,7 +250,7 @@ function tappingHand(size, { taps, length }) {
           shift: keys([0, [12, 16]], ...stops, [length, [12, 16]]),
         }),
       ],
-      { shift: [size * 0.36, size * 0.34], scale: size / 160 },
+      { shift: [size * 0.36, size * 0.34], scale: size / 172 },
     ),
   );
 }
@@ -316,8 +299,8 @@ function gift() {
           shift: keys(
             [0, still],
             [13, still],
-            [20, [2, -9], 'arrive'],
-            [28, [2, -8]],
+            [20, [2, -6], 'arrive'],
+            [28, [2, -5]],
             [34, still, 'leave'],
             [length, still],
           ),
@@ -335,19 +318,19 @@ function gift() {
         shift: keys(
           [0, [50, 92]],
           [8, [50, 92]],
-          [18, [50, 80], 'arrive'],
+          [18, [50, 84], 'arrive'],
           [27, [50, 92], 'leave'],
           [length, [50, 92]],
         ),
         scale: keys(
-          [0, [1, 1]],
-          [8, [1.1, 0.86]],
-          [16, [0.95, 1.06]],
-          [27, [1, 1]],
-          [30, [1.09, 0.9]],
-          [36, [0.98, 1.03]],
-          [42, [1, 1]],
-          [length, [1, 1]],
+          [0, [0.88, 0.88]],
+          [8, [0.97, 0.76]],
+          [16, [0.84, 0.93]],
+          [27, [0.88, 0.88]],
+          [30, [0.96, 0.79]],
+          [36, [0.86, 0.91]],
+          [42, [0.88, 0.88]],
+          [length, [0.88, 0.88]],
         ),
       },
     ),
@@ -440,7 +423,7 @@ function finishFeedback() {
       shift: [120, 214],
       scale: keys([0, 0], [12, 1, 'arrive'], [20, 0.8], [30, 1], [length, 1]),
     }),
-    part([livingQuibo({ face: 'cheering', pose: 'holding', length })], {
+    part([livingQuibo({ face: 'happy', pose: 'holding', length })], {
       pivot: [0, 64],
       shift: keys(
         [0, [120, 150]],
@@ -460,16 +443,16 @@ function finishFeedback() {
       ),
     }),
     part(heart(down('#FF9E86', '#FF6F61')), {
-      shift: [120, 186],
+      shift: [120, 196],
       scale: keys(
         [0, 0],
         [30, 0],
-        [42, 2.5, 'spring'],
-        [50, 2.1],
-        [58, 2.4],
-        [66, 2.1],
-        [74, 2.3],
-        [length, 2.2],
+        [42, 2.1, 'spring'],
+        [50, 1.8],
+        [58, 2.05],
+        [66, 1.8],
+        [74, 2],
+        [length, 1.9],
       ),
     }),
     twinkle(44, 92, 12, yellow, 34, length),
@@ -488,7 +471,7 @@ const LETTERS = {
 function cooking() {
   const length = 90;
   const tile = (name, color, x, from) =>
-    part([box(-13, -13, 26, 26, 8, color), line(LETTERS[name], white, 3.4)], {
+    part([box(-15, -15, 30, 30, 9, color), line(LETTERS[name], white, 3.8)], {
       shift: keys(
         [0, [x, 150]],
         [from, [x, 150]],
@@ -540,6 +523,7 @@ function cooking() {
     276,
     length,
     oval(115, 266, 88, 7, '#14264A', { opacity: 0.1 }),
+    [steam(34, 4), steam(196, 26), steam(48, 44)],
     [flame(74, 1, 0), flame(98, 1.25, 2), flame(122, 1.1, 1), flame(148, 1.2, 3)],
     part(
       [
@@ -551,7 +535,6 @@ function cooking() {
         turn: swing(length, -2, 2, { times: 2 }),
       },
     ),
-    [steam(66, 4), steam(160, 30), steam(96, 46)],
     part(ladle, {
       shift: swing(length, [128, 192], [164, 192], { times: 2 }),
       turn: swing(length, -6, 12, { times: 2 }),

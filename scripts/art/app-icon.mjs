@@ -9,8 +9,8 @@ export const appIcon = svg(
   1024,
   1024,
   box(0, 0, 1024, 1024, 0, down('#2C3D6B', '#253255')),
-  circle(512, 560, 520, glow('#FFE99A', '#FFE08A66', '#FFE08A00'), { opacity: 0.5 }),
-  place(face, 496, 606, 5.6),
+  circle(512, 560, 620, glow('#3FA9B8', '#3A86A666', '#3A86A600')),
+  place(face, 494, 596, 5.3),
 );
 
 export const favicon = svg(

@@ -19,11 +19,17 @@ function pixelRatio(width, height) {
   return width * height > 120000 ? 2 : 3;
 }
 
-const sizeOf = (svg) => svg.match(/width="([\d.]+)" height="([\d.]+)"/).slice(1).map(Number);
+const sizeOf = (svg) =>
+  svg
+    .match(/width="([\d.]+)" height="([\d.]+)"/)
+    .slice(1)
+    .map(Number);
 
 async function draw(svg, file, ratio) {
-  await sharp(Buffer.from(svg), { density: 72 * ratio, limitInputPixels: false })
-    .png({ palette: true, quality: 90, effort: 10, dither: 0.6 })
+  // Large gradients would show steps in a palette of 256; small drawings only grow by dithering.
+  const dither = sizeOf(svg)[0] > 150 ? 0.5 : 0;
+  await sharp(Buffer.from(svg), { density: 72 * ratio })
+    .png({ palette: true, quality: 90, effort: 10, dither })
     .toFile(file);
 }
 

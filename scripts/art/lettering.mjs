@@ -12,7 +12,10 @@ function font(weight) {
     const { buffer, byteOffset, byteLength } = readFileSync(
       new URL(`${weight}/BeVietnamPro_${weight}.ttf`, FONTS),
     );
-    loaded.set(weight, tool('opentype.js').parse(buffer.slice(byteOffset, byteOffset + byteLength)));
+    loaded.set(
+      weight,
+      tool('opentype.js').parse(buffer.slice(byteOffset, byteOffset + byteLength)),
+    );
   }
   return loaded.get(weight);
 }
@@ -20,8 +23,19 @@ function font(weight) {
 export const widthOf = (words, size, weight = '800ExtraBold') =>
   font(weight).getAdvanceWidth(words, size);
 
+// The font library's own path text leaves out separators that not every renderer does without.
+const outline = ({ commands }) =>
+  commands
+    .map(({ type, x1, y1, x2, y2, x, y }) =>
+      [
+        type,
+        ...[x1, y1, x2, y2, x, y].filter((at) => at !== undefined).map((at) => at.toFixed(2)),
+      ].join(' '),
+    )
+    .join('');
+
 /** Words whose base line starts at (x, y); `centred` puts their middle there. */
 export function words(text, x, y, size, fill, { weight = '800ExtraBold', centred = false } = {}) {
   const left = centred ? x - widthOf(text, size, weight) / 2 : x;
-  return path(font(weight).getPath(text, left, y, size).toPathData(2), fill);
+  return path(outline(font(weight).getPath(text, left, y, size)), fill);
 }

@@ -9,7 +9,7 @@ const INK = '#1F2C4D';
 const BODY = 'M0-55C37-55 62-31 62 5C62 39 38 55 0 55C-38 55-62 39-62 5C-62-31-37-55 0-55Z';
 
 const EYE_X = 23;
-const EYE_Y = -6;
+const EYE_Y = -9;
 
 /** An open eye; `look` moves its lights, so that the gaze turns. */
 const openEye = (x, { size = 1, look = [0, 0] } = {}) =>
@@ -26,33 +26,41 @@ const openEye = (x, { size = 1, look = [0, 0] } = {}) =>
   );
 const openEyes = (options) => [openEye(-EYE_X, options), openEye(EYE_X, options)];
 
-const laughingEye = (x) => line(`M${x - 11}-2Q${x}-18 ${x + 11}-2`, INK, 5.5);
-const restingEye = (x) => line(`M${x - 11}-8Q${x} 4 ${x + 11}-8`, INK, 5);
+const laughingEye = (x) => line(`M${x - 11}-4Q${x}-20 ${x + 11}-4`, INK, 5.5);
+const restingEye = (x) => line(`M${x - 11}-11Q${x} 1 ${x + 11}-11`, INK, 5);
 
 /** Two brows; a positive `tilt` lifts their inner ends, as in worry. */
-const brows = (tilt, y = -29) => [
+const brows = (tilt, y = -32) => [
   line(`M${-EYE_X - 9} ${y + tilt}L${-EYE_X + 8} ${y - tilt}`, INK, 4.2),
   line(`M${EYE_X + 9} ${y + tilt}L${EYE_X - 8} ${y - tilt}`, INK, 4.2),
 ];
 
 const smile = line('M-9 14Q0 23 9 14', INK, 4.2);
 const laugh = (width, depth) => [
-  path(`M${-width} 12Q0 16 ${width} 12Q${width} ${12 + depth} 0 ${12 + depth}Q${-width} ${12 + depth} ${-width} 12Z`, INK),
+  path(
+    `M${-width} 12Q0 16 ${width} 12Q${width} ${12 + depth} 0 ${12 + depth}Q${-width} ${12 + depth} ${-width} 12Z`,
+    INK,
+  ),
   path(
     `M${-width * 0.62} ${12 + depth * 0.72}Q0 ${12 + depth * 0.3} ${width * 0.62} ${12 + depth * 0.72}Q${width * 0.4} ${11 + depth} 0 ${11 + depth}Q${-width * 0.4} ${11 + depth} ${-width * 0.62} ${12 + depth * 0.72}Z`,
     '#FF8A7A',
   ),
 ];
 const drop = (x, y, size) =>
-  place(path('M0-9C5-2 7 1 7 4A7 7 0 0 1-7 4C-7 1-5-2 0-9Z', down('#E3FAFF', '#7CCBF2')), x, y, size);
+  place(
+    path('M0-9C5-2 7 1 7 4A7 7 0 0 1-7 4C-7 1-5-2 0-9Z', down('#E3FAFF', '#7CCBF2')),
+    x,
+    y,
+    size,
+  );
 
 const FACES = {
   happy: () => [openEyes(), laugh(10, 13)],
   cheering: () => [laughingEye(-EYE_X), laughingEye(EYE_X), laugh(15, 20)],
   thinking: () => [
     openEyes({ look: [4, -2] }),
-    line(`M${EYE_X - 8}-31Q${EYE_X + 2}-38 ${EYE_X + 11}-31`, INK, 4.2),
-    line(`M${-EYE_X - 9}-27L${-EYE_X + 8}-26`, INK, 4.2),
+    line(`M${EYE_X - 8}-34Q${EYE_X + 2}-41 ${EYE_X + 11}-34`, INK, 4.2),
+    line(`M${-EYE_X - 9}-30L${-EYE_X + 8}-29`, INK, 4.2),
     line('M-6 18Q2 13 9 16', INK, 4.2),
   ],
   worried: () => [
@@ -78,19 +86,34 @@ const FACES = {
   ],
   wink: () => [openEye(-EYE_X), laughingEye(EYE_X), laugh(11, 14)],
   sleeping: () => [restingEye(-EYE_X), restingEye(EYE_X), oval(0, 17, 4.5, 4, INK)],
-  proud: () => [restingEye(-EYE_X), restingEye(EYE_X), brows(-1, -26), line('M-13 13Q0 27 13 13', INK, 4.6)],
+  proud: () => [
+    restingEye(-EYE_X),
+    restingEye(EYE_X),
+    brows(1.5, -30),
+    line('M-13 13Q0 27 13 13', INK, 4.6),
+  ],
   speaking: () => [openEyes(), oval(0, 20, 9, 9.5, INK), oval(0, 25, 6, 4, '#FF8A7A')],
   calm: () => [openEyes(), smile],
 };
 export const FACE_NAMES = Object.keys(FACES);
 
 /** How strongly the bead shines: the light tells the mood before the face does. */
-const LIGHT = { sad: 0.25, worried: 0.5, sleeping: 0.3, cheering: 1.25, proud: 1.15 };
+const LIGHT = { sad: 0.25, worried: 0.5, sleeping: 0.3 };
 
 // At the end of a great work Quibo glows all over.
 const LOOKS = {
-  everyday: { belly: ['#C9F8EA', '#FFF6CF'], skin: ['#62E8CF', '#25C5B4', '#0F9A97'], limb: ['#35CFBE', '#13A49C'], foot: ['#14A69E', '#0B817F'] },
-  glowing: { belly: ['#FFFCEB', '#FFEFB8'], skin: ['#FFE98F', '#FFC34A', '#F58F2C'], limb: ['#FFCB57', '#F2952B'], foot: ['#F2952B', '#D9761C'] },
+  everyday: {
+    belly: ['#C9F8EA', '#FFF6CF'],
+    skin: ['#62E8CF', '#25C5B4', '#0F9A97'],
+    limb: ['#35CFBE', '#13A49C'],
+    foot: ['#14A69E', '#0B817F'],
+  },
+  glowing: {
+    belly: ['#FFFCEB', '#FFEFB8'],
+    skin: ['#FFE98F', '#FFC34A', '#F58F2C'],
+    limb: ['#FFCB57', '#F2952B'],
+    foot: ['#F2952B', '#D9761C'],
+  },
 };
 
 const arm = (d, { limb }) => line(d, down(...limb), 15);
@@ -108,13 +131,21 @@ export const POSE_NAMES = [...Object.keys(POSES), 'head', 'peeking'];
 
 /** Stems and ends of the antennae: raised, or hanging to the sides to leave the head's top free. */
 const ANTENNAE = {
-  raised: { stems: ['M-17-50Q-22-66-33-71', 'M17-50Q20-72 34-80'], knob: [-35, -72], bead: [38, -84] },
-  hanging: { stems: ['M-22-50Q-32-68-47-60', 'M22-50Q34-72 50-62'], knob: [-50, -56], bead: [55, -53] },
+  raised: {
+    stems: ['M-17-50Q-22-66-33-71', 'M17-50Q20-72 34-80'],
+    knob: [-35, -72],
+    bead: [38, -84],
+  },
+  hanging: {
+    stems: ['M-22-50Q-32-68-47-60', 'M22-50Q34-72 50-62'],
+    knob: [-50, -56],
+    bead: [55, -53],
+  },
 };
 const antennae = (light, { skin, limb }, { stems, knob, bead }) => [
+  circle(...bead, 30, glow('#FFE99Ae0', '#FFDD7A50', '#FFDD7A00'), { opacity: light }),
   stems.map((d) => line(d, limb[1], 6.5)),
   circle(...knob, 6.5, ball(skin[0], limb[1])),
-  circle(...bead, 30, glow('#FFE99Ae0', '#FFDD7A50', '#FFDD7A00'), { opacity: Math.min(1, light) }),
   circle(...bead, 12, ball('#FFFBE0', '#FFDE4A', '#FFB52E')),
   light < 0.6 ? circle(...bead, 12, '#8C7A62', { opacity: 0.35 }) : '',
 ];
@@ -122,7 +153,10 @@ const antennae = (light, { skin, limb }, { stems, knob, bead }) => [
 const body = ({ skin, belly }) => [
   path(BODY, ball(...skin)),
   // The lantern: warm light that shines through the belly.
-  path('M0 6C26 6 41 18 41 31C41 46 22 53 0 53C-22 53-41 46-41 31C-41 18-26 6 0 6Z', down(...belly)),
+  path(
+    'M0 8C25 8 40 19 40 31.5C40 46 22 52.5 0 52.5C-22 52.5-40 46-40 31.5C-40 19-25 8 0 8Z',
+    down(...belly),
+  ),
   oval(-28, -37, 15, 7, '#fff', { opacity: 0.35, transform: 'rotate(-32 -28 -37)' }),
 ];
 const cheeks = [-43, 43].map((x) => oval(x, 9, 9, 6, '#FFA596'));
@@ -135,12 +169,7 @@ const feet = ({ foot }) => [-23, 23].map((x) => oval(x, 55, 17, 9.5, down(...foo
  * @param holding markup that Quibo holds before its belly, drawn around (0, 40)
  * @param glowing whether its whole body has taken on the bead's light
  */
-export function quibo({
-  face = 'happy',
-  pose = 'standing',
-  holding = '',
-  glowing = false,
-} = {}) {
+export function quibo({ face = 'happy', pose = 'standing', holding = '', glowing = false } = {}) {
   const look = glowing ? LOOKS.glowing : LOOKS.everyday;
   const arms = POSES[pose] ?? [];
   const armsInFront = pose === 'holding' || pose === 'chin';

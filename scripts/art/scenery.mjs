@@ -7,7 +7,6 @@ import {
   circle,
   dice,
   down,
-  faded,
   glow,
   line,
   oval,
@@ -43,7 +42,13 @@ export const sparkle = (color = COLORS.yellow, opacity = 1) =>
   });
 
 /** A row of round hills from edge to edge; their tops lie around `y`, their foot at `bottom`. */
-export function hills(width, y, bottom, color, { seed = 3, swell = 26, count = 3, opacity = 1 } = {}) {
+export function hills(
+  width,
+  y,
+  bottom,
+  color,
+  { seed = 3, swell = 26, count = 3, opacity = 1 } = {},
+) {
   const random = dice(seed);
   const step = width / count;
   let d = `M0 ${bottom}V${round(y + fromTo(random, -swell, swell) * 0.5)}`;
@@ -69,9 +74,17 @@ export function nightHills(width, y, bottom, seed = 5) {
   });
   return [
     hills(width, y, bottom, down('#34517A', '#2B4269'), { seed, swell: 30 }),
-    hills(width, y + 30, bottom, down('#27617A', '#244A6B'), { seed: seed + 4, swell: 20, count: 4 }),
+    hills(width, y + 30, bottom, down('#27617A', '#244A6B'), {
+      seed: seed + 4,
+      swell: 20,
+      count: 4,
+    }),
     lights,
-    hills(width, y + 76, bottom, down('#1D7580', '#1B4A66'), { seed: seed + 9, swell: 22, count: 2 }),
+    hills(width, y + 76, bottom, down('#1D7580', '#1B4A66'), {
+      seed: seed + 9,
+      swell: 22,
+      count: 2,
+    }),
   ];
 }
 
@@ -119,7 +132,13 @@ export function confetti(width, height, count, seed = 11) {
   return Array.from({ length: count }, (_, index) => {
     const color = colors[index % colors.length];
     const scrap = index % 3 === 0 ? circle(0, 0, 2.6, color) : box(-2, -4.5, 4, 9, 2, color);
-    return place(scrap, round(random() * width), round(random() * height), 1, round(random() * 180));
+    return place(
+      scrap,
+      round(random() * width),
+      round(random() * height),
+      1,
+      round(random() * 180),
+    );
   });
 }
 
@@ -131,16 +150,13 @@ export function rays(r, color = '#FFE99A', count = 12, opacity = 0.35) {
     const middle = (index * 2 * Math.PI) / count;
     return `M0 0L${at(middle - half)}L${at(middle + half)}Z`;
   });
-  const light = glow(color, `${color}80`, `${color}00`);
-  return faded(opacity, `<g>${circle(0, 0, r, 'none')}${path(wedges.join(''), light)}</g>`);
+  return path(wedges.join(''), glow(color, `${color}80`, `${color}00`), { opacity });
 }
 
 /** A soft pool of light. */
 export const light = (x, y, r, color = '#FFE6A0', opacity = 0.5) =>
   circle(x, y, r, glow(`${color}ff`, `${color}66`, `${color}00`), { opacity });
 
-export const shadow = (x, y, rx, ry = rx / 7, opacity = 0.18) =>
-  oval(x, y, rx, ry, '#14264A', { opacity });
-
+/** The shadow of whatever stands on (x, y). */
 export const softShadow = (x, y, rx, ry, opacity = 0.25) =>
-  `<g ${blur(4)}>${shadow(x, y, rx, ry, opacity)}</g>`;
+  `<g ${blur(4)}>${oval(x, y, rx, ry, '#14264A', { opacity })}</g>`;

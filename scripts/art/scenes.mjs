@@ -9,7 +9,6 @@ import {
   nightHills,
   nightSky,
   rays,
-  softShadow,
   stars,
   sun,
 } from './scenery.mjs';
@@ -33,10 +32,14 @@ export const night = (width, height, { horizon = height * 0.62, seed = 5, sky } 
   nightHills(width, horizon, height, seed),
 ];
 
-export const morning = (width, height, { horizon = height * 0.62, seed = 5, sunAt = 0.82 } = {}) => [
+export const morning = (
+  width,
+  height,
+  { horizon = height * 0.62, seed = 5, sunAt = 0.82 } = {},
+) => [
   morningSky(width, height),
   sun(width * sunAt, horizon * 0.42, width * 0.055),
-  place(cloud('#fff', 0.85), width * 0.16, horizon * 0.36, width / 620),
+  place(cloud('#fff', 0.92), width * 0.18, horizon * 0.52, width / 620),
   place(cloud('#fff', 0.6), width * 0.6, horizon * 0.2, width / 900),
   morningHills(width, horizon, height, seed),
 ];
@@ -50,15 +53,22 @@ export const feast = (x, y, radius) => [
 /** A round button with a white sign, 48 wide, around (0, 0). */
 export const roundButton = (sign, colors = ['#2BD3B4', '#17A79F']) => [
   circle(0, 0, 24, down(...colors)),
-  path('M-19-6A20 20 0 0 1-6-19', 'none', { stroke: '#fff', 'stroke-width': 2.4, 'stroke-linecap': 'round', opacity: 0.35 }),
+  path('M-19-6A20 20 0 0 1-6-19', 'none', {
+    stroke: '#fff',
+    'stroke-width': 2.4,
+    'stroke-linecap': 'round',
+    opacity: 0.35,
+  }),
   sign,
 ];
 
 /** The card of a learner: a head, a name, a tick. */
 export const profileCard = (head) => [
-  box(-48, -33, 96, 66, 12, '#14264A', { opacity: 0.12, transform: 'translate(0 4)' }),
-  box(-48, -33, 96, 66, 12, down('#FFFFFF', '#F1FBF9')),
-  box(-48, -33, 96, 13, 0, down('#FFB08A', '#FF8A5B'), { 'clip-path': 'inset(0 round 12px 12px 0 0)' }),
+  box(-48, -29, 96, 66, 12, '#14264A', { opacity: 0.16 }),
+  box(-48, -33, 96, 66, 12, down('#FFFFFF', '#DDF4F0'), { stroke: '#A9DCD6', 'stroke-width': 1.6 }),
+  box(-48, -33, 96, 13, 0, down('#FFB08A', '#FF8A5B'), {
+    'clip-path': 'inset(0 round 12px 12px 0 0)',
+  }),
   circle(-24, 6, 16, glow('#EAFBF7', '#CDEFEA')),
   place(head, -24, 9, 0.19),
   line('M4-4H34M4 8H26', '#C4DDE0', 5.5),

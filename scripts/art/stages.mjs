@@ -94,7 +94,9 @@ const GROWTH = [
       [20, -21],
       [0, -25],
     ].map(([x, y]) => bead(x, y, 4.4, look)),
-    look.light ? circle(0, -47, 26, glow(`${look.light}d0`, `${look.light}40`, `${look.light}00`)) : '',
+    look.light
+      ? circle(0, -47, 26, glow(`${look.light}d0`, `${look.light}40`, `${look.light}00`))
+      : '',
     place(plumpStar(ball(...look.bead)), 0, -47, 1.25),
   ],
 ];
@@ -126,5 +128,7 @@ export const pictures = Object.fromEntries([
   ...positions.map((position) => [`ic_stage_${position}`, icon(position, PLAIN)]),
   ...positions.map((position) => [`ic_stage_${position}_active`, icon(position, ACTIVE)]),
   // The first stage is open from the start, so it has no locked picture.
-  ...positions.slice(1).map((position) => [`ic_stage_${position}_inactive`, icon(position, INACTIVE)]),
+  ...positions
+    .slice(1)
+    .map((position) => [`ic_stage_${position}_inactive`, icon(position, INACTIVE)]),
 ]);

@@ -30,7 +30,11 @@ export const gift = (paper = ['#FFA27C', '#F26F4C'], ribbon = '#FFE27A') => [
   path('M0-26C-10-52-40-54-38-38C-37-27-16-25 0-26Z', down(ribbon, '#FFB92E')),
   path('M0-26C10-52 40-54 38-38C37-27 16-25 0-26Z', down(ribbon, '#FFB92E')),
   oval(0, -28, 9, 8, '#FFD23E'),
-  path('M-10-32C-16-42-29-44-29-38C-28-33-18-31-10-32ZM10-32C16-42 29-44 29-38C28-33 18-31 10-32Z', '#F2A21E', { opacity: 0.55 }),
+  path(
+    'M-10-32C-16-42-29-44-29-38C-28-33-18-31-10-32ZM10-32C16-42 29-44 29-38C28-33 18-31 10-32Z',
+    '#F2A21E',
+    { opacity: 0.55 },
+  ),
 ];
 
 /** A treasure chest; open, light rises from it. */
@@ -48,12 +52,20 @@ export const chest = ({ open = false } = {}) => {
     return [
       path('M-46-4V-16C-46-34-32-42-16-42H16C32-42 46-34 46-16V-4Z', down('#FFB07A', '#E07B48')),
       path('M-30-4V-39.5Q-26-41.4-22-42V-4ZM22-4V-42Q26-41.4 30-39.5V-4Z', goldDown),
-      path('M-36-22Q-34-34-20-35', 'none', { stroke: '#fff', 'stroke-width': 4, 'stroke-linecap': 'round', opacity: 0.35 }),
+      path('M-36-22Q-34-34-20-35', 'none', {
+        stroke: '#fff',
+        'stroke-width': 4,
+        'stroke-linecap': 'round',
+        opacity: 0.35,
+      }),
       base,
     ];
   }
   return [
-    path('M-44-12L-50-34C-50-52-36-58-20-58H20C36-58 50-52 50-34L44-12Z', down('#D9703F', '#A9522B')),
+    path(
+      'M-44-12L-50-34C-50-52-36-58-20-58H20C36-58 50-52 50-34L44-12Z',
+      down('#D9703F', '#A9522B'),
+    ),
     circle(0, -18, 46, glow('#FFF6C8', '#FFE58A88', '#FFE58A00')),
     [-26, -9, 9, 26].map((x, index) => coin(x, -14 - (index % 2) * 7, 0.26)),
     star(1, -10, '#FFF3B0'),
@@ -68,7 +80,12 @@ export const point = () => [
   circle(0, 0, 48, down('#FFD64A', '#F59A1E')),
   circle(0, 0, 39, down('#FFC02E', '#FFDE5C')),
   star(2.3, 0, down('#FFFDEB', '#FFF0B0')),
-  path('M-40-14A42 42 0 0 1-14-40', 'none', { stroke: '#fff', 'stroke-width': 5, 'stroke-linecap': 'round', opacity: 0.6 }),
+  path('M-40-14A42 42 0 0 1-14-40', 'none', {
+    stroke: '#fff',
+    'stroke-width': 5,
+    'stroke-linecap': 'round',
+    opacity: 0.6,
+  }),
 ];
 
 export const cup = () => [
@@ -80,11 +97,14 @@ export const cup = () => [
   box(-6, 10, 12, 20, 4, '#F9A825'),
   box(-22, 26, 44, 9, 4.5, goldDown),
   box(-28, 34, 56, 14, 6, down('#3B5287', COLORS.navy)),
-  star(1.35, 0, '#FFF8D6'),
-].map((part, index) => (index === 8 ? place(part, 0, -20) : part));
+  place(star(1.35, 0, '#FFF8D6'), 0, -20),
+];
 
 export const crown = () => [
-  path('M-40 26L-46-18C-46-22-42-23-39-20L-22-4L-4-34C-2-38 2-38 4-34L22-4L39-20C42-23 46-22 46-18L40 26C39 31-39 31-40 26Z', down('#FFE97A', '#FFAF26')),
+  path(
+    'M-40 26L-46-18C-46-22-42-23-39-20L-22-4L-4-34C-2-38 2-38 4-34L22-4L39-20C42-23 46-22 46-18L40 26C39 31-39 31-40 26Z',
+    down('#FFE97A', '#FFAF26'),
+  ),
   box(-40, 18, 80, 13, 6.5, down('#FFC02E', '#F08F1C')),
   circle(0, -39, 7, ball('#FFFBE0', '#FF9D6E', COLORS.coral)),
   circle(-46, -23, 6, ball('#E4FFF8', COLORS.mint, COLORS.teal)),
@@ -102,9 +122,17 @@ export const book = (cover = ['#2CD0B4', '#12928F']) => [
 
 export const bell = () => [
   circle(0, 36, 10, '#F08F1C'),
-  path('M0-42C24-42 31-24 31-4C31 14 36 20 42 28C44 32 42 34 38 34H-38C-42 34-44 32-42 28C-36 20-31 14-31-4C-31-24-24-42 0-42Z', across('#FFE97A', '#FFCB36', '#FFAC2B')),
+  path(
+    'M0-42C24-42 31-24 31-4C31 14 36 20 42 28C44 32 42 34 38 34H-38C-42 34-44 32-42 28C-36 20-31 14-31-4C-31-24-24-42 0-42Z',
+    across('#FFE97A', '#FFCB36', '#FFAC2B'),
+  ),
   box(-6, -52, 12, 14, 6, '#FFB52E'),
-  path('M-20-6C-20-22-15-29-8-32', 'none', { stroke: '#fff', 'stroke-width': 5, 'stroke-linecap': 'round', opacity: 0.6 }),
+  path('M-20-6C-20-22-15-29-8-32', 'none', {
+    stroke: '#fff',
+    'stroke-width': 5,
+    'stroke-linecap': 'round',
+    opacity: 0.6,
+  }),
 ];
 
 export const phone = (screen = '') => [
@@ -127,7 +155,10 @@ export const headphones = (band = COLORS.navy, pads = ['#FFB08A', COLORS.coral])
 
 /** A speech bubble, 80 x 56, whose tail points to the lower left. */
 export const bubble = (fill = '#fff', inside = '') => [
-  path('M-22-30H22A18 18 0 0 1 40-12V8A18 18 0 0 1 22 26H-8L-26 40C-29 42-31 40-30 37L-27 25A18 18 0 0 1-40 8V-12A18 18 0 0 1-22-30Z', fill),
+  path(
+    'M-22-30H22A18 18 0 0 1 40-12V8A18 18 0 0 1 22 26H-8L-26 40C-29 42-31 40-30 37L-27 25A18 18 0 0 1-40 8V-12A18 18 0 0 1-22-30Z',
+    fill,
+  ),
   inside,
 ];
 /** The lines of a text nobody needs to read. */
@@ -185,8 +216,21 @@ export const medal = () => [
 
 export const clapper = () => [
   box(-42, -14, 84, 54, 9, down('#3B5287', COLORS.navy)),
-  place([box(0, -14, 84, 15, 5, '#F4FFFC'), [8, 30, 52].map((x) => path(`M${x}-14H${x + 12}L${x + 4} 1H${x - 8}Z`, COLORS.navy))], -42, -16, 1, -9),
-  path('M-9 0L15 13L-9 26Z', COLORS.yellow, { stroke: COLORS.yellow, 'stroke-width': 5, 'stroke-linejoin': 'round' }),
+  place(
+    [
+      box(0, -14, 84, 15, 5, '#BFEBE6'),
+      [8, 30, 52].map((x) => path(`M${x}-14H${x + 12}L${x + 4} 1H${x - 8}Z`, COLORS.navy)),
+    ],
+    -42,
+    -16,
+    1,
+    -9,
+  ),
+  path('M-9 0L15 13L-9 26Z', COLORS.yellow, {
+    stroke: COLORS.yellow,
+    'stroke-width': 5,
+    'stroke-linejoin': 'round',
+  }),
 ];
 
 const LEAF = 'M0 2C-8-4-8-16 0-25C8-16 8-4 0 2Z';
@@ -202,14 +246,17 @@ export const laurelHalf = (fill = down('#FFE97A', '#FFB52E')) => [
 ];
 export const laurel = (fill) => [laurelHalf(fill), mirror(laurelHalf(fill))];
 
-export const check = (color = '#fff', width = 9) => line('M-15 1L-5 11L15-10', color, width);
-
 export const pan = () => [
   path('M-150 0C-150 66-104 84 0 84C104 84 150 66 150 0Z', down('#3F588F', COLORS.navy)),
-  path('M-128 26C-122 54-100 64-76 68', 'none', { stroke: '#fff', 'stroke-width': 7, 'stroke-linecap': 'round', opacity: 0.16 }),
+  path('M-128 26C-122 54-100 64-76 68', 'none', {
+    stroke: '#fff',
+    'stroke-width': 7,
+    'stroke-linecap': 'round',
+    opacity: 0.16,
+  }),
   oval(0, 0, 152, 25, '#5A74AC'),
   oval(0, 2, 140, 19, slant('#FFE7A6', '#FFC56A')),
-  [-86, -30, 22, 78].map((x, index) => oval(x, 1 + (index % 2) * 5, 17, 4.4, '#FFF6D8', { opacity: 0.8 })),
+  [-86, -30, 22, 78].map((x, index) =>
+    oval(x, 1 + (index % 2) * 5, 17, 4.4, '#FFF6D8', { opacity: 0.8 }),
+  ),
 ];
-
-export const THINGS = { gift, chest, point, cup, crown, book, bell, phone, microphone, headphones, bubble, padlock, checklist, pencil, clock, magnifier, medal, clapper, laurel, pan };

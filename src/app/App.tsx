@@ -8,7 +8,9 @@ import { startStore, store } from '#/store/store';
 
 import { features } from './features';
 import { StackNavigator } from './navigation/StackNavigator';
+import { wire } from './wiring';
 
+wire();
 const restored = startStore([...features]);
 loadFonts();
 

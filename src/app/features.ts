@@ -4,6 +4,7 @@ import { accounts } from '#/features/accounts/feature';
 import { campaigns } from '#/features/campaigns/feature';
 import { debug } from '#/features/debug/feature';
 import { learnFeed } from '#/features/learn-feed/feature';
+import { newYear } from '#/features/new-year/feature';
 import { onboarding } from '#/features/onboarding/feature';
 import { ratings } from '#/features/ratings/feature';
 import { retention } from '#/features/retention/feature';
@@ -19,5 +20,6 @@ export const features: readonly Feature[] = [
   ratings,
   retention,
   campaigns,
+  newYear,
   debug,
 ];

@@ -1,10 +1,30 @@
 const handlers: (() => boolean)[] = [];
+/** Open windows lie over every screen, also over one that came later: they are asked first. */
+const windowHandlers: (() => void)[] = [];
 
 export function onBackPress(handler: () => boolean): () => void {
   handlers.push(handler);
   return () => {
     const index = handlers.lastIndexOf(handler);
     if (index >= 0) handlers.splice(index, 1);
+  };
+}
+
+function askWindows() {
+  windowHandlers.at(-1)?.();
+  return windowHandlers.length > 0;
+}
+
+/** Takes every press, and the Escape key, for as long as a window is open. */
+export function onWindowBack(handler: () => void): () => void {
+  const onKey = ({ key, isComposing }: KeyboardEvent) => {
+    if (key === 'Escape' && !isComposing) handler();
+  };
+  windowHandlers.push(handler);
+  window.addEventListener('keydown', onKey);
+  return () => {
+    windowHandlers.splice(windowHandlers.lastIndexOf(handler), 1);
+    window.removeEventListener('keydown', onKey);
   };
 }
 
@@ -18,7 +38,8 @@ const GUARD = 'lumora-back';
 export function startBackButton(goBack: () => boolean) {
   if (history.state !== GUARD) history.pushState(GUARD, '');
   window.addEventListener('popstate', () => {
-    const isHandled = [...handlers].reverse().some((handler) => handler()) || goBack();
+    const isHandled =
+      askWindows() || [...handlers].reverse().some((handler) => handler()) || goBack();
     if (isHandled) history.pushState(GUARD, '');
     else history.back();
   });

@@ -22,6 +22,43 @@ type Creator<P> = PayloadActionCreator<P>;
 type Handler<P> = (payload: P) => Generator<unknown, void, never>;
 type Worker = () => Generator<unknown, void, never>;
 
+/**
+ * The payload as its handler gets it: one of the three callbacks runs, once. A callback that throws
+ * is reported and stops no worker; a failing `onSuccess` still ends in `onFail`, so that the screen
+ * isn't left waiting.
+ */
+function answeredOnce<P>(payload: P): P {
+  if (payload === null || typeof payload !== 'object') return payload;
+  const { onSuccess, onFail, onReplaced } = payload as RequestPayload;
+  if (!onSuccess && !onFail && !onReplaced) return payload;
+
+  let isAnswered = false;
+  const attempt = <Value>(callback: ((value: Value) => void) | undefined, value: Value) => {
+    try {
+      callback?.(value);
+    } catch (error) {
+      reportProblem('answer', error);
+      return toFailure(error);
+    }
+  };
+  const once =
+    <Value>(answerWith: (value: Value) => void) =>
+    (value: Value) => {
+      if (isAnswered) return;
+      isAnswered = true;
+      answerWith(value);
+    };
+  return {
+    ...payload,
+    onSuccess: once((result: unknown) => {
+      const failure = attempt(onSuccess, result);
+      if (failure) attempt(onFail, failure);
+    }),
+    onFail: once((failure: Failure) => void attempt(onFail, failure)),
+    onReplaced: once(() => void attempt(onReplaced, undefined)),
+  };
+}
+
 /** A handler that throws is reported and ends; its watcher and the other handlers go on. */
 function* guarded<P>(handler: Handler<P>, payload: P) {
   try {
@@ -43,7 +80,7 @@ export function latest<P>(creator: Creator<P>, handler: Handler<P>): Worker {
         yield cancel(running);
         (payload as RequestPayload | undefined)?.onReplaced?.();
       }
-      payload = next.payload;
+      payload = answeredOnce(next.payload);
       running = yield fork(guarded<P>, handler, payload) as never;
     }
   };
@@ -54,7 +91,7 @@ export function every<P>(creator: Creator<P>, handler: Handler<P>): Worker {
   return function* watch() {
     while (true) {
       const { payload }: { payload: P } = yield take(creator.type) as never;
-      yield fork(guarded<P>, handler, payload);
+      yield fork(guarded<P>, handler, answeredOnce(payload));
     }
   };
 }
@@ -75,7 +112,7 @@ interface AnswerOptions<Data, Reply, Result> {
   /** What `onSuccess` gets; the reply's `data` when absent. */
   give?: (reply: ApiResponse<Reply>) => Result;
   /** Steps between the reply and `onSuccess`: what must happen whether or not a screen listens. */
-  then?: (data: Reply, request: Data) => Generator<unknown, void, never>;
+  keep?: (data: Reply, request: Data) => Generator<unknown, void, never>;
 }
 
 /**
@@ -84,9 +121,9 @@ interface AnswerOptions<Data, Reply, Result> {
  */
 export function answer<Data, Reply, Result = Reply>(
   send: (data: Data) => Promise<ApiResponse<Reply>>,
-  { give, then }: AnswerOptions<Data, Reply, Result> = {},
-): Handler<RequestPayload<Data, Result>> {
-  return function* handle({ data, onSuccess, onFail }) {
+  { give, keep }: AnswerOptions<Data, Reply, Result> = {},
+): Handler<RequestPayload<Data, Result> | undefined> {
+  return function* handle({ data, onSuccess, onFail } = {}) {
     let reply: ApiResponse<Reply>;
     try {
       reply = yield call(send, data as Data) as never;
@@ -98,7 +135,7 @@ export function answer<Data, Reply, Result = Reply>(
       onFail?.(reply);
       return;
     }
-    if (then) yield call(then, reply.data, data as Data);
+    if (keep) yield call(keep, reply.data, data as Data);
     onSuccess?.(give ? give(reply) : (reply.data as unknown as Result));
   };
 }

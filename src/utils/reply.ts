@@ -17,6 +17,7 @@ export const MESSAGE_CODES = {
   CODE_504: 'App đang xử lý thông tin hơi lâu, bạn chờ xíu nha ^_^',
 } as const;
 
+/** Statuses that other code compares with. */
 export const ERROR_CODES = {
   SUCCESS: '200',
   EMPTY_FIELD: '100',

@@ -44,3 +44,18 @@ export function getTimeOfSentence(text?: string | null) {
   const length = text?.length ?? 0;
   return SPEAKING_TIMES.find(({ upTo }) => length <= upTo)?.time ?? SPEAKING_TIME_BEYOND;
 }
+
+const dayParts = (date: Date) => [
+  twoDigits(date.getDate()),
+  twoDigits(date.getMonth() + 1),
+  String(date.getFullYear()),
+];
+
+/** A local day as prompts remember it: "DD-MM-YYYY". */
+export const localDay = (date = new Date()) => dayParts(date).join('-');
+
+/** Local time as the server reads it: "YYYY-MM-DD HH:mm:ss". */
+export function localTime(date = new Date()) {
+  const clock = [date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits);
+  return `${dayParts(date).reverse().join('-')} ${clock.join(':')}`;
+}

@@ -74,7 +74,7 @@ const firstOfEach = <V extends Variant>(sets: Kinds[], item: Exercise<V>[]) =>
 
 /** Puts the exercises into teaching order, the videos of all items at the very end. */
 export function handleFormatDataLearnFeed<V extends Variant>(
-  items: Exercise<V>[][] | null = [],
+  items?: Exercise<V>[][] | null,
 ): ShapedLesson<V> {
   const known = items ?? [];
   const groups = known.map((item) => [

@@ -1,5 +1,17 @@
 // Pictures that are nothing but Quibo: result heads, toast faces, avatars, the faces behind a plan.
-import { COLORS, ball, box, circle, clipped, down, glow, line, mirror, oval, place, sticker, svg } from '../kit.mjs';
+import {
+  COLORS,
+  box,
+  clipped,
+  down,
+  glow,
+  line,
+  mirror,
+  oval,
+  place,
+  sticker,
+  svg,
+} from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
 import { cloud, light, softShadow, sparkle, sun } from '../scenery.mjs';
 import { book, pan } from '../things.mjs';
@@ -8,8 +20,7 @@ import { book, pan } from '../things.mjs';
 const head = (face) =>
   svg(48, 48, sticker(1.3, place(quibo({ face, pose: 'head' }), 23, 29.5, 0.29)));
 
-const toastFace = (face, pose) =>
-  svg(72, 72, place(quibo({ face, pose }), 36, 44.5, 0.41));
+const toastFace = (face, pose) => svg(72, 72, place(quibo({ face, pose }), 36, 44.5, 0.41));
 
 /** The face that fills the screen behind a learning plan; its eyes show above the plan's card. */
 const planFace = (face, glowing, [sky, ground]) =>
@@ -97,7 +108,21 @@ export const folders = {
         [-58, -12, -12],
         [60, -16, 12],
       ].map(([x, y, turn]) =>
-        place([box(-26, -34, 52, 68, 9, '#fff'), box(-26, -34, 52, 68, 9, 'none', { stroke: '#A9DCD6', 'stroke-width': 3, 'stroke-dasharray': '7 6' }), line('M-8 0H8M0-8V8', '#8FD3CB', 4)], 110 + x, 92 + y, 1, turn),
+        place(
+          [
+            box(-26, -34, 52, 68, 9, '#fff'),
+            box(-26, -34, 52, 68, 9, 'none', {
+              stroke: '#A9DCD6',
+              'stroke-width': 3,
+              'stroke-dasharray': '7 6',
+            }),
+            line('M-8 0H8M0-8V8', '#8FD3CB', 4),
+          ],
+          110 + x,
+          92 + y,
+          1,
+          turn,
+        ),
       ),
       softShadow(110, 164, 50, 6, 0.2),
       place(quibo({ face: 'thinking', pose: 'chin' }), 108, 110, 0.82),

@@ -1,7 +1,17 @@
 // League, missions, events and the certificate at the end of the road.
 import { COLORS, box, circle, down, line, oval, path, place, svg } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
-import { cloud, confetti, hills, light, nightSky, rays, softShadow, sparkle, stars } from '../scenery.mjs';
+import {
+  cloud,
+  confetti,
+  hills,
+  light,
+  nightSky,
+  rays,
+  softShadow,
+  sparkle,
+  stars,
+} from '../scenery.mjs';
 import { cardTop, feast, night } from '../scenes.mjs';
 import { chest, crown, laurel, medal, point, star } from '../things.mjs';
 
@@ -59,13 +69,23 @@ export const folders = {
         [34, 250, 0.9],
         [346, 318, 1.1],
       ].map(([x, y, size]) => place(cloud('#D3C9FA', 0.3), x, y, size)),
-      hills(375, 640, 812, down('#8E78E0', '#A996EE'), { seed: 5, swell: 30, count: 2, opacity: 0.8 }),
-      hills(375, 700, 812, down('#B7A6F5', '#CFC4F9'), { seed: 11, swell: 24, count: 3, opacity: 0.8 }),
+      hills(375, 640, 812, down('#8E78E0', '#A996EE'), {
+        seed: 5,
+        swell: 30,
+        count: 2,
+        opacity: 0.8,
+      }),
+      hills(375, 700, 812, down('#B7A6F5', '#CFC4F9'), {
+        seed: 11,
+        swell: 24,
+        count: 3,
+        opacity: 0.8,
+      }),
     ),
     img_my_mission: svg(
       311,
       170,
-      light(155, 84, 110, '#FFE6A0', 0.6),
+      light(155, 85, 84, '#FFE6A0', 0.6),
       oval(155, 150, 132, 16, '#2B2D63', { opacity: 0.35 }),
       place(chest({ open: true }), 206, 108, 0.98),
       place(coins, 262, 150, 0.8),
@@ -78,6 +98,7 @@ export const folders = {
       324,
       place(rays(250, '#FFE99A', 14, 0.4), 187, 168),
       light(187, 168, 160, '#FFE99A', 0.55),
+      box(0, 200, 375, 125, 0, down('#25325500', COLORS.navy)),
       place(laurel(), 187, 176, 2.7),
       confetti(375, 250, 44, 59),
       softShadow(187, 272, 66, 7, 0.35),
@@ -86,7 +107,7 @@ export const folders = {
     img_bg_avatar: svg(
       290,
       144,
-      place(rays(140, '#FFE99A', 12, 0.4), 145, 72),
+      light(145, 72, 72, '#FFE99A', 0.5),
       place(laurel(), 145, 75, 1.3),
       circle(145, 72, 50, down('#FFE36B', '#FFAA26')),
       circle(145, 72, 44, COLORS.navy),
@@ -126,7 +147,9 @@ export const folders = {
       375,
       812,
       box(0, 0, 375, 812, 0, down('#E9FBF7', '#F6FDFB', '#FFFFFF')),
-      [330, 250, 170].map((r, index) => circle(187, 210, r, '#BFEFE6', { opacity: 0.16 + index * 0.06 })),
+      [330, 250, 170].map((r, index) =>
+        circle(187, 210, r, '#BFEFE6', { opacity: 0.16 + index * 0.06 }),
+      ),
       confetti(375, 200, 18, 71),
     ),
   },

@@ -1,5 +1,20 @@
 // The learn feed and its results, the road map, the tutor's cards.
-import { COLORS, across, box, circle, clipped, down, faded, glow, line, oval, path, place, slant, svg } from '../kit.mjs';
+import {
+  COLORS,
+  across,
+  box,
+  circle,
+  clipped,
+  down,
+  faded,
+  glow,
+  line,
+  oval,
+  path,
+  place,
+  slant,
+  svg,
+} from '../kit.mjs';
 import { words } from '../lettering.mjs';
 import { quibo } from '../quibo.mjs';
 import {
@@ -32,8 +47,13 @@ const topicGround = (colors, hillColors, seed) => [
 
 /** A piece of the road that leads from the lower left to a flag. */
 const road = [
-  path('M30 176C70 150 180 156 176 124C172 98 96 108 110 84C118 70 150 70 170 66L176 70C158 78 134 80 134 88C136 104 214 92 214 126C214 158 118 156 92 180Z', '#FFF3D6'),
-  line('M66 174C110 158 196 158 195 126C192 102 124 112 122 88', '#F2C98E', 3, { 'stroke-dasharray': '7 8' }),
+  path(
+    'M30 176C70 150 180 156 176 124C172 98 96 108 110 84C118 70 150 70 170 66L176 70C158 78 134 80 134 88C136 104 214 92 214 126C214 158 118 156 92 180Z',
+    '#FFF3D6',
+  ),
+  line('M66 174C110 158 196 158 195 126C192 102 124 112 122 88', '#F2C98E', 3, {
+    'stroke-dasharray': '7 8',
+  }),
 ];
 const flag = [
   line('M0 0V-46', '#B9785A', 5),
@@ -49,17 +69,15 @@ const practice = svg(
   line('M12 17A20 20 0 0 1 44 17M45 9V17.5H36.5', COLORS.coral, 3.6),
 );
 
-const crownBanner = ({ open }) => [
-  clipped(
-    rounded(343, 140, 16),
-    box(0, 0, 343, 140, 0, slant('#3D2F73', '#5A46A6', '#8E78E0')),
-    stars(343, 120, 24, 19),
-    open ? place(rays(170, '#FFE99A', 12, 0.5), 262, 70) : '',
-    light(262, 70, 92, '#FFE6A0', 0.5),
-    oval(262, 148, 130, 26, '#7C66CF'),
-    open ? confetti(343, 90, 16, 4) : '',
-  ),
-];
+const feastOfCrown = clipped(
+  rounded(343, 140, 16),
+  box(0, 0, 343, 140, 0, slant('#3D2F73', '#5A46A6', '#8E78E0')),
+  stars(343, 120, 24, 19),
+  place(rays(170, '#FFE99A', 12, 0.5), 262, 70),
+  light(262, 70, 92, '#FFE6A0', 0.5),
+  oval(262, 148, 130, 26, '#7C66CF'),
+  confetti(343, 90, 16, 4),
+);
 
 const lockedLesson = (y, width) => [
   box(18, y, 307, 34, 10, '#fff', { opacity: 0.8 }),
@@ -83,13 +101,17 @@ const roadMap = svg(
     [350, 1250, 0.7, 0.09],
   ].map(([x, y, size, opacity]) => place(cloud('#DFF6F4', opacity), x, y, size * 1.6)),
   [
-    [322, 330],
-    [336, 880],
-    [330, 1130],
+    [364, 318],
+    [368, 868],
+    [362, 1118],
   ].map(([x, y], index) => [
     oval(x, y + 6, 44, 13, '#2C7F86', { opacity: 0.8 }),
     oval(x, y + 2, 44, 11, '#39A79F', { opacity: 0.8 }),
-    faded(0.85, place(index === 1 ? lantern() : tree('#2FAE9F'), x - 8, y, 0.62), place(index === 1 ? tree('#2FAE9F') : lantern(), x + 14, y + 1, 0.5)),
+    faded(
+      0.85,
+      place(index === 1 ? lantern() : tree('#2FAE9F'), x - 8, y, 0.62),
+      place(index === 1 ? tree('#2FAE9F') : lantern(), x + 14, y + 1, 0.5),
+    ),
   ]),
   hills(375, 1500, HEIGHT_OF_MAP, down('#217A82', '#1B6672'), { seed: 4, swell: 40, count: 2 }),
   hills(375, 1570, HEIGHT_OF_MAP, down('#1F9490', '#187A7E'), { seed: 9, swell: 34, count: 3 }),
@@ -121,19 +143,17 @@ export const folders = {
       place(sparkle('#FFFFFF'), 62, 44, 1),
       place(sparkle(), 186, 36, 1.2),
     ),
-    on_boading_avatar_skeleton: svg(
-      68,
-      68,
-      box(0, 0, 68, 68, 14, down('#EEF4F4', '#E2ECEC')),
-      [
-        line('M26 21Q24 14 19 12M41 21Q43 11 49 9', '#D0DEDF', 3),
-        circle(18, 11.5, 3, '#D0DEDF'),
-        circle(50, 9, 5, '#D0DEDF'),
-        path('M34 19C50 19 59 29 59 44C59 56 49 61 34 61C19 61 9 56 9 44C9 29 18 19 34 19Z', '#D0DEDF'),
-        circle(25, 39, 4, '#EEF4F4'),
-        circle(43, 39, 4, '#EEF4F4'),
-      ],
-    ),
+    on_boading_avatar_skeleton: svg(68, 68, box(0, 0, 68, 68, 14, down('#EEF4F4', '#E2ECEC')), [
+      line('M26 21Q24 14 19 12M41 21Q43 11 49 9', '#D0DEDF', 3),
+      circle(18, 11.5, 3, '#D0DEDF'),
+      circle(50, 9, 5, '#D0DEDF'),
+      path(
+        'M34 19C50 19 59 29 59 44C59 56 49 61 34 61C19 61 9 56 9 44C9 29 18 19 34 19Z',
+        '#D0DEDF',
+      ),
+      circle(25, 39, 4, '#EEF4F4'),
+      circle(43, 39, 4, '#EEF4F4'),
+    ]),
     img_blur_pro: svg(
       343,
       140,
@@ -149,18 +169,31 @@ export const folders = {
     img_open_pro: svg(
       343,
       140,
-      crownBanner({ open: true }),
+      feastOfCrown,
       place(quibo({ face: 'cheering', pose: 'cheering' }), 262, 88, 0.62),
       place(crown(), 257, 44, 0.4, -4),
     ),
-    img_bg_item_learn: svg(351, 160, topicGround(['#1A8F94', '#1CB6AC', '#4BD8BC'], ['#17A39C', '#149089'], 6)),
+    img_bg_item_learn: svg(
+      351,
+      160,
+      topicGround(['#1A8F94', '#1CB6AC', '#4BD8BC'], ['#17A39C', '#149089'], 6),
+    ),
     icon_9_full: svg(
       88,
       88,
-      place(quibo({ face: 'worried', pose: 'holding', holding: place(padlock(), 0, 40, 0.52) }), 42, 52, 0.5),
+      place(
+        quibo({ face: 'worried', pose: 'holding', holding: place(padlock(), 0, 40, 0.52) }),
+        42,
+        52,
+        0.5,
+      ),
     ),
     img_my_practice: practice,
-    bg_onboard: svg(351, 160, topicGround(['#2B3C6B', '#4A5FA5', '#A38FE8'], ['#5F6FC0', '#4A59A6'], 14)),
+    bg_onboard: svg(
+      351,
+      160,
+      topicGround(['#2B3C6B', '#4A5FA5', '#A38FE8'], ['#5F6FC0', '#4A59A6'], 14),
+    ),
     img_crown: svg(64, 64, place(crown(), 32, 35, 0.6)),
     img_gift_2024: svg(
       120,
@@ -174,21 +207,16 @@ export const folders = {
   },
 
   'learn-feed-results': {
-    completeCourse: svg(
-      375,
-      340,
-      `<g>${[
-        place(rays(230, '#7FE6D2', 14, 0.45), 187, 150),
-        light(187, 150, 170, '#8FF0DC', 0.4),
-        place(laurel(), 187, 154, 2.1),
-        circle(187, 150, 66, '#1F2B4D', { opacity: 0.35 }),
-        confetti(375, 210, 36, 8),
-        place(sparkle(), 70, 60, 1.4),
-        place(sparkle('#fff'), 306, 84, 1),
-      ]
-        .flat(Infinity)
-        .join('')}</g>`,
-    ),
+    completeCourse: svg(375, 340, [
+      place(rays(230, '#7FE6D2', 14, 0.45), 187, 150),
+      light(187, 150, 170, '#8FF0DC', 0.4),
+      box(0, 230, 375, 111, 0, down('#25325500', COLORS.navy)),
+      place(laurel(), 187, 154, 2.1),
+      circle(187, 150, 66, '#1F2B4D', { opacity: 0.35 }),
+      confetti(375, 210, 36, 8),
+      place(sparkle(), 70, 60, 1.4),
+      place(sparkle('#fff'), 306, 84, 1),
+    ]),
     img_plus: svg(48, 48, place(roundButton(line('M0-10V10M-10 0H10', '#fff', 5)), 24, 24)),
     img_welcome_2: svg(
       375,
@@ -199,7 +227,9 @@ export const folders = {
         [338, 108, 1],
         [300, 40, 0.7],
         [70, 210, 0.8],
-      ].map(([x, y, size], index) => place(sparkle(index % 2 ? '#fff' : COLORS.yellow), x, y, size)),
+      ].map(([x, y, size], index) =>
+        place(sparkle(index % 2 ? '#fff' : COLORS.yellow), x, y, size),
+      ),
     ),
     ...Object.fromEntries(Object.entries(stageIcons).filter(([name]) => /\d$/.test(name))),
   },
@@ -213,18 +243,28 @@ export const folders = {
       stars(375, 200, 40, 12),
       feast(187, 140, 130),
       confetti(375, 180, 26, 23),
-      cloudFloor(196),
+      hills(375, 204, 330, down('#FFFFFF', '#FFFFFF00'), {
+        seed: 6,
+        swell: 22,
+        count: 4,
+        opacity: 0.22,
+      }),
       place(quibo({ face: 'proud', pose: 'hips' }), 187, 136, 0.86),
     ),
     img_satisfaction_survey: svg(
       375,
       812,
-      morning(375, 812, { horizon: 420, seed: 21 }),
-      place(tree(), 52, 505, 1.8),
-      place(tree('#52CFBB'), 330, 520, 2.1),
-      place(lantern(), 104, 540, 1.6),
+      morning(375, 812, { horizon: 262, seed: 21 }),
+      place(tree(), 330, 350, 1.5),
+      place(tree('#52CFBB'), 292, 362, 1.2),
+      place(lantern(), 250, 372, 1.2),
     ),
-    img_lumora: svg(185, 185, softShadow(90, 172, 52, 5, 0.25), place(quibo({ face: 'speaking', pose: 'waving' }), 88, 112, 0.93)),
+    img_lumora: svg(
+      185,
+      185,
+      softShadow(90, 172, 52, 5, 0.25),
+      place(quibo({ face: 'speaking', pose: 'waving' }), 88, 112, 0.93),
+    ),
     ...Object.fromEntries(Object.entries(stageIcons).filter(([name]) => !/\d$/.test(name))),
   },
 
@@ -234,7 +274,7 @@ export const folders = {
       89,
       box(0, 0, 343, 89, 0, across('#25325500', '#253255D0', '#253255', '#2C4C74', '#2A7484')),
       circle(318, 44, 60, glow('#FFE08A66', '#FFE08A22', '#FFE08A00')),
-      stars(343, 80, 14, 31).slice(5),
+      stars(343, 80, 12, 31),
       place(quibo({ face: 'happy', pose: 'head' }), 312, 62, 0.42),
     ),
     img_bg_item_quibo_world: svg(
@@ -257,9 +297,3 @@ export const folders = {
     ),
   },
 };
-
-function cloudFloor(y) {
-  return [-10, 60, 130, 205, 280, 350].map((x, index) =>
-    circle(x, y + 44 + (index % 2) * 8, 46, '#FFFFFF', { opacity: 0.16 }),
-  );
-}

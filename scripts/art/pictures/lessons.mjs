@@ -3,7 +3,18 @@ import { COLORS, box, circle, down, line, mirror, oval, path, place, slant, svg 
 import { quibo } from '../quibo.mjs';
 import { confetti, softShadow, sparkle, tree } from '../scenery.mjs';
 import { feast, morning, night, screenTop } from '../scenes.mjs';
-import { book, bubble, checklist, clock, laurel, medal, pencil, scribble, star, voice } from '../things.mjs';
+import {
+  book,
+  bubble,
+  checklist,
+  clock,
+  laurel,
+  medal,
+  pencil,
+  scribble,
+  star,
+  voice,
+} from '../things.mjs';
 
 const certificate = [
   box(6, 10, 288, 200, 14, '#14264A', { opacity: 0.14 }),
@@ -15,7 +26,9 @@ const certificate = [
     [278, 20, 90],
     [278, 188, 180],
     [22, 188, 270],
-  ].map(([x, y, turn]) => place(path('M0 0H34C24 6 6 24 0 34Z', down('#3BDDB2', COLORS.teal)), x, y, 1, turn)),
+  ].map(([x, y, turn]) =>
+    place(path('M0 0H34C24 6 6 24 0 34Z', down('#3BDDB2', COLORS.teal)), x, y, 1, turn),
+  ),
   place(laurel(), 150, 66, 0.62),
   place(star(1.5), 150, 65),
   box(88, 112, 124, 10, 5, '#BFE3DF'),
@@ -42,7 +55,10 @@ export const folders = {
     conversation_img: svg(
       240,
       72,
-      path('M26 2H224A14 14 0 0 1 238 16V56A14 14 0 0 1 224 70H26A14 14 0 0 1 12 56V46L2 37Q0 35 2 33L12 26V16A14 14 0 0 1 26 2Z', '#DFF6F4'),
+      path(
+        'M26 2H224A14 14 0 0 1 238 16V56A14 14 0 0 1 224 70H26A14 14 0 0 1 12 56V46L2 37Q0 35 2 33L12 26V16A14 14 0 0 1 26 2Z',
+        '#DFF6F4',
+      ),
     ),
   },
 
@@ -50,7 +66,11 @@ export const folders = {
     img_line_answer_wrap_up: svg(
       240,
       32,
-      line('M120 2V10Q120 16 114 16H14Q6 16 6 24V30M120 10Q120 16 126 16H226Q234 16 234 24V30', '#8FD9CE', 3),
+      line(
+        'M120 2V10Q120 16 114 16H14Q6 16 6 24V30M120 10Q120 16 126 16H226Q234 16 234 24V30',
+        '#8FD9CE',
+        3,
+      ),
       circle(120, 4, 4, COLORS.teal),
     ),
     img_welcome: svg(
@@ -58,7 +78,7 @@ export const folders = {
       220,
       softShadow(92, 204, 46, 5, 0.22),
       softShadow(212, 204, 46, 5, 0.22),
-      place(bubble('#FFFFFF', voice()), 66, 44, 0.94),
+      place(bubble(down('#3BDDB2', COLORS.teal), voice('#fff')), 66, 44, 0.94),
       place(mirror(bubble(down('#FFA27C', '#FF8A5B'), scribble('#fff'))), 240, 48, 0.94),
       place(quibo({ face: 'happy', pose: 'waving' }), 92, 152, 0.76),
       place(quibo({ face: 'cheering', pose: 'cheering', glowing: true }), 212, 152, 0.76),
@@ -87,10 +107,12 @@ export const folders = {
         375,
         190,
         box(0, 0, 375, 190, 0, slant('#1B7F8A', '#1CA39F', '#3FD0B4')),
-        [34, 62, 92].map((r) => circle(308, 128, r + 30, 'none', { stroke: '#fff', 'stroke-width': 7, opacity: 0.13 })),
-        circle(306, 122, 62, down('#FFF6D2', '#FFE3A0')),
-        softShadow(306, 170, 36, 4),
-        place(quibo({ face: 'speaking', pose: 'standing' }), 304, 129, 0.66),
+        [34, 62, 92].map((r) =>
+          circle(306, 108, r + 40, 'none', { stroke: '#fff', 'stroke-width': 7, opacity: 0.13 }),
+        ),
+        circle(306, 108, 60, down('#FFF6D2', '#FFE3A0')),
+        softShadow(306, 158, 36, 4),
+        place(quibo({ face: 'speaking', pose: 'standing' }), 304, 116, 0.64),
       ),
     ),
   },
@@ -121,7 +143,7 @@ export const folders = {
       place(checklist(), 258, 118, 1.12, 8),
       place(pencil(), 304, 142, 1, 24),
       softShadow(156, 206, 58, 7, 0.22),
-      place(quibo({ face: 'proud', pose: 'hips' }), 156, 144, 0.94),
+      place(quibo({ face: 'happy', pose: 'hips' }), 156, 144, 0.94),
       place(sparkle(), 108, 30, 1),
     ),
   },

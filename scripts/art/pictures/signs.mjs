@@ -5,8 +5,17 @@ import { morning, roundButton, screenTop } from '../scenes.mjs';
 import { softShadow, sparkle } from '../scenery.mjs';
 import { clapper, headphones, laurel, microphone } from '../things.mjs';
 
-const WHITE = { stroke: '#fff', 'stroke-width': 4, 'stroke-linejoin': 'round', 'stroke-linecap': 'round' };
-const triangle = (x, width = 13) => path(`M${x}-${width * 0.62}L${x + width} 0L${x} ${width * 0.62}Z`, '#fff', { ...WHITE, 'stroke-width': 3.4 });
+const WHITE = {
+  stroke: '#fff',
+  'stroke-width': 4,
+  'stroke-linejoin': 'round',
+  'stroke-linecap': 'round',
+};
+const triangle = (x, width = 13) =>
+  path(`M${x}-${width * 0.62}L${x + width} 0L${x} ${width * 0.62}Z`, '#fff', {
+    ...WHITE,
+    'stroke-width': 3.4,
+  });
 
 const SIGNS = {
   play: triangle(-5, 14),
@@ -16,8 +25,14 @@ const SIGNS = {
   arrowRight: line('M-10 0H10M2-8L10 0L2 8', '#fff', 5),
   repeat: line('M9.5 4A10.5 10.5 0 1 1 7-7.6M9-14V-6.5H1.5', '#fff', 4.2),
   info: [circle(0, -9, 3, '#fff'), line('M0-1V10', '#fff', 5)],
-  speaker: [path('M-13-4H-8L-1-10V10L-8 4H-13Z', '#fff', { ...WHITE, 'stroke-width': 3 }), line('M5-5Q8 0 5 5M9.5-9.5Q15.5 0 9.5 9.5', '#fff', 3.4)],
-  quiet: [path('M-10-4H-5L2-10V10L-5 4H-10Z', '#fff', { ...WHITE, 'stroke-width': 3 }), line('M8-5Q11 0 8 5', '#fff', 3.4)],
+  speaker: [
+    path('M-13-4H-8L-1-10V10L-8 4H-13Z', '#fff', { ...WHITE, 'stroke-width': 3 }),
+    line('M5-5Q8 0 5 5M9.5-9.5Q15.5 0 9.5 9.5', '#fff', 3.4),
+  ],
+  quiet: [
+    path('M-10-4H-5L2-10V10L-5 4H-10Z', '#fff', { ...WHITE, 'stroke-width': 3 }),
+    line('M8-5Q11 0 8 5', '#fff', 3.4),
+  ],
   plus: line('M0-10V10M-10 0H10', '#fff', 5),
 };
 const mirrored = (sign) => `<g transform="scale(-1 1)">${[sign].flat(Infinity).join('')}</g>`;
@@ -57,14 +72,24 @@ export const folders = {
       150,
       place(clapper(), 186, 92, 0.88, 8),
       softShadow(104, 140, 52, 6, 0.2),
-      place(quibo({ face: 'cheering', pose: 'holding', holding: place(microphone(), 26, 40, 0.5, 18) }), 104, 86, 0.82),
+      place(
+        quibo({ face: 'cheering', pose: 'holding', holding: place(microphone(), 26, 40, 0.5, 18) }),
+        104,
+        86,
+        0.82,
+      ),
       place(sparkle(), 32, 40, 1),
       place(sparkle(COLORS.coral), 212, 28, 0.8),
     ),
   },
 
   'guided-practice': {
-    img_next_practice: svg(72, 72, circle(36, 38, 32, '#14264A', { opacity: 0.1 }), place(roundButton(SIGNS.arrowRight), 36, 35, 1.36)),
+    img_next_practice: svg(
+      72,
+      72,
+      circle(36, 38, 32, '#14264A', { opacity: 0.1 }),
+      place(roundButton(SIGNS.arrowRight), 36, 35, 1.36),
+    ),
     img_practice_intro: svg(
       375,
       274,
@@ -73,7 +98,16 @@ export const folders = {
         274,
         morning(375, 274, { horizon: 168, seed: 15 }),
         softShadow(187, 242, 68, 8),
-        place(quibo({ face: 'speaking', pose: 'holding', holding: place(microphone(), 26, 40, 0.5, 18) }), 187, 172, 1.1),
+        place(
+          quibo({
+            face: 'speaking',
+            pose: 'holding',
+            holding: place(microphone(), 26, 40, 0.5, 18),
+          }),
+          187,
+          172,
+          1.1,
+        ),
         place(voiceWaves(), 187, 160),
       ),
     ),

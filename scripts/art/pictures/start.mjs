@@ -1,9 +1,22 @@
 // The first minutes: splash, start screen, onboarding, account and notification prompts.
-import { COLORS, ball, box, circle, down, faded, glow, line, mirror, oval, path, place, svg } from '../kit.mjs';
+import {
+  COLORS,
+  ball,
+  box,
+  circle,
+  down,
+  faded,
+  glow,
+  line,
+  mirror,
+  oval,
+  path,
+  place,
+  svg,
+} from '../kit.mjs';
 import { widthOf, words } from '../lettering.mjs';
 import { quibo } from '../quibo.mjs';
 import {
-  cloud,
   confetti,
   lantern,
   light,
@@ -15,7 +28,17 @@ import {
   stars,
 } from '../scenery.mjs';
 import { cardTop, feast, morning, night, profileCard, screenTop } from '../scenes.mjs';
-import { bell, bubble, gift, laurelHalf, medal, padlock, phone, scribble, star } from '../things.mjs';
+import {
+  bell,
+  bubble,
+  gift,
+  laurelHalf,
+  medal,
+  padlock,
+  phone,
+  scribble,
+  star,
+} from '../things.mjs';
 
 /** The word mark: its "o" is Quibo's bead on its bent stem. Starts at (0, 0), the base line. */
 export function wordMark(size, color = '#fff', soft = '#9FE8DC') {
@@ -31,7 +54,11 @@ export function wordMark(size, color = '#fff', soft = '#9FE8DC') {
     markup: [
       words('The', 0, 0, size, soft, { weight: '500Medium' }),
       words('Lum', lead, 0, size, color),
-      line(`M${x} ${y - r}Q${x + size * 0.02} ${y - size * 0.62} ${x + size * 0.2} ${y - size * 0.66}`, COLORS.mint, size * 0.075),
+      line(
+        `M${x} ${y - r}Q${x + size * 0.02} ${y - size * 0.62} ${x + size * 0.2} ${y - size * 0.66}`,
+        COLORS.mint,
+        size * 0.075,
+      ),
       circle(x, y, r * 2.1, glow('#FFE99Ae0', '#FFDD7A50', '#FFDD7A00')),
       circle(x, y, r, ball('#FFFBE0', '#FFDE4A', '#FFB52E')),
       words('ra', before + bead, 0, size, color),
@@ -64,7 +91,7 @@ const splash = svg(
   softShadow(187, 587, 74, 9, 0.3),
   place(quibo({ face: 'happy', pose: 'waving' }), 187, 492, 1.42),
   cloudBank(624, '#DDF4F0', 1),
-  box(0, 668, 375, 144, 0, down('#DDF4F0', '#EFFAF7')),
+  box(0, 660, 375, 152, 0, down('#DDF4F0', '#DDF4F0', '#EFFAF7')),
 );
 
 const background = svg(
@@ -85,10 +112,10 @@ const awardBadge = (crest, text) =>
   svg(
     144,
     72,
-    place(laurelHalf(), 37, 36, 0.7),
-    place(mirror(laurelHalf()), 107, 36, 0.7),
+    place(laurelHalf(), 40, 36, 0.68),
+    place(mirror(laurelHalf()), 104, 36, 0.68),
     crest,
-    words(text, 72, 52, 15, '#fff', { weight: '700Bold', centred: true }),
+    words(text, 72, 52, 14.5, '#fff', { weight: '700Bold', centred: true }),
   );
 
 const circleProgress = svg(
@@ -168,11 +195,7 @@ export const folders = {
     ),
     img_starting_achievement: awardBadge(place(medal(), 72, 20, 0.34), 'Thành tựu'),
     img_starting_no1store: awardBadge(
-      [
-        place(star(1.05), 72, 20),
-        place(star(0.62), 53, 24),
-        place(star(0.62), 91, 24),
-      ],
+      [place(star(1.05), 72, 20), place(star(0.62), 53, 24), place(star(0.62), 91, 24)],
       'Số 1',
     ),
     img_starting_logo: logo(),
@@ -189,7 +212,16 @@ export const folders = {
         194,
         morning(375, 194, { horizon: 118, seed: 9, sunAt: 0.14 }),
         softShadow(150, 170, 50, 5),
-        place(phone([place(bubble(COLORS.mint, scribble('#fff')), 0, -20, 0.46), place(bubble('#FFD0B8', scribble('#fff')), 0, 14, 0.46)]), 258, 108, 1.1, 8),
+        place(
+          phone([
+            place(bubble(COLORS.mint, scribble('#fff')), 0, -20, 0.46),
+            place(bubble('#FFD0B8', scribble('#fff')), 0, 14, 0.46),
+          ]),
+          258,
+          108,
+          1.1,
+          8,
+        ),
         place(quibo({ face: 'happy', pose: 'waving' }), 148, 121, 0.8),
         place(bell(), 304, 58, 0.52, 14),
         line('M332 40Q340 50 338 62M343 32Q354 48 350 66', '#FFB52E', 3.4),

@@ -1,3 +1,5 @@
 import type { Feature } from '#/services/feature';
 
-export const campaigns: Feature = {};
+import { PopupUpdate } from './components/PopupUpdate';
+
+export const campaigns: Feature = { overlays: [PopupUpdate] };

@@ -1,3 +1,9 @@
 import type { Feature } from '#/services/feature';
 
-export const onboarding: Feature = {};
+import { onboardingReducer } from './store/slice';
+import { onboardingSaga } from './store/worker';
+
+export const onboarding: Feature = {
+  slices: { onboarding: onboardingReducer },
+  worker: onboardingSaga,
+};

@@ -1,3 +1,7 @@
 import type { Feature } from '#/services/feature';
 
-export const retention: Feature = {};
+import { reminderReducer, retentionReducer } from './store/slice';
+
+export const retention: Feature = {
+  slices: { retention: retentionReducer, reminder: reminderReducer },
+};

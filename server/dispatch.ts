@@ -1,0 +1,67 @@
+import { deviceOf, type Received } from './call';
+import { features } from './features';
+import type { Learner, Learners } from './learners';
+import { Refusal, type Answer } from './routes';
+
+const table = features.flatMap((routes) =>
+  Object.entries(routes).map(([route, answer]) => {
+    const [method, path = ''] = route.split(' ');
+    return { method, pieces: path.split('/'), answer };
+  }),
+);
+
+/** Other families of paths can also be asked below the default one. */
+export const plainPath = (path: string) =>
+  path.replace('/kivo-open/', '/').replace(/^\/kivo\/api\/v1(?=\/[^/]+\/api\/)/, '');
+
+function find(method: string, path: string) {
+  const asked = plainPath(path).split('/');
+  for (const { pieces, answer, ...route } of table) {
+    if (route.method !== method || pieces.length !== asked.length) continue;
+    const params: Record<string, string> = {};
+    const isMatch = pieces.every((piece, index) => {
+      const value = asked[index] ?? '';
+      if (piece.startsWith(':')) params[piece.slice(1)] = decodeURIComponent(value);
+      return piece.startsWith(':') ? value : piece === value;
+    });
+    if (isMatch) return { answer, params };
+  }
+  return undefined;
+}
+
+function whoAsks(received: Received, answer: Answer, learners: Learners): Learner {
+  const token = received.headers.authorization;
+  if (token) {
+    const learner = learners.byToken(token);
+    if (learner) return learner;
+    throw new Refusal(448, 'Tài khoản của bạn vừa được đăng nhập trên thiết bị khác.', 448);
+  }
+  if (!answer.isForAnyone && !received.path.includes('/kivo-open/')) {
+    throw new Refusal(401, 'Bạn cần đăng nhập để dùng tính năng này.', 401);
+  }
+  const device = deviceOf(received);
+  return device ? learners.guestOn(device) : { id: 0, profile: { username: 'Bạn' } };
+}
+
+export interface Reply {
+  httpStatus: number;
+  body: { status: number; message: string; data?: unknown };
+}
+
+export async function answerCall(received: Received, learners: Learners): Promise<Reply> {
+  try {
+    const found = find(received.method, received.path);
+    if (!found) throw new Refusal(404, `There is no ${received.method} ${received.path}`, 404);
+    const learner = whoAsks(received, found.answer, learners);
+    const data = await found.answer({ ...received, params: found.params, learner, learners });
+    learners.saveSoon();
+    return { httpStatus: 200, body: { status: 200, message: 'SUCCESS', data } };
+  } catch (error) {
+    if (error instanceof Refusal) {
+      const { httpStatus, status, message } = error;
+      return { httpStatus, body: { status, message } };
+    }
+    console.error(`${received.method} ${received.path}`, error);
+    return { httpStatus: 500, body: { status: 500, message: 'The local server failed.' } };
+  }
+}

@@ -1,0 +1,20 @@
+import { accounts } from './features/accounts';
+import { campaigns } from './features/campaigns';
+import { dictionary } from './features/dictionary';
+import { learnFeed } from './features/learn-feed';
+import { onboarding } from './features/onboarding';
+import { problemReports } from './features/problem-reports';
+import { ratings } from './features/ratings';
+import { retention } from './features/retention';
+import type { Routes } from './routes';
+
+export const features: readonly Routes[] = [
+  accounts,
+  campaigns,
+  dictionary,
+  learnFeed,
+  onboarding,
+  problemReports,
+  ratings,
+  retention,
+];

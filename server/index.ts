@@ -1,0 +1,87 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+
+import { receive } from './call';
+import { answerCall } from './dispatch';
+import { openLearners } from './learners';
+import { serveSite } from './site';
+import { openTestDesk } from './test-desk';
+
+const { values: options } = parseArgs({
+  options: {
+    port: { type: 'string', default: process.env.PORT || '3000' },
+    site: { type: 'string', default: join(__dirname, '..', 'dist') },
+    /** Opens the test desk, and forgets all learners at the end. */
+    test: { type: 'boolean', default: false },
+  },
+});
+
+const learners = openLearners(options.test ? undefined : join(__dirname, 'data', 'learners.json'));
+const testDesk = options.test ? openTestDesk(learners) : undefined;
+
+/** A development build comes from another port. */
+function allowOtherOrigins(request: IncomingMessage, response: ServerResponse) {
+  response.setHeader('Access-Control-Allow-Origin', '*');
+  if (request.method !== 'OPTIONS') return false;
+  response.writeHead(204, {
+    'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE',
+    'Access-Control-Allow-Headers': request.headers['access-control-request-headers'] ?? '*',
+    'Access-Control-Max-Age': '600',
+  });
+  response.end();
+  return true;
+}
+
+function sendJson(response: ServerResponse, httpStatus: number, body: unknown) {
+  response.writeHead(httpStatus, { 'Content-Type': 'application/json; charset=utf-8' });
+  response.end(JSON.stringify(body));
+}
+
+async function answer(request: IncomingMessage, response: ServerResponse) {
+  if (allowOtherOrigins(request, response)) return;
+  const isRead = request.method === 'GET' || request.method === 'HEAD';
+  if (isRead && (await serveSite(options.site, request, response))) return;
+
+  const received = await receive(request);
+  const arranged = testDesk?.answer(received);
+  if (arranged) return sendJson(response, arranged.httpStatus, arranged.body);
+
+  const set = await testDesk?.meet(received);
+  if (set?.isDropped) {
+    request.socket.destroy();
+  } else if (set && 'body' in set) {
+    sendJson(response, set.httpStatus ?? 200, set.body);
+  } else {
+    const { httpStatus, body } = await answerCall(received, learners);
+    sendJson(response, httpStatus, body);
+  }
+}
+
+const server = createServer((request, response) => {
+  answer(request, response).catch((error: Error) => {
+    if (response.headersSent) response.destroy();
+    else sendJson(response, 400, { status: 400, message: error.message });
+  });
+});
+
+server.on('error', (error: NodeJS.ErrnoException) => {
+  const isBusy = error.code === 'EADDRINUSE';
+  console.error(
+    isBusy
+      ? `Port ${options.port} is taken. Choose another one: PORT=3001 npm start`
+      : error.message,
+  );
+  process.exit(1);
+});
+
+server.listen(Number(options.port), () => {
+  console.log(`The local server listens on http://localhost:${options.port}`);
+});
+
+for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+  process.on(signal, () => {
+    learners.save();
+    process.exit(0);
+  });
+}

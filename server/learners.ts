@@ -1,0 +1,75 @@
+import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
+
+export interface Profile {
+  username: string;
+  name?: string;
+  phone?: string;
+  email?: string;
+  avatar?: string;
+}
+
+/** Someone who learns, with an account or as a guest. Each feature adds what it remembers of them. */
+export interface Learner {
+  id: number;
+  /** Held by the device that signed in last. Guests have none. */
+  token?: string;
+  /** A guest is known by the device alone. */
+  deviceId?: string;
+  profile: Profile;
+}
+
+export const demoLearner: Learner = {
+  id: 1,
+  token: 'demo',
+  profile: { username: 'Minh An', phone: '0900000000', email: 'minhan@example.com' },
+};
+
+const read = (file: string | undefined): Learner[] | undefined => {
+  try {
+    return file ? JSON.parse(readFileSync(file, 'utf8')) : undefined;
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code === 'ENOENT') return undefined;
+    throw new Error(`${file} can't be read. Delete it to start afresh.`, { cause: error });
+  }
+};
+
+/** All learners, kept in the file between runs, or for this run only when there is none. */
+export function openLearners(file?: string) {
+  const all = read(file) ?? [structuredClone(demoLearner)];
+  let written = '';
+  let timer: NodeJS.Timeout | undefined;
+
+  const save = () => {
+    clearTimeout(timer);
+    timer = undefined;
+    if (!file) return;
+    const text = JSON.stringify(all, null, 2);
+    if (text === written) return;
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(`${file}.new`, text);
+    renameSync(`${file}.new`, file);
+    written = text;
+  };
+
+  const add = (learner: Omit<Learner, 'id'>): Learner => {
+    const added = { ...learner, id: Math.max(0, ...all.map(({ id }) => id)) + 1 };
+    all.push(added);
+    return added;
+  };
+
+  return {
+    all,
+    add,
+    save,
+    saveSoon: () => {
+      timer ??= setTimeout(save, 200);
+    },
+    byToken: (token: string) => all.find((learner) => learner.token === token),
+    guestOn: (deviceId: string) =>
+      all.find((learner) => !learner.token && learner.deviceId === deviceId) ??
+      add({ deviceId, profile: { username: 'Bạn' } }),
+  };
+}
+
+export type Learners = ReturnType<typeof openLearners>;

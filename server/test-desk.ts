@@ -1,0 +1,92 @@
+import { setTimeout as wait } from 'node:timers/promises';
+
+import { deviceOf, type Received } from './call';
+import type { Reply } from './dispatch';
+import type { Learners, Profile } from './learners';
+
+/** What a test wants the next requests of a path to meet. */
+export interface SetAnswer {
+  /** The end of the path, with the method before it where that matters: `PUT /v1/user`. */
+  path: string;
+  /** Without a body the real answer goes out. */
+  body?: unknown;
+  /** The HTTP status that goes with the body. */
+  httpStatus?: number;
+  /** Milliseconds to wait first. */
+  delay?: number;
+  /** Breaks the connection off. */
+  isDropped?: boolean;
+  /** How many requests it holds for; all from now on when absent. */
+  times?: number;
+}
+
+/** A request as a test reads it back. */
+export interface Seen extends Omit<Received, 'files'> {
+  files: Record<string, { name: string; type: string; size: number }>;
+}
+
+export interface SetLearner {
+  token: string;
+  profile?: Partial<Profile>;
+}
+
+const isMeant = (pattern: string, { method, path }: Pick<Received, 'method' | 'path'>) =>
+  `${method} ${path}`.endsWith(pattern);
+
+/**
+ * Where tests arrange answers and read requests back. Everything goes by the device id, so that
+ * tests side by side on one server never meet.
+ */
+export function openTestDesk(learners: Learners) {
+  const answers = new Map<string, SetAnswer[]>();
+  const seen = new Map<string, Seen[]>();
+
+  const at = <Item>(map: Map<string, Item[]>, device: string) => {
+    const list = map.get(device) ?? [];
+    map.set(device, list);
+    return list;
+  };
+
+  return {
+    /** `/test/<device>/<what>` */
+    answer({ method, path, query, body }: Received): Reply | undefined {
+      const [, root, device, what] = path.split('/');
+      if (root !== 'test' || !device) return undefined;
+      const done = (data?: unknown): Reply => ({
+        httpStatus: 200,
+        body: { status: 200, message: 'SUCCESS', data },
+      });
+      if (`${method} ${what}` === 'POST answers') {
+        // The newest wins.
+        at(answers, device).unshift(body as unknown as SetAnswer);
+        return done();
+      }
+      if (`${method} ${what}` === 'GET requests') {
+        return done(at(seen, device).filter((request) => isMeant(query.path ?? '', request)));
+      }
+      if (`${method} ${what}` === 'POST learner') {
+        const { token, profile } = body as unknown as SetLearner;
+        return done(learners.add({ token, profile: { username: 'Minh An', ...profile } }));
+      }
+      return undefined;
+    },
+
+    /** Notes the request and says how it is to be met. */
+    async meet(received: Received): Promise<SetAnswer | undefined> {
+      const device = deviceOf(received);
+      if (!device) return undefined;
+      const files = Object.entries(received.files).map(([part, { name, type, size }]) => [
+        part,
+        { name, type, size },
+      ]);
+      at(seen, device).push({ ...received, files: Object.fromEntries(files) });
+
+      const mine = at(answers, device);
+      const answer = mine.find(({ path }) => isMeant(path, received));
+      if (!answer) return undefined;
+      if (answer.times && !--answer.times) mine.splice(mine.indexOf(answer), 1);
+      if (answer.delay) await wait(answer.delay);
+      return answer;
+    },
+  };
+}

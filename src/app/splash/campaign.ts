@@ -1,0 +1,66 @@
+import { PopupUpdateRef } from '#/components/overlay-refs';
+import { updateLevelInfo } from '#/features/learn-feed/store/actions';
+import { appVersion } from '#/platform/device';
+import { GlobalVariable } from '#/services/global-variable';
+import { monitoring } from '#/services/monitoring';
+import {
+  getCampaign,
+  getCampaign2,
+  readNotiCampaign,
+  type Campaign,
+} from '#/store/app-requests/actions';
+import { ask } from '#/store/ask';
+import { store } from '#/store/store';
+import { isNewerVersion } from '#/utils/versions';
+
+const STEP = 'splash_screen_do_call_get_campaign';
+const attributes = { service: 'splash_screen', interaction_flow: STEP, source: 'api' };
+
+const isUpdate = ({ version_app_update }: Campaign) =>
+  isNewerVersion(version_app_update ?? '', appVersion);
+
+function announce(campaign: Campaign, isShowLater: boolean, kind: 'UPDATE' | 'ROUTE') {
+  store.dispatch(updateLevelInfo({ is_show_popup_continue: true }));
+  PopupUpdateRef.current?.onShow(campaign, isShowLater, kind);
+}
+
+export function handleCheckShowUpdate(campaign: Campaign) {
+  const { type, is_required, is_open } = campaign;
+  if (type === 'UPDATE' && isUpdate(campaign) && (is_required || is_open)) {
+    announce(campaign, !is_required, 'UPDATE');
+  } else if (type === 'ROUTE' && is_open) {
+    announce(campaign, true, 'ROUTE');
+  }
+}
+
+/** A campaign shows over whatever screen comes first; it never holds the start-up up. */
+export async function checkStartCampaign() {
+  monitoring.startAction(STEP, attributes);
+  try {
+    handleCheckShowUpdate(await ask(getCampaign, {}));
+  } catch {
+    monitoring.addError(STEP, {
+      error: STEP,
+      error_code: STEP,
+      service: 'splash_screen',
+      interaction_flow: STEP,
+    });
+  } finally {
+    monitoring.stopAction(STEP, attributes);
+  }
+}
+
+/** The club asks when its room list opens: putting the popup off then counts as having read it. */
+export async function checkClubCampaign() {
+  if (!GlobalVariable.accessToken) return;
+  try {
+    const campaign = await ask(getCampaign2, {});
+    const popup = PopupUpdateRef.current;
+    if (!popup || !isUpdate(campaign)) return;
+    popup.callBackLaterRef.current = () => {
+      store.dispatch(readNotiCampaign({ data: { id: campaign.id } }));
+    };
+  } catch {
+    // The club goes on without a campaign.
+  }
+}

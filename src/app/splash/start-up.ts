@@ -1,0 +1,170 @@
+import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
+import { TYPE_REGISTER } from '#/constants/interface';
+import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { settings } from '#/constants/settings';
+import { handleReportSuccess, handleShowPopupRegister } from '#/components/popup-facade';
+import { getListTopics, initState } from '#/features/accounts/store/actions';
+import { getLevelAction } from '#/features/learn-feed/store/actions';
+import { requestHomeEntryScreen } from '#/features/onboarding/store/actions';
+import { appVersion, getDeviceId, osName } from '#/platform/device';
+import { showNavigationBottomBar } from '#/platform/navigation-bar';
+import { readNotificationPermission } from '#/platform/notification-permission';
+import { handleInitEnv } from '#/services/club-env';
+import { GlobalVariable } from '#/services/global-variable';
+import type { Failure } from '#/services/http/types';
+import { monitoring } from '#/services/monitoring';
+import { getCurrentRoute, setRoot } from '#/services/navigation';
+import { ask } from '#/store/ask';
+import { store } from '#/store/store';
+import { Fonts } from '#/theme/fonts';
+
+import { checkClubCampaign, checkStartCampaign } from './campaign';
+
+const SERVICE = 'splash_screen';
+
+/** Steps of the start-up as monitoring knows them. */
+const STEP = {
+  init: 'splash_screen_do_call_init_data',
+  homeEntry: 'splash_screen_do_call_api_request_home_entry_screen',
+  level: 'splash_screen_do_call_api_get_level_action',
+} as const;
+
+const attributesOf = (flow: string) => ({
+  service: SERVICE,
+  interaction_flow: flow,
+  source: 'api',
+});
+
+const startStep = (name: string) => monitoring.startAction(name, attributesOf(name));
+const stopStep = (name: string) => monitoring.stopAction(name, attributesOf(name));
+
+const leaveView = (reason: string) =>
+  monitoring.stopView(SERVICE, { service: SERVICE, interaction_reason: reason });
+
+const reportFailure = (name: string, failure: Failure) =>
+  monitoring.addError(name, {
+    error: failure,
+    error_code: failure.status ?? name,
+    service: SERVICE,
+    interaction_flow: STEP.init,
+  });
+
+/** The server has ended the sign-in, or the learner has signed out meanwhile. */
+const isSignedOut = ({ status, problem }: Failure) =>
+  Number(status) === 448 || Number(status) === 449 || problem === 'SESSION_ENDED';
+
+type Root = Parameters<typeof setRoot>[0];
+
+/** No splash stays beneath the first screen: Back would strand the learner on its spinner. */
+function show(route: Root) {
+  if (route === STACK_NAME.BOTTOM_TAB) setRoot(route, { screen: SCREEN_NAME.HOME_SCREEN });
+  else if (getCurrentRoute() !== route) setRoot(route);
+  showNavigationBottomBar();
+}
+
+async function fillGlobalVariable() {
+  const { access_token, profile } = store.getState().user;
+  GlobalVariable.deviceId = await getDeviceId();
+  GlobalVariable.accessToken = access_token || undefined;
+  GlobalVariable.userId = profile?.id;
+}
+
+function startClub() {
+  handleInitEnv({
+    customFonts: {
+      semiBold: Fonts.BeVietnamProSemiBold,
+      bold: Fonts.BeVietnamProBold,
+      medium: Fonts.BeVietnamProMedium,
+      regular: Fonts.BeVietnamProRegular,
+    },
+    globalVariant: { accessToken: GlobalVariable.accessToken, API_URL: settings.API_URL },
+    onGetCurrentScreen: getCurrentRoute,
+    onShowPopupRegister: () => handleShowPopupRegister(TYPE_REGISTER.REGISTER),
+    onShowPopupUpdate: checkClubCampaign,
+    onShowPopupReport: handleReportSuccess,
+  });
+}
+
+const isNotificationGranted = () =>
+  readNotificationPermission().then(
+    (status) => status === 'granted',
+    () => false,
+  );
+
+/** The level reply knows whether the learner has finished onboarding, and which one they get. */
+async function showHomeOrOnboarding() {
+  startStep(STEP.level);
+  try {
+    const level = await ask(getLevelAction, {});
+    if (level.is_completed_on_board) {
+      leaveView('splash_screen_completed_obboard');
+      show(STACK_NAME.BOTTOM_TAB);
+    } else if (level.communicate_onboard_ab_type === 'B') {
+      leaveView('splash_screen_obboard_abtype_B');
+      show(SCREEN_NAME.QUESTION_START_SCREEN);
+    } else {
+      leaveView('splash_screen_obboard_abtype_other');
+      show(SCREEN_NAME.NAME_INPUT);
+    }
+  } catch (error) {
+    const failure = error as Failure;
+    leaveView('splash_screen_fail_get_level');
+    reportFailure('splash_screen_fail_get_level', failure);
+    show(isSignedOut(failure) ? SCREEN_NAME.START_SCREEN : STACK_NAME.BOTTOM_TAB);
+  } finally {
+    stopStep(STEP.level);
+  }
+}
+
+/** A learner who comes back after a pause is welcomed first; everybody else goes on learning. */
+async function showEntry() {
+  startStep(STEP.homeEntry);
+  let entry: string | undefined;
+  try {
+    const { screens } = await ask(requestHomeEntryScreen, {});
+    entry = screens?.[0]?.screen_type;
+  } catch (error) {
+    const failure = error as Failure;
+    leaveView('splash_screen_fail_other_reason');
+    reportFailure('splash_screen_fail_other_reason', failure);
+    show(isSignedOut(failure) ? SCREEN_NAME.START_SCREEN : STACK_NAME.BOTTOM_TAB);
+    return;
+  }
+  if (entry === HOME_ENTRY_TYPE.RETENTION_SUMMARY_BOTTLE) {
+    show(SCREEN_NAME.WAVE_SCREEN);
+    return;
+  }
+  stopStep(STEP.homeEntry);
+  if (entry === HOME_ENTRY_TYPE.RETENTION_WELCOME_BACK) {
+    leaveView('splash_screen_retention_welcome_back');
+    show(SCREEN_NAME.COMEBACK_SCREEN);
+    return;
+  }
+  await showHomeOrOnboarding();
+}
+
+/** Prepares what every screen relies on and shows the first one. */
+export async function startUp() {
+  await fillGlobalVariable();
+  startStep(STEP.init);
+  monitoring.startView(SERVICE, { service: SERVICE });
+  startClub();
+  GlobalVariable.isGrantPermissionNoti = await isNotificationGranted();
+  store.dispatch(getListTopics({ data: {} }));
+  try {
+    await ask(initState, { os: osName, version: appVersion });
+  } catch (error) {
+    const failure = error as Failure;
+    reportFailure(STEP.init, failure);
+    show(isSignedOut(failure) ? SCREEN_NAME.START_SCREEN : STACK_NAME.BOTTOM_TAB);
+    return;
+  } finally {
+    stopStep(STEP.init);
+  }
+  if (!GlobalVariable.accessToken) {
+    show(SCREEN_NAME.START_SCREEN);
+    return;
+  }
+  void checkStartCampaign();
+  await showEntry();
+}

@@ -1,0 +1,54 @@
+/** A vector animation, as far as the app looks into it. */
+export interface AnimationData {
+  v: string;
+  /** Frames for each second. */
+  fr: number;
+  /** The first frame, and the one after the last. */
+  ip: number;
+  op: number;
+  w: number;
+  h: number;
+  assets: unknown[];
+  layers: unknown[];
+}
+
+/** Loads an animation when it is first shown, so that none weighs on the app's start. */
+export type AnimationSource = () => Promise<{ default: AnimationData }>;
+
+const gift: AnimationSource = () => import('./animations/gift.json');
+
+/**
+ * The packaged animations. The comments give their sizes, for styles that keep their proportions.
+ */
+export const AnimationRegistry = {
+  /** 64 x 64, white: the icon of a button that records. */
+  mic: () => import('./animations/mic.json'),
+  /** 60 x 30 */
+  dots: () => import('./animations/dots.json'),
+  dots_white: () => import('./animations/dots_white.json'),
+  /** 170 x 250 */
+  finish_task_ailumora: () => import('./animations/finish_task_ailumora.json'),
+  /** 200 x 200 */
+  speaker: () => import('./animations/speaker.json'),
+  /** 176 x 176, for a green ground. */
+  magnifyingGlass: () => import('./animations/magnifyingGlass.json'),
+  /** 375 x 310; its lower half is a green stage for a white text. */
+  trophy: () => import('./animations/trophy.json'),
+  /** 64 x 64, with room for a white number. */
+  level_active: () => import('./animations/level_active.json'),
+  /** 200 x 200 */
+  tap_tap: () => import('./animations/tap_tap.json'),
+  /** 100 x 100 */
+  gift,
+  gift1_noel: gift,
+  /** 180 x 180; the column that it dances on begins 80 below its top. */
+  nudge_animation: () => import('./animations/nudge_animation.json'),
+  /** 90 x 90, around the place of a tap; a round takes half a second. */
+  tap: () => import('./animations/tap.json'),
+  /** 100 x 100 */
+  tooltip_tap: () => import('./animations/tooltip_tap.json'),
+  /** 240 x 240; plays once and rests on its last picture. */
+  finish_feedback: () => import('./animations/finish_feedback.json'),
+  /** 230 x 276 */
+  cooking: () => import('./animations/cooking.json'),
+} satisfies Record<string, AnimationSource>;

@@ -1,0 +1,8 @@
+import { hitSlop } from '#/theme/sizes';
+
+import { GlobalButton, type GlobalButtonProps } from './GlobalButton';
+
+/** The standard button with a touch area that reaches beyond its edges. */
+export const ButtonApp = (props: GlobalButtonProps) => (
+  <GlobalButton hitSlop={hitSlop} {...props} />
+);

@@ -1,0 +1,80 @@
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+interface Props {
+  children?: ReactNode;
+  isShow?: boolean;
+  /** Milliseconds to appear; disappearing takes three quarters of them. */
+  duration?: number;
+  /** Points below its place from which the content rises. */
+  customValueTranslateY?: number;
+  /** The content shows this many milliseconds after mount, whatever `isShow` says. */
+  delay?: number;
+  /** Runs each time the content has appeared. */
+  onAnimationDone?: () => void;
+  /** Draws the content at once, without the wrapper. */
+  disableAnimated?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Fades its content in while lifting it into place, and fades it out again. */
+export function ElementAnimation({
+  children,
+  isShow = false,
+  duration = 350,
+  customValueTranslateY = 8,
+  delay,
+  onAnimationDone,
+  disableAnimated = false,
+  containerStyle,
+}: Props) {
+  const progress = useSharedValue(0);
+  const [isDue, setDue] = useState(false);
+
+  const onDone = useRef(onAnimationDone);
+  useEffect(() => {
+    onDone.current = onAnimationDone;
+    return () => {
+      onDone.current = undefined;
+    };
+  }, [onAnimationDone]);
+
+  const appear = useEffectEvent(() => {
+    const tellDone = () => onDone.current?.();
+    progress.set(withTiming(1, { duration }, () => scheduleOnRN(tellDone)));
+  });
+  const disappear = useEffectEvent(() => {
+    progress.set(withTiming(0, { duration: duration * 0.75 }));
+  });
+
+  useEffect(() => (isShow ? appear() : disappear()), [isShow]);
+
+  useEffect(() => {
+    if (!delay) return undefined;
+    const timer = setTimeout(() => {
+      setDue(true);
+      appear();
+    }, delay);
+    return () => clearTimeout(timer);
+  }, [delay]);
+
+  const rising = useAnimatedStyle(() => ({
+    opacity: progress.value,
+    transform: [{ translateY: customValueTranslateY * (1 - progress.value) }],
+  }));
+
+  if (disableAnimated) return children;
+  // Nobody presses, or hears of, what can't be seen yet.
+  const isHidden = !isShow && !isDue;
+  return (
+    <Animated.View
+      pointerEvents={isHidden ? 'none' : 'auto'}
+      aria-hidden={isHidden}
+      style={[containerStyle, rising]}
+    >
+      {children}
+    </Animated.View>
+  );
+}

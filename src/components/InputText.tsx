@@ -1,0 +1,166 @@
+import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import {
+  Pressable,
+  StyleSheet,
+  TextInput,
+  TouchableOpacity,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
+import { hitSlop } from '#/theme/sizes';
+
+import { Icon } from './Icon';
+import { Text } from './Text';
+
+interface Props extends Omit<TextInputProps, 'style'> {
+  /** Shown at the right while the field is not in use, while it is, and while there is an error. */
+  iconUnActive?: ReactNode;
+  iconActive?: ReactNode;
+  iconError?: ReactNode;
+  /** Turns the frame red and stands under it. */
+  error?: string;
+  /** Hands the text on without any space. */
+  removeSpaceInput?: boolean;
+  styleContainer?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+  ref?: Ref<TextInput>;
+}
+
+const withoutSpaces = (text: string) => text.trim().replaceAll(' ', '');
+
+/** A framed text field. With `secureTextEntry` the text starts hidden, and an eye shows it. */
+export function InputText({
+  iconUnActive,
+  iconActive,
+  iconError,
+  error,
+  removeSpaceInput = false,
+  secureTextEntry = false,
+  editable = true,
+  styleContainer,
+  inputStyle,
+  onChangeText,
+  onFocus,
+  onBlur,
+  ref,
+  ...props
+}: Props) {
+  const field = useRef<TextInput>(null);
+  const [isFocused, setFocused] = useState(false);
+  const [isHidden, setHidden] = useState(secureTextEntry);
+
+  useImperativeHandle(ref, () => field.current as TextInput, []);
+
+  const frameColor = error
+    ? CommonColors.red5
+    : isFocused
+      ? CommonColors.gray10
+      : CommonColors.shadow5;
+  const icon = error ? iconError : isFocused ? iconActive : iconUnActive;
+
+  return (
+    <Pressable accessible={false} tabIndex={-1} onPress={() => field.current?.focus()}>
+      <View
+        style={[
+          styles.frame,
+          { borderColor: frameColor },
+          (!!iconUnActive || secureTextEntry) && styles.frameWithIcon,
+          styleContainer,
+          !editable && styles.frameLocked,
+        ]}
+      >
+        <TextInput
+          ref={field}
+          allowFontScaling={false}
+          accessibilityLabel={props.placeholder}
+          {...props}
+          editable={editable}
+          style={[styles.field, inputStyle]}
+          placeholderTextColor={CommonColors.B_W}
+          underlineColorAndroid="transparent"
+          clearTextOnFocus={false}
+          secureTextEntry={isHidden}
+          onChangeText={(text) => onChangeText?.(removeSpaceInput ? withoutSpaces(text) : text)}
+          onFocus={(event) => {
+            onFocus?.(event);
+            setFocused(true);
+          }}
+          onBlur={(event) => {
+            onBlur?.(event);
+            setFocused(false);
+          }}
+        />
+        {secureTextEntry ? (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={isHidden ? 'Hiện mật khẩu' : 'Ẩn mật khẩu'}
+            style={styles.eye}
+            hitSlop={hitSlop}
+            onPress={() => setHidden(!isHidden)}
+          >
+            <Icon
+              name={isHidden ? 'eye-off' : 'eye'}
+              color={error || isFocused ? frameColor : CommonColors.B_W}
+            />
+          </TouchableOpacity>
+        ) : (
+          !!icon && (
+            <View pointerEvents="none" style={styles.icon}>
+              {icon}
+            </View>
+          )
+        )}
+      </View>
+      {!!error && (
+        <Text accessibilityLiveRegion="polite" style={styles.error} numberOfLines={1}>
+          {error}
+        </Text>
+      )}
+    </Pressable>
+  );
+}
+
+const RIGHT = ratioW(16);
+/** Around the eye, inside the frame, so that a finger finds it. */
+const EYE_PADDING = 10;
+
+const styles = StyleSheet.create({
+  frame: {
+    width: ratioW(280),
+    height: ratioW(50),
+    alignSelf: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: ratioW(16),
+    borderWidth: 1,
+    borderRadius: ratioW(15),
+  },
+  frameWithIcon: { paddingRight: ratioW(50) },
+  frameLocked: { backgroundColor: CommonColors.white_02 },
+  field: {
+    ...Fonts.BeVietnamProSemiBold,
+    width: '100%',
+    height: '100%',
+    padding: 0,
+    fontSize: ratioH(16),
+    letterSpacing: 1,
+    color: CommonColors.blue1,
+    textAlignVertical: 'center',
+    includeFontPadding: false,
+  },
+  icon: { position: 'absolute', right: RIGHT },
+  eye: { position: 'absolute', right: RIGHT - EYE_PADDING, padding: EYE_PADDING },
+  error: {
+    minWidth: ratioW(280),
+    alignSelf: 'center',
+    marginTop: ratioH(4),
+    fontSize: 14,
+    color: CommonColors.red5,
+  },
+});

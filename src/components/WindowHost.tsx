@@ -1,0 +1,135 @@
+import { useEffect, useLayoutEffect, useRef, useSyncExternalStore, type ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { onWindowBack } from '#/platform/back-button';
+import { enterWindow, setReachable } from '#/platform/window-focus';
+import { CommonColors } from '#/theme/colors';
+import { absoluteStyle } from '#/theme/sizes';
+
+import { finishHiding, getWindows, subscribeToWindows, type OpenWindow } from './window-stack';
+
+const SHOW_MS = 350;
+const HIDE_MS = 450;
+
+/** Draws the app and, above everything in it, the open windows. */
+export function WindowHost({ children }: { children: ReactNode }) {
+  const windows = useSyncExternalStore(subscribeToWindows, getWindows);
+  const top = windows.at(-1);
+  const isCovered = top !== undefined;
+  const app = useRef<View>(null);
+
+  useLayoutEffect(() => setReachable(app.current, !isCovered), [isCovered]);
+
+  useEffect(() => {
+    if (!isCovered) return undefined;
+    return onWindowBack(() => {
+      const props = getWindows().at(-1)?.props;
+      if (props?.isVisible) (props.onBack ?? props.onPressOutside)?.();
+    });
+  }, [isCovered]);
+
+  return (
+    <View style={styles.fill}>
+      <View ref={app} style={styles.fill} {...(isCovered && unread)}>
+        {children}
+      </View>
+      {windows.map((window) => (
+        <Layer key={window.id} window={window} isTop={window === top} />
+      ))}
+    </View>
+  );
+}
+
+function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: boolean }) {
+  const {
+    isVisible,
+    children,
+    place = 'center',
+    animation = 'slide',
+    backdropColor = CommonColors.black,
+    backdropOpacity = 0.6,
+    isBackdropQuick = false,
+    onPressOutside,
+  } = props;
+  const { height } = useWindowDimensions();
+  const layer = useRef<View>(null);
+  const progress = useSharedValue(0);
+
+  useEffect(() => {
+    progress.set(
+      withTiming(
+        isVisible ? 1 : 0,
+        {
+          duration: isVisible ? SHOW_MS : HIDE_MS,
+          easing: isVisible ? Easing.out(Easing.cubic) : Easing.inOut(Easing.quad),
+        },
+        (isFinished) => {
+          if (isFinished && !isVisible) scheduleOnRN(finishHiding, id);
+        },
+      ),
+    );
+  }, [id, isVisible, progress]);
+
+  useLayoutEffect(() => {
+    setReachable(layer.current, isTop);
+    if (isTop) enterWindow(layer.current);
+  }, [isTop]);
+
+  const isBackdropGone = isBackdropQuick && !isVisible;
+  const backdrop = useAnimatedStyle(() => ({
+    opacity: isBackdropGone ? 0 : progress.value * backdropOpacity,
+  }));
+  const content = useAnimatedStyle(() =>
+    animation === 'slide'
+      ? { transform: [{ translateY: (1 - progress.value) * height }] }
+      : { opacity: progress.value },
+  );
+
+  return (
+    <View ref={layer} style={styles.layer} {...(isTop ? read : unread)}>
+      <Animated.View style={[styles.layer, { backgroundColor: backdropColor }, backdrop]} />
+      {/* A window that is on its way out keeps touches from the screen, and takes none itself. */}
+      <Animated.View style={[styles.fill, content]} pointerEvents={isVisible ? 'box-none' : 'none'}>
+        {onPressOutside && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Đóng"
+            focusable={false}
+            style={styles.layer}
+            onPress={onPressOutside}
+          />
+        )}
+        <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles[place]}>
+          {children}
+        </KeyboardAvoidingView>
+      </Animated.View>
+    </View>
+  );
+}
+
+/** How a screen reader meets the topmost layer, and everything beneath it. */
+const read = { accessibilityViewIsModal: true } as const;
+const unread = {
+  accessibilityElementsHidden: true,
+  importantForAccessibility: 'no-hide-descendants',
+} as const;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  layer: { position: 'absolute', ...absoluteStyle },
+  center: { flex: 1, justifyContent: 'center' },
+  bottom: { flex: 1, justifyContent: 'flex-end' },
+});

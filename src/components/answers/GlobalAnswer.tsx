@@ -1,0 +1,184 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useReducer } from 'react';
+import {
+  StyleSheet,
+  TouchableOpacity,
+  type DimensionValue,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { Sounds } from '#/assets/sounds';
+import { Text } from '#/components/Text';
+import { VOLUME_RIGHT_WRONG } from '#/constants/media';
+import { useDueEvent } from '#/hooks/due-event';
+import { playSound } from '#/platform/sound';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { answerCard, START, type AnswerCardEvent } from './answer-card';
+import { useShake } from './shake';
+
+export interface GlobalAnswerProps {
+  title?: string;
+  /** Shown under the title once the card is revealed. */
+  content?: string;
+  isCorrect?: boolean;
+  onPress?: (isCorrect: boolean, title?: string) => void;
+  /** How often the learner was wrong with this question; the screen counts. */
+  countWrongAnswer?: number;
+  /** At this count the right card shows itself. */
+  maxWrongAnswer?: number;
+  isDisable?: boolean;
+  /** As `isDisable`, and dimmed. */
+  customDisable?: boolean;
+  /** Locks and unlocks the card each time it changes. */
+  canClick?: boolean;
+  /** Once revealed, `content` is the main line. */
+  isReverseTitle?: boolean;
+  /** How far a wrong card swings, in degrees. */
+  rotate?: number;
+  width?: DimensionValue;
+  borderRadius?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  innerStyle?: StyleProp<ViewStyle>;
+}
+
+const SWING = 7;
+
+interface Colors {
+  body: string;
+  frame: string;
+  text: string;
+  shadow?: string;
+}
+
+const LOOKS = {
+  idle: {
+    body: CommonColors.transparent,
+    frame: CommonColors.border,
+    text: CommonColors.gray1,
+  },
+  pressed: { body: CommonColors.white1, frame: CommonColors.gray11, text: CommonColors.blue1 },
+  right: {
+    body: CommonColors.green2,
+    frame: CommonColors.green,
+    text: CommonColors.green,
+    shadow: CommonColors.green3,
+  },
+  wrong: {
+    body: CommonColors.red2,
+    frame: CommonColors.red3,
+    text: CommonColors.red3,
+    shadow: CommonColors.red3,
+  },
+  greyed: {
+    body: CommonColors.gray3,
+    frame: CommonColors.transparent,
+    text: CommonColors.B_W1,
+  },
+} satisfies Record<string, Colors>;
+
+/** One answer of a multiple-choice question. It judges its press itself and tells the screen. */
+export function GlobalAnswer({
+  title,
+  content,
+  isCorrect = false,
+  onPress,
+  countWrongAnswer,
+  maxWrongAnswer = 3,
+  isDisable = false,
+  customDisable = false,
+  canClick = true,
+  isReverseTitle = false,
+  rotate,
+  width = ratioW(165.5),
+  borderRadius = ratioW(24),
+  containerStyle,
+  innerStyle,
+}: GlobalAnswerProps) {
+  const [card, send] = useReducer(
+    (before: typeof START, event: AnswerCardEvent) => answerCard(before, event, isCorrect),
+    START,
+  );
+  useDueEvent(card.due, send);
+
+  // Before the new question is drawn, so that it never shows the look of the last one.
+  useLayoutEffect(() => send('newQuestion'), [title, content]);
+  useLayoutEffect(() => send(canClick ? 'unlock' : 'lock'), [canClick]);
+
+  const giveAway = useEffectEvent(() => {
+    if (isCorrect && countWrongAnswer === maxWrongAnswer) send('giveAway');
+  });
+  useEffect(() => giveAway(), [countWrongAnswer]);
+
+  const isRevealed = card.look === 'revealed' || card.look === 'greyed';
+  const shaking = useShake(card.look === 'revealed' && !isCorrect, rotate || SWING);
+
+  const press = () => {
+    send('press');
+    playSound(isCorrect ? Sounds.right : Sounds.wrong, { volume: VOLUME_RIGHT_WRONG });
+    onPress?.(isCorrect, title);
+  };
+
+  const judged = isCorrect ? 'right' : 'wrong';
+  const colors: Colors = LOOKS[card.look === 'revealed' ? judged : card.look];
+  const isSwapped = isRevealed && isReverseTitle && !!content;
+  const [main, second] = isSwapped ? [content, title] : [title, content];
+  const isBlocked = isDisable || customDisable || card.isLocked;
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityState={{ disabled: isBlocked }}
+      accessibilityLabel={isRevealed ? `${title}: ${isCorrect ? 'đúng' : 'sai'}` : undefined}
+      activeOpacity={1}
+      delayPressIn={0}
+      disabled={isBlocked}
+      onPressIn={() => send('touch')}
+      onPressOut={() => send('touchEnd')}
+      onPress={press}
+      style={[styles.area, { width, borderRadius }, customDisable && styles.dimmed, containerStyle]}
+    >
+      <Animated.View
+        style={[
+          styles.body,
+          { borderRadius, backgroundColor: colors.body, borderColor: colors.frame },
+          colors.shadow && { boxShadow: `0 ${ratioW(3)}px ${ratioW(3)}px ${colors.shadow}2E` },
+          innerStyle,
+          shaking,
+        ]}
+      >
+        <Text style={[styles.main, { color: colors.text }]}>{main}</Text>
+        {isRevealed && !!second && (
+          <Text style={[styles.second, { color: colors.text }]}>{second}</Text>
+        )}
+      </Animated.View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { minHeight: ratioW(87) },
+  dimmed: { opacity: 0.4 },
+  body: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: ratioW(8),
+    borderWidth: 2,
+  },
+  main: {
+    ...Fonts.BeVietnamProSemiBold,
+    fontSize: ratioW(16),
+    textAlign: 'center',
+    maxWidth: '85%',
+  },
+  second: {
+    fontSize: ratioW(14),
+    textAlign: 'center',
+    maxWidth: '85%',
+    marginTop: ratioW(2),
+  },
+});

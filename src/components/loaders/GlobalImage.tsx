@@ -1,0 +1,43 @@
+import { Image, type ImageProps } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { absoluteStyle } from '#/theme/sizes';
+
+import { Shimmer } from './Shimmer';
+
+interface Props extends Omit<ImageProps, 'style'> {
+  /** Of the frame, which the picture fills. */
+  style?: StyleProp<ViewStyle>;
+  loadingStyle?: StyleProp<ViewStyle>;
+}
+
+/** A remote picture with a placeholder until it has loaded, or failed to. */
+export function GlobalImage({ style, loadingStyle, onLoadEnd, ...props }: Props) {
+  const [isLoading, setLoading] = useState(true);
+
+  return (
+    <View style={[styles.frame, style]}>
+      <Image
+        {...props}
+        style={styles.layer}
+        onLoadEnd={() => {
+          setLoading(false);
+          onLoadEnd?.();
+        }}
+      />
+      {isLoading && (
+        <View style={[styles.layer, styles.loading, loadingStyle]}>
+          <Shimmer />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  layer: { position: 'absolute', ...absoluteStyle },
+  loading: { backgroundColor: CommonColors.white },
+});

@@ -1,0 +1,56 @@
+import { useEffect } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import Animated, {
+  cancelAnimation,
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { absoluteStyle } from '#/theme/sizes';
+
+import { Gradient } from '../Gradient';
+
+const SWEEP_MS = 900;
+const HIGHLIGHT = [
+  `${CommonColors.gray5}00`,
+  CommonColors.gray5,
+  `${CommonColors.gray5}00`,
+] as const;
+
+/** A grey block with a light passing over it, in the place of something that is loading. */
+export function Shimmer({ style }: { style?: StyleProp<ViewStyle> }) {
+  const sweep = useSharedValue(0);
+
+  useEffect(() => {
+    sweep.set(withRepeat(withTiming(1, { duration: SWEEP_MS, easing: Easing.linear }), -1));
+    return () => cancelAnimation(sweep);
+  }, [sweep]);
+
+  const sweeping = useAnimatedStyle(() => ({
+    transform: [{ translateX: `${sweep.value * 200 - 100}%` }],
+  }));
+
+  return (
+    <View style={[styles.block, style]}>
+      <Animated.View style={[styles.highlight, sweeping]}>
+        <Gradient colors={HIGHLIGHT} style={styles.fill} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: {
+    flex: 1,
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.gray6,
+    overflow: 'hidden',
+  },
+  highlight: { position: 'absolute', ...absoluteStyle },
+  fill: { flex: 1 },
+});

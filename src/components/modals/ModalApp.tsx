@@ -1,0 +1,137 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { GlobalButton, type GlobalButtonProps } from '../GlobalButton';
+import { ModalWindow } from '../ModalWindow';
+import { Text, type TextProps } from '../Text';
+import type { ModalWindowProps } from '../window-stack';
+
+interface DialogTexts {
+  tModal?: string;
+  cModal?: string;
+  tSubmit?: string;
+  tCancel?: string;
+}
+
+export interface ModalAppHandle {
+  onShow: (texts?: DialogTexts) => void;
+  onHide: () => void;
+  handleCancel: () => void;
+}
+
+declare module '../overlay-refs' {
+  interface OverlayHandles {
+    modalAppRef: ModalAppHandle;
+  }
+}
+
+interface Props {
+  ref?: Ref<ModalAppHandle>;
+  /** When given, it alone decides. */
+  isVisible?: boolean;
+  titleModal?: string;
+  contentModal?: string;
+  tBtnSubmit?: string;
+  tBtnCancel?: string;
+  /** Hides the dialog itself when it wants to. */
+  onSubmit?: () => void;
+  modalProps?: Partial<ModalWindowProps>;
+  titleProps?: TextProps;
+  contentProps?: TextProps;
+  btnSubmitProps?: GlobalButtonProps;
+  btnCancelProps?: GlobalButtonProps;
+}
+
+/** A dialog with a title, a text, a submit and a cancel button. */
+export function ModalApp({
+  ref,
+  isVisible,
+  titleModal = 'Title Modal',
+  contentModal = 'Content Modal',
+  tBtnSubmit = 'Text Submit',
+  tBtnCancel = 'Text Cancel',
+  onSubmit,
+  modalProps,
+  titleProps,
+  contentProps,
+  btnSubmitProps,
+  btnCancelProps,
+}: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const [texts, setTexts] = useState<DialogTexts>({});
+  const hide = () => setOpen(false);
+
+  // Attached once: a copy that draws anew must not take the shared slot from one that came later.
+  useImperativeHandle(ref, () => {
+    const close = () => setOpen(false);
+    return {
+      onShow(next = {}) {
+        setTexts(next);
+        setOpen(true);
+      },
+      onHide: close,
+      handleCancel: close,
+    };
+  }, []);
+
+  return (
+    <ModalWindow
+      isVisible={isVisible ?? isOpen}
+      animation="fade"
+      backdropOpacity={0.5}
+      onBack={() => (btnCancelProps?.onPress ? btnCancelProps.onPress({} as never) : hide())}
+      {...modalProps}
+    >
+      <View style={styles.card}>
+        <Text {...titleProps} style={[styles.title, titleProps?.style]}>
+          {texts.tModal || titleModal}
+        </Text>
+        <Text {...contentProps} style={[styles.content, contentProps?.style]}>
+          {texts.cModal || contentModal}
+        </Text>
+        <GlobalButton
+          isLinear
+          text={texts.tSubmit || tBtnSubmit}
+          onPress={onSubmit}
+          {...btnSubmitProps}
+          containerStyle={[styles.button, btnSubmitProps?.containerStyle]}
+          wrapBtn={[styles.submitFill, btnSubmitProps?.wrapBtn]}
+          textStyle={[styles.submitText, btnSubmitProps?.textStyle]}
+        />
+        <GlobalButton
+          text={texts.tCancel || tBtnCancel}
+          onPress={hide}
+          {...btnCancelProps}
+          containerStyle={[styles.button, styles.cancel, btnCancelProps?.containerStyle]}
+          textStyle={[styles.cancelText, btnCancelProps?.textStyle]}
+        />
+      </View>
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: ratioW(30),
+    paddingVertical: ratioW(24),
+    paddingHorizontal: ratioW(20),
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.white,
+  },
+  title: {
+    ...Fonts.BeVietnamProSemiBold,
+    fontSize: 24,
+    textAlign: 'center',
+    color: CommonColors.blue1,
+  },
+  content: { marginVertical: ratioW(16), textAlign: 'center', color: CommonColors.blue1 },
+  button: { width: '100%' },
+  submitFill: { paddingHorizontal: ratioW(22) },
+  submitText: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(20) },
+  cancel: { backgroundColor: CommonColors.white },
+  cancelText: { ...Fonts.BeVietnamProRegular, fontSize: ratioW(16), color: CommonColors.gray11 },
+});

@@ -1,0 +1,102 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import { ModalWindow } from '../ModalWindow';
+import { Text } from '../Text';
+import { usePausedPlayers } from './pause-players';
+import { StopOrStay } from './StopOrStay';
+
+export interface ModalCloseHandle {
+  onShow: () => void;
+}
+
+interface Props {
+  ref?: Ref<ModalCloseHandle>;
+  title?: string;
+  subTitle?: string;
+  txtButtonStop?: string;
+  txtButtonContinue?: string;
+  /** Runs when the learner has chosen to stop, once the sheet has hidden. */
+  handleStop?: () => void;
+}
+
+/** Asks a learner who is leaving a lesson. Players pause while it is up. */
+export function ModalClose({
+  ref,
+  title = 'Bạn muốn dừng học?',
+  subTitle = 'Mọi tiến trình học của bạn sẽ được lưu lại',
+  txtButtonStop = 'Tạm dừng',
+  txtButtonContinue = 'Học tiếp',
+  handleStop,
+}: Props) {
+  const [isVisible, setVisible] = useState(false);
+  const isStopping = useRef(false);
+  const hide = () => setVisible(false);
+
+  usePausedPlayers(isVisible);
+  useImperativeHandle(ref, () => ({
+    onShow() {
+      isStopping.current = false;
+      setVisible(true);
+    },
+  }));
+
+  return (
+    <ModalWindow
+      isVisible={isVisible}
+      place="bottom"
+      isBackdropQuick
+      onPressOutside={hide}
+      onHidden={() => {
+        if (isStopping.current) handleStop?.();
+      }}
+    >
+      <View style={styles.card}>
+        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.subTitle}>{subTitle}</Text>
+        <StopOrStay
+          style={styles.buttons}
+          stop={txtButtonStop}
+          stay={txtButtonContinue}
+          onStop={() => {
+            isStopping.current = true;
+            hide();
+          }}
+          onStay={hide}
+        />
+      </View>
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    paddingTop: ratioH(24),
+    paddingBottom: ratioH(32),
+    borderTopLeftRadius: ratioW(24),
+    borderTopRightRadius: ratioW(24),
+    backgroundColor: CommonColors.white,
+  },
+  title: {
+    ...Fonts.BeVietnamProSemiBold,
+    maxWidth: ratioW(327),
+    fontSize: 20,
+    lineHeight: ratioW(30),
+    textAlign: 'center',
+    color: CommonColors.text1,
+  },
+  subTitle: {
+    maxWidth: ratioW(327),
+    marginTop: ratioH(8),
+    fontSize: ratioH(16),
+    lineHeight: ratioH(20),
+    textAlign: 'center',
+    color: CommonColors.text2,
+  },
+  buttons: { marginTop: ratioW(24) },
+});

@@ -1,0 +1,127 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goBack } from '#/services/navigation';
+import { AppConfig } from '#/theme/app-config';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
+
+import { ModalWindow } from '../ModalWindow';
+import { Text } from '../Text';
+import { StopOrStay } from './StopOrStay';
+
+export interface PopupExitData {
+  title?: string;
+  header?: string;
+  /** The button that stays. */
+  success?: { title: string };
+  /** The button that leaves. */
+  error?: { title: string };
+  onShow?: () => void;
+  /** Runs when the sheet has hidden and the learner stays. */
+  onHide?: () => void;
+}
+
+export interface PopupExitHandle {
+  onShow: (afterExit?: () => void) => void;
+  setData: (data: PopupExitData) => void;
+}
+
+declare module '../overlay-refs' {
+  interface OverlayHandles {
+    popupExitRef: PopupExitHandle;
+  }
+}
+
+/** Asks before it goes back one screen by itself. */
+export function PopupExit({
+  ref,
+  data: initial = {},
+}: {
+  ref?: Ref<PopupExitHandle>;
+  data?: PopupExitData;
+}) {
+  const [isVisible, setVisible] = useState(false);
+  const [data, setData] = useState(initial);
+  const isExiting = useRef(false);
+  const afterExit = useRef<() => void>(undefined);
+  const hide = () => setVisible(false);
+
+  useImperativeHandle(ref, () => ({
+    onShow(next) {
+      data.onShow?.();
+      afterExit.current = next;
+      isExiting.current = false;
+      setVisible(true);
+    },
+    setData,
+  }));
+
+  function onHidden() {
+    if (!isExiting.current) {
+      data.onHide?.();
+      return;
+    }
+    goBack();
+    afterExit.current?.();
+  }
+
+  const {
+    title = 'Bạn thực sự muốn thoát?',
+    header = 'Đừng lo, chúng mình sẽ ghi nhớ tiến trình của bạn. Hãy quay lại và tiếp tục học nhanh nhanh sớm sớm bạn nha!',
+    success = { title: 'Học tiếp' },
+    error = { title: 'Tạm dừng' },
+  } = data;
+
+  return (
+    <ModalWindow
+      isVisible={isVisible}
+      place="bottom"
+      backdropColor={AppConfig.color.shadowText}
+      backdropOpacity={0.7}
+      isBackdropQuick
+      onPressOutside={hide}
+      onHidden={onHidden}
+    >
+      <View style={styles.sheet}>
+        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.header}>{header}</Text>
+        <StopOrStay
+          style={styles.buttons}
+          stop={error.title}
+          stay={success.title}
+          stopColors={{ background: '#FAFAFA', text: AppConfig.color.shadowText }}
+          onStop={() => {
+            isExiting.current = true;
+            hide();
+          }}
+          onStay={hide}
+        />
+      </View>
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    // Longer texts make the sheet taller instead of being cut.
+    minHeight: CommonSize.srcHeight * 0.26,
+    paddingTop: 16,
+    paddingHorizontal: 24,
+    paddingBottom: 24,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: CommonColors.white,
+  },
+  title: {
+    ...Fonts.BeVietnamProSemiBold,
+    marginBottom: ratioW(8),
+    fontSize: 20,
+    textAlign: 'center',
+    color: CommonColors.text1,
+  },
+  header: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: CommonColors.text2 },
+  buttons: { marginTop: 24 },
+});

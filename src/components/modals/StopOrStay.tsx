@@ -1,0 +1,58 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { GlobalButton } from '../GlobalButton';
+
+interface Props {
+  stop: string;
+  stay: string;
+  onStop: () => void;
+  onStay: () => void;
+  stopColors?: { background: string; text: string };
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The two ways out of a sheet that asks whether to leave; staying is the one that stands out. */
+export function StopOrStay({
+  stop,
+  stay,
+  onStop,
+  onStay,
+  stopColors = { background: CommonColors.white1, text: CommonColors.text2 },
+  style,
+}: Props) {
+  return (
+    <View style={[styles.row, style]}>
+      <GlobalButton
+        text={stop}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        containerStyle={[styles.button, { backgroundColor: stopColors.background }]}
+        wrapBtn={styles.fill}
+        textStyle={[styles.stopText, { color: stopColors.text }]}
+        onPress={onStop}
+      />
+      <GlobalButton
+        isLinear
+        text={stay}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        borderRadius={16}
+        containerStyle={styles.button}
+        wrapBtn={styles.fill}
+        onPress={onStay}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 16 },
+  button: { width: ratioW(150), borderRadius: 16 },
+  // Narrow buttons keep their room for the label.
+  fill: { paddingHorizontal: ratioW(8) },
+  stopText: { ...Fonts.BeVietnamProSemiBold, fontSize: 16 },
+});

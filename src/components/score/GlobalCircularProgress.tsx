@@ -1,0 +1,141 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedProps,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import Svg, { Path } from 'react-native-svg';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { Text } from '../Text';
+import { scoreBand } from './score-band';
+
+const AnimatedPath = Animated.createAnimatedComponent(Path);
+
+/** The ring is open at the bottom: clockwise from the top, it begins here and is this long. */
+const START = 230;
+const SWEEP = 260;
+
+const FILL_MS = 800;
+
+/** How wide a bold digit is, for a font size of 1. */
+const DIGIT_WIDTH = 0.64;
+/** How much of the ring's inner width a number may take. */
+const NUMBER_SHARE = 0.8;
+
+function pointAt(degrees: number, center: number, radius: number) {
+  const angle = (degrees * Math.PI) / 180;
+  return `${center + radius * Math.sin(angle)} ${center - radius * Math.cos(angle)}`;
+}
+
+interface Props {
+  /** The score, from 0 to 100; absent means that there is none. */
+  fill?: number | null;
+  /** In points, like `strokeWidth` and `padding`. */
+  size: number;
+  strokeWidth: number;
+  /** How much smaller than `size` the ring is. */
+  padding?: number;
+  /** Grey and without a number, whatever the score. */
+  isDisable?: boolean;
+  /** Shows the number at once, not only when the ring has filled. */
+  isAlwayShowScore?: boolean;
+  titleStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A score as an open ring that fills up, with the number in its middle. */
+export function GlobalCircularProgress({
+  fill,
+  size,
+  strokeWidth,
+  padding,
+  isDisable = false,
+  isAlwayShowScore = false,
+  titleStyle,
+  containerStyle,
+}: Props) {
+  const score = Number.isFinite(fill) ? Number(fill) : undefined;
+  const { color, track, shadow } = scoreBand(isDisable ? undefined : score);
+  const rounded = Math.round(score ?? 0);
+
+  const filled = useSharedValue(0);
+  const [hasArrived, setArrived] = useState(false);
+
+  useEffect(() => {
+    const target = Math.min(Math.max(rounded / 100, 0), 1);
+    const timing = { duration: FILL_MS, easing: Easing.out(Easing.cubic) };
+    filled.value = withTiming(target, timing, (isWhole) => {
+      if (isWhole) scheduleOnRN(setArrived, true);
+    });
+  }, [filled, rounded]);
+
+  const center = size / 2;
+  const radius = Math.max((size - (padding || 10) - strokeWidth) / 2, 0);
+  const length = (radius * SWEEP * Math.PI) / 180;
+  const arc = {
+    d: `M ${pointAt(START, center, radius)} A ${radius} ${radius} 0 1 1 ${pointAt(START + SWEEP, center, radius)}`,
+    fill: 'none',
+    strokeWidth,
+    strokeLinecap: 'round',
+  } as const;
+
+  const filledPart = useAnimatedProps(() => ({
+    strokeDashoffset: length * (1 - filled.value),
+    // The round end of an empty line would still be a dot.
+    strokeOpacity: filled.value > 0 ? 1 : 0,
+  }));
+
+  const number = isDisable || score === undefined ? '--' : String(rounded);
+  const { fontSize = 0 } = StyleSheet.flatten([styles.number, titleStyle]);
+  const room = (radius * 2 - strokeWidth) * NUMBER_SHARE;
+
+  return (
+    <View style={[styles.container, containerStyle]}>
+      <View style={{ width: size, height: size }}>
+        <Svg width={size} height={size}>
+          <Path {...arc} stroke={track} />
+          <AnimatedPath
+            {...arc}
+            stroke={color}
+            strokeDasharray={[length, length * 2]}
+            animatedProps={filledPart}
+          />
+        </Svg>
+        {(hasArrived || isAlwayShowScore) && (
+          <View style={styles.middle}>
+            <Text
+              numberOfLines={1}
+              style={[
+                styles.number,
+                { color, textShadowColor: shadow },
+                titleStyle,
+                { fontSize: Math.min(fontSize, room / (number.length * DIGIT_WIDTH)) },
+              ]}
+            >
+              {number}
+            </Text>
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center', justifyContent: 'center' },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  number: {
+    ...Fonts.BeVietnamProBold,
+    fontSize: ratioW(64),
+    color: CommonColors.green,
+    textShadowOffset: { width: 0, height: 5 },
+    textShadowRadius: 8,
+  },
+});

@@ -1,0 +1,26 @@
+import { CommonColors } from '#/theme/colors';
+
+/** From this score on, in percent, a pronunciation has passed. */
+export const PASS_SCORE = 75;
+/** Below this score it is weak. */
+export const WEAK_SCORE = 50;
+
+interface Band {
+  color: string;
+  track: string;
+  shadow: string;
+}
+
+const band = (color: string, shadow: string, track = shadow): Band => ({ color, track, shadow });
+
+const NO_SCORE = band(CommonColors.gray6, 'rgba(0, 0, 0, 0.16)');
+const WEAK = band(CommonColors.red4, 'rgba(255, 0, 0, 0.16)');
+const MIDDLE = band(CommonColors.yellow2, 'rgba(255, 204, 0, 0.16)');
+const GOOD = band(CommonColors.green, 'rgba(0, 192, 65, 0.16)', CommonColors.green2);
+
+/** The colours of a score in percent; `undefined` where there is none. */
+export function scoreBand(score: number | undefined) {
+  if (score === undefined) return NO_SCORE;
+  if (score < WEAK_SCORE) return WEAK;
+  return score < PASS_SCORE ? MIDDLE : GOOD;
+}

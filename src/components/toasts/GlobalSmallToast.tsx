@@ -1,0 +1,103 @@
+import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import {
+  Image,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { Images } from '#/assets/images';
+import { ratioW } from '#/theme/scale';
+
+import { SpeechBubble } from './SpeechBubble';
+
+export interface GlobalSmallToastHandle {
+  handleShow: (text: string, icon?: ReactNode) => void;
+  handleHide: () => void;
+}
+
+declare module '../overlay-refs' {
+  interface OverlayHandles {
+    smallToastRef: GlobalSmallToastHandle;
+  }
+}
+
+interface Props {
+  ref?: Ref<GlobalSmallToastHandle>;
+  /** 1: the bubble alone. 2: the icon beneath it. 3: the icon to its left. */
+  typeToast?: 1 | 2 | 3;
+  /** The app's own toast: its fixed picture speaks, whatever the layout. */
+  isToastGlobal?: boolean;
+  /** Milliseconds; null keeps the toast until it is hidden through the handle. */
+  duration?: number | null;
+  /** Places the whole toast. */
+  wrapStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Runs after every hide. */
+  handleAfterHideToast?: () => void;
+}
+
+/** A speech bubble that comes and goes without animation. */
+export function GlobalSmallToast({
+  ref,
+  typeToast = 1,
+  isToastGlobal = false,
+  duration = 2000,
+  wrapStyle,
+  containerStyle,
+  titleStyle,
+  handleAfterHideToast,
+}: Props) {
+  const [toast, setToast] = useState<{ text: string; icon?: ReactNode } | null>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const onHidden = useRef(handleAfterHideToast);
+
+  useEffect(() => {
+    onHidden.current = handleAfterHideToast;
+  });
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  function handleHide() {
+    clearTimeout(timer.current);
+    setToast(null);
+    onHidden.current?.();
+  }
+
+  useImperativeHandle(ref, () => ({
+    handleShow(text, icon) {
+      clearTimeout(timer.current);
+      setToast({ text, icon });
+      if (duration !== null) timer.current = setTimeout(handleHide, duration);
+    },
+    handleHide,
+  }));
+
+  if (!toast) return null;
+  const { text, icon } = toast;
+  const isBeside = isToastGlobal || typeToast === 3;
+  return (
+    <View
+      pointerEvents="none"
+      accessibilityRole="alert"
+      accessibilityLiveRegion="polite"
+      style={[styles.wrap, wrapStyle]}
+    >
+      <SpeechBubble text={text} isAlone={!isBeside} style={containerStyle} textStyle={titleStyle}>
+        {isToastGlobal ? (
+          <Image source={Images.popup_face_3} style={styles.speaker} />
+        ) : (
+          isBeside && icon
+        )}
+      </SpeechBubble>
+      {!isBeside && typeToast === 2 && icon}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wrap: { alignItems: 'center', justifyContent: 'center' },
+  speaker: { width: ratioW(100), height: ratioW(100) },
+});

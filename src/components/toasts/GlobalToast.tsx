@@ -1,0 +1,195 @@
+import NetInfo from '@react-native-community/netinfo';
+import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import {
+  Image,
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { TOAST_LENGTH, TOAST_TYPE, type ToastType } from '#/constants/interface';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+import { absoluteStyle, CommonSize } from '#/theme/sizes';
+
+import { Icon } from '../Icon';
+import { Text } from '../Text';
+import { SpeechBubble } from './SpeechBubble';
+
+export interface ToastOptions {
+  /** Without one the toast says how the connection is. */
+  title?: string | null;
+  type?: ToastType;
+  /** For the kinds "CUSTOM" and "HORIZONTAL". */
+  icon?: ImageSourcePropType;
+  /** Of the text, for the kind "CUSTOM". */
+  color?: string;
+  /** Milliseconds for which the card stays. */
+  time?: number;
+}
+
+export interface GlobalToastHandle {
+  onShow: (options?: ToastOptions) => void;
+}
+
+declare module '../overlay-refs' {
+  interface OverlayHandles {
+    toastRef: GlobalToastHandle;
+  }
+}
+
+const TROUBLE_HERE = 'THE LUMORA đang gặp chút vấn đề, bạn chờ chút nhé!';
+const TROUBLE_WITH_NET = 'Bạn bị lỗi mạng rồi, kiểm tra lại nha.';
+
+const SLIDE_MS = 500;
+/** How far above the window's top a hidden card waits. */
+const HIDDEN_AT = -100;
+const SHOWN_AT = CommonSize.paddingTopHeader + ratioW(15);
+/** A swipe up of this many points puts the card away. */
+const SWIPE = 10;
+
+/** A card that slides down from the top edge and leaves by itself. */
+export function GlobalToast({
+  ref,
+  styleContainer,
+}: {
+  ref?: Ref<GlobalToastHandle>;
+  styleContainer?: StyleProp<ViewStyle>;
+}) {
+  const [toast, setToast] = useState<ToastOptions>({});
+  const [text, setText] = useState('');
+  const [isShown, setShown] = useState(false);
+  const progress = useSharedValue(0);
+  const showings = useRef(0);
+  const hideTimers = useRef<ReturnType<typeof setTimeout>[]>([]);
+
+  useEffect(
+    () => () => {
+      showings.current += 1;
+      hideTimers.current.forEach(clearTimeout);
+    },
+    [],
+  );
+
+  function slideOut() {
+    progress.set(
+      withTiming(0, { duration: SLIDE_MS }, (isFinished) => {
+        if (isFinished) scheduleOnRN(rest);
+      }),
+    );
+  }
+
+  function rest() {
+    hideTimers.current.splice(0).forEach(clearTimeout);
+    setShown(false);
+  }
+
+  /** A card that is up already keeps its earlier timer too, and leaves with the first that fires. */
+  function stayFor(time: number) {
+    hideTimers.current.push(setTimeout(slideOut, time));
+  }
+
+  function onShow(options: ToastOptions = {}) {
+    const showing = ++showings.current;
+    const { title, time = TOAST_LENGTH.SHORT } = options;
+    if (title) setText(title);
+    else {
+      NetInfo.fetch().then(
+        ({ isConnected }) =>
+          showing === showings.current && setText(isConnected ? TROUBLE_HERE : TROUBLE_WITH_NET),
+        () => {},
+      );
+    }
+    setToast(options);
+    setShown(true);
+    progress.set(
+      withTiming(1, { duration: SLIDE_MS }, (isFinished) => {
+        if (isFinished) scheduleOnRN(stayFor, time);
+      }),
+    );
+  }
+
+  useImperativeHandle(ref, () => ({ onShow }));
+
+  const sliding = useAnimatedStyle(() => ({
+    opacity: progress.value,
+    transform: [{ translateY: HIDDEN_AT + progress.value * (SHOWN_AT - HIDDEN_AT) }],
+  }));
+
+  if (!isShown) return null;
+  return (
+    <View style={styles.layer} pointerEvents="box-none">
+      <SwipeUp onSwipe={slideOut}>
+        <Animated.View accessibilityRole="alert" accessibilityLiveRegion="polite" style={sliding}>
+          <Card toast={toast} text={text} style={styleContainer} />
+        </Animated.View>
+      </SwipeUp>
+    </View>
+  );
+}
+
+function SwipeUp({ onSwipe, children }: { onSwipe: () => void; children: ReactNode }) {
+  const gesture = Gesture.Pan().activeOffsetY(-SWIPE).runOnJS(true).onStart(onSwipe);
+  return <GestureDetector gesture={gesture}>{children}</GestureDetector>;
+}
+
+interface CardProps {
+  toast: ToastOptions;
+  text: string;
+  style: StyleProp<ViewStyle>;
+}
+
+function Card({ toast: { type = TOAST_TYPE.Custom, icon, color }, text, style }: CardProps) {
+  if (type === TOAST_TYPE.HORIZONTAL) {
+    return (
+      <SpeechBubble style={style} text={text}>
+        {icon && <Image source={icon} resizeMode="contain" style={styles.speaker} />}
+      </SpeechBubble>
+    );
+  }
+  return (
+    <View style={[styles.card, style]}>
+      {type === TOAST_TYPE.Success && <Icon name="check-circle" color={CommonColors.green} />}
+      {type === TOAST_TYPE.Error && <Icon name="x-circle" color={CommonColors.red} />}
+      {type === TOAST_TYPE.Custom && icon && (
+        <Image source={icon} resizeMode="contain" style={styles.icon} />
+      )}
+      <Text style={[styles.text, { color: colorOf(type, color) }]}>{text}</Text>
+    </View>
+  );
+}
+
+function colorOf(type: ToastType, color: string = CommonColors.border) {
+  if (type === TOAST_TYPE.Success) return CommonColors.green;
+  return type === TOAST_TYPE.Error ? CommonColors.red : color;
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', ...absoluteStyle, alignItems: 'center' },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: ratioW(340),
+    paddingHorizontal: ratioW(14.42),
+    paddingVertical: 10,
+    borderRadius: ratioW(5.41),
+    backgroundColor: CommonColors.white,
+    // The colour `purple`, faint.
+    boxShadow: '0 4px 10px rgba(123, 97, 255, 0.18)',
+  },
+  icon: { width: ratioW(24), height: ratioW(24) },
+  speaker: { width: ratioW(72), height: ratioW(72) },
+  text: {
+    ...Fonts.BeVietnamProSemiBold,
+    flex: 1,
+    marginLeft: ratioW(7.21),
+    fontSize: ratioW(14),
+    lineHeight: ratioW(20),
+  },
+});

@@ -1,0 +1,84 @@
+import { useImperativeHandle, useRef, useState } from 'react';
+
+import { Images } from '#/assets/images';
+import { GlobalPopup, type GlobalPopupHandle } from '#/components/GlobalPopup';
+import { registerRef } from '#/components/overlay-refs';
+import { TYPE_REGISTER } from '#/constants/interface';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { GESTURE, WIDGET } from '#/constants/tracking';
+import { navigate, replace } from '#/services/navigation';
+import { trackingData } from '#/services/tracking';
+
+import type { RegisterParams } from '../register-params';
+import { HeaderPicture } from './HeaderPicture';
+import { InvitationText } from './InvitationText';
+
+declare module '#/components/overlay-refs' {
+  interface OverlayHandles {
+    registerRef: {
+      onShow: (type?: string, screenName?: string, params?: object) => void;
+      onShowTitle: (title?: string, description?: string) => void;
+    };
+  }
+}
+
+const DEFAULT_TEXT = {
+  title: 'Bạn chưa đăng nhập',
+  description: 'Bạn cần đăng nhập để có thể sử dụng tính năng này',
+};
+
+function open(screen: 'REGISTER_SCREEN' | 'LOGIN_SCREEN', params: RegisterParams) {
+  const go = params.type === SCREEN_NAME.STAGES_SCREEN ? replace : navigate;
+  go(screen, params);
+}
+
+const track = (widget_name: string) =>
+  trackingData({
+    screen_name: SCREEN_TRACKING.REGISTER_POPUP,
+    gesture: GESTURE.TAP,
+    widget_type: WIDGET.BUTTON,
+    widget_name,
+  });
+
+/** Tells a guest that this needs an account. */
+export function PopupRegister() {
+  const popup = useRef<GlobalPopupHandle>(null);
+  const [text, setText] = useState(DEFAULT_TEXT);
+  const [params, setParams] = useState<RegisterParams>({});
+
+  useImperativeHandle(registerRef, () => ({
+    onShow(type = TYPE_REGISTER.REGISTER, screenName, routeParams) {
+      setText(DEFAULT_TEXT);
+      setParams({ type, screenName, params: routeParams });
+      popup.current?.onShow();
+    },
+    onShowTitle(title, description) {
+      setText({
+        title: title || DEFAULT_TEXT.title,
+        description: description || DEFAULT_TEXT.description,
+      });
+      setParams({ type: TYPE_REGISTER.REGISTER });
+      popup.current?.onShow();
+    },
+  }));
+
+  return (
+    <GlobalPopup
+      ref={popup}
+      backdropOpacity={0.9}
+      renderHeader={<HeaderPicture source={Images.img_header_register_v2} height={190} />}
+      renderContainer={<InvitationText {...text} />}
+      titleBtnOK="Tạo tài khoản miễn phí"
+      callBackOnPressOK={() => {
+        open(SCREEN_NAME.REGISTER_SCREEN, params);
+        track('tao_tai_khoan');
+      }}
+      titleLater="Tôi đã có tài khoản"
+      callBackLater={() => {
+        track('de_sau');
+        open(SCREEN_NAME.LOGIN_SCREEN, params);
+      }}
+    />
+  );
+}

@@ -1,0 +1,73 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import * as actions from './actions';
+
+/** The learner's road; the server's replies bring further fields. */
+interface StageState {
+  /** A popup has shown over the Learn tab in this run, or its turn has passed. */
+  is_show_popup_continue: boolean;
+  communicate_onboard_ab_type: actions.Group;
+}
+
+/** Experiments that the learner takes part in. */
+interface LevelState {
+  flexible_onboard_topic_ab_type: actions.Group;
+  learning_energy_ab_type: actions.Group;
+  retention_ab_type: actions.Group;
+  learning_by_choice_ab_type: actions.Group;
+}
+
+interface AbState {
+  abTestingTuVung?: actions.Group;
+  isFocusTuVung: boolean;
+}
+
+declare module '#/store/state' {
+  interface RootState {
+    stage: StageState;
+    level: LevelState;
+    ab: AbState;
+  }
+}
+
+export const stageReducer = createReducer<StageState>(
+  { is_show_popup_continue: false, communicate_onboard_ab_type: 'A' },
+  (builder) => {
+    builder.addCase(actions.updateLevelInfo, (state, { payload }) => ({ ...state, ...payload }));
+  },
+);
+
+export const levelReducer = createReducer<LevelState>(
+  {
+    flexible_onboard_topic_ab_type: 'A',
+    learning_energy_ab_type: 'A',
+    retention_ab_type: 'A',
+    learning_by_choice_ab_type: 'A',
+  },
+  (builder) => {
+    builder
+      .addCase(actions.updateFlexibleOnboardTopicABType, (state, { payload: { data } }) => {
+        state.flexible_onboard_topic_ab_type = data.flexible_onboard_topic_ab_type ?? 'A';
+        state.learning_energy_ab_type = data.learning_energy_ab_type ?? 'A';
+      })
+      .addCase(actions.updateRetentionABType, (state, { payload: { data } }) => {
+        state.retention_ab_type = data.retention_ab_type ?? 'A';
+      })
+      .addCase(actions.updateLearningByChoiceLevel, (state, { payload: { data } }) => {
+        state.learning_by_choice_ab_type = data.learning_by_choice_ab_type ?? 'A';
+      });
+  },
+);
+
+export const abReducer = createReducer<AbState>(
+  { abTestingTuVung: 'A', isFocusTuVung: false },
+  (builder) => {
+    builder
+      .addCase(actions.updateStatusAbTestingTuVung, (state, { payload: { data } }) => {
+        state.abTestingTuVung = data.abTestingTuVung;
+      })
+      .addCase(actions.updateFocusTuVung, (state, { payload: { data } }) => {
+        state.isFocusTuVung = data.isFocusTuVung;
+      });
+  },
+);

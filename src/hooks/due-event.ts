@@ -1,0 +1,19 @@
+import { useEffect } from 'react';
+
+/** What a state machine wants to be told next, and after how many milliseconds. */
+export interface DueEvent<Event> {
+  event: Event;
+  after: number;
+}
+
+/** Sends the event when it is due. The machine's next state cancels it, and so does leaving. */
+export function useDueEvent<Event>(
+  due: DueEvent<Event> | undefined,
+  send: (event: Event) => void,
+) {
+  useEffect(() => {
+    if (!due) return;
+    const timer = setTimeout(send, due.after, due.event);
+    return () => clearTimeout(timer);
+  }, [due, send]);
+}

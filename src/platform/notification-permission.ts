@@ -1,0 +1,5 @@
+import { getPermissionsAsync } from 'expo-notifications';
+
+/** "granted", "denied" or "undetermined". */
+export const readNotificationPermission = async (): Promise<string> =>
+  (await getPermissionsAsync()).status;

@@ -1,0 +1,2 @@
+export const readNotificationPermission = async (): Promise<string> =>
+  'Notification' in window ? Notification.permission : 'denied';

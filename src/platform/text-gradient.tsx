@@ -1,0 +1,46 @@
+import MaskedView from '@react-native-masked-view/masked-view';
+import type { ReactElement } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { gradientStyle } from './gradient';
+
+interface Props {
+  /** A CSS gradient. */
+  image: string;
+  style?: StyleProp<TextStyle>;
+  /** Draws the text in the style that it is given. */
+  draw: (style: StyleProp<TextStyle>) => ReactElement;
+}
+
+/** What says where the text stands, and not how it looks. */
+const PLACE = new Set(
+  `alignSelf bottom display end flex flexBasis flexGrow flexShrink height left margin marginBottom
+  marginEnd marginHorizontal marginLeft marginRight marginStart marginTop marginVertical maxHeight
+  maxWidth minHeight minWidth opacity position right start top transform width zIndex`.split(/\s+/),
+);
+
+function splitStyle(style: StyleProp<TextStyle>) {
+  const entries = Object.entries(StyleSheet.flatten(style) ?? {});
+  const part = (isPlace: boolean) =>
+    Object.fromEntries(entries.filter(([name]) => PLACE.has(name) === isPlace));
+  return { place: part(true) as ViewStyle, look: part(false) as TextStyle };
+}
+
+/**
+ * Fills the glyphs of a text with a gradient. The text is drawn twice: once as the mask, and once
+ * unseen, which gives the gradient its size and takes the presses.
+ */
+export function TextGradient({ image, style, draw }: Props) {
+  const { place, look } = splitStyle(style);
+  return (
+    <MaskedView style={place} maskElement={draw([look, styles.mask])}>
+      <View style={gradientStyle(image)}>{draw([look, styles.unseen])}</View>
+    </MaskedView>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Only its opacity counts.
+  mask: { color: 'black' },
+  unseen: { color: 'transparent' },
+});

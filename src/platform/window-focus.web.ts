@@ -1,0 +1,26 @@
+import type { View } from 'react-native';
+
+/** In the browser a view is its element. */
+const elementOf = (view: View | null) => view as unknown as HTMLElement | null;
+
+/** The control that opened a window has the focus again when the window has gone. */
+export function holdFocus(): () => void {
+  const opener = document.activeElement as HTMLElement | null;
+  opener?.blur();
+  // Wait until the page beneath can be reached again.
+  return () => queueMicrotask(() => opener?.isConnected && opener.focus({ preventScroll: true }));
+}
+
+/** What lies beneath a window is out of reach for the mouse, the Tab key and screen readers. */
+export function setReachable(view: View | null, isReachable: boolean) {
+  elementOf(view)?.toggleAttribute('inert', !isReachable);
+}
+
+/** The Tab key and screen readers start inside the window. */
+export function enterWindow(view: View | null) {
+  const element = elementOf(view);
+  if (!element || element.contains(document.activeElement)) return;
+  element.tabIndex = -1;
+  element.style.outline = 'none';
+  element.focus({ preventScroll: true });
+}

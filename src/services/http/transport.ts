@@ -1,0 +1,63 @@
+import type { Problem, RawReply } from './types';
+
+export interface Transmission {
+  method: string;
+  url: string;
+  headers: Record<string, string>;
+  /** JSON text, or a form, which brings its own content type. */
+  body?: string | FormData;
+  /** Milliseconds until the whole reply must be there. */
+  timeout: number;
+}
+
+function parse(text: string): unknown {
+  if (!text) return null;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+function problemOf(status: number): Problem | undefined {
+  if (status >= 200 && status < 300) return undefined;
+  return status >= 500 ? 'SERVER_ERROR' : 'CLIENT_ERROR';
+}
+
+/** Sends one request. A failure of any kind is a reply with a `problem`; nothing is thrown. */
+export async function transmit({
+  method,
+  url,
+  headers,
+  body,
+  timeout,
+}: Transmission): Promise<RawReply> {
+  const aborter = new AbortController();
+  const timer = setTimeout(() => aborter.abort(), timeout);
+  try {
+    const reply = await fetch(url, {
+      method,
+      headers,
+      body,
+      signal: aborter.signal,
+      // The token is all that tells who asks.
+      credentials: 'omit',
+    });
+    const text = await reply.text();
+    const received: Record<string, string> = {};
+    reply.headers.forEach((value, name) => {
+      received[name.toLowerCase()] = value;
+    });
+    return {
+      status: reply.status,
+      data: parse(text),
+      headers: received,
+      problem: problemOf(reply.status),
+    };
+  } catch {
+    const problem = aborter.signal.aborted ? 'TIMEOUT_ERROR' : 'NETWORK_ERROR';
+    return { data: null, headers: {}, problem };
+  } finally {
+    clearTimeout(timer);
+  }
+}

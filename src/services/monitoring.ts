@@ -1,0 +1,53 @@
+import { monitoringClient } from '#/platform/monitoring-client';
+
+import { logLocally } from './local-log';
+
+type Attributes = Record<string, unknown>;
+
+/** An attribute set of one monitored step: where it belongs and what set it off. */
+export interface Step {
+  service: string;
+  interaction_flow?: string;
+  source?: string;
+}
+
+const log = (what: string, details?: unknown) => logLocally('monitoring', what, details);
+
+/**
+ * Real-user monitoring: which screens learners see, how long steps take, what fails. Nothing here
+ * waits or throws. Without a key for the service, the local log is all there is.
+ */
+export const monitoring = {
+  startAction(name: string, attributes: Step & Attributes) {
+    log(`start ${name}`, attributes);
+    monitoringClient?.startAction(name, attributes);
+  },
+  stopAction(name: string, attributes: Step & Attributes) {
+    log(`stop ${name}`, attributes);
+    monitoringClient?.stopAction(name, attributes);
+  },
+  addAction(name: string, attributes: Step & Attributes) {
+    log(name, attributes);
+    monitoringClient?.addAction(name, attributes);
+  },
+  addError(name: string, attributes: Attributes) {
+    log(`error ${name}`, attributes);
+    monitoringClient?.addError(name, attributes);
+  },
+  startView(name: string, attributes: Attributes = {}) {
+    log(`view ${name}`, attributes);
+    monitoringClient?.startView(name, attributes);
+  },
+  stopView(name: string, attributes: Attributes = {}) {
+    log(`left ${name}`, attributes);
+    monitoringClient?.stopView(name, attributes);
+  },
+  setUser(user: Attributes) {
+    log('user', user);
+    monitoringClient?.setUser(user);
+  },
+  setAttribute(name: string, value: unknown) {
+    log(`attribute ${name}`, value);
+    monitoringClient?.setAttribute(name, value);
+  },
+};

@@ -1,0 +1,66 @@
+import { appVersion } from '#/platform/device';
+import { GlobalVariable } from '#/services/global-variable';
+import { api, type Body, type Params } from '#/services/http/client';
+
+import type { Campaign, RatingAnswer, TranslationRecord } from './actions';
+
+const endPoints = {
+  REQUEST_RECOMMEND_RATING: '/learnext/api/v1/recommend-rating',
+  STORE_RATING: '/learnext/api/v1/rating-store',
+  TRANSLATE_WORD: '/learnext/api/v1/dictionary',
+  GET_REPORT_LEARN: 'learnext/api/v1/issue',
+  GET_REPORT_LEARN_OPEN: 'learnext/api/v1/kivo-open/issue',
+  REPORT_LEARN: 'learnext/api/v1/issue',
+  GET_CAMPAIGN: '/usersv/api/v1/campaign/1',
+  GET_CAMPAIGN_2: '/usersv/api/v1/campaign/2',
+  READ_NOTI_CAMPAIGN: '/usersv/api/v1/noti-campaign',
+  ONBOARDING: '/kivo/api/v2/onboarding',
+  ONBOARDING_OPEN: '/kivo/api/v2/kivo-open/onboarding',
+  USER_HISTORY_TRANSLATE: 'personal/user_history_translate',
+} as const;
+
+const isGuest = () => !GlobalVariable.accessToken;
+const ownDevice = () => ({ device_id: GlobalVariable.deviceId });
+
+/** The base follows the token by itself; a guest's variant is named only where the path differs. */
+export const appEndPoints = {
+  requestRecommendRating: () =>
+    api.get<{ is_show_rating?: boolean }>(endPoints.REQUEST_RECOMMEND_RATING),
+
+  storeRating: (data: RatingAnswer) => api.put(endPoints.STORE_RATING, data),
+
+  translateWord: (data: Params) =>
+    (isGuest() ? api.get : api.authGetLearn)(endPoints.TRANSLATE_WORD, data),
+
+  getReportLearn: (data: Params) =>
+    isGuest()
+      ? api.authGetLearn(endPoints.GET_REPORT_LEARN_OPEN, {
+          ...data,
+          ...ownDevice(),
+          product: 'KV',
+        })
+      : api.getLearn(endPoints.GET_REPORT_LEARN, data),
+
+  reportLearn: (form: FormData) =>
+    api.authPostLearn(isGuest() ? endPoints.GET_REPORT_LEARN_OPEN : endPoints.REPORT_LEARN, form),
+
+  getCampaign: (data: object) => api.authGetLearn<Campaign>(endPoints.GET_CAMPAIGN, data as Params),
+  getCampaign2: (data: object) =>
+    api.authGetLearn<Campaign>(endPoints.GET_CAMPAIGN_2, data as Params),
+
+  readNotiCampaign: (data: { id: Campaign['id'] }) =>
+    api.authPutLearn(`${endPoints.READ_NOTI_CAMPAIGN}/${data.id}`, data),
+
+  sendUserHistoryTranslate: (data: TranslationRecord) =>
+    api.post(endPoints.USER_HISTORY_TRANSLATE, { ...data, version: appVersion }),
+
+  getOnboarding: (data: object) =>
+    isGuest()
+      ? api.getLearn<unknown[]>(endPoints.ONBOARDING_OPEN, { ...data, ...ownDevice() })
+      : api.authGetLearn<unknown[]>(endPoints.ONBOARDING, data as Params),
+
+  postOnboarding: (data: Body) =>
+    isGuest()
+      ? api.postLearn(endPoints.ONBOARDING_OPEN, { ...(data as object), ...ownDevice() })
+      : api.authPostLearn(endPoints.ONBOARDING, data),
+};

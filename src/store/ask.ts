@@ -1,0 +1,20 @@
+import type { PayloadActionCreator } from '@reduxjs/toolkit';
+
+import type { RequestPayload } from './requests';
+import { store } from './store';
+
+/** A request as a promise, for code that takes several steps in turn. Rejects with the failure. */
+export const ask = <Data, Result>(
+  creator: PayloadActionCreator<RequestPayload<Data, Result>>,
+  data: Data,
+): Promise<Result> =>
+  new Promise((resolve, reject) => {
+    store.dispatch(
+      creator({
+        data,
+        onSuccess: resolve,
+        onFail: reject,
+        onReplaced: () => reject({ message: 'A newer request has taken over.' }),
+      }) as never,
+    );
+  });

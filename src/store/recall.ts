@@ -1,0 +1,82 @@
+import { call, delay, put } from 'redux-saga/effects';
+
+import { currentSession, isSessionOver, isSignedOut } from '#/services/http/session';
+import type { ApiResponse, Failure } from '#/services/http/types';
+import { reportProblem } from '#/services/problems';
+
+import { errorReport } from './error-report';
+import { isSuccess, toFailure } from './requests';
+
+/** Milliseconds between two attempts. */
+const WAIT = 1000;
+
+interface RecallOptions<Data, Reply> {
+  apiCall: (data: Data) => Promise<ApiResponse<Reply>>;
+  /** Every attempt sends the same. */
+  dataPassingApi?: Data;
+  /** May be a worker's own steps; the wrapper waits for their end. */
+  onSuccess?: (reply: ApiResponse<Reply>) => unknown;
+  onFail?: (failure: Failure) => void;
+  /** How many attempts follow the first. */
+  numberOfRecall?: number;
+  /** Tells the app's makers when the last attempt has failed. */
+  isAutoReport?: boolean;
+  /** When given, only failures with one of these statuses are tried again and reported. */
+  catchOnlyStatus?: readonly unknown[];
+}
+
+/**
+ * For the few requests that a learner can't do without: tries again, and reports before it gives
+ * up. What the server has accepted is never sent again.
+ */
+export function* modalSagaRecall<Data, Reply>({
+  apiCall,
+  dataPassingApi,
+  onSuccess,
+  onFail,
+  numberOfRecall = 1,
+  isAutoReport = true,
+  catchOnlyStatus = [],
+}: RecallOptions<Data, Reply>): Generator<unknown, void, never> {
+  const session = currentSession();
+  let failure: Failure;
+  let report: object;
+
+  for (let left = numberOfRecall; ; left -= 1) {
+    let reply: ApiResponse<Reply> | undefined;
+    try {
+      reply = (yield call(apiCall, dataPassingApi as Data)) as ApiResponse<Reply>;
+      failure = reply;
+      report = { response: reply };
+    } catch (error) {
+      failure = toFailure(error);
+      report = failure;
+    }
+
+    if (reply && isSuccess(reply)) {
+      try {
+        if (onSuccess) yield call(onSuccess, reply);
+        return;
+      } catch (error) {
+        reportProblem('answer', error);
+        failure = toFailure(error);
+        report = failure;
+        break;
+      }
+    }
+    const isCovered = catchOnlyStatus.length === 0 || catchOnlyStatus.includes(failure.status);
+    if (!isCovered || isSignedOut(failure)) {
+      onFail?.(failure);
+      return;
+    }
+    if (left <= 0) break;
+    yield delay(WAIT);
+    if (isSessionOver(session)) {
+      onFail?.({ problem: 'SESSION_ENDED' });
+      return;
+    }
+  }
+
+  if (isAutoReport) yield put(errorReport(report));
+  onFail?.(failure);
+}

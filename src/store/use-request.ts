@@ -1,0 +1,45 @@
+import type { PayloadActionCreator, UnknownAction } from '@reduxjs/toolkit';
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import type { RequestPayload } from './requests';
+
+type Callbacks = Omit<RequestPayload<never, never>, 'data'>;
+
+/**
+ * A request from a screen: `const [send, isBusy] = useRequest(storeRating)`. Busy ends with the
+ * answer, with the failure, and when a newer request takes over. Once the screen is gone, none of
+ * its callbacks runs.
+ */
+export function useRequest<Payload extends Callbacks>(creator: PayloadActionCreator<Payload>) {
+  const dispatch = useDispatch();
+  const [pending, setPending] = useState(0);
+  const isHere = useRef(true);
+
+  useEffect(() => {
+    isHere.current = true;
+    return () => {
+      isHere.current = false;
+    };
+  }, []);
+
+  const send = (payload?: Payload) => {
+    const ending =
+      <Value>(callback?: (value: Value) => void) =>
+      (value: Value) => {
+        if (!isHere.current) return;
+        setPending((count) => count - 1);
+        callback?.(value);
+      };
+    setPending((count) => count + 1);
+    const request = {
+      ...payload,
+      onSuccess: ending(payload?.onSuccess),
+      onFail: ending(payload?.onFail),
+      onReplaced: ending(payload?.onReplaced),
+    };
+    dispatch((creator as unknown as (payload: object) => UnknownAction)(request));
+  };
+
+  return [send, pending > 0] as const;
+}

@@ -1,0 +1,34 @@
+import { isImage, isVideo, safeFileName, soundFileName, videoFileName } from './file-names';
+
+describe('names of loaded files', () => {
+  it.each([
+    ['https://a.vn/clips/intro.mp4?v=3', 'v=3_intro.mp4'],
+    ['https://a.vn/clips/intro.mp4', 'video_intro.mp4'],
+    ['https://a.vn/clips/intro.mp4#t=5', 'video_intro.mp4'],
+    ['https://a.vn/intro.mp4?a=1?b=2', 'a=1_intro.mp4'],
+  ])('names the video %s', (address, name) => {
+    expect(videoFileName(address)).toBe(name);
+  });
+
+  it.each(['intro.mp4', 'https://a.vn/', 'https://a.vn/?v=3'])('refuses %s', (address) => {
+    expect(() => videoFileName(address)).toThrow();
+  });
+
+  it('keeps the query of a sound', () => {
+    expect(soundFileName('https://a.vn/s/yes.mp3?v=2')).toBe('yes.mp3_v=2');
+  });
+
+  it('gives names that file systems take, with their kind at the end', () => {
+    const name = safeFileName(`..%2Fsigned=${'ab/'.repeat(200)}clip.mp4`);
+    expect(name).toMatch(/^[\w=&-][\w.=&-]{1,199}$/);
+    expect(name).toMatch(/clip\.mp4$/);
+  });
+});
+
+it('tells pictures and videos by their names', () => {
+  expect(isImage('photo.JPG')).toBe(true);
+  expect(isImage('photo.webp')).toBe(false);
+  expect(isVideo('https://a.vn/stream.m3u8?token=1')).toBe(true);
+  expect(isVideo('clip.MP4')).toBe(false);
+  expect(isVideo(undefined)).toBe(false);
+});

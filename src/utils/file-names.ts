@@ -1,0 +1,36 @@
+/** File systems refuse longer names. Letters outside ASCII are gone by then, so it counts bytes. */
+const LONGEST_NAME = 200;
+
+const textAfterLast = (text: string, mark: string) => text.slice(text.lastIndexOf(mark) + 1);
+
+/** A name that every file system takes. Of a long one the end stays, where the kind of file is. */
+export const safeFileName = (name: string) =>
+  name
+    .replace(/[^\w.=&-]/g, '_')
+    .replace(/^\.+/, '_')
+    .slice(-LONGEST_NAME);
+
+/** The name of a shared sound: the last part of its address. */
+export const soundFileName = (address: string) => safeFileName(textAfterLast(address, '/'));
+
+/** The name of a loaded video: the query of its address, then the last part of the path. */
+export function videoFileName(address: string) {
+  const tail = address.includes('/') ? textAfterLast(address, '/') : '';
+  const file = tail.split(/[?#]/)[0];
+  if (!file) throw new Error('This address names no file.');
+  return safeFileName(`${tail.split('?')[1] ?? 'video'}_${file}`);
+}
+
+const PICTURES = ['jpg', 'gif', 'bmp', 'png'];
+const VIDEOS = ['m4v', 'avi', 'mpg', 'mp4'];
+
+const kindOf = (name: string) => textAfterLast(name, '.').toLowerCase();
+
+export const isImage = (name: string) => PICTURES.includes(kindOf(name));
+
+/** Also true for addresses with something behind the file's kind. */
+export const isVideo = (name?: string | null) =>
+  /mp4|m3u8|avi|mpg/.test(textAfterLast(name ?? '', '.'));
+
+/** Pictures and videos take the room; sounds are small and used for long. */
+export const isLargeMedia = (name: string) => isImage(name) || VIDEOS.includes(kindOf(name));
