@@ -14,8 +14,11 @@ const fonts = {
   'BeVietnamPro-Medium': `${fontFolder}/be-vietnam-pro/500Medium/BeVietnamPro_500Medium.ttf`,
   'BeVietnamPro-SemiBold': `${fontFolder}/be-vietnam-pro/600SemiBold/BeVietnamPro_600SemiBold.ttf`,
   'BeVietnamPro-Bold': `${fontFolder}/be-vietnam-pro/700Bold/BeVietnamPro_700Bold.ttf`,
-  'Qwigley-Regular': `${fontFolder}/qwigley/400Regular/Qwigley_400Regular.ttf`,
+  'Qwigley-Regular': `${fontFolder}/qwigley/Qwigley_400Regular.ttf`,
 };
+
+/** Where a build finds newer scripts, and the file by which Android pushes reach it. */
+const { UPDATES_URL, ANDROID_PUSH_FILE } = process.env;
 
 const config: ExpoConfig = {
   name: 'The Lumora',
@@ -35,7 +38,11 @@ const config: ExpoConfig = {
   android: {
     package: 'app.lumora.speak',
     permissions: ['RECORD_AUDIO', 'INTERNET', 'ACCESS_NETWORK_STATE'],
+    ...(ANDROID_PUSH_FILE && { googleServicesFile: ANDROID_PUSH_FILE }),
   },
+  // Scripts fit the native half that they were made for, which changes with the version only.
+  runtimeVersion: { policy: 'appVersion' },
+  updates: UPDATES_URL ? { url: UPDATES_URL } : { enabled: false },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/favicon.png', lang: 'vi' },
   plugins: [
     [

@@ -18,10 +18,18 @@ function elementsOf(markup) {
 
 /**
  * Quibo, alive: the antennae sway, the eyes blink and, with `talks`, the mouth moves.
- * It is drawn around the middle of its body and loops after `length` frames.
+ * It is drawn around the middle of its body and loops after `length` frames. `coat` may give the
+ * drawing other colours.
  */
-export function livingQuibo({ face = 'happy', pose = 'standing', holding, length, talks, waves }) {
-  const rest = elementsOf(quibo({ face, pose, holding }));
+export function livingQuibo({
+  face = 'happy',
+  pose = 'standing',
+  length,
+  talks,
+  waves,
+  coat = (drawing) => drawing,
+}) {
+  const rest = elementsOf(coat(quibo({ face, pose })));
   const take = (count) => rest.splice(0, count);
   const isInFront = pose === 'holding' || pose === 'chin';
   const [antennaLeft, antennaRight] = [take(2), take(3)];

@@ -6,12 +6,21 @@ import { once } from 'node:events';
 import { statSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
-import { firework, hand, livingQuibo, ripple, star, twinkle } from './animations-cast.mjs';
-import { animation, FRAMES_PER_SECOND, keys, part, swing } from './animations-kit.mjs';
+import { firework, livingQuibo, ripple, star, twinkle } from './animations-cast.mjs';
+import { animation, FRAMES_PER_SECOND, keys, part } from './animations-kit.mjs';
 import { openStage } from './animations-stage.mjs';
 import { COLORS, ball, box, circle, down, glow, line, oval, path, place, svg } from './kit.mjs';
 import { widthOf, words } from './lettering.mjs';
-import { cloud, morningHills, morningSky, nightHills, nightSky, stars, sun, tree } from './scenery.mjs';
+import {
+  cloud,
+  morningHills,
+  morningSky,
+  nightHills,
+  nightSky,
+  stars,
+  sun,
+  tree,
+} from './scenery.mjs';
 
 const FOLDER = fileURLToPath(new URL('../../src/assets/videos/', import.meta.url));
 const { teal, mint, navy, yellow, amber, coral, lilac, white } = COLORS;
@@ -26,7 +35,13 @@ const NIGHT = [
   nightSky(WIDTH, HEIGHT),
   stars(WIDTH, 190, 46),
   nightHills(WIDTH, 170, HEIGHT, 4),
-  [[34, 372], [350, 452], [222, 318], [338, 246], [40, 222]].map(([x, y]) => place(tree('#1B7F86', '#4B5C80'), x, y, 0.9)),
+  [
+    [34, 372],
+    [350, 452],
+    [222, 318],
+    [338, 246],
+    [40, 222],
+  ].map(([x, y]) => place(tree('#1B7F86', '#4B5C80'), x, y, 0.9)),
 ];
 
 const POINTS = [
@@ -48,19 +63,38 @@ const bends = WAY.slice(1).map((to, index) => {
   const handle = (at, a, b, part) => at.map((value, axis) => value + (b[axis] - a[axis]) * part);
   return [from, handle(from, before, to, 0.19), handle(to, from, after, -0.19), to];
 });
-const ROAD = `M${WAY[0].join(' ')}${bends.map(([, a, b, to]) => `C${[a, b, to].flat().map((v) => v.toFixed(1)).join(' ')}`).join('')}`;
+const ROAD = `M${WAY[0].join(' ')}${bends
+  .map(
+    ([, a, b, to]) =>
+      `C${[a, b, to]
+        .flat()
+        .map((v) => v.toFixed(1))
+        .join(' ')}`,
+  )
+  .join('')}`;
 
 const onBend = ([a, b, c, d], t) =>
-  a.map((_, i) => (1 - t) ** 3 * a[i] + 3 * (1 - t) ** 2 * t * b[i] + 3 * (1 - t) * t ** 2 * c[i] + t ** 3 * d[i]);
+  a.map(
+    (_, i) =>
+      (1 - t) ** 3 * a[i] +
+      3 * (1 - t) ** 2 * t * b[i] +
+      3 * (1 - t) * t ** 2 * c[i] +
+      t ** 3 * d[i],
+  );
 const STEPS = 12;
-/** Places along each bend, and how far along the whole road each bend ends. */
-const walks = bends.map((bend) => Array.from({ length: STEPS + 1 }, (_, i) => onBend(bend, i / STEPS)));
-const lengths = walks.map((walk) =>
-  walk.slice(1).reduce((sum, [x, y], i) => sum + Math.hypot(x - walk[i][0], y - walk[i][1]), 0),
-);
-const total = lengths.reduce((sum, length) => sum + length, 0);
+/** The road in small steps: each place with the way up to it, the ends of the bends among them. */
+const steps = bends
+  .flatMap((bend) => Array.from({ length: STEPS }, (_, step) => onBend(bend, (step + 1) / STEPS)))
+  .reduce(
+    (all, place) => {
+      const [before, far] = all.at(-1);
+      return [...all, [place, far + Math.hypot(place[0] - before[0], place[1] - before[1])]];
+    },
+    [[WAY[0], 0]],
+  )
+  .map(([place, far], _, all) => [place, far / all.at(-1)[1]]);
 /** How far along the road (0 to 1) each place of the way lies. */
-const reached = lengths.reduce((all, length) => [...all, all.at(-1) + length / total], [0]);
+const reached = WAY.map((_, index) => steps[index * STEPS][1]);
 
 const road = (lit) => [
   line(ROAD, '#16264A', 34, { opacity: 0.35 }),
@@ -109,46 +143,53 @@ const flag = (raised) => [
   part(star(white), { shift: [24, -46], scale: raised }),
 ];
 
-/** Quibo on the road: walks along some bends from frame `from` to `to`, hopping, and then cheers. */
+/** Quibo, whose face and pose change at the frame `at`. */
+const changing = ([face, pose], [laterFace, laterPose], at, length) => [
+  part(livingQuibo({ face, pose, length }), { opacity: keys([0, 1], [at, 0, 'jump']) }),
+  part(livingQuibo({ face: laterFace, pose: laterPose, length }), {
+    opacity: keys([0, 0], [at, 1, 'jump']),
+  }),
+];
+
+/** Quibo walks from one place of the way to another between the frames `from` and `to`, then cheers. */
 function walker(first, last, from, to, length) {
-  const places = walks.slice(first, last).flatMap((walk, index) => (index ? walk.slice(1) : walk));
-  const start = places[0] ?? WAY[first];
-  const stops = places.slice(1).map((place, index) => [
-    from + ((to - from) * (index + 1)) / (places.length - 1),
-    place,
-    'linear',
-  ]);
-  const end = places.at(-1) ?? start;
-  const hops = Math.max(1, Math.round((to - from) / 9));
+  const at = (far) =>
+    from + ((to - from) * (far - reached[first])) / (reached[last] - reached[first]);
+  const walk = steps.slice(first * STEPS + 1, last * STEPS + 1);
+  const hops = Math.round((to - from) / 9);
   const hop = Array.from({ length: hops * 2 }, (_, index) => [
     from + ((to - from) * (index + 1)) / (hops * 2),
     [0, index % 2 ? 0 : -13],
     index % 2 ? 'leave' : 'arrive',
   ]);
-  const joy = [0, 1].flatMap((index) => [
-    [to + 5 + index * 16, [0, 0]],
-    [to + 12 + index * 16, [0, -15], 'arrive'],
-    [to + 19 + index * 16, [0, 0], 'leave'],
+  const joy = [5, 19].flatMap((wait) => [
+    [to + wait, [0, 0]],
+    [to + wait + 7, [0, -15], 'arrive'],
+    [to + wait + 14, [0, 0], 'leave'],
   ]);
-  const figure = (face, pose, opacity) =>
-    part(livingQuibo({ face, pose, length }), { scale: 0.42, shift: [0, -42], opacity });
-  return part(
-    part(
-      [
-        figure('happy', 'standing', keys([0, 1], [to + 2, 0, 'jump'], [length, 0])),
-        figure('cheering', 'cheering', keys([0, 0], [to + 2, 1, 'jump'], [length, 1])),
-      ],
-      { shift: keys([0, [0, 0]], [from, [0, 0]], ...hop, ...joy, [length, [0, 0]]) },
+  const figure = part(changing(['happy', 'standing'], ['cheering', 'cheering'], to + 2, length), {
+    shift: [0, -42],
+    scale: 0.42,
+  });
+  return part(part(figure, { shift: keys([0, [0, 0]], [from, [0, 0]], ...hop, ...joy) }), {
+    shift: keys(
+      [0, WAY[first]],
+      [from, WAY[first]],
+      ...walk.map(([place, far]) => [at(far), place, 'linear']),
     ),
-    { shift: keys([0, start], [from, start], ...stops, [length, end]) },
-  );
+  });
 }
 
 /** Quibo walks to point `n` (1 to 7), whose lamp lights up. */
 function activePoint(n) {
   const length = 84;
   const [from, to] = [8, 38];
-  const lit = keys([0, reached[n - 1]], [from, reached[n - 1]], [to, reached[n], 'linear'], [length, reached[n]]);
+  const lit = keys(
+    [0, reached[n - 1]],
+    [from, reached[n - 1]],
+    [to, reached[n], 'linear'],
+    [length, reached[n]],
+  );
   const [x, y] = POINTS[n - 1];
   return animation(
     WIDTH,
@@ -156,11 +197,17 @@ function activePoint(n) {
     length,
     road(lit),
     part(flag(keys([0, 0], [length, 0])), { shift: GOAL }),
-    POINTS.map((_, index) => lamp(index, index < n - 1 ? 0 : index === n - 1 ? to : undefined, length)),
+    POINTS.map((_, index) =>
+      lamp(index, index < n - 1 ? 0 : index === n - 1 ? to : undefined, length),
+    ),
     part(ripple(52, '#FFE48A', 4, to, to + 24, length), { shift: [x, y] }),
     walker(n - 1, n, from, to, length),
     part(
-      [twinkle(-46, -40, 11, yellow, to + 4, length), twinkle(44, -62, 13, white, to + 9, length), twinkle(40, -14, 9, coral, to + 15, length)],
+      [
+        twinkle(-46, -40, 11, yellow, to + 4, length),
+        twinkle(44, -62, 13, white, to + 9, length),
+        twinkle(40, -14, 9, coral, to + 15, length),
+      ],
       { shift: [x, y] },
     ),
   );
@@ -169,35 +216,20 @@ function activePoint(n) {
 /** The whole way: Quibo walks it from the first lamp to the flag. */
 function activeFull() {
   const length = 114;
-  const [from, to] = [6, 78];
+  const [from, to] = [6, 76];
   const at = (index) => from + ((to - from) * (reached[index] - reached[1])) / (1 - reached[1]);
-  const lit = keys([0, reached[1]], [from, reached[1]], ...WAY.slice(2).map((_, i) => [at(i + 2), reached[i + 2], 'linear']), [length, 1]);
-  // The walker's even steps must keep up with the light.
-  const places = walks.slice(1).flatMap((walk, bend) =>
-    walk.slice(1).map((place, step) => [at(bend + 1) + ((at(bend + 2) - at(bend + 1)) * (step + 1)) / STEPS, place, 'linear']),
-  );
-  const raised = keys([0, 0], [to - 2, 0], [to + 8, 1, 'spring'], [length, 1]);
-  const figure = (face, pose, opacity) =>
-    part(livingQuibo({ face, pose, length }), { scale: 0.42, shift: [0, -42], opacity });
   return animation(
     WIDTH,
     HEIGHT,
     length,
     part(firework(70, [coral, yellow], to, length + 10), { shift: [96, 76] }),
     part(firework(56, [mint, lilac], to + 9, length + 10), { shift: [292, 70] }),
-    road(lit),
-    part(flag(raised), { shift: [GOAL[0] + 26, GOAL[1]] }),
+    road(keys([0, reached[1]], [from, reached[1]], [to, 1, 'linear'])),
+    part(flag(keys([0, 0], [to - 2, 0], [to + 8, 1, 'spring'])), {
+      shift: [GOAL[0] + 30, GOAL[1]],
+    }),
     POINTS.map((_, index) => lamp(index, index ? at(index + 1) : 0, length)),
-    part(
-      part(
-        [
-          figure('happy', 'standing', keys([0, 1], [to + 1, 0, 'jump'], [length, 0])),
-          figure('cheering', 'cheering', keys([0, 0], [to + 1, 1, 'jump'], [length, 1])),
-        ],
-        { shift: swing(length, [0, 0], [0, -11], { times: 12 }) },
-      ),
-      { shift: keys([0, WAY[1]], [from, WAY[1]], ...places, [length, GOAL]) },
-    ),
+    walker(1, WAY.length - 1, from, to, length),
   );
 }
 
@@ -213,7 +245,10 @@ function introduction() {
     part(road(0), { trim: [0, drawn] }),
     part(flag(appear(66)), { shift: GOAL, scale: appear(54) }),
     POINTS.map((place, index) =>
-      part(lamp(index, index ? undefined : 72, length), { pivot: place, scale: appear(8 + index * 6.5) }),
+      part(lamp(index, index ? undefined : 72, length), {
+        pivot: place,
+        scale: appear(8 + index * 6.5),
+      }),
     ),
     part(livingQuibo({ face: 'happy', pose: 'waving', length, waves: true }), {
       scale: keys([0, 0], [6, 0], [16, 0.5, 'spring'], [length, 0.5]),
@@ -254,30 +289,22 @@ function checkpoint() {
         scale: pop(46 + index * 6, index === 1 ? 3 : 2.3),
       }),
     ),
-    part(
-      [
-        part(livingQuibo({ face: 'happy', length }), { opacity: keys([0, 1], [44, 0, 'jump'], [length, 0]) }),
-        part(livingQuibo({ face: 'cheering', pose: 'cheering', length }), {
-          opacity: keys([0, 0], [44, 1, 'jump'], [length, 1]),
-        }),
-      ],
-      {
-        shift: keys(
-          [0, [187, 590]],
-          [14, [187, 590]],
-          [24, [187, 450], 'arrive'],
-          [30, [187, 470], 'leave'],
-          [38, [187, 350], 'arrive'],
-          [44, [187, 366], 'leave'],
-          [54, [187, 338], 'arrive'],
-          [62, [187, 366], 'leave'],
-          [72, [187, 346], 'arrive'],
-          [80, [187, 366], 'leave'],
-          [length, [187, 366]],
-        ),
-        scale: keys([0, 1.15], [24, 1.1], [44, 0.82], [length, 0.82]),
-      },
-    ),
+    part(changing(['happy', 'standing'], ['cheering', 'cheering'], 44, length), {
+      shift: keys(
+        [0, [187, 590]],
+        [14, [187, 590]],
+        [24, [187, 450], 'arrive'],
+        [30, [187, 470], 'leave'],
+        [38, [187, 350], 'arrive'],
+        [44, [187, 366], 'leave'],
+        [54, [187, 338], 'arrive'],
+        [62, [187, 366], 'leave'],
+        [72, [187, 346], 'arrive'],
+        [80, [187, 366], 'leave'],
+        [length, [187, 366]],
+      ),
+      scale: keys([0, 1.15], [24, 1.1], [44, 0.82], [length, 0.82]),
+    }),
   );
 }
 
@@ -300,7 +327,11 @@ function chunk(text, color) {
   const width = widthOf(text, 21) + 28;
   return {
     width,
-    drawing: [box(-width / 2, -21, width, 44, 14, '#14264A', { opacity: 0.1 }), box(-width / 2, -23, width, 44, 14, color), words(text, 0, 6, 21, white, { centred: true })],
+    drawing: [
+      box(-width / 2, -21, width, 44, 14, '#14264A', { opacity: 0.1 }),
+      box(-width / 2, -23, width, 44, 14, color),
+      words(text, 0, 6, 21, white, { centred: true }),
+    ],
   };
 }
 
@@ -313,12 +344,29 @@ function chunking() {
   const row = pieces.map(({ width, drawing }, index) => {
     const home = [left + width / 2, 178];
     left += width;
-    const away = [[92, 122], [196, 178], [286, 236]][index];
+    const away = [
+      [92, 122],
+      [196, 178],
+      [286, 236],
+    ][index];
     const from = 22 + index * 5;
     const back = 66 + index * 4;
     return part(drawing, {
-      shift: keys([0, home], [from, home], [from + 12, away, 'spring'], [back, away], [back + 11, home, 'spring'], [length, home]),
-      scale: keys([0, 1], [36 + index * 9, 1], [41 + index * 9, 1.2], [47 + index * 9, 1], [length, 1]),
+      shift: keys(
+        [0, home],
+        [from, home],
+        [from + 12, away, 'spring'],
+        [back, away],
+        [back + 11, home, 'spring'],
+        [length, home],
+      ),
+      scale: keys(
+        [0, 1],
+        [36 + index * 9, 1],
+        [41 + index * 9, 1.2],
+        [47 + index * 9, 1],
+        [length, 1],
+      ),
     });
   });
   return animation(
@@ -326,7 +374,10 @@ function chunking() {
     HEIGHT,
     length,
     row,
-    part([SHADOW, livingQuibo({ face: 'speaking', pose: 'cheering', length, talks: true })], { shift: [187, 392], scale: 1.05 }),
+    part([SHADOW, livingQuibo({ face: 'speaking', pose: 'cheering', length, talks: true })], {
+      shift: [187, 392],
+      scale: 1.05,
+    }),
     twinkle(58, 214, 13, yellow, 82, length),
     twinkle(322, 146, 15, amber, 86, length),
     twinkle(190, 128, 11, coral, 90, length),
@@ -342,27 +393,64 @@ function speech(text, color, ink, side) {
   ];
 }
 
-/** Quibo's friend: the same creature in another colour. */
-const recoloured = (parts) => {
-  const shades = [
-    [/"k":\[(?:[\d.]+,){3,}[\d.]+\]/g, (all) => all],
-  ];
-  return shades.reduce((drawn) => drawn, parts);
-};
+/** Quibo's friend is the same creature in lilac. */
+const LILAC = Object.entries({
+  '62e8cf': 'dccfff',
+  '25c5b4': 'a88ff0',
+  '0f9a97': '7b60d2',
+  '35cfbe': 'baa6f6',
+  '13a49c': '8569db',
+  '14a69e': '8a70dd',
+  '0b817f': '6349ba',
+  '12a39b': '8569db',
+  '5fe3cc': 'cfbfff',
+  c9f8ea: 'f0eaff',
+});
+const lilacCoat = (markup) =>
+  LILAC.reduce((drawn, [from, to]) => drawn.replaceAll(new RegExp(from, 'gi'), to), markup);
 
 /** Two play a scene: a guest and a waiter. */
 function rolePlay() {
   const length = 108;
-  const shown = (from, to) => keys([0, 0], [from, 0], [from + 9, 1, 'spring'], [to, 1], [to + 5, 0], [length, 0]);
+  const shown = (from, to) =>
+    keys([0, 0], [from, 0], [from + 9, 1, 'spring'], [to, 1], [to + 5, 0], [length, 0]);
   const kept = (from) => keys([0, 0], [from, 0], [from + 9, 1, 'spring'], [length, 1]);
-  const hat = place([box(-30, -14, 60, 16, 7, navy), path('M-20-12C-20-40 20-40 20-12Z', navy), box(-20, -20, 40, 6, 0, coral)], 0, -50, 0.9, -6);
-  const tie = place([path('M0 0L-15-9V9ZM0 0L15-9V9Z', coral, { stroke: coral, 'stroke-width': 4, 'stroke-linecap': 'round' }), circle(0, 0, 5, '#D9553A')], 0, 41, 0.8);
+  const hat = place(
+    [
+      box(-30, -14, 60, 16, 7, navy),
+      path('M-20-12C-20-40 20-40 20-12Z', navy),
+      box(-20, -20, 40, 6, 0, coral),
+    ],
+    0,
+    -50,
+    0.9,
+    -6,
+  );
+  const tie = place(
+    [
+      path('M0 0L-15-9V9ZM0 0L15-9V9Z', coral, {
+        stroke: coral,
+        'stroke-width': 4,
+        'stroke-linecap': 'round',
+      }),
+      circle(0, 0, 5, '#D9553A'),
+    ],
+    0,
+    41,
+    0.8,
+  );
   return animation(
     WIDTH,
     HEIGHT,
     length,
-    part([SHADOW, livingQuibo({ face: 'happy', pose: 'waving', length, waves: true }), hat], { shift: [100, 380], scale: 0.88 }),
-    part([SHADOW, livingQuibo({ face: 'speaking', pose: 'standing', length, talks: true }), tie], { shift: [276, 384], scale: 0.88 }),
+    part([SHADOW, livingQuibo({ face: 'happy', pose: 'waving', length, waves: true }), hat], {
+      shift: [100, 380],
+      scale: 0.88,
+    }),
+    part([SHADOW, livingQuibo({ face: 'speaking', length, talks: true, coat: lilacCoat }), tie], {
+      shift: [276, 384],
+      scale: 0.88,
+    }),
     part(speech('Table for two!', white, navy, -1), { shift: [128, 246], scale: shown(8, 56) }),
     part(speech('Right this way!', teal, white, 1), { shift: [244, 184], scale: kept(36) }),
     part(speech('Thank you!', white, navy, -1), { shift: [110, 250], scale: kept(66) }),
@@ -381,7 +469,10 @@ function ideas() {
   ];
   const bulb = [
     circle(0, 0, 62, glow('#FFE98AE0', '#FFE98A50', '#FFE98A00')),
-    path('M0-34C20-34 33-20 33-2C33 12 22 18 18 31H-18C-22 18-33 12-33-2C-33-20-20-34 0-34Z', ball('#FFFBE0', yellow, amber)),
+    path(
+      'M0-34C20-34 33-20 33-2C33 12 22 18 18 31H-18C-22 18-33 12-33-2C-33-20-20-34 0-34Z',
+      ball('#FFFBE0', yellow, amber),
+    ),
     line('M-9 28V8L0 15L9 8V28', '#F08C1E', 3.5),
     box(-17, 31, 34, 8, 4, '#7E8FB5'),
     box(-13, 41, 26, 7, 3.5, '#5E6F98'),
@@ -398,7 +489,15 @@ function ideas() {
     ),
     part(bulb, {
       shift: middle,
-      scale: keys([0, 0], [6, 0], [17, 1.15, 'spring'], [64, 1.15], [70, 1.3], [78, 1.15], [length, 1.15]),
+      scale: keys(
+        [0, 0],
+        [6, 0],
+        [17, 1.15, 'spring'],
+        [64, 1.15],
+        [70, 1.3],
+        [78, 1.15],
+        [length, 1.15],
+      ),
     }),
     branches.map(([text, color, place, at]) =>
       part(chunk(text, color).drawing, {
@@ -406,17 +505,16 @@ function ideas() {
         scale: keys([0, 0], [at + 7, 0], [at + 17, 1, 'spring'], [length, 1]),
       }),
     ),
-    part(
-      [
-        SHADOW,
-        part(livingQuibo({ face: 'thinking', pose: 'chin', length }), { opacity: keys([0, 1], [64, 0, 'jump'], [length, 0]) }),
-        part(livingQuibo({ face: 'cheering', pose: 'cheering', length }), { opacity: keys([0, 0], [64, 1, 'jump'], [length, 1]) }),
-      ],
-      {
-        shift: keys([0, [187, 396]], [62, [187, 396]], [70, [187, 376], 'arrive'], [78, [187, 396], 'leave'], [length, [187, 396]]),
-        scale: 1.05,
-      },
-    ),
+    part([SHADOW, changing(['thinking', 'chin'], ['cheering', 'cheering'], 64, length)], {
+      shift: keys(
+        [0, [187, 396]],
+        [62, [187, 396]],
+        [70, [187, 376], 'arrive'],
+        [78, [187, 396], 'leave'],
+        [length, [187, 396]],
+      ),
+      scale: 1.05,
+    }),
     twinkle(136, 122, 12, yellow, 68, length),
     twinkle(244, 128, 14, amber, 74, length),
   );
@@ -424,7 +522,9 @@ function ideas() {
 
 const CLIPS = {
   active_full: [NIGHT, activeFull],
-  ...Object.fromEntries(POINTS.map((_, index) => [`active_point_${index + 1}`, [NIGHT, () => activePoint(index + 1)]])),
+  ...Object.fromEntries(
+    POINTS.map((_, index) => [`active_point_${index + 1}`, [NIGHT, () => activePoint(index + 1)]]),
+  ),
   gioithieu_full: [NIGHT, introduction],
   gioithieu_chunking: [MORNING, chunking],
   gioithieu_nhapvai: [MORNING, rolePlay],
@@ -445,7 +545,12 @@ async function film(stage, background, document, onFrame, step = 1) {
         const settings = { preserveAspectRatio: 'none' };
         const container = window.document.querySelector('div');
         window.document.querySelector('svg').setAttribute('preserveAspectRatio', 'none');
-        window.player = window.lottie.loadAnimation({ container, autoplay: false, animationData: data, rendererSettings: settings });
+        window.player = window.lottie.loadAnimation({
+          container,
+          autoplay: false,
+          animationData: data,
+          rendererSettings: settings,
+        });
         window.player.addEventListener('DOMLoaded', resolve);
       }),
     document,
@@ -457,8 +562,28 @@ async function film(stage, background, document, onFrame, step = 1) {
 }
 
 function encoder(file) {
-  const input = ['-f', 'image2pipe', '-c:v', 'mjpeg', '-r', String(FRAMES_PER_SECOND), '-i', 'pipe:0'];
-  const picture = ['-c:v', 'libx264', '-preset', 'veryslow', '-crf', '27', '-pix_fmt', 'yuv420p', '-profile:v', 'main'];
+  const input = [
+    '-f',
+    'image2pipe',
+    '-c:v',
+    'mjpeg',
+    '-r',
+    String(FRAMES_PER_SECOND),
+    '-i',
+    'pipe:0',
+  ];
+  const picture = [
+    '-c:v',
+    'libx264',
+    '-preset',
+    'veryslow',
+    '-crf',
+    '27',
+    '-pix_fmt',
+    'yuv420p',
+    '-profile:v',
+    'main',
+  ];
   const output = ['-an', '-map_metadata', '-1', '-movflags', '+faststart', file];
   return spawn('ffmpeg', ['-y', '-v', 'error', ...input, ...picture, ...output], {
     stdio: ['pipe', 'inherit', 'inherit'],

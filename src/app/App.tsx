@@ -1,22 +1,31 @@
+import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { WindowHost } from '#/components/WindowHost';
 import { loadFonts } from '#/platform/fonts';
 import { startStore, store } from '#/store/store';
 
 import { features } from './features';
 import { StackNavigator } from './navigation/StackNavigator';
+import { GlobalNoInternet } from './overlays/connection/GlobalNoInternet';
+import { GlobalPing } from './overlays/connection/GlobalPing';
+import { GroupModal } from './overlays/GroupModal';
+import { useAppServices, watchForCrashes } from './services';
 import { wire } from './wiring';
 
 wire();
-const restored = startStore([...features]);
+watchForCrashes();
 loadFonts();
+const restored = startStore([...features]);
 
+/** The root of the app: its providers, the screens, and what floats above them. */
 export function App() {
   const [isRestored, setRestored] = useState(false);
 
+  useAppServices();
   useEffect(() => {
     void restored.then(() => setRestored(true));
   }, []);
@@ -24,7 +33,17 @@ export function App() {
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <Provider store={store}>
-        <SafeAreaProvider>{isRestored && <StackNavigator />}</SafeAreaProvider>
+        <SafeAreaProvider>
+          {isRestored && (
+            <WindowHost>
+              <StatusBar style="dark" />
+              <StackNavigator />
+              <GlobalPing />
+              <GlobalNoInternet />
+              <GroupModal />
+            </WindowHost>
+          )}
+        </SafeAreaProvider>
       </Provider>
     </GestureHandlerRootView>
   );

@@ -1,4 +1,5 @@
 import type { Feature } from '#/services/feature';
+import { GlobalAudio } from '#/media/global-audio';
 import { appSaga } from '#/store/app-requests/worker';
 import { errorReportSaga } from '#/store/error-report';
 import { flagSlices } from '#/store/flags';
@@ -8,5 +9,5 @@ import { worker } from '#/store/requests';
 export const core: Feature = {
   slices: flagSlices,
   worker: worker(appSaga, errorReportSaga),
-  overlays: [],
+  overlays: [GlobalAudio],
 };

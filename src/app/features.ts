@@ -5,6 +5,7 @@ import { campaigns } from '#/features/campaigns/feature';
 import { debug } from '#/features/debug/feature';
 import { learnFeed } from '#/features/learn-feed/feature';
 import { newYear } from '#/features/new-year/feature';
+import { notifications } from '#/features/notifications/feature';
 import { onboarding } from '#/features/onboarding/feature';
 import { ratings } from '#/features/ratings/feature';
 import { retention } from '#/features/retention/feature';
@@ -21,5 +22,6 @@ export const features: readonly Feature[] = [
   retention,
   campaigns,
   newYear,
+  notifications,
   debug,
 ];

@@ -118,21 +118,24 @@ interface HeaderIconProps {
 }
 
 function HeaderIcon({ icon, label, onPress, disabled = false, style }: HeaderIconProps) {
+  // An empty place keeps the row as it is.
   if (!icon) return <View style={[styles.icon, style]} />;
   return (
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={label}
       accessibilityState={{ disabled }}
-      style={[styles.icon, style]}
-      hitSlop={hitSlop}
+      style={styles.touchArea}
       disabled={disabled}
       onPress={onPress}
     >
-      {icon}
+      <View style={[styles.icon, style]}>{icon}</View>
     </TouchableOpacity>
   );
 }
+
+/** How far beyond an icon a finger still finds it. */
+const TOUCH_MARGIN = 10;
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: CommonColors.white, justifyContent: 'flex-end' },
@@ -143,13 +146,20 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  titleArea: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
+  titleArea: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'center',
+    // Keeps a long title off the icons, and the title in the middle.
+    paddingHorizontal: ratioW(32),
+  },
   title: {
     ...Fonts.BeVietnamProBold,
     fontSize: ratioH(16),
     color: CommonColors.gray1,
     textAlign: 'center',
   },
+  // In place of a `hitSlop`, which the browser doesn't know.
+  touchArea: { padding: TOUCH_MARGIN, margin: -TOUCH_MARGIN },
   icon: { minWidth: ratioW(24), minHeight: ratioW(24), justifyContent: 'center' },
   right: { flexDirection: 'row', alignItems: 'center' },
   textButton: {

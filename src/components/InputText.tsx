@@ -63,6 +63,7 @@ export function InputText({
     : isFocused
       ? CommonColors.gray10
       : CommonColors.shadow5;
+  const frameWidth = StyleSheet.flatten([styles.frame, styleContainer]).width;
   const icon = error ? iconError : isFocused ? iconActive : iconUnActive;
 
   return (
@@ -119,7 +120,7 @@ export function InputText({
         )}
       </View>
       {!!error && (
-        <Text accessibilityLiveRegion="polite" style={styles.error} numberOfLines={1}>
+        <Text accessibilityLiveRegion="polite" style={[styles.error, { width: frameWidth }]}>
           {error}
         </Text>
       )}
@@ -142,7 +143,7 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(15),
   },
   frameWithIcon: { paddingRight: ratioW(50) },
-  frameLocked: { backgroundColor: CommonColors.white_02 },
+  frameLocked: { backgroundColor: CommonColors.white2 },
   field: {
     ...Fonts.BeVietnamProSemiBold,
     width: '100%',
@@ -157,7 +158,6 @@ const styles = StyleSheet.create({
   icon: { position: 'absolute', right: RIGHT },
   eye: { position: 'absolute', right: RIGHT - EYE_PADDING, padding: EYE_PADDING },
   error: {
-    minWidth: ratioW(280),
     alignSelf: 'center',
     marginTop: ratioH(4),
     fontSize: 14,

@@ -7,10 +7,7 @@ export interface DueEvent<Event> {
 }
 
 /** Sends the event when it is due. The machine's next state cancels it, and so does leaving. */
-export function useDueEvent<Event>(
-  due: DueEvent<Event> | undefined,
-  send: (event: Event) => void,
-) {
+export function useDueEvent<Event>(due: DueEvent<Event> | undefined, send: (event: Event) => void) {
   useEffect(() => {
     if (!due) return;
     const timer = setTimeout(send, due.after, due.event);

@@ -4,7 +4,8 @@ import * as Device from 'expo-device';
 import { Paths } from 'expo-file-system';
 import { Platform } from 'react-native';
 
-export const appVersion = Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? '';
+export const appVersion =
+  Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? '';
 
 /** "android" or "ios". */
 export const osName: string = Platform.OS;

@@ -33,4 +33,8 @@ export default class Dimensions {
     listeners.add(listener);
     return { remove: () => listeners.delete(listener) };
   }
+  /** The toolkit's own `useWindowDimensions` still ends its listener this way. */
+  static removeEventListener(_type: 'change', listener: Listener) {
+    listeners.delete(listener);
+  }
 }

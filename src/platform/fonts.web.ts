@@ -6,11 +6,14 @@ const files = {
   'BeVietnamPro-Medium': require('@expo-google-fonts/be-vietnam-pro/500Medium/BeVietnamPro_500Medium.ttf'),
   'BeVietnamPro-SemiBold': require('@expo-google-fonts/be-vietnam-pro/600SemiBold/BeVietnamPro_600SemiBold.ttf'),
   'BeVietnamPro-Bold': require('@expo-google-fonts/be-vietnam-pro/700Bold/BeVietnamPro_700Bold.ttf'),
-  'Qwigley-Regular': require('@expo-google-fonts/qwigley/400Regular/Qwigley_400Regular.ttf'),
+  'Qwigley-Regular': require('@expo-google-fonts/qwigley/Qwigley_400Regular.ttf'),
 };
 
 /** Texts show at once in a plain font and take on the app's own as soon as it has come. */
 export function loadFonts() {
-  const fonts = Object.entries(files).map(([name, uri]) => [name, { uri, display: FontDisplay.SWAP }]);
+  const fonts = Object.entries(files).map(([name, uri]) => [
+    name,
+    { uri, display: FontDisplay.SWAP },
+  ]);
   void loadAsync(Object.fromEntries(fonts)).catch(() => {});
 }

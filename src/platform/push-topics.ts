@@ -1,7 +1,12 @@
 import { subscribeToTopicAsync, unsubscribeFromTopicAsync } from 'expo-notifications';
 
 /** Topics bring a push to everybody who has subscribed. */
-export const pushTopics = {
-  subscribe: async (topic: string) => void (await subscribeToTopicAsync(topic)),
-  unsubscribe: async (topic: string) => void (await unsubscribeFromTopicAsync(topic)),
+export interface PushTopics {
+  subscribe(topic: string): Promise<void>;
+  unsubscribe(topic: string): Promise<void>;
+}
+
+export const pushTopics: PushTopics | undefined = {
+  subscribe: async (topic) => void (await subscribeToTopicAsync(topic)),
+  unsubscribe: async (topic) => void (await unsubscribeFromTopicAsync(topic)),
 };

@@ -1,5 +1,4 @@
+import type { PushTopics } from './push-topics';
+
 /** Browsers know no push topics. */
-export const pushTopics = {
-  subscribe: async (_topic: string) => {},
-  unsubscribe: async (_topic: string) => {},
-};
+export const pushTopics = undefined as PushTopics | undefined;

@@ -7,6 +7,8 @@ export type SoundSource = SoundFile | { uri: string };
 export interface SoundOptions {
   /** From 0 to 1. */
   volume?: number;
+  /** Milliseconds: a sound that has not loaded by then is left out. */
+  loadWithin?: number;
   /** Called once, when the sound has ended or can't be played; never after `stop`. */
   onEnd?: () => void;
 }
@@ -27,7 +29,7 @@ Object.values(Sounds).forEach(makeReady);
 /** Plays a short sound once, also while the phone is set to silent. Never throws. */
 export function playSound(
   source: SoundSource,
-  { volume = 1, onEnd }: SoundOptions = {},
+  { volume = 1, loadWithin, onEnd }: SoundOptions = {},
 ): PlayingSound {
   let release: (() => void) | undefined;
   let over = false;
@@ -52,7 +54,12 @@ export function playSound(
     const updates = player.addListener('playbackStatusUpdate', ({ didJustFinish, error }) => {
       if (didJustFinish || error) end();
     });
+    const tooLate =
+      loadWithin === undefined
+        ? undefined
+        : setTimeout(() => !player.isLoaded && end(), loadWithin);
     release = () => {
+      clearTimeout(tooLate);
       updates.remove();
       player.remove();
       // A preloaded sound is used up by its player.

@@ -77,12 +77,17 @@ function playFile(file: SoundFile, volume: number, end: () => void) {
 }
 
 /** Plays a sound from the net, whose server may not let the page decode it; the result stops it. */
-function playAddress(uri: string, volume: number, end: () => void) {
+function playAddress(uri: string, volume: number, end: () => void, loadWithin?: number) {
   const element = new Audio(uri);
+  const tooLate =
+    loadWithin === undefined
+      ? undefined
+      : setTimeout(() => element.readyState < element.HAVE_FUTURE_DATA && end(), loadWithin);
   element.volume = volume;
   element.onended = end;
   element.play().catch(end);
   return () => {
+    clearTimeout(tooLate);
     element.pause();
     element.removeAttribute('src');
   };
@@ -91,7 +96,7 @@ function playAddress(uri: string, volume: number, end: () => void) {
 /** Plays a short sound once. Before the learner's first tap it is left out. Never throws. */
 export function playSound(
   source: SoundSource,
-  { volume = 1, onEnd }: SoundOptions = {},
+  { volume = 1, loadWithin, onEnd }: SoundOptions = {},
 ): PlayingSound {
   let over = false;
   const finish = () => {
@@ -105,7 +110,7 @@ export function playSound(
   };
   const release =
     typeof source === 'object'
-      ? playAddress(source.uri, volume, end)
+      ? playAddress(source.uri, volume, end, loadWithin)
       : playFile(source, volume, end);
   return { stop: () => void finish() };
 }

@@ -1,17 +1,10 @@
 import { STORAGE } from '#/constants/interface';
-import { getStorage } from '#/platform/storage';
+import { settings } from '#/constants/settings';
+import type { AdjustEvent } from '#/constants/tracking';
+import { attributionClient, type AttributionData } from '#/platform/attribution-client';
+import { getStorage, saveToStorage } from '#/platform/storage';
 
-/** Where this install came from, as the attribution service has told it. */
-export interface AttributionData {
-  trackerToken?: string;
-  trackerName?: string;
-  network?: string;
-  campaign?: string;
-  adgroup?: string;
-  creative?: string;
-  clickLabel?: string;
-  adid?: string;
-}
+import { logLocally } from './local-log';
 
 /** An empty record while nothing is known; a damaged one counts as none. */
 export async function getDataAdjustAndFirebaseDynamicLink(): Promise<AttributionData> {
@@ -32,4 +25,38 @@ export async function attributionFields() {
     adjust_campaign: campaign,
     adjust_tracker_name: trackerName,
   };
+}
+
+const SERVICE = 'attribution';
+
+/**
+ * Starts the service that finds out where the install came from. What it reports is kept on the
+ * device, then handed on. Returns the function that ends it.
+ */
+export function startAttribution(onReport: (data: AttributionData) => void): () => void {
+  const keep = async (data: AttributionData) => {
+    await saveToStorage(STORAGE.adjust, JSON.stringify(data));
+    onReport(data);
+  };
+  logLocally(SERVICE, 'start', undefined, attributionClient?.start(keep));
+  return () => void attributionClient?.stop().catch(() => {});
+}
+
+/** The codes of events and level answers, which the service issues: "NAME=code,NAME=code". */
+const codes = new Map(
+  settings.ADJUST_EVENT_CODES.split(',').map((pair) => {
+    const [name = '', code = ''] = pair.split('=');
+    return [name.trim(), code.trim()] as const;
+  }),
+);
+
+/**
+ * Tells the service what its advertisements have led to. The self-rated level travels as a partner
+ * parameter: its key names the answer.
+ */
+export function sendAttributionEvent(event: AdjustEvent, answer?: string) {
+  const code = codes.get(event);
+  const partner = answer ? { [answer]: codes.get(answer) ?? '' } : {};
+  const sending = code ? attributionClient?.sendEvent(code, partner) : undefined;
+  logLocally(SERVICE, event, answer, sending);
 }

@@ -11,7 +11,8 @@ export interface Step {
   source?: string;
 }
 
-const log = (what: string, details?: unknown) => logLocally('monitoring', what, details);
+const log = (what: string, details: unknown, sending?: Promise<void>) =>
+  logLocally('monitoring', what, details, sending);
 
 /**
  * Real-user monitoring: which screens learners see, how long steps take, what fails. Nothing here
@@ -19,35 +20,27 @@ const log = (what: string, details?: unknown) => logLocally('monitoring', what, 
  */
 export const monitoring = {
   startAction(name: string, attributes: Step & Attributes) {
-    log(`start ${name}`, attributes);
-    monitoringClient?.startAction(name, attributes);
+    log(`start ${name}`, attributes, monitoringClient?.startAction(name, attributes));
   },
   stopAction(name: string, attributes: Step & Attributes) {
-    log(`stop ${name}`, attributes);
-    monitoringClient?.stopAction(name, attributes);
+    log(`stop ${name}`, attributes, monitoringClient?.stopAction(name, attributes));
   },
   addAction(name: string, attributes: Step & Attributes) {
-    log(name, attributes);
-    monitoringClient?.addAction(name, attributes);
+    log(name, attributes, monitoringClient?.addAction(name, attributes));
   },
   addError(name: string, attributes: Attributes) {
-    log(`error ${name}`, attributes);
-    monitoringClient?.addError(name, attributes);
+    log(`error ${name}`, attributes, monitoringClient?.addError(name, attributes));
   },
   startView(name: string, attributes: Attributes = {}) {
-    log(`view ${name}`, attributes);
-    monitoringClient?.startView(name, attributes);
+    log(`view ${name}`, attributes, monitoringClient?.startView(name, attributes));
   },
   stopView(name: string, attributes: Attributes = {}) {
-    log(`left ${name}`, attributes);
-    monitoringClient?.stopView(name, attributes);
+    log(`left ${name}`, attributes, monitoringClient?.stopView(name, attributes));
   },
   setUser(user: Attributes) {
-    log('user', user);
-    monitoringClient?.setUser(user);
+    log('user', user, monitoringClient?.setUser(user));
   },
   setAttribute(name: string, value: unknown) {
-    log(`attribute ${name}`, value);
-    monitoringClient?.setAttribute(name, value);
+    log(`attribute ${name}`, value, monitoringClient?.setAttribute(name, value));
   },
 };

@@ -44,7 +44,8 @@ function target(name: RouteName, params?: object): { name: string; params?: obje
 /** Opens a route, or returns to it where it lies beneath already, closing what lies above. */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
   if (!navigationRef.isReady()) return;
-  navigationRef.dispatch(CommonActions.navigate({ ...target(name, params), pop: true }));
+  const to = target(name, params);
+  navigationRef.dispatch(CommonActions.navigate(to.name, to.params, { pop: true }));
 }
 
 export function goBack() {

@@ -1,5 +1,5 @@
 import { settings } from '#/constants/settings';
-import { pushTopics } from '#/platform/push-topics';
+import { pushTopics, type PushTopics } from '#/platform/push-topics';
 import { getStorage, saveToStorage } from '#/platform/storage';
 
 import { logLocally } from './local-log';
@@ -8,9 +8,8 @@ import { logLocally } from './local-log';
 export const ARRAY_TOPIC_LEARN = 'ARRAY_TOPIC_LEARN';
 
 /** Nothing waits for the push service, and its failures are its own. */
-function change(how: keyof typeof pushTopics, topic: string) {
-  logLocally('push messages', how, topic);
-  pushTopics[how](topic).catch(() => {});
+function change(how: keyof PushTopics, topic: string) {
+  logLocally('push messages', how, topic, pushTopics?.[how](topic));
 }
 
 export const subscribeToTopic = (topic: string) => change('subscribe', topic);

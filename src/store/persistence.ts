@@ -64,7 +64,8 @@ export function makePersistor(store: Store<object>) {
 
   return {
     async restore() {
-      const stored = parse(await sealedStorage.read(STORAGE_NAME));
+      // A device store that can't be read counts as empty: the app starts all the same.
+      const stored = parse(await sealedStorage.read(STORAGE_NAME).catch(() => null));
       store.dispatch({ type: RESTORED, payload: stored });
       isRestored = true;
       let last = read();

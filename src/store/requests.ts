@@ -1,6 +1,6 @@
 import { createAction, type PayloadActionCreator } from '@reduxjs/toolkit';
 import type { Task } from 'redux-saga';
-import { call, cancel, fork, take } from 'redux-saga/effects';
+import { call, cancel, fork, spawn, take } from 'redux-saga/effects';
 
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { reportProblem } from '#/services/problems';
@@ -96,10 +96,10 @@ export function every<P>(creator: Creator<P>, handler: Handler<P>): Worker {
   };
 }
 
-/** One feature's worker, made of its watchers. */
+/** One feature's worker, made of its watchers: where one fails, the others go on. */
 export const worker = (...watchers: Worker[]): Worker =>
   function* run() {
-    for (const watcher of watchers) yield fork(watcher);
+    for (const watcher of watchers) yield spawn(watcher);
   };
 
 export const isSuccess = (reply: ApiResponse) => Number(reply.status) === 200;

@@ -7,12 +7,12 @@ import {
   type UnknownAction,
 } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import { all, fork } from 'redux-saga/effects';
 
 import { reportProblem } from '#/services/problems';
 
 import { actionLog } from './action-log';
 import { makePersistor, mergeStored, RESTORED } from './persistence';
+import { worker } from './requests';
 import type { RootState } from './state';
 
 /** A feature's slices, under their keys in the store. */
@@ -50,9 +50,7 @@ export function startStore(features: { slices?: Slices; worker?: Worker }[]): Pr
     Object.assign({}, ...features.map(({ slices }) => slices)),
   ) as Reducer;
   store.dispatch({ type: 'START' });
-  const workers = features.flatMap(({ worker }) => worker ?? []);
-  runner.run(function* rootSaga() {
-    yield all(workers.map((worker) => fork(worker)));
-  });
+  const workers = features.flatMap((feature) => feature.worker ?? []);
+  runner.run(worker(...workers));
   return persistor.restore();
 }

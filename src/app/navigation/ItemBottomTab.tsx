@@ -8,26 +8,19 @@ import { Loading } from '#/components/loaders/Loading';
 import { handleShowPopupRegister } from '#/components/popup-facade';
 import { TabIcon } from '#/components/TabIcon';
 import { LOADING_MODE, TYPE_REGISTER } from '#/constants/interface';
-import type { TabName } from '#/constants/tab-routes';
+import { TAB_SCREENS, type TabName } from '#/constants/tab-routes';
 import { GESTURE, WIDGET } from '#/constants/tracking';
 import { updateShowIconNoti } from '#/features/retention/store/actions';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate, popToTop } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
 import { useShallowEqualSelector } from '#/store/selectors';
-import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { pressTab } from './tab-press';
-
-const isLoading = ({ loading }: RootState): Record<TabName, boolean> => ({
-  HOME_STACK: loading.isLoadingHome,
-  AI_LUMORA_STACK: loading.isLoadingQuiboGPT,
-  GYM_STACK: loading.isLoadingGym,
-  PROFILE_STACK: loading.isLoadingProfile,
-});
+import { TAB_RELOADS } from './tab-reloads';
 
 type Route = BottomTabBarProps['state']['routes'][number];
 
@@ -42,7 +35,8 @@ export function ItemBottomTab({
 }) {
   const dispatch = useDispatch();
   const tab = route.name as TabName;
-  const isReloading = useShallowEqualSelector(isLoading)[tab];
+  const reload = TAB_RELOADS[tab];
+  const isReloading = useShallowEqualSelector((state) => state.loading[reload.flag]);
   const hasNudge = useShallowEqualSelector((state) => state.reminder.isShowIconNoti);
   const isReviewWaiting = useShallowEqualSelector((state) => !state.newYear2024.isReadNewYear);
   const isLearn = tab === 'HOME_STACK';
@@ -64,13 +58,11 @@ export function ItemBottomTab({
       isDeep: (route.state?.index ?? 0) > 0,
       isGuest: !GlobalVariable.accessToken,
     });
-    if (press.do === 'register') handleShowPopupRegister(TYPE_REGISTER.REGISTER);
-    if (press.do === 'switch') navigate(tab);
-    if (press.do === 'popToTop') popToTop();
-    if (press.do === 'reload') {
-      if (press.screen) navigate(press.screen);
-      dispatch(press.action);
-    }
+    if (press === 'register') handleShowPopupRegister(TYPE_REGISTER.REGISTER);
+    if (press === 'switch') navigate(tab);
+    if (press === 'popToTop') popToTop();
+    if (press === 'returnAndReload') navigate(TAB_SCREENS[tab][0]);
+    if (press === 'reload' || press === 'returnAndReload') dispatch(reload.update(true));
   };
 
   if (isReloading) {

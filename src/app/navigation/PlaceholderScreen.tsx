@@ -1,30 +1,62 @@
-import { useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 
+import { Images } from '#/assets/images';
 import { GlobalButton } from '#/components/GlobalButton';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
-import { goBack, navigationRef, setRoot } from '#/services/navigation';
+import { TAB_SCREENS, tabOfScreen, type TabName } from '#/constants/tab-routes';
+import { getLevelAction } from '#/features/learn-feed/store/actions';
+import { goBack, setRoot } from '#/services/navigation';
+import { ask } from '#/store/ask';
+import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
+import { TAB_RELOADS } from './tab-reloads';
+
+/** As the tab's real first screen will: loads when it is asked to, then lets the tab rest. */
+function TabReload({ tab }: { tab: TabName }) {
+  const dispatch = useDispatch();
+  const { flag, update } = TAB_RELOADS[tab];
+  const isAsked = useShallowEqualSelector((state) => state.loading[flag]);
+
+  useEffect(() => {
+    if (!isAsked) return;
+    const rest = () => void dispatch(update(false));
+    ask(getLevelAction, {}).then(rest, rest);
+  }, [dispatch, isAsked, update]);
+
+  return null;
+}
+
 /** Stands in for a screen that has not been built: its name, and a way out. */
 export default function PlaceholderScreen() {
   const { name } = useRoute();
-  const isAlone = !navigationRef.isReady() || !navigationRef.canGoBack();
+  const tab = tabOfScreen(name);
+  const isFirstOfTab = tab && TAB_SCREENS[tab][0] === name;
+  const isAlone = !useNavigation().canGoBack();
 
   return (
     <View style={styles.screen}>
+      <Image source={Images.img_lumora} style={styles.picture} contentFit="contain" />
       <Text style={styles.name}>{name}</Text>
       <Text style={styles.note}>Màn hình này đang được hoàn thiện.</Text>
-      <GlobalButton
-        isLinear
-        text={isAlone ? 'Vào trang học' : 'Quay lại'}
-        onPress={() =>
-          isAlone ? setRoot(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN }) : goBack()
-        }
-      />
+      {isFirstOfTab ? (
+        <TabReload tab={tab} />
+      ) : (
+        <GlobalButton
+          isLinear
+          text={isAlone ? 'Vào trang học' : 'Quay lại'}
+          onPress={() =>
+            isAlone ? setRoot(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN }) : goBack()
+          }
+        />
+      )}
     </View>
   );
 }
@@ -37,6 +69,7 @@ const styles = StyleSheet.create({
     padding: ratioW(24),
     backgroundColor: CommonColors.white,
   },
+  picture: { width: ratioW(160), height: ratioW(160), marginBottom: ratioW(16) },
   name: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(18), textAlign: 'center' },
   note: {
     marginTop: ratioW(8),

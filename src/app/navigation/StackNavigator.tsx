@@ -6,18 +6,16 @@ import {
   type StackNavigationOptions,
 } from '@react-navigation/stack';
 
-import { useEffect } from 'react';
-
 import { SCREEN_NAME, STACK_NAME, type RouteName } from '#/constants/route-names';
-import { startBackButton } from '#/platform/back-button';
 import { navigationRef } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 
-import { listenToLinks } from '../links';
+import { useScreenServices } from '../services';
 import SplashScreen from '../splash/SplashScreen';
 import { BottomTab } from './BottomTab';
 import { COMMON_ROUTES, MODAL_ROUTES, type CardBehaviour } from './routes';
 import { getScreen } from './screens';
+import { watchViews } from './watched-views';
 
 const Stack = createStackNavigator();
 
@@ -39,17 +37,16 @@ const commonOptions = ({ swipe, card }: CardBehaviour): StackNavigationOptions =
 });
 
 export function StackNavigator() {
-  useEffect(() => {
-    void listenToLinks();
-    startBackButton(() => {
-      if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
-      navigationRef.goBack();
-      return true;
-    });
-  }, []);
+  useScreenServices();
 
   return (
-    <NavigationContainer ref={navigationRef}>
+    <NavigationContainer
+      ref={navigationRef}
+      // The page keeps the app's name, whatever route shows.
+      documentTitle={{ enabled: false }}
+      onReady={watchViews}
+      onStateChange={watchViews}
+    >
       <Stack.Navigator
         initialRouteName={SCREEN_NAME.SPLASH_SCREEN}
         screenOptions={{

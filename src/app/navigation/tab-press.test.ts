@@ -1,40 +1,27 @@
-import { pressTab } from './tab-press';
+import type { TabName } from '#/constants/tab-routes';
+
+import { pressTab, type TabPress } from './tab-press';
 
 const guest = { isFocused: false, isDeep: false, isGuest: true };
+const learner = { ...guest, isGuest: false };
 
-test.each([
-  ['a guest on Profile signs up first', 'PROFILE_STACK', guest, 'register', undefined],
-  ['a guest may look at the Gym', 'GYM_STACK', guest, 'switch', undefined],
+test.each<[string, TabName, typeof guest, TabPress]>([
+  ['a guest signs up before Profile', 'PROFILE_STACK', guest, 'register'],
+  ['a guest may look at the Gym', 'GYM_STACK', guest, 'switch'],
+  ['a learner opens Profile', 'PROFILE_STACK', learner, 'switch'],
   [
-    'a learner on Profile',
-    'PROFILE_STACK',
-    { isFocused: false, isDeep: false, isGuest: false },
-    'switch',
-    undefined,
-  ],
-  [
-    'Learn with a deeper screen',
+    'Learn returns to its first screen',
     'HOME_STACK',
-    { isFocused: true, isDeep: true, isGuest: false },
+    { ...learner, isFocused: true, isDeep: true },
     'popToTop',
-    undefined,
   ],
+  ['and only then reloads', 'HOME_STACK', { ...learner, isFocused: true }, 'reload'],
   [
-    'Learn at its first screen',
-    'HOME_STACK',
-    { isFocused: true, isDeep: false, isGuest: false },
-    'reload',
-    'UPDATE_LOADING_HOME',
-  ],
-  [
-    'the Gym reloads at any depth',
+    'the Gym does both',
     'GYM_STACK',
-    { isFocused: true, isDeep: true, isGuest: false },
-    'reload',
-    'UPDATE_LOADING_GYM',
+    { ...learner, isFocused: true, isDeep: true },
+    'returnAndReload',
   ],
-] as const)('%s', (_, tab, where, expected, type) => {
-  const press = pressTab(tab, where);
-  expect(press.do).toBe(expected);
-  expect(press.do === 'reload' ? press.action.type : undefined).toBe(type);
+])('%s', (_, tab, where, expected) => {
+  expect(pressTab(tab, where)).toBe(expected);
 });

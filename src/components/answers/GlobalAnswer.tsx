@@ -168,6 +168,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingVertical: ratioW(8),
     borderWidth: 2,
+    // Without it, browsers draw no border on animated views.
+    borderStyle: 'solid',
   },
   main: {
     ...Fonts.BeVietnamProSemiBold,

@@ -26,8 +26,8 @@ const FILL_MS = 800;
 
 /** How wide a bold digit is, for a font size of 1. */
 const DIGIT_WIDTH = 0.64;
-/** How much of the ring's inner width a number may take. */
-const NUMBER_SHARE = 0.8;
+/** How much of the ring's inner width a number may take. One digit is as large as two. */
+const NUMBER_SHARE = 0.72;
 
 function pointAt(degrees: number, center: number, radius: number) {
   const angle = (degrees * Math.PI) / 180;
@@ -116,7 +116,7 @@ export function GlobalCircularProgress({
                 styles.number,
                 { color, textShadowColor: shadow },
                 titleStyle,
-                { fontSize: Math.min(fontSize, room / (number.length * DIGIT_WIDTH)) },
+                { fontSize: Math.min(fontSize, room / (Math.max(number.length, 2) * DIGIT_WIDTH)) },
               ]}
             >
               {number}

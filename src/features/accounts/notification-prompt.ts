@@ -24,3 +24,16 @@ export function handleShowPopupNotificationV2(
   store.dispatch(lastDateShowPopupNoti({ data: { lastDateShowPopupNoti: localDay() } }));
   trackingScreen(SCREEN_TRACKING.POPUP_NOTIFICATION);
 }
+
+/** Prompts come daily at first; after these many, only when the last one is days ago. */
+const DAILY_PROMPTS = 4;
+const REST_DAYS = 3;
+
+/** Whether it is time to ask for notifications again. */
+export function isShowPermissionNoti() {
+  const { lastDateShowPopupNoti: last, countShowPermissionNoti: count } = store.getState().user;
+  if (!last) return true;
+  const [day = 0, month = 0, year = 0] = last.split('-').map(Number);
+  const daysSince = (Date.now() - new Date(year, month - 1, day).getTime()) / 86_400_000;
+  return (last !== localDay() && count < DAILY_PROMPTS) || Math.floor(daysSince) > REST_DAYS;
+}

@@ -2,6 +2,8 @@ import { isDebugBuild } from '#/constants/settings';
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
+import { GlobalDebug } from './components/GlobalDebug';
+
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.NETWORK_LOGGER_SCREEN]: { widget?: string } | undefined;
@@ -9,6 +11,7 @@ declare module '#/services/navigation' {
 }
 
 export const debug: Feature = {
+  overlays: isDebugBuild ? [GlobalDebug] : [],
   screens: {
     [SCREEN_NAME.NETWORK_LOGGER_SCREEN]: () => import('./screens/DebugScreen'),
   },

@@ -1,3 +1,4 @@
+import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
 import { onboardingReducer } from './store/slice';
@@ -6,4 +7,7 @@ import { onboardingSaga } from './store/worker';
 export const onboarding: Feature = {
   slices: { onboarding: onboardingReducer },
   worker: onboardingSaga,
+  screens: {
+    [SCREEN_NAME.START_SCREEN]: () => import('./screens/NewStartScreen'),
+  },
 };

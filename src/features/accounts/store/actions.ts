@@ -40,8 +40,6 @@ export const usingApp = createAction<RequestPayload | undefined>('USING_APP');
 
 export const saveToken = createAction<string>('SAVE_TOKEN');
 export const responseInfoUser = createAction<ProfileReply>('RESPONSE_INFO_USER');
-/** Remembers the version of the common media that were downloaded last. */
-export const downloadFileAudio = createAction<number | string>('DOWNLOAD_FILE');
 /** The learner was asked to allow notifications, on a day written "DD-MM-YYYY". */
 export const lastDateShowPopupNoti = createAction<{ data: { lastDateShowPopupNoti: string } }>(
   'LAST_DATE_SHOW_POPUP_NOTI',

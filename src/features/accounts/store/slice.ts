@@ -1,5 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 
+import { downloadFileAudio } from '#/store/media-version';
+
 import * as actions from './actions';
 
 export interface UserState {
@@ -9,7 +11,7 @@ export interface UserState {
   /** The day of the last prompt for notifications, written "DD-MM-YYYY". */
   lastDateShowPopupNoti: string | null;
   countShowPermissionNoti: number;
-  /** Version of the common media that were downloaded last. */
+  /** Version of the shared sounds that are on the device. */
   cacheVersion: number | string;
 }
 
@@ -35,7 +37,7 @@ export const userReducer = createReducer(initialState, (builder) => {
     .addCase(actions.responseInfoUser, (state, { payload }) => {
       Object.assign(state.profile, payload);
     })
-    .addCase(actions.downloadFileAudio, (state, { payload }) => {
+    .addCase(downloadFileAudio, (state, { payload }) => {
       state.cacheVersion = payload;
     })
     .addCase(actions.lastDateShowPopupNoti, (state, { payload }) => {

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useState, type ComponentType } from 'react';
+import { lazy, Suspense, type ComponentType } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { Text } from '#/components/Text';
@@ -13,29 +13,37 @@ const pages: { name: string; Page: ComponentType }[] = [...demos].map(([name, lo
   Page: lazy(load),
 }));
 
-/** Every shared widget in its states, for people to look at and choose from. */
-export function Widgets({ initial }: { initial?: string }) {
-  const [shown, show] = useState(pages.find(({ name }) => name === initial));
+interface Props {
+  /** The widget whose page is open. */
+  shown?: string;
+  onShow: (name: string) => void;
+}
 
-  if (shown) {
+/** Every shared widget in its states, for people to look at and choose from. */
+export function Widgets({ shown, onShow }: Props) {
+  const page = pages.find(({ name }) => name === shown);
+  if (page) {
     return (
       <View style={styles.fill}>
-        <TouchableOpacity style={styles.row} onPress={() => show(undefined)}>
-          <Text style={styles.name}>‹ {shown.name}</Text>
-        </TouchableOpacity>
+        <Text style={[styles.row, styles.name]}>{page.name}</Text>
         <Suspense fallback={null}>
           <ScrollView style={styles.fill} contentContainerStyle={styles.page}>
-            <shown.Page />
+            <page.Page />
           </ScrollView>
         </Suspense>
       </View>
     );
   }
   return (
-    <ScrollView style={styles.fill}>
-      {pages.map((page) => (
-        <TouchableOpacity key={page.name} style={styles.row} onPress={() => show(page)}>
-          <Text style={styles.name}>{page.name}</Text>
+    <ScrollView style={styles.fill} contentContainerStyle={styles.list}>
+      {pages.map(({ name }) => (
+        <TouchableOpacity
+          accessibilityRole="button"
+          key={name}
+          style={styles.row}
+          onPress={() => onShow(name)}
+        >
+          <Text style={styles.name}>{name}</Text>
         </TouchableOpacity>
       ))}
     </ScrollView>
@@ -43,8 +51,9 @@ export function Widgets({ initial }: { initial?: string }) {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1, backgroundColor: CommonColors.white },
+  fill: { flex: 1 },
   page: { padding: ratioW(16), gap: ratioW(16), paddingBottom: ratioW(120) },
+  list: { paddingBottom: 120 },
   row: {
     paddingHorizontal: ratioW(16),
     paddingVertical: ratioW(12),

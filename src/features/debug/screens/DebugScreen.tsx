@@ -1,9 +1,89 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
+import { Text } from '#/components/Text';
+import { useBackPress } from '#/hooks/back-press';
+import { goBack } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { LogEntryView } from '../components/LogEntryView';
+import { LogList } from '../components/LogList';
 import { Widgets } from '../components/Widgets';
+import type { LogRow } from '../logic/log-rows';
+
+const PAGES = ['Requests', 'Actions', 'Services', 'Widgets'] as const;
+type Page = (typeof PAGES)[number];
 
 /** The tools of development and staging builds. */
 export default function DebugScreen() {
   const { params } = useRoute<RouteProp<{ DEBUG: { widget?: string } | undefined }>>();
-  return <Widgets initial={params?.widget} />;
+  const [page, setPage] = useState<Page>(params?.widget ? 'Widgets' : 'Requests');
+  const [entry, setEntry] = useState<LogRow>();
+  const [widget, setWidget] = useState(params?.widget);
+  const isDeep = entry !== undefined || widget !== undefined;
+
+  const back = () => {
+    setEntry(undefined);
+    setWidget(undefined);
+    if (!isDeep) goBack();
+  };
+  useBackPress(back);
+
+  return (
+    <View style={styles.screen}>
+      <View style={styles.belowBubble} />
+      {!isDeep && (
+        <View style={styles.tabs} accessibilityRole="tablist">
+          {PAGES.map((name) => (
+            <TouchableOpacity
+              key={name}
+              accessibilityRole="tab"
+              accessibilityState={{ selected: name === page }}
+              style={[styles.tab, name === page && styles.tabShown]}
+              onPress={() => setPage(name)}
+            >
+              <Text style={[styles.tabLabel, name === page && styles.tabLabelShown]}>{name}</Text>
+            </TouchableOpacity>
+          ))}
+        </View>
+      )}
+      {page === 'Widgets' && <Widgets shown={widget} onShow={setWidget} />}
+      {page !== 'Widgets' && entry && <LogEntryView row={entry} />}
+      {page !== 'Widgets' && !entry && <LogList key={page} log={page} onOpen={setEntry} />}
+      <TouchableOpacity accessibilityRole="button" style={styles.back} onPress={back}>
+        <Text style={styles.backLabel}>Back</Text>
+      </TouchableOpacity>
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingTop: ratioW(50), backgroundColor: CommonColors.white },
+  // The bubble that opened this screen covers nothing of it.
+  belowBubble: { height: 26 },
+  tabs: {
+    flexDirection: 'row',
+    marginHorizontal: 12,
+    marginBottom: 8,
+    padding: 3,
+    borderRadius: 12,
+    backgroundColor: CommonColors.white5,
+  },
+  tab: { flex: 1, height: 34, borderRadius: 10, alignItems: 'center', justifyContent: 'center' },
+  tabShown: { backgroundColor: CommonColors.white, boxShadow: '0 1px 3px rgba(0, 0, 0, 0.12)' },
+  tabLabel: { ...Fonts.BeVietnamProMedium, fontSize: 13, color: CommonColors.text2 },
+  tabLabelShown: { ...Fonts.BeVietnamProSemiBold, color: CommonColors.text1 },
+  back: {
+    position: 'absolute',
+    right: 10,
+    bottom: ratioW(50),
+    paddingHorizontal: 18,
+    paddingVertical: 10,
+    borderRadius: 20,
+    backgroundColor: CommonColors.text1,
+  },
+  backLabel: { ...Fonts.BeVietnamProSemiBold, fontSize: 14, color: CommonColors.white },
+});

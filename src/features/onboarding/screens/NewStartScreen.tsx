@@ -153,6 +153,11 @@ function Entrance() {
 
         <View style={styles.body}>
           {rising(
+            'badges',
+            1500,
+            <Image source={Images.img_lumora} style={styles.quibo} contentFit="contain" />,
+          )}
+          {rising(
             'texts',
             1000,
             <Text style={styles.title}>Chào mừng bạn đến với The Lumora</Text>,
@@ -214,10 +219,11 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.blue1 },
   background: { ...StyleSheet.absoluteFill },
   content: { flex: 1, justifyContent: 'space-between' },
-  header: { alignItems: 'center', marginTop: ratioH(48), gap: ratioH(20) },
+  header: { alignItems: 'center', marginTop: ratioH(72), gap: ratioH(16) },
   logo: { width: ratioW(220), height: ratioW(72) },
   badges: { flexDirection: 'row', gap: ratioW(12) },
   badge: { width: ratioW(144), height: ratioW(72) },
+  quibo: { width: ratioW(190), height: ratioW(190) },
   body: { alignItems: 'center', paddingHorizontal: ratioW(32), gap: ratioH(12) },
   title: {
     ...Fonts.BeVietnamProBold,

@@ -1,0 +1,117 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { ElementAnimation } from '#/components/ElementAnimation';
+import { Gradient } from '#/components/Gradient';
+import { Icon } from '#/components/Icon';
+import { Text } from '#/components/Text';
+import { GlobalVariable } from '#/services/global-variable';
+import { handleCheckPingNetwork, handleCheckPingSocket } from '#/services/ping';
+import { trackingError } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+import { useNavPadding } from '#/theme/sizes';
+
+import { reportConnection } from './report';
+
+/** Milliseconds: the start-up has the line for itself first. */
+const FIRST_CHECK = 5000;
+const CHECK_EVERY = 600_000;
+const NOTICE_STAYS = 5000;
+
+/** A round trip of this many milliseconds is felt in a spoken lesson. */
+const SLOW = 200;
+
+/** Measures the connection now and then, and tells the learner when it is slow. */
+function useSlowConnection() {
+  const [isShown, setShown] = useState(false);
+
+  useEffect(() => {
+    const mountedAt = Date.now();
+    let notices = 0;
+    let isGone = false;
+    let hiding: ReturnType<typeof setTimeout> | undefined;
+
+    const judge = (time: number) => {
+      // One notice in each ten minutes, however bad the line is.
+      const isDue = Date.now() - mountedAt >= CHECK_EVERY * notices;
+      if (isGone || time < SLOW || !isDue) return;
+      notices += 1;
+      trackingError({ error_type: 'mang_cham' });
+      setShown(true);
+      clearTimeout(hiding);
+      hiding = setTimeout(() => setShown(false), NOTICE_STAYS);
+    };
+
+    const check = async () => {
+      GlobalVariable.maxPingUrl = await handleCheckPingNetwork();
+      judge(GlobalVariable.maxPingUrl);
+      GlobalVariable.maxPingSocket = await handleCheckPingSocket();
+      judge(GlobalVariable.maxPingSocket);
+    };
+    // A check that fails has found out nothing; the next one tries again.
+    const tryCheck = () => void check().catch(() => {});
+
+    const first = setTimeout(tryCheck, FIRST_CHECK);
+    const repeated = setInterval(tryCheck, CHECK_EVERY);
+    return () => {
+      isGone = true;
+      clearTimeout(first);
+      clearInterval(repeated);
+      clearTimeout(hiding);
+    };
+  }, []);
+
+  useEffect(() => {
+    if (isShown) reportConnection('network_unstable');
+  }, [isShown]);
+
+  return [isShown, () => setShown(false)] as const;
+}
+
+/** A short notice under the top edge, over every screen, when the connection is slow. */
+export function GlobalPing() {
+  const [isShown, hide] = useSlowConnection();
+  const top = useNavPadding();
+
+  return (
+    <View style={[styles.layer, { paddingTop: top }]}>
+      <ElementAnimation isShow={isShown}>
+        <Pressable accessibilityRole="alert" onPress={hide}>
+          <Gradient
+            colors={['#FF6847', '#D84B4B']}
+            locations={[0.06, 0.93]}
+            angle={107.64}
+            style={styles.notice}
+          >
+            <Icon name="wifi" color={CommonColors.white} />
+            <Text style={styles.text}>Kết nối mạng không ổn định</Text>
+          </Gradient>
+        </Pressable>
+      </ElementAnimation>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  notice: {
+    width: ratioW(351),
+    height: ratioW(48),
+    marginTop: ratioW(12),
+    paddingHorizontal: ratioW(12),
+    borderRadius: ratioW(16),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(10),
+  },
+  text: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(16), color: CommonColors.white },
+});

@@ -1,0 +1,77 @@
+import { activateKeepAwakeAsync } from 'expo-keep-awake';
+import { useEffect } from 'react';
+
+import { getInfo, usingApp } from '#/features/accounts/store/actions';
+import { startBackButton } from '#/platform/back-button';
+import { handleFatalErrors } from '#/platform/crash-handler';
+import { watchTrackingPermission } from '#/platform/tracking-permission';
+import { watchForUpdates } from '#/platform/updates';
+import { startAttribution } from '#/services/attribution';
+import { GlobalVariable } from '#/services/global-variable';
+import { monitoring } from '#/services/monitoring';
+import { getCurrentRoute, goBack, navigationRef } from '#/services/navigation';
+import { fetchConfig } from '#/services/remote-config';
+import { store } from '#/store/store';
+
+import { listenToLinks } from './links';
+
+/** How often the server hears that the app is in use, in milliseconds. */
+const USAGE_PING = 10_000;
+
+/** An error that ends the scripts is on record before the app starts over. */
+export const watchForCrashes = () =>
+  handleFatalErrors((error) =>
+    monitoring.addError('crash_app', {
+      error,
+      service: 'crash_js',
+      screen: getCurrentRoute() ?? 'unknown',
+    }),
+  );
+
+/** A guest's use is not counted: each tick looks who is learning. */
+function startUsagePing() {
+  const timer = setInterval(() => {
+    if (GlobalVariable.accessToken) store.dispatch(usingApp());
+  }, USAGE_PING);
+  return () => clearInterval(timer);
+}
+
+const watchAttribution = () =>
+  startAttribution(({ adid, network, campaign, trackerName }) => {
+    if (!adid) return;
+    store.dispatch(
+      getInfo({
+        data: {
+          device_id: GlobalVariable.deviceId,
+          adjust_network: network,
+          adjust_campaign: campaign,
+          adjust_tracker_name: trackerName,
+          adjust_id: adid,
+        },
+      }),
+    );
+  });
+
+/** What runs for as long as the app does, whoever learns and whatever is shown. */
+export function useAppServices() {
+  useEffect(() => {
+    activateKeepAwakeAsync().catch(() => {});
+    void fetchConfig().catch(() => {});
+    const ends = [watchTrackingPermission(), watchForUpdates()];
+    return () => ends.forEach((end) => end());
+  }, []);
+}
+
+/** What needs the restored store and the screens. */
+export function useScreenServices() {
+  useEffect(() => {
+    startBackButton(() => {
+      if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+      goBack();
+      return true;
+    });
+    void listenToLinks();
+    const ends = [startUsagePing(), watchAttribution()];
+    return () => ends.forEach((end) => end());
+  }, []);
+}

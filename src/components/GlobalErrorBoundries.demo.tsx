@@ -1,0 +1,26 @@
+import { useState } from 'react';
+
+import { GlobalButton } from './GlobalButton';
+import { GlobalErrorBoundries } from './GlobalErrorBoundries';
+import { Text } from './Text';
+
+function Part() {
+  const [isBroken, setBroken] = useState(false);
+  if (isBroken) throw new Error('This part of the screen can no longer be drawn.');
+  return <GlobalButton isLinear text="Làm hỏng phần này" onPress={() => setBroken(true)} />;
+}
+
+const Fallback = () => (
+  <Text>Đã có lỗi xảy ra, bạn vui lòng báo lỗi và khởi động lại ứng dụng nhé.</Text>
+);
+
+export default function GlobalErrorBoundriesDemo() {
+  return (
+    <>
+      <GlobalErrorBoundries fallBackComponent={Fallback}>
+        <Part />
+      </GlobalErrorBoundries>
+      <Text>Phần còn lại của màn hình vẫn ở đây.</Text>
+    </>
+  );
+}

@@ -1,0 +1,139 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useState, type ReactNode } from 'react';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { Images } from '#/assets/images';
+import { LOADING_MODE } from '#/constants/interface';
+import { STACK_NAME } from '#/constants/route-names';
+import { onBackPress } from '#/platform/back-button';
+import { goBack, navigationRef, setRoot } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+import { GlobalError } from './GlobalError';
+import { Loading } from './loaders/Loading';
+import { Text } from './Text';
+
+/** A learner who has waited this long is offered the way out as well. */
+const SLOW_MS = 8000;
+
+/** One screen back, or home from a screen with nothing beneath it. */
+function leaveScreen() {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) goBack();
+  else setRoot(STACK_NAME.BOTTOM_TAB);
+}
+
+interface Props {
+  /** Each of these stands in place of the content; the first one that holds wins. */
+  isLoading?: boolean;
+  isFailed?: boolean;
+  isEmpty?: boolean;
+  onReload?: () => void;
+  /** The way out; one screen back when absent. */
+  onLeave?: () => void;
+  /** `false` where the tab bar is in sight, which is a way out itself. */
+  hasWayOut?: boolean;
+  emptyText?: string;
+  children?: ReactNode;
+}
+
+/**
+ * The frame around what a screen has loaded: waiting, failed and empty, always with a way out. The
+ * phone's Back button leaves as well, also on a screen that blocks it for its lesson.
+ */
+export function ScreenContent({
+  isLoading = false,
+  isFailed = false,
+  isEmpty = false,
+  onReload,
+  onLeave = leaveScreen,
+  hasWayOut = true,
+  emptyText = 'Chưa có gì ở đây cả.',
+  children,
+}: Props) {
+  const leave = hasWayOut ? onLeave : undefined;
+  if (isLoading) return <Waiting onLeave={leave} />;
+  if (isFailed) {
+    return (
+      <View style={styles.place}>
+        <GlobalError handleReload={onReload} />
+        {leave && <WayOut onLeave={leave} />}
+      </View>
+    );
+  }
+  if (isEmpty) {
+    return (
+      <View style={styles.place}>
+        <View style={styles.empty}>
+          <Image source={Images.img_empty} style={styles.picture} resizeMode="contain" />
+          <Text style={styles.emptyText}>{emptyText}</Text>
+          {onReload && <Link text="Tải lại" onPress={onReload} />}
+        </View>
+        {leave && <WayOut onLeave={leave} />}
+      </View>
+    );
+  }
+  return children;
+}
+
+function Waiting({ onLeave }: { onLeave?: () => void }) {
+  const [isSlow, setSlow] = useState(false);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setSlow(true), SLOW_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <View style={styles.place}>
+      <Loading mode={LOADING_MODE.FULL} color={CommonColors.jade_green} style={styles.clear} />
+      {isSlow && onLeave && <WayOut onLeave={onLeave} />}
+    </View>
+  );
+}
+
+function WayOut({ onLeave }: { onLeave: () => void }) {
+  const { paddingBottom } = useSafeAreaPadding();
+  const navigation = use(NavigationContext);
+
+  useEffect(
+    () =>
+      onBackPress(() => {
+        // A screen that lies beneath leaves the press to the one in front.
+        if (navigation && !navigation.isFocused()) return false;
+        onLeave();
+        return true;
+      }),
+    [navigation, onLeave],
+  );
+
+  return (
+    <View style={{ paddingBottom }}>
+      <Link text="Quay lại" onPress={onLeave} />
+    </View>
+  );
+}
+
+const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <TouchableOpacity accessibilityRole="button" style={styles.link} onPress={onPress}>
+    <Text style={styles.linkText}>{text}</Text>
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  place: { flex: 1 },
+  clear: { backgroundColor: CommonColors.transparent },
+  empty: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: ratioW(24),
+    gap: ratioW(16),
+  },
+  picture: { width: ratioW(160), height: ratioW(160) },
+  emptyText: { fontSize: ratioW(16), color: CommonColors.gray1, textAlign: 'center' },
+  link: { alignSelf: 'center', padding: ratioW(16) },
+  linkText: { ...Fonts.BeVietnamProBold, fontSize: ratioW(16), color: CommonColors.gray4 },
+});

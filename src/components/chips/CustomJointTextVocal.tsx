@@ -1,0 +1,44 @@
+import { RETRY, type FillingRules } from './filling';
+import { GapText } from './GapText';
+import type { GlobalJointTextProps } from './GlobalJointText';
+import { useFilling } from './use-filling';
+import { useJointTextHandle } from './joint-text-handle';
+
+type Props = Omit<GlobalJointTextProps, 'maxWrongAnswer'>;
+
+const SOLVE_AFTER = 1500;
+/** The wrong answer after these is replaced by the right one. */
+const CLEARED_TRIES = 2;
+
+/** A sentence with a gap that takes a whole word at a time. The answer cards make the sounds. */
+export function CustomJointTextVocal({
+  ref,
+  content,
+  right = '',
+  textColor,
+  containerStyle,
+  ...host
+}: Props) {
+  const rules: FillingRules = {
+    right,
+    separator: '',
+    isComplete: (pieces) => pieces.join('') !== '',
+    next: (attempt, isRight) => {
+      if (isRight) return undefined;
+      return attempt > CLEARED_TRIES ? { event: { type: 'solve' }, after: SOLVE_AFTER } : RETRY;
+    },
+  };
+  const [filling, send] = useFilling(content, rules, { ...host, isSilent: true });
+  useJointTextHandle(ref, right, send);
+
+  return (
+    <GapText
+      content={content}
+      right={right}
+      // The next try starts from the underscores, without a hint.
+      filling={{ ...filling, isHinted: false }}
+      textColor={textColor}
+      containerStyle={containerStyle}
+    />
+  );
+}

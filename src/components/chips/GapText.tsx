@@ -1,0 +1,72 @@
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import type { Filling } from './filling';
+
+/** The gap runs from the first underscore to the last; without one it follows the sentence. */
+export function splitSentence(content: string, right: string) {
+  const start = content.indexOf('_');
+  if (start < 0) return [content && `${content} `, '_'.repeat(right.length), ''] as const;
+  const end = content.lastIndexOf('_') + 1;
+  return [content.slice(0, start), content.slice(start, end), content.slice(end)] as const;
+}
+
+/** What is still open behind the letters that stand in the gap. */
+function openPart({ pieces, isWhole, isHinted }: Filling, gap: string, right: string) {
+  const { length } = pieces.join('');
+  if (isWhole) return '';
+  if (isHinted) return right.slice(length);
+  return length === 0 ? gap : '_'.repeat(Math.max(0, right.length - length));
+}
+
+interface Props {
+  content?: string;
+  right?: string;
+  filling: Filling;
+  /** Of the letters in the gap, until they are judged. */
+  textColor?: string;
+  containerStyle?: StyleProp<TextStyle>;
+}
+
+/** A sentence with one gap, and what the learner has put into it. */
+export function GapText({
+  content = '',
+  right = '',
+  filling,
+  textColor = CommonColors.jade_green2,
+  containerStyle,
+}: Props) {
+  const [before, gap, after] = splitSentence(content, right);
+  const { verdict, isRevealed } = filling;
+  const color = isRevealed || verdict === 'right' ? CommonColors.green : CommonColors.red3;
+
+  return (
+    <Text style={[styles.sentence, containerStyle]}>
+      {before}
+      <Text style={[styles.sentence, { color: isRevealed || verdict ? color : textColor }]}>
+        {isRevealed ? right : filling.pieces.join('')}
+      </Text>
+      <Text style={[styles.sentence, styles.open]}>
+        {isRevealed ? '' : openPart(filling, gap, right)}
+      </Text>
+      {after}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  sentence: {
+    ...Fonts.BeVietnamProSemiBold,
+    fontSize: ratioW(24),
+    lineHeight: ratioH(30),
+    color: CommonColors.gray1,
+    textAlign: 'center',
+    alignSelf: 'center',
+    maxWidth: ratioW(326),
+  },
+  open: { color: CommonColors.B_W },
+});

@@ -1,0 +1,79 @@
+import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Icon } from '#/components/Icon';
+import { Text } from '#/components/Text';
+import { BUTTON_JOINT_TYPE } from '#/constants/interface';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { SpaceIcon } from './SpaceIcon';
+
+type ChipType = (typeof BUTTON_JOINT_TYPE)[keyof typeof BUTTON_JOINT_TYPE];
+
+interface Props {
+  /** A letter, letter group, word or single space; none on the chip that takes one back. */
+  content?: string;
+  type?: ChipType;
+  disable?: boolean;
+  onPress?: (content: string | undefined, type: ChipType) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A piece of the answer, or with `REMOVE` the key that takes the last piece back. */
+export function GlobalButtonJoint({
+  content,
+  type = BUTTON_JOINT_TYPE.TEXT,
+  disable = false,
+  onPress,
+  containerStyle,
+}: Props) {
+  const isRemove = type === BUTTON_JOINT_TYPE.REMOVE;
+  const isSpace = !isRemove && !content?.trim();
+  const color = disable ? CommonColors.B_W : CommonColors.gray1;
+
+  let face = <Text style={[styles.text, { color }]}>{content}</Text>;
+  if (isRemove) face = <Icon name="delete" color={color} />;
+  else if (isSpace) face = <SpaceIcon color={color} />;
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityState={{ disabled: disable }}
+      accessibilityLabel={isRemove ? 'Xoá' : isSpace ? 'Dấu cách' : undefined}
+      activeOpacity={0.5}
+      delayPressIn={0}
+      disabled={disable}
+      onPress={() => onPress?.(content, type)}
+      style={[
+        styles.chip,
+        isRemove && styles.remove,
+        content?.length === 1 && styles.square,
+        containerStyle,
+        disable ? styles.disabled : styles.raised,
+      ]}
+    >
+      {face}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    height: ratioW(48),
+    minWidth: ratioW(48),
+    paddingHorizontal: ratioW(14),
+    alignSelf: 'flex-start',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: CommonColors.white,
+    borderColor: CommonColors.border,
+    borderWidth: 2,
+    borderRadius: ratioW(16),
+  },
+  remove: { width: ratioW(64) },
+  square: { width: ratioW(48), paddingHorizontal: 0 },
+  disabled: { backgroundColor: CommonColors.gray3, borderColor: CommonColors.transparent },
+  raised: { boxShadow: `0 ${ratioW(2)}px ${ratioW(6)}px ${CommonColors.purple}1F`, elevation: 2 },
+  text: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(16) },
+});

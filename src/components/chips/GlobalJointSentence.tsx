@@ -1,0 +1,129 @@
+import { useImperativeHandle, type Ref } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Text } from '#/components/Text';
+import { BUTTON_JOINT_TYPE } from '#/constants/interface';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import { RETRY, type FillingRules } from './filling';
+import type { JointTextHandle } from './joint-text-handle';
+import { useFilling, type FillingHost } from './use-filling';
+
+export type JointSentenceHandle = Pick<JointTextHandle, 'handleFill' | 'handleFillPracticeWords'>;
+
+interface Props extends FillingHost {
+  ref?: Ref<JointSentenceHandle>;
+  /** The sentence, with one underscore for each missing word. */
+  content?: string;
+  /** The missing words in order, joined by single spaces. */
+  rightSentence?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** After later wrong answers the words stay, for the learner to take back one by one. */
+const CLEARED_TRIES = 3;
+
+/** The words of a sentence; each is cut at its blanks, so that "_," keeps its comma. */
+function splitWords(content: string) {
+  let blanks = 0;
+  return content
+    .split(' ')
+    .filter(Boolean)
+    .map((word) =>
+      word
+        .split(/(_)/)
+        .filter(Boolean)
+        .map((text) => (text === '_' ? { blank: blanks++ } : { text })),
+    );
+}
+
+/** A sentence with a blank for each missing word, which the learner fills in order. */
+export function GlobalJointSentence({
+  ref,
+  content = '',
+  rightSentence = '',
+  containerStyle,
+  ...host
+}: Props) {
+  const blanks = content.split('_').length - 1;
+  const rules: FillingRules = {
+    right: rightSentence,
+    separator: ' ',
+    isComplete: (pieces) => pieces.length > 0 && pieces.length === blanks,
+    next: (attempt, isRight) => (isRight || attempt > CLEARED_TRIES ? undefined : RETRY),
+  };
+  const [{ pieces, verdict, isHinted }, send] = useFilling(content, rules, host);
+
+  useImperativeHandle(ref, () => ({
+    handleFill: (text = '', type) => {
+      send({ type: 'hideHint' });
+      send(type === BUTTON_JOINT_TYPE.REMOVE ? { type: 'takeBack' } : { type: 'add', text });
+    },
+    // The blanks take single words only.
+    handleFillPracticeWords: () => {},
+  }));
+
+  const color = { right: CommonColors.green, wrong: CommonColors.red3, open: CommonColors.theme1 };
+  const hints = rightSentence.split(' ');
+
+  const drawBlank = (blank: number) =>
+    blank < pieces.length ? (
+      <Text key={blank} style={[styles.text, { color: color[verdict ?? 'open'] }]}>
+        {pieces[blank]}
+      </Text>
+    ) : (
+      <View key={blank} style={styles.blank}>
+        {isHinted && <Text style={[styles.text, styles.hint]}>{hints[blank]}</Text>}
+      </View>
+    );
+
+  return (
+    <View style={[styles.sentence, containerStyle]}>
+      {splitWords(content).map((parts, index) => (
+        <View key={index} style={styles.word}>
+          {parts.map((part, place) =>
+            part.text === undefined ? (
+              drawBlank(part.blank)
+            ) : (
+              <Text key={`text${place}`} style={styles.text}>
+                {part.text}
+              </Text>
+            ),
+          )}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sentence: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignSelf: 'center',
+    justifyContent: 'center',
+    maxWidth: '85%',
+    columnGap: ratioW(6),
+    rowGap: ratioW(6),
+  },
+  word: { flexDirection: 'row', alignItems: 'center', minHeight: ratioW(32) },
+  text: {
+    ...Fonts.BeVietnamProSemiBold,
+    fontSize: ratioW(24),
+    lineHeight: ratioH(30),
+    color: CommonColors.gray1,
+  },
+  blank: {
+    height: ratioW(32),
+    minWidth: ratioW(64),
+    paddingHorizontal: ratioW(6),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: CommonColors.border,
+    borderRadius: ratioW(10),
+  },
+  hint: { color: CommonColors.B_W },
+});

@@ -1,0 +1,56 @@
+import type { Ref } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
+
+import { RETRY, type FillingRules } from './filling';
+import { GapText } from './GapText';
+import { useJointTextHandle, type JointTextHandle } from './joint-text-handle';
+import { useFilling, type FillingHost } from './use-filling';
+
+export interface GlobalJointTextProps extends FillingHost {
+  ref?: Ref<JointTextHandle>;
+  /** The sentence; its gap is a run of underscores as long as the answer. */
+  content?: string;
+  right?: string;
+  /** The try after which the answer is shown. */
+  maxWrongAnswer?: number;
+  textColor?: string;
+  containerStyle?: StyleProp<TextStyle>;
+}
+
+const REVEAL_AFTER = 1000;
+/** Later wrong answers stay in the gap, for the learner to take back chip by chip. */
+const CLEARED_TRIES = 3;
+
+/** A sentence with a gap for one word, which the learner builds from letter groups. */
+export function GlobalJointText({
+  ref,
+  content,
+  right = '',
+  maxWrongAnswer = 1000,
+  textColor,
+  containerStyle,
+  ...host
+}: GlobalJointTextProps) {
+  const rules: FillingRules = {
+    right,
+    separator: '',
+    isComplete: (pieces) => right !== '' && pieces.join('').length >= right.length,
+    next: (attempt, isRight) => {
+      if (attempt === maxWrongAnswer) return { event: { type: 'reveal' }, after: REVEAL_AFTER };
+      return isRight || attempt > CLEARED_TRIES ? undefined : RETRY;
+    },
+  };
+  const [filling, send] = useFilling(content, rules, host);
+
+  useJointTextHandle(ref, right, send);
+
+  return (
+    <GapText
+      content={content}
+      right={right}
+      filling={filling}
+      textColor={textColor}
+      containerStyle={containerStyle}
+    />
+  );
+}

@@ -1,0 +1,30 @@
+import { useImperativeHandle, type Ref } from 'react';
+
+import { BUTTON_JOINT_TYPE } from '#/constants/interface';
+
+import type { FillingEvent } from './filling';
+
+export interface JointTextHandle {
+  /** Adds a chip's text; `REMOVE` takes the last one back. */
+  handleFill: (text?: string, type?: string) => void;
+  /** Puts a whole answer into the gap. */
+  handleFillPracticeWords: (text: string) => void;
+  /** Puts a failed answer into the gap, made up to the length of the right one. */
+  handleFillWrong: (text: string) => void;
+  /** Empties the gap; the tries go on counting. */
+  handleClear: () => void;
+}
+
+export function useJointTextHandle(
+  ref: Ref<JointTextHandle> | undefined,
+  right: string,
+  send: (event: FillingEvent) => void,
+) {
+  useImperativeHandle(ref, () => ({
+    handleFill: (text = '', type) =>
+      send(type === BUTTON_JOINT_TYPE.REMOVE ? { type: 'takeBack' } : { type: 'add', text }),
+    handleFillPracticeWords: (text) => send({ type: 'replace', text }),
+    handleFillWrong: (text) => send({ type: 'replace', text: text.padEnd(right.length, '_') }),
+    handleClear: () => send({ type: 'clear' }),
+  }));
+}

@@ -1,0 +1,23 @@
+import { useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '#/store/state';
+
+import { GlobalButton } from '../GlobalButton';
+import { Text } from '../Text';
+import { ModalClose, type ModalCloseHandle } from './ModalClose';
+
+export default function ModalCloseDemo() {
+  const sheet = useRef<ModalCloseHandle>(null);
+  const [stops, setStops] = useState(0);
+  const isPaused = useSelector(({ app }: RootState) => app.isModalShow);
+  return (
+    <>
+      <Text>
+        Đã dừng {stops} lần, âm thanh {isPaused ? 'tạm nghỉ' : 'đang phát'}
+      </Text>
+      <GlobalButton isLinear text="Rời bài học" onPress={() => sheet.current?.onShow()} />
+      <ModalClose ref={sheet} handleStop={() => setStops(stops + 1)} />
+    </>
+  );
+}

@@ -1,0 +1,8 @@
+import { GlobalButton } from '../GlobalButton';
+import { popupExitRef } from '../overlay-refs';
+
+export default function PopupExitDemo() {
+  return (
+    <GlobalButton isLinear text="Thoát màn hình" onPress={() => popupExitRef.current?.onShow()} />
+  );
+}

@@ -1,0 +1,44 @@
+import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { Text } from '../Text';
+
+interface Props {
+  onPress?: () => void;
+  disable?: boolean;
+  title?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A tab at the right edge of the screen that leads on. */
+export const Continue = ({ onPress, disable = false, title = 'Tiếp tục', style }: Props) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityState={{ disabled: disable }}
+    activeOpacity={0.5}
+    disabled={disable}
+    style={[styles.tab, disable && styles.disabled, style]}
+    onPress={onPress}
+  >
+    <Text style={styles.title}>{title}</Text>
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  tab: {
+    position: 'absolute',
+    right: 0,
+    height: ratioW(48),
+    justifyContent: 'center',
+    paddingLeft: ratioW(24),
+    paddingRight: ratioW(16),
+    borderTopLeftRadius: ratioW(29),
+    borderBottomLeftRadius: ratioW(29),
+    backgroundColor: CommonColors.blue1,
+  },
+  disabled: { opacity: 0.5 },
+  title: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14), color: CommonColors.white },
+});

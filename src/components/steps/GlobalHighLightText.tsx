@@ -1,0 +1,42 @@
+import type { StyleProp, TextStyle } from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { Text } from '../Text';
+import { TextRun } from '../TextRun';
+
+const startUpper = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+interface Props {
+  content?: string;
+  /** The word under study, in whatever case. */
+  lightWords?: string;
+  style?: StyleProp<TextStyle>;
+}
+
+/** A sentence in which the word under study stands out. */
+export function GlobalHighLightText({ content, lightWords, style }: Props) {
+  if (!content) return null;
+  const at = lightWords ? content.toLowerCase().indexOf(lightWords.toLowerCase()) : -1;
+  if (!lightWords || at < 0) return <Text style={[sentence, style]}>{content}</Text>;
+
+  const end = at + lightWords.length;
+  const word = content.slice(at, end);
+  return (
+    <Text style={[sentence, style]}>
+      {startUpper(content.slice(0, at))}
+      <TextRun style={highlight}>{at === 0 ? startUpper(word) : word}</TextRun>
+      {content.slice(end)}
+    </Text>
+  );
+}
+
+const sentence = {
+  ...Fonts.BeVietnamProSemiBold,
+  fontSize: ratioW(24),
+  lineHeight: ratioW(30),
+  color: CommonColors.gray1,
+};
+const highlight = { color: CommonColors.jade_green2 };

@@ -1,0 +1,41 @@
+import { CommonSize } from '#/theme/sizes';
+
+import { Text, type TextProps } from '../Text';
+import { TextRun } from '../TextRun';
+import { scoredLetters, type ScoredWord } from './scored-letters';
+
+interface Props extends Omit<TextProps, 'children'> {
+  letters?: readonly ScoredWord[];
+  /** Every letter grey: the result is not a new one. */
+  isDisable?: boolean;
+  /** Colours only the letters that carry one of the sounds `showScoreWord`. */
+  isIPA?: boolean;
+  showScoreWord?: readonly string[];
+  isFullWidth?: boolean;
+}
+
+/** What the learner said, each letter in the colour of its pronunciation score. */
+export function GlobalLookup({
+  letters,
+  isDisable,
+  isIPA,
+  showScoreWord,
+  isFullWidth = true,
+  style,
+  ...props
+}: Props) {
+  if (!letters?.length) return null;
+  const runs = scoredLetters(letters, { isDisable, isIPA, sounds: showScoreWord });
+  return (
+    <Text {...props} style={[centred, isFullWidth && wide, style]}>
+      {runs.map(({ text, color }, index) => (
+        <TextRun key={index} style={{ color }}>
+          {text}
+        </TextRun>
+      ))}
+    </Text>
+  );
+}
+
+const centred = { textAlign: 'center' } as const;
+const wide = { width: CommonSize.srcWidth * 0.8 };

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { Icon } from '../Icon';
+
+interface Props {
+  onPress?: () => void;
+  /** Another icon than the speaker, say for the learner's own recording. */
+  icon?: ReactNode;
+  /** What a screen reader says. */
+  label?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A round button to hear something. The host plays it. */
+export const GlobalVolume = ({ onPress, icon, label = 'Nghe mẫu', containerStyle }: Props) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    activeOpacity={0.5}
+    style={[styles.button, containerStyle]}
+    onPress={onPress}
+  >
+    {icon ?? <Icon name="volume" size={ratioW(24)} color={CommonColors.blue1} />}
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    width: ratioW(48),
+    height: ratioW(48),
+    borderRadius: ratioW(24),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: CommonColors.peri_pink,
+  },
+});

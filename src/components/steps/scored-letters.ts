@@ -1,0 +1,58 @@
+import { CommonColors } from '#/theme/colors';
+
+import { PASS_SCORE, WEAK_SCORE } from '../score/score-band';
+
+/** One word of a pronunciation check, as the server scores it. */
+export interface ScoredWord {
+  letters?: {
+    letter: string;
+    /** From 0 to 1. */
+    score: number;
+    /** The first one names the sound that the letter carries. */
+    phones?: { phone_ipa?: string }[];
+  }[];
+}
+
+export interface LetterRun {
+  text: string;
+  color: string;
+}
+
+interface Options {
+  /** Everything grey: the result is not a new one. */
+  isDisable?: boolean;
+  /** In the pronunciation course, only the letters of the sounds under study are coloured. */
+  isIPA?: boolean;
+  sounds?: readonly string[];
+}
+
+function colorOf(score: number) {
+  if (score >= PASS_SCORE) return CommonColors.green;
+  return score >= WEAK_SCORE ? CommonColors.yellow : CommonColors.red3;
+}
+
+/** The words, with spaces between them, as runs of one colour each. */
+export function scoredLetters(
+  words: readonly ScoredWord[],
+  { isDisable = false, isIPA = false, sounds = [] }: Options = {},
+): LetterRun[] {
+  const runs: LetterRun[] = [];
+  const add = (text: string, color: string) => {
+    const last = runs.at(-1);
+    if (last?.color === color) last.text += text;
+    else runs.push({ text, color });
+  };
+
+  for (const { letters = [] } of words) {
+    // A space shows no colour, so it joins the run before it.
+    const last = runs.at(-1);
+    if (last) last.text += ' ';
+    for (const { letter, score, phones } of letters) {
+      const isOther = isIPA && sounds.length > 0 && !sounds.includes(phones?.[0]?.phone_ipa ?? '');
+      const percent = isOther ? 0 : Math.round(score * 100);
+      const isGrey = isDisable || (isIPA && percent === 0);
+      add(letter, isGrey ? CommonColors.gray6 : colorOf(percent));
+    }
+  }
+  return runs;
+}

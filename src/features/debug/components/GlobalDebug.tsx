@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { copyText } from '#/platform/clipboard';
+import { getDeviceId } from '#/platform/device';
+import { GlobalVariable } from '#/services/global-variable';
+import { navigate } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+/** Tells testers which device this is; a press copies its id and push token and opens the tools. */
+export function GlobalDebug() {
+  const [id, setId] = useState('');
+
+  useEffect(() => {
+    getDeviceId().then(setId, () => {});
+  }, []);
+
+  const copyToClipboard = () => {
+    copyText(`${id}\n${GlobalVariable.fcmToken ?? ''}`).catch(() => {});
+    navigate(SCREEN_NAME.NETWORK_LOGGER_SCREEN);
+  };
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel="Debug tools"
+      style={styles.bubble}
+      onPress={copyToClipboard}
+    >
+      <Text style={styles.text}>{`NO1\n${id.slice(-5)}`}</Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: {
+    position: 'absolute',
+    top: 20,
+    width: 50,
+    height: 50,
+    borderRadius: 50,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.5)',
+    // Above every other layer, whichever was mounted last.
+    zIndex: 1,
+  },
+  text: { width: ratioW(50), fontSize: ratioW(14), textAlign: 'center', color: CommonColors.white },
+});

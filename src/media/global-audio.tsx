@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+
+import { VOLUME } from '#/constants/media';
+import { playSound, type PlayingSound, type SoundSource } from '#/platform/sound';
+
+interface GlobalAudioHandle {
+  /** Plays from the beginning, in place of what is playing. */
+  onPlayAudio: (source: SoundSource, loadWithin?: number) => void;
+  onPause: () => void;
+}
+
+/** Empty until the player is mounted. */
+export const audioRef: { current: GlobalAudioHandle | null } = { current: null };
+
+/** The app's one player for short sounds. It has nothing to show. */
+export function GlobalAudio() {
+  useEffect(() => {
+    let playing: PlayingSound | undefined;
+    audioRef.current = {
+      onPlayAudio(source, loadWithin) {
+        playing?.stop();
+        playing = playSound(source, { volume: VOLUME, loadWithin });
+      },
+      onPause: () => playing?.stop(),
+    };
+    return () => {
+      playing?.stop();
+      audioRef.current = null;
+    };
+  }, []);
+  return null;
+}
+
+/**
+ * Plays a packaged sound or a clip from the net. With a limit in milliseconds, a clip that loads
+ * too slowly stays silent. Without a source, what is playing goes on.
+ */
+export function playAudio(source?: SoundSource | null, loadWithin?: number) {
+  if (!source || (typeof source === 'object' && !source.uri)) return;
+  audioRef.current?.onPlayAudio(source, loadWithin);
+}
+
+export const pauseAudio = () => audioRef.current?.onPause();

@@ -1,0 +1,69 @@
+import { settings } from '#/constants/settings';
+
+/** Where an install came from. */
+export interface AttributionData {
+  trackerToken?: string;
+  trackerName?: string;
+  network?: string;
+  campaign?: string;
+  adgroup?: string;
+  creative?: string;
+  clickLabel?: string;
+  adid?: string;
+}
+
+/** What an install-attribution service must offer. */
+export interface AttributionClient {
+  /** `onReport` runs whenever the service has found out more. */
+  start(onReport: (data: AttributionData) => void): Promise<void>;
+  stop(): Promise<void>;
+  /** `partner` goes on to the advertising partners. */
+  sendEvent(token: string, partner: Record<string, string>): Promise<void>;
+}
+
+// Loading the service's package already calls its native half.
+const load = () => import('react-native-adjust');
+
+const client: AttributionClient = {
+  async start(onReport) {
+    const { Adjust, AdjustConfig } = await load();
+    const config = new AdjustConfig(
+      settings.ADJUST_KEY,
+      settings.ENV === 'development'
+        ? AdjustConfig.EnvironmentSandbox
+        : AdjustConfig.EnvironmentProduction,
+    );
+    if (settings.ADJUST_FACEBOOK_APP_ID) config.setFbAppId(settings.ADJUST_FACEBOOK_APP_ID);
+    config.setAttributionCallback((report) => {
+      const { trackerToken, trackerName, network, campaign, adgroup, creative, clickLabel } =
+        report;
+      Adjust.getAdid((adid) =>
+        onReport({
+          trackerToken,
+          trackerName,
+          network,
+          campaign,
+          adgroup,
+          creative,
+          clickLabel,
+          adid: adid ?? undefined,
+        }),
+      );
+    });
+    Adjust.initSdk(config);
+  },
+
+  async stop() {
+    (await load()).Adjust.componentWillUnmount();
+  },
+
+  async sendEvent(token, partner) {
+    const { Adjust, AdjustEvent } = await load();
+    const event = new AdjustEvent(token);
+    Object.entries(partner).forEach(([key, value]) => event.addPartnerParameter(key, value));
+    Adjust.trackEvent(event);
+  },
+};
+
+/** Absent while the build has no key for the service. */
+export const attributionClient = settings.ADJUST_KEY ? client : undefined;

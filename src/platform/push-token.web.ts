@@ -1,0 +1,2 @@
+/** Browsers get no pushes. */
+export const readPushToken = async (): Promise<string | undefined> => undefined;

@@ -1,0 +1,2 @@
+/** Only iOS asks this. */
+export const watchTrackingPermission = () => () => {};

@@ -1,0 +1,280 @@
+import { settings } from '#/constants/settings';
+
+import { GlobalVariable } from '../global-variable';
+import { api, setForcedSignOut } from './client';
+import { loggedRequests } from './request-log';
+import { endSession } from './session';
+
+jest.mock('#/constants/settings', () => ({
+  settings: {
+    API_URL: 'https://api.test',
+    API_PRONOUNCE: 'https://speech.test',
+    WEBHOOK_ERROR_DEV: 'https://chat.test:5443/hooks/key',
+    WEBHOOK_ERROR_PROD: '',
+  },
+}));
+jest.mock('#/platform/device', () => ({ appVersion: '1.2', osName: 'ios', osVersion: '18 b' }));
+
+interface Sent {
+  url: string;
+  init: { method: string; headers: Record<string, string>; body?: string | FormData };
+  answer: (status: number, body?: unknown) => Promise<void>;
+  /** The device is offline. */
+  fail: () => void;
+}
+
+let sent: Sent[];
+const onForcedOut = jest.fn();
+
+const settle = () => new Promise((resolve) => setImmediate(resolve));
+const last = () => sent.at(-1)!;
+
+beforeEach(() => {
+  sent = [];
+  globalThis.fetch = ((url: string, init: Sent['init'] & { signal: AbortSignal }) =>
+    new Promise((resolve, reject) => {
+      init.signal.addEventListener('abort', () => reject(new Error('aborted')));
+      sent.push({
+        url,
+        init,
+        answer: async (status, body) => {
+          const text = body === undefined ? '' : JSON.stringify(body);
+          const headers = new Headers({ 'Content-Length': String(text.length) });
+          resolve({ status, headers, text: async () => text } as Response);
+          await settle();
+        },
+        fail: () => reject(new TypeError('offline')),
+      });
+    })) as typeof fetch;
+  setForcedSignOut(onForcedOut);
+  onForcedOut.mockReset();
+  Object.assign(GlobalVariable, { accessToken: 'tok', deviceId: 'd 1', userId: 7 });
+  delete GlobalVariable.app_user_tier;
+});
+
+afterEach(() => Promise.all(sent.map(({ answer }) => answer(200))));
+
+const COMMON = 'app_user_id=7&app_device_id=d%201&app_v=1.2&platform=ios-18%20b&app_user_tier=';
+
+describe('where a request goes', () => {
+  const path = '/learnext/x';
+  it.each([
+    ['get', 'tok', path, 'https://api.test/kivo/api/v1/learnext/x'],
+    ['get', '', path, 'https://api.test/kivo/api/v1/kivo-open/learnext/x'],
+    ['authGet', '', path, 'https://api.test/kivo/api/v1/kivo-open/learnext/x'],
+    ['authGetLearn', 'tok', path, 'https://api.test/learnext/x'],
+    ['getLearn', '', 'learnext/x', 'https://api.test/learnext/x'],
+    ['get', 'tok', '/auth', 'https://api.test/auth'],
+    ['authGet', 'tok', '/auth', 'https://api.test/kivo/api/v1/auth'],
+    ['post', '', '/usersv/api/v1/user', 'https://api.test/usersv/api/v1/user'],
+    ['authPut', 'tok', path, 'https://api.test/kivo/api/v1/learnext/x'],
+    ['putLearnDevice', '', path, 'https://api.test/learnext/x'],
+    ['authPost', 'tok', 'https://speech.test/speech', 'https://speech.test/speech'],
+  ] as const)('%s with the token "%s": %s', (name, token, asked, address) => {
+    GlobalVariable.accessToken = token;
+    void api[name](asked);
+    expect(last().url).toBe(`${address}?${COMMON}`);
+    expect(last().init.headers.Authorization).toBe(token || undefined);
+  });
+
+  it('puts the parameters behind the common fields, and both behind a query of the path', () => {
+    void api.get('/a?v=3', { word: 'cá & rau', page: 0, none: undefined, flag: false });
+    expect(last().url).toBe(
+      `https://api.test/kivo/api/v1/a?v=3&${COMMON}&word=c%C3%A1%20%26%20rau&page=0&flag=false`,
+    );
+  });
+
+  it('tells a foreign host neither the token nor who asks', () => {
+    void api.authPostLearn('https://files.test/a.mp3', { a: 1 }, 'other');
+    expect(last().url).toBe('https://files.test/a.mp3');
+    expect(last().init.headers.Authorization).toBeUndefined();
+    expect(last().init.body).toBe('{"a":1}');
+  });
+
+  it('tells the webhook of the error report who asks, without the token', () => {
+    void api.post(settings.WEBHOOK_ERROR_DEV, { text: 'x' });
+    expect(last().init.headers.Authorization).toBeUndefined();
+    expect(JSON.parse(last().init.body as string)).toMatchObject({ text: 'x', app_user_id: 7 });
+  });
+});
+
+describe('what a request carries', () => {
+  const common = { app_user_id: 7, app_device_id: 'd 1', app_v: '1.2' };
+
+  it.each([
+    ['a record', { a: 1, app_v: 'old' }],
+    ['the text of a record', '{"a":1,"app_v":"old"}'],
+  ])('adds the common fields to %s', (_, body) => {
+    void api.authPost('/a', body);
+    expect(JSON.parse(last().init.body as string)).toEqual({ a: 1, ...common });
+  });
+
+  it('leaves other texts, and the bodies of postLearn, as they are', () => {
+    void api.authPost('/a', 'plain');
+    expect(last().init.body).toBe('plain');
+    void api.postLearn('/a', { a: 1 });
+    expect(last().init.body).toBe('{"a":1}');
+  });
+
+  it('adds them to a form once, also when the form is sent again', () => {
+    const form = new FormData();
+    form.append('file', 'x');
+    GlobalVariable.app_user_tier = 'PRO';
+    void api.authPostLearn('/a', form);
+    void api.authPostLearn('/a', form);
+    const parts: unknown[] = [];
+    (last().init.body as FormData).forEach((value, name) => parts.push([name, value]));
+    expect(parts).toEqual([
+      ['file', 'x'],
+      ['app_user_id', '7'],
+      ['app_device_id', 'd 1'],
+      ['app_v', '1.2'],
+      ['app_user_tier', 'PRO'],
+      ['platform', 'ios-18 b'],
+    ]);
+    expect(last().init.headers['Content-Type']).toBeUndefined();
+  });
+
+  it('sends a token of its own once, and the held one afterwards', () => {
+    void api.authPostLearn('/a', {}, 'fresh');
+    expect(last().init.headers.Authorization).toBe('fresh');
+    void api.authPostLearn('/a');
+    expect(last().init.headers.Authorization).toBe('tok');
+  });
+
+  it('deletes with the parameters in the query and in the body', () => {
+    void api.authDeleteLearn('/a', { device_token: 'p' });
+    expect(last().url).toContain(`${COMMON}&device_token=p`);
+    expect(JSON.parse(last().init.body as string)).toEqual({ device_token: 'p', ...common });
+  });
+});
+
+describe('what comes back', () => {
+  const url = `/a?${COMMON}`;
+
+  it.each([
+    [200, { status: 429, data: 1 }, { status: 429, data: 1, url }],
+    [201, undefined, { url }],
+    [200, ['no record'], { url }],
+  ])('HTTP %i with %j is a reply', async (status, body, expected) => {
+    const reply = api.get('/a');
+    await last().answer(status, body);
+    await expect(reply).resolves.toEqual(expected);
+  });
+
+  it.each([
+    [
+      500,
+      { status: 500, message: 'm' },
+      { status: 500, message: 'm', url, problem: 'SERVER_ERROR' },
+    ],
+    [404, undefined, { url, problem: 'CLIENT_ERROR' }],
+    [401, { message: 'm' }, expect.objectContaining({ status: 401, data: { message: 'm' } })],
+  ])('HTTP %i with %j is a failure', async (status, body, expected) => {
+    const reply = api.get('/a');
+    const failure = expect(reply).rejects.toEqual(expected);
+    await last().answer(status, body);
+    await failure;
+    expect(onForcedOut).not.toHaveBeenCalled();
+  });
+
+  it('gives the raw reply where it is asked for', async () => {
+    const reply = api.get('/a', {}, true);
+    await last().answer(200);
+    await expect(reply).resolves.toMatchObject({ status: 200, headers: { 'content-length': '0' } });
+  });
+
+  it('tells a lost connection from a reply that takes too long', async () => {
+    const offline = expect(api.get('/a')).rejects.toEqual({ url, problem: 'NETWORK_ERROR' });
+    last().fail();
+    await offline;
+
+    jest.useFakeTimers();
+    const late = jest.fn();
+    const slow = jest.fn();
+    void api.get('/a').catch(late);
+    void api.post('/speech/api/v1/check/kivo-open/asr_vi').catch(slow);
+    await jest.advanceTimersByTimeAsync(29_999);
+    expect(late).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(1);
+    expect(late).toHaveBeenCalledWith({ url, problem: 'TIMEOUT_ERROR' });
+    expect(slow).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(30_000);
+    expect(slow).toHaveBeenCalled();
+    jest.useRealTimers();
+  });
+});
+
+describe('a sign-in that the server has ended', () => {
+  const body = { status: 448, message: 'Thiết bị lạ' };
+
+  it('signs out once for several replies, and tells each caller when that is done', async () => {
+    let finish = () => {};
+    onForcedOut.mockImplementation(() =>
+      endSession(async () => {
+        await new Promise<void>((resolve) => {
+          finish = resolve;
+        });
+        delete GlobalVariable.accessToken;
+      }),
+    );
+    const told = jest.fn();
+    const replies = ['/a', '/b', '/c'].map((path) => api.get(path).catch(told));
+    const [first, second, third] = sent;
+    await first!.answer(448, body);
+    await second!.answer(449, body);
+    replies.push(api.get('/meanwhile').catch(told));
+    await last().answer(448, body);
+    expect(onForcedOut.mock.calls).toEqual([['Thiết bị lạ']]);
+    expect(told).not.toHaveBeenCalled();
+
+    finish();
+    await third!.answer(200, { status: 200, data: 'of the former learner' });
+    await Promise.all(replies);
+    expect(told).toHaveBeenCalledWith({ ...body, url: `/a?${COMMON}` });
+    expect(told).toHaveBeenCalledWith({ ...body, url: `/b?${COMMON}`, problem: 'SESSION_ENDED' });
+    expect(told).toHaveBeenCalledWith({ url: `/c?${COMMON}`, problem: 'SESSION_ENDED' });
+    expect(told).toHaveBeenCalledTimes(4);
+  });
+
+  it.each([
+    ['a token that was given up for a new one', 'old', 'new'],
+    ['a guest who has signed in since', undefined, 'new'],
+  ])('does not sign out for %s', async (_, before, now) => {
+    GlobalVariable.accessToken = before;
+    const late = api.get('/a');
+    const fine = api.get('/b');
+    const failure = expect(late).rejects.toMatchObject({ status: 448 });
+    GlobalVariable.accessToken = now;
+    await sent[0]!.answer(448, body);
+    await failure;
+    expect(onForcedOut).not.toHaveBeenCalled();
+    await sent[1]!.answer(200, { status: 200 });
+    await expect(fine).resolves.toMatchObject({ status: 200 });
+  });
+});
+
+it('logs requests for the debug screen without tokens, passwords and codes', async () => {
+  loggedRequests.length = 0;
+  const login = api.post('/auth', {
+    phone: '09',
+    password: 'pw-1',
+    device: { device_token: 'dt-1' },
+  });
+  await last().answer(200, { status: 200, data: { Authorization: 'new-1', name: 'An' } });
+  const reset = api.authPutLearn('/reset', { otp: 123456, re_password: 'pw-2' });
+  await last().answer(200, { status: 200, data: 'new-2' });
+  void api.post(settings.WEBHOOK_ERROR_DEV, { text: 'x' });
+  await Promise.all([login, reset]);
+
+  const log = JSON.stringify(loggedRequests);
+  expect(log).not.toMatch(/tok"|pw-|dt-1|new-|123456|hooks\/key/);
+  expect(loggedRequests[0]).toMatchObject({
+    method: 'POST',
+    path: 'https://api.test/auth',
+    status: 200,
+    duration: expect.any(Number),
+    body: { phone: '09' },
+    reply: { data: { name: 'An' } },
+  });
+});

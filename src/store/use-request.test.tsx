@@ -1,0 +1,63 @@
+import { configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Button } from 'react-native';
+import { Provider } from 'react-redux';
+
+import { requestAction, type RequestPayload } from './requests';
+import { useRequest } from './use-request';
+
+const load = requestAction<number, string>('LOAD');
+
+function Screen({ onLoaded }: { onLoaded: (result: string) => void }) {
+  const [send, isBusy] = useRequest(load);
+  return (
+    <Button
+      title={isBusy ? 'Đang tải' : 'Tải'}
+      onPress={() => send({ data: 1, onSuccess: onLoaded })}
+    />
+  );
+}
+
+function open() {
+  const asked: RequestPayload<number, string>[] = [];
+  const store = configureStore({
+    reducer: (state: null = null, action: UnknownAction) => {
+      if (load.match(action)) asked.push(action.payload);
+      return state;
+    },
+    middleware: () => new Tuple(),
+  });
+  const onLoaded = jest.fn();
+  render(
+    <Provider store={store}>
+      <Screen onLoaded={onLoaded} />
+    </Provider>,
+  );
+  return { asked, onLoaded };
+}
+
+it('is busy until the answer, the failure, or a newer request', () => {
+  const { asked, onLoaded } = open();
+  fireEvent.press(screen.getByText('Tải'));
+  screen.getByText('Đang tải');
+  act(() => asked[0]!.onSuccess!('xong'));
+  screen.getByText('Tải');
+  expect(onLoaded).toHaveBeenCalledWith('xong');
+
+  fireEvent.press(screen.getByText('Tải'));
+  act(() => asked[1]!.onFail!({}));
+  fireEvent.press(screen.getByText('Tải'));
+  fireEvent.press(screen.getByText('Đang tải'));
+  act(() => asked[2]!.onReplaced!());
+  screen.getByText('Đang tải');
+  act(() => asked[3]!.onReplaced!());
+  screen.getByText('Tải');
+});
+
+it('is told nothing once the screen has gone', () => {
+  const { asked, onLoaded } = open();
+  fireEvent.press(screen.getByText('Tải'));
+  screen.unmount();
+  asked[0]!.onSuccess!('xong');
+  expect(onLoaded).not.toHaveBeenCalled();
+});
