@@ -42,11 +42,17 @@ export async function findDownload(address: string, name: string): Promise<strin
 async function load(job: Omit<Job, 'done'>, name: string) {
   if (!isSafe(job.address)) throw new Error('This address is not encrypted.');
   // While the file changes, nobody may take it for one or the other.
+  const before = await getStorage(sourceKey(name));
   await saveToStorage(sourceKey(name));
-  await documents.load(job.address, name, {
-    signal: job.aborter.signal,
-    onProgress: (share) => job.listeners.forEach((listen) => listen(share)),
-  });
+  try {
+    await documents.load(job.address, name, {
+      signal: job.aborter.signal,
+      onProgress: (share) => job.listeners.forEach((listen) => listen(share)),
+    });
+  } catch (error) {
+    await saveToStorage(sourceKey(name), before);
+    throw error;
+  }
   await saveToStorage(sourceKey(name), job.address);
   const place = await documents.open(name);
   if (!place) throw new Error('The file has gone.');

@@ -121,7 +121,13 @@ describe('videos on the device', () => {
     expect(await downloadVideo(address)).toBe(address);
     expect(names()).toEqual([]);
     serve(address, 'whole');
-    expect(contentOf(await downloadVideo(address))).toBe('whole');
+    const place = await downloadVideo(address);
+    expect(contentOf(place)).toBe('whole');
+
+    refuse('https://a.vn/other/intro.mp4');
+    await downloadVideo('https://a.vn/other/intro.mp4');
+    mockNet.clear();
+    expect(await downloadVideo(address)).toBe(place);
   });
 
   it('can be stopped by the job id in the store, and then starts anew', async () => {

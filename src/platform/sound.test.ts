@@ -55,6 +55,19 @@ describe('a sound on the phone', () => {
     expect(player.remove).toHaveBeenCalledTimes(1);
   });
 
+  it('leaves out what loads too slowly', () => {
+    jest.useFakeTimers();
+    const slow = fakePlayer().player;
+    playSound({ uri: 'https://example.com/a.mp3' }, { loadWithin: 500 });
+    const { player } = fakePlayer();
+    playSound({ uri: 'https://example.com/b.mp3' }, { loadWithin: 500 });
+    Object.assign(player, { isLoaded: true });
+    jest.advanceTimersByTime(500);
+    expect(slow.remove).toHaveBeenCalled();
+    expect(player.remove).not.toHaveBeenCalled();
+    jest.useRealTimers();
+  });
+
   it('reports the end of a sound that has no player, after the call has returned', () => {
     jest.useFakeTimers();
     jest.mocked(createAudioPlayer).mockImplementationOnce(() => {

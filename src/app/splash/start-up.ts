@@ -11,6 +11,7 @@ import { showNavigationBottomBar } from '#/platform/navigation-bar';
 import { readNotificationPermission } from '#/platform/notification-permission';
 import { handleInitEnv } from '#/services/club-env';
 import { GlobalVariable } from '#/services/global-variable';
+import { isSignedOut } from '#/services/http/session';
 import type { Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
 import { getCurrentRoute, setRoot } from '#/services/navigation';
@@ -48,10 +49,6 @@ const reportFailure = (name: string, failure: Failure) =>
     service: SERVICE,
     interaction_flow: STEP.init,
   });
-
-/** The server has ended the sign-in, or the learner has signed out meanwhile. */
-const isSignedOut = ({ status, problem }: Failure) =>
-  Number(status) === 448 || Number(status) === 449 || problem === 'SESSION_ENDED';
 
 type Root = Parameters<typeof setRoot>[0];
 

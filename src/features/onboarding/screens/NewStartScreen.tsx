@@ -48,19 +48,17 @@ function Entrance() {
   const [requestLevel, isLoading] = useRequest(getLevelAction);
   const insets = useSafeAreaPadding();
 
-  const finishEntrance = () => {
-    setWave('done');
+  const leaveEntrance = () =>
     monitoring.stopView(SCREEN, {
       interaction_reason: 'onboarding_animation',
       source: getPreviousRoute() ?? undefined,
       service,
     });
-  };
 
   const begin = useEffectEvent(() => {
     trackingScreen(SCREEN);
     monitoring.startView(SCREEN, { source: getPreviousRoute() ?? undefined, service });
-    if (isDrawnAtOnce) finishEntrance();
+    if (isDrawnAtOnce) leaveEntrance();
   });
   useEffect(() => begin(), []);
 
@@ -197,7 +195,10 @@ function Entrance() {
             >
               <Text style={styles.loginText}>Tôi đã có tài khoản</Text>
             </TouchableOpacity>,
-            finishEntrance,
+            () => {
+              setWave('done');
+              leaveEntrance();
+            },
           )}
         </View>
       </View>

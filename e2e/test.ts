@@ -1,0 +1,102 @@
+import { randomBytes } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { test as base, expect, type Page } from '@playwright/test';
+import { transformSync } from 'esbuild';
+
+import type { Profile } from '../server/learners';
+import type { Seen, SetAnswer } from '../server/test-desk';
+
+export { expect };
+
+/** What a test can ask of the server, for its own device only. */
+class ServerDesk {
+  constructor(
+    private readonly address: string,
+    private readonly deviceId: string,
+  ) {}
+
+  private async ask<Data>(method: string, what: string, body?: object): Promise<Data> {
+    const reply = await fetch(`${this.address}/test/${this.deviceId}/${what}`, {
+      method,
+      headers: { Accept: 'application/json' },
+      body: body && JSON.stringify(body),
+    });
+    const { data } = (await reply.json()) as { data: Data };
+    return data;
+  }
+
+  /** Sets what the next requests of a path meet: a `body`, a `delay`, a dropped connection. */
+  answer(path: string, answer: Omit<SetAnswer, 'path'>) {
+    return this.ask<void>('POST', 'answers', { path, ...answer });
+  }
+
+  /** The same for an ordinary success with this result. */
+  answerWith(path: string, data: unknown) {
+    return this.answer(path, { body: { status: 200, message: 'SUCCESS', data } });
+  }
+
+  /** The requests of a path so far, oldest first. */
+  received(path: string) {
+    return this.ask<Seen[]>('GET', `requests?path=${encodeURIComponent(path)}`);
+  }
+
+  addLearner(token: string, profile: Partial<Profile>) {
+    return this.ask<{ id: number }>('POST', 'learner', { token, profile });
+  }
+}
+
+/** The app's own storage code, as a script for a page. */
+const sealedStorage = transformSync(
+  readFileSync(join(__dirname, '../src/platform/sealed-storage.web.ts'), 'utf8'),
+  { loader: 'ts', format: 'iife', globalName: 'storage' },
+).code;
+
+/** Writes the persisted state as the app itself does, before the app opens. */
+async function writeStore(page: Page, state: object) {
+  const blank = '**/before-the-app';
+  await page.route(blank, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+  await page.goto('/before-the-app');
+  await page.evaluate(
+    `${sealedStorage}; storage.sealedStorage.write('root', ${JSON.stringify(JSON.stringify(state))})`,
+  );
+  await page.unroute(blank);
+}
+
+interface Fixtures {
+  deviceId: string;
+  server: ServerDesk;
+  /** Lets the app find itself signed in when it opens. */
+  signIn: (profile?: Partial<Profile>) => Promise<{ id: number; token: string }>;
+}
+
+/** Every test is a learner on a device of their own. An uncaught error in the app fails it. */
+export const test = base.extend<Fixtures>({
+  // The test runner reads this pattern to learn what the fixture needs.
+  // oxlint-disable-next-line no-empty-pattern
+  deviceId: async ({}, provide) => {
+    await provide(randomBytes(8).toString('hex'));
+  },
+
+  server: async ({ baseURL = '', deviceId }, provide) => {
+    await provide(new ServerDesk(baseURL, deviceId));
+  },
+
+  page: async ({ page, deviceId }, provide) => {
+    await page.addInitScript((id) => localStorage.setItem('device-id', id), deviceId);
+    const errors: Error[] = [];
+    page.on('pageerror', (error) => errors.push(error));
+    await provide(page);
+    expect(errors).toEqual([]);
+  },
+
+  signIn: async ({ page, server }, provide) => {
+    await provide(async (profile = {}) => {
+      const token = randomBytes(16).toString('hex');
+      const { id } = await server.addLearner(token, profile);
+      await writeStore(page, { user: { access_token: token, profile: { id } } });
+      return { id, token };
+    });
+  },
+});

@@ -1,0 +1,39 @@
+import { defineConfig } from '@playwright/test';
+
+import { findBrowser } from './scripts/browser.mjs';
+
+/** Each build of the app has a server of its own, which all tests of that build share. */
+const builds = [
+  { name: 'development', site: 'dist-test', port: 3101 },
+  { name: 'production', site: 'dist-production', port: 3102 },
+];
+
+export default defineConfig({
+  testDir: 'e2e',
+  fullyParallel: true,
+  workers: '50%',
+  forbidOnly: Boolean(process.env.CI),
+  globalTimeout: 8 * 60_000,
+  reporter: 'list',
+  use: {
+    viewport: { width: 375, height: 812 },
+    hasTouch: true,
+    isMobile: true,
+    locale: 'vi-VN',
+    timezoneId: 'Asia/Ho_Chi_Minh',
+    screenshot: 'only-on-failure',
+    trace: 'retain-on-failure',
+    launchOptions: { executablePath: findBrowser(), args: ['--no-sandbox'] },
+  },
+  projects: builds.map(({ name, port }) => ({
+    name,
+    use: { baseURL: `http://localhost:${port}` },
+    // Most journeys are the same in both builds, and are made in one.
+    ...(name === 'production' ? { grep: /@production/ } : { grepInvert: /@production/ }),
+  })),
+  webServer: builds.map(({ site, port }) => ({
+    command: `tsx server/index.ts --test --site ${site} --port ${port}`,
+    port,
+    reuseExistingServer: false,
+  })),
+});

@@ -1,0 +1,18 @@
+import { install, port, readSettings, requireFreePort, start } from './tools.mjs';
+
+readSettings();
+await requireFreePort(port(), 'run dev');
+await install();
+
+const server = start('tsx', ['watch', '--clear-screen=false', 'server/index.ts']);
+const bundler = start('expo', ['start', '--web'], {
+  env: {
+    EXPO_NO_TELEMETRY: '1',
+    API_URL: process.env.API_URL || `http://localhost:${port()}`,
+    API_PRONOUNCE: process.env.API_PRONOUNCE || `http://localhost:${port()}`,
+  },
+});
+
+// Neither is of use without the other.
+server.on('close', () => bundler.kill());
+bundler.on('close', () => server.kill());

@@ -1,0 +1,48 @@
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { quietExpo, root, run } from './tools.mjs';
+
+const sources = [
+  'src',
+  'public',
+  'index.ts',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+].map((path) => join(root, path));
+
+function changeTime(path) {
+  const info = statSync(path);
+  if (!info.isDirectory()) return info.mtimeMs;
+  return Math.max(info.mtimeMs, ...readdirSync(path).map((name) => changeTime(join(path, name))));
+}
+
+const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'));
+
+/**
+ * Builds the app for the browser, unless the folder already holds this state of the sources with
+ * these settings. Gives the exit code.
+ */
+export async function buildSite(folder = 'dist', ENV = process.env.ENV ?? '') {
+  const names = Object.keys(readJson(join(root, 'src/constants/setting-defaults.json')));
+  const settings = names.map((name) => (name === 'ENV' ? ENV : process.env[name])).join('\n');
+  const note = join(root, '.expo', `${folder}.json`);
+  const startedAt = Date.now();
+
+  if (existsSync(note) && existsSync(join(root, folder, 'index.html'))) {
+    const last = readJson(note);
+    const isFresh = sources.every((path) => changeTime(path) < last.startedAt);
+    if (isFresh && last.settings === settings) return 0;
+  }
+
+  const code = await run('expo', ['export', '-p', 'web', '--output-dir', folder], {
+    env: { ...quietExpo, ENV },
+  });
+  if (!code) {
+    mkdirSync(join(root, '.expo'), { recursive: true });
+    writeFileSync(note, JSON.stringify({ startedAt, settings }));
+  }
+  return code;
+}

@@ -1,0 +1,110 @@
+import { spawn, spawnSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import { createServer } from 'node:net';
+import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+/** The Node built-ins only: these run before anything is installed. */
+
+export const root = join(fileURLToPath(import.meta.url), '..', '..');
+
+const isWindows = process.platform === 'win32';
+
+/** Ends the script with a sentence instead of a stack. */
+export function fail(sentence) {
+  console.error(`\n${sentence}`);
+  process.exit(1);
+}
+
+const running = new Set();
+process.on('exit', () => running.forEach((child) => child.kill()));
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(130));
+
+/** Starts a command, which may be one that a package brings along. It ends with this script. */
+export function start(command, args, { env, ...options } = {}) {
+  const child = spawn(command, args, {
+    cwd: root,
+    stdio: 'inherit',
+    shell: isWindows,
+    ...options,
+    env: {
+      ...process.env,
+      ...env,
+      PATH: [join(root, 'node_modules', '.bin'), process.env.PATH].join(delimiter),
+    },
+  });
+  running.add(child);
+  child.on('close', () => running.delete(child));
+  return child;
+}
+
+/** The exit code of a command. Ours when it couldn't even start. */
+export const finished = (child) =>
+  new Promise((resolve) => {
+    child.on('error', (error) => {
+      console.error(error.message);
+      resolve(1);
+    });
+    child.on('close', (code) => resolve(code ?? 1));
+  });
+
+export const run = (command, args, options) => finished(start(command, args, options));
+
+/** Expo's command line, without questions, look-ups on the net and reports to its maker. */
+export const quietExpo = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+
+const readPackages = (file) => {
+  try {
+    return JSON.parse(readFileSync(join(root, file), 'utf8')).packages;
+  } catch {
+    return undefined;
+  }
+};
+
+function isInstalled() {
+  const installed = readPackages('node_modules/.package-lock.json');
+  return (
+    installed &&
+    Object.entries(readPackages('package-lock.json') ?? {}).every(
+      ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
+    )
+  );
+}
+
+/** Installs what the lock file names and is missing here. */
+export async function install() {
+  const [major = 0, minor = 0] = process.versions.node.split('.').map(Number);
+  if (major < 20 || (major === 20 && minor < 19)) {
+    fail(`This needs Node 20.19 or newer; here is ${process.versions.node}.`);
+  }
+  if (isInstalled()) return;
+  console.log('Installing packages (about a minute) …');
+  if (await run('npm', ['ci', '--no-audit', '--no-fund'])) {
+    fail('The packages could not be installed: see above.');
+  }
+}
+
+/** Reads the file with a person's own settings, where there is one and it is wanted. */
+export function readSettings() {
+  const file = join(root, '.env');
+  if (existsSync(file) && !process.env.EXPO_NO_DOTENV) process.loadEnvFile(file);
+}
+
+export const has = (command) =>
+  spawnSync(isWindows ? 'where' : 'which', [command], { stdio: 'ignore' }).status === 0;
+
+export const port = () => Number(process.env.PORT || 3000);
+
+/** Says so before the long build, not after it. */
+export async function requireFreePort(wanted, command) {
+  const isFree = await new Promise((resolve) => {
+    const probe = createServer();
+    probe.once('error', () => resolve(false));
+    probe.listen(wanted, () => probe.close(() => resolve(true)));
+  });
+  if (!isFree) {
+    fail(`Port ${wanted} is taken. Choose another one: PORT=${wanted + 1} npm ${command}`);
+  }
+}
+
+export const serve = () => start('tsx', ['server/index.ts']);
