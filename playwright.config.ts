@@ -1,13 +1,12 @@
 import { defineConfig } from '@playwright/test';
 
-import { findBrowser } from './scripts/browser.mjs';
-
 /** Each build of the app has a server of its own, which all tests of that build share. */
 const builds = [
   { name: 'development', site: 'dist-test', port: 3101 },
   { name: 'production', site: 'dist-production', port: 3102 },
 ];
 
+/** Run it through `npm test -- journeys [file]`, which makes the builds and finds the browser. */
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
@@ -22,8 +21,7 @@ export default defineConfig({
     locale: 'vi-VN',
     timezoneId: 'Asia/Ho_Chi_Minh',
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
-    launchOptions: { executablePath: findBrowser(), args: ['--no-sandbox'] },
+    launchOptions: { executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] },
   },
   projects: builds.map(({ name, port }) => ({
     name,

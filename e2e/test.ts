@@ -79,8 +79,8 @@ export const test = base.extend<Fixtures>({
     await provide(randomBytes(8).toString('hex'));
   },
 
-  server: async ({ baseURL = '', deviceId }, provide) => {
-    await provide(new ServerDesk(baseURL, deviceId));
+  server: async ({ baseURL, deviceId }, provide) => {
+    await provide(new ServerDesk(baseURL ?? '', deviceId));
   },
 
   page: async ({ page, deviceId }, provide) => {

@@ -3,8 +3,8 @@ import { networkInterfaces } from 'node:os';
 import {
   fail,
   finished,
-  has,
   install,
+  locate,
   port,
   readSettings,
   requireFreePort,
@@ -15,10 +15,10 @@ import {
 const [, , platform, ...rest] = process.argv;
 
 readSettings();
-if (platform === 'ios' && !has('xcodebuild')) {
+if (platform === 'ios' && !locate('xcodebuild')) {
   fail('Building for iOS needs a Mac with Xcode.');
 }
-if (platform === 'android' && !process.env.ANDROID_HOME && !has('adb')) {
+if (platform === 'android' && !process.env.ANDROID_HOME && !locate('adb')) {
   fail('Building for Android needs the Android SDK: install Android Studio and set ANDROID_HOME.');
 }
 

@@ -86,7 +86,7 @@ if (only && !names.includes(only))
 
 await install();
 const withJourneys = !only || only === 'journeys';
-if (withJourneys) await requireBrowser();
+if (withJourneys) journeys.env.CHROMIUM = await requireBrowser();
 
 const sites = ['development', 'production'];
 const first = only === 'journeys' ? sites : only ? [only] : Object.keys(checks);

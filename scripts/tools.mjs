@@ -90,8 +90,11 @@ export function readSettings() {
   if (existsSync(file) && !process.env.EXPO_NO_DOTENV) process.loadEnvFile(file);
 }
 
-export const has = (command) =>
-  spawnSync(isWindows ? 'where' : 'which', [command], { stdio: 'ignore' }).status === 0;
+/** Where a command lies, or an empty text. */
+export const locate = (command) =>
+  spawnSync(isWindows ? 'where' : 'which', [command], { encoding: 'utf8' }).stdout?.split(
+    /\r?\n/,
+  )[0];
 
 export const port = () => Number(process.env.PORT || 3000);
 

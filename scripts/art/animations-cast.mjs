@@ -82,19 +82,11 @@ export const hand = [
 /** A ring that runs outwards from (0, 0) and fades, between the frames `from` and `to`. */
 export function ripple(radius, color, width, from, to, length) {
   const [start, end] = [Math.max(from, 0.01), Math.min(to, length - 0.01)];
-  return part(
-    `<circle cx="0" cy="0" r="${radius}" fill="none" stroke="${color}" stroke-width="${width}"/>`,
-    {
-      scale: keys([0, 0.2], [start, 0.2], [end, 1, 'arrive'], [length, 1]),
-      opacity: keys(
-        [0, 0],
-        [start, 0, 'jump'],
-        [start + 0.01, 0.9, 'linear'],
-        [end, 0],
-        [length, 0],
-      ),
-    },
-  );
+  const ring = circle(0, 0, radius, 'none', { stroke: color, 'stroke-width': width });
+  return part(ring, {
+    scale: keys([0, 0.2], [start, 0.2], [end, 1, 'arrive'], [length, 1]),
+    opacity: keys([0, 0], [start, 0, 'jump'], [start + 0.01, 0.9, 'linear'], [end, 0], [length, 0]),
+  });
 }
 
 const STAR = 'M0-10L2.9-3.6L9.8-2.9L4.6 1.8L6.2 8.6L0 5L-6.2 8.6L-4.6 1.8L-9.8-2.9L-2.9-3.6Z';

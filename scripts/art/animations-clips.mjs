@@ -54,6 +54,7 @@ const POINTS = [
   [292, 196],
 ];
 const GOAL = [200, 146];
+const FLAG = [230, 146];
 const WAY = [[-30, 470], ...POINTS, GOAL];
 
 /** A smooth curve through all places: each handle follows the line between the neighbours. */
@@ -196,7 +197,7 @@ function activePoint(n) {
     HEIGHT,
     length,
     road(lit),
-    part(flag(keys([0, 0], [length, 0])), { shift: GOAL }),
+    part(flag(0), { shift: FLAG }),
     POINTS.map((_, index) =>
       lamp(index, index < n - 1 ? 0 : index === n - 1 ? to : undefined, length),
     ),
@@ -226,7 +227,7 @@ function activeFull() {
     part(firework(56, [mint, lilac], to + 9, length + 10), { shift: [292, 70] }),
     road(keys([0, reached[1]], [from, reached[1]], [to, 1, 'linear'])),
     part(flag(keys([0, 0], [to - 2, 0], [to + 8, 1, 'spring'])), {
-      shift: [GOAL[0] + 30, GOAL[1]],
+      shift: FLAG,
     }),
     POINTS.map((_, index) => lamp(index, index ? at(index + 1) : 0, length)),
     walker(1, WAY.length - 1, from, to, length),
@@ -243,7 +244,7 @@ function introduction() {
     HEIGHT,
     length,
     part(road(0), { trim: [0, drawn] }),
-    part(flag(appear(66)), { shift: GOAL, scale: appear(54) }),
+    part(flag(appear(66)), { shift: FLAG, scale: appear(54) }),
     POINTS.map((place, index) =>
       part(lamp(index, index ? undefined : 72, length), {
         pivot: place,
@@ -388,7 +389,7 @@ function speech(text, color, ink, side) {
   const width = widthOf(text, 21) + 34;
   return [
     box(-width / 2, -24, width, 48, 20, color),
-    path(`M${side * -18} 20L${side * -30} 40L${side * 2} 22Z`, color),
+    path(`M${side * 18} 20L${side * 30} 40L${side * -2} 22Z`, color),
     words(text, 0, 7, 21, ink, { centred: true }),
   ];
 }
@@ -533,29 +534,28 @@ const CLIPS = {
 };
 
 /** Pictures of the clip's frames, one after another. */
-async function film(stage, background, document, onFrame, step = 1) {
+async function film(stage, background, document, onFrame) {
   await stage.page.setViewportSize(VIDEO);
-  await stage.page.setContent(
-    `<style>body{margin:0}svg,div{position:absolute;inset:0;width:100%;height:100%}</style>${svg(WIDTH, HEIGHT, background)}<div></div>`,
-  );
+  const scenery = svg(WIDTH, HEIGHT, background);
   await stage.page.evaluate(
-    (data) =>
-      new Promise((resolve) => {
-        window.player?.destroy();
-        const settings = { preserveAspectRatio: 'none' };
-        const container = window.document.querySelector('div');
-        window.document.querySelector('svg').setAttribute('preserveAspectRatio', 'none');
-        window.player = window.lottie.loadAnimation({
-          container,
-          autoplay: false,
-          animationData: data,
-          rendererSettings: settings,
-        });
-        window.player.addEventListener('DOMLoaded', resolve);
-      }),
-    document,
+    ({ scenery, text }) => {
+      const { body } = window.document;
+      const fill = 'position:absolute;inset:0;width:100%;height:100%';
+      body.innerHTML = `<div style="${fill}">${scenery}</div><div style="${fill}"></div>`;
+      const drawing = body.querySelector('svg');
+      drawing.style.cssText = fill;
+      drawing.setAttribute('preserveAspectRatio', 'none');
+      window.player = window.lottie.loadAnimation({
+        container: body.lastChild,
+        autoplay: false,
+        animationData: JSON.parse(text),
+        rendererSettings: { preserveAspectRatio: 'none' },
+      });
+      return new Promise((resolve) => window.player.addEventListener('DOMLoaded', resolve));
+    },
+    { scenery, text: JSON.stringify(document) },
   );
-  for (let frame = 0; frame < document.op; frame += step) {
+  for (let frame = 0; frame < document.op; frame += 1) {
     await stage.page.evaluate((at) => window.player.goToAndStop(at, true), frame);
     await onFrame(await stage.page.screenshot({ type: 'jpeg', quality: 96 }));
   }

@@ -3,7 +3,7 @@
 // A drawing is markup made with `kit.mjs`; `part` turns it into a moving part, and parts nest.
 // Only plain features are used (shapes, gradients, trims, transforms), so that every player shows
 // the same. Times are in frames.
-import { readFileSync, writeFileSync } from 'node:fs';
+import { writeFileSync } from 'node:fs';
 
 export const FRAMES_PER_SECOND = 30;
 
@@ -343,15 +343,9 @@ export function animation(width, height, frames, ...parts) {
   };
 }
 
-/** Writes the document; a file that says the same already is left alone. */
+/** Writes the document and tells its size. */
 export function save(file, document) {
   const text = JSON.stringify(document);
-  let before;
-  try {
-    before = readFileSync(file, 'utf8');
-  } catch {
-    // It is new.
-  }
-  if (text !== before) writeFileSync(file, text);
+  writeFileSync(file, text);
   return text.length;
 }

@@ -17,7 +17,7 @@ import { animation, keys, part, rounds, save, swing } from './animations-kit.mjs
 import { COLORS, ball, box, circle, down, glow, line, oval, path, slant } from './kit.mjs';
 
 const FOLDER = fileURLToPath(new URL('../../src/assets/animations/', import.meta.url));
-const { teal, mint, navy, yellow, amber, coral, cream, lilac, white } = COLORS;
+const { teal, mint, navy, yellow, amber, coral, lilac, white } = COLORS;
 
 /** White, for the orange record button: the levels beside the microphone follow the voice. */
 function mic() {

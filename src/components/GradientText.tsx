@@ -21,7 +21,14 @@ export function GradientText({
     <TextGradient
       image={linearGradient({ colors, locations, angle: useAngle ? angle : undefined })}
       style={style}
-      draw={(drawn) => <Text suppressHighlighting {...props} style={drawn} />}
+      draw={(drawn) => (
+        <Text
+          suppressHighlighting
+          accessibilityRole={props.onPress && 'button'}
+          {...props}
+          style={drawn}
+        />
+      )}
     />
   );
 }

@@ -33,7 +33,7 @@ function splitStyle(style: StyleProp<TextStyle>) {
 export function TextGradient({ image, style, draw }: Props) {
   const { place, look } = splitStyle(style);
   return (
-    <MaskedView style={place} maskElement={draw([look, styles.mask])}>
+    <MaskedView style={place} maskElement={<View aria-hidden>{draw([look, styles.mask])}</View>}>
       <View style={gradientStyle(image)}>{draw([look, styles.unseen])}</View>
     </MaskedView>
   );

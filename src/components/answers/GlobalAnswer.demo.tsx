@@ -68,6 +68,7 @@ export default function GlobalAnswerDemo() {
         isReverseTitle
         width="100%"
         borderRadius={ratioW(12)}
+        containerStyle={{ height: ratioW(65) }}
       />
       <Text style={styles.label}>Chưa bấm được</Text>
       <GlobalAnswer title="borrow" customDisable />

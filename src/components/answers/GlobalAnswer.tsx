@@ -41,6 +41,7 @@ export interface GlobalAnswerProps {
   rotate?: number;
   width?: DimensionValue;
   borderRadius?: number;
+  /** Its height is the least one: a long answer is never cut. */
   containerStyle?: StyleProp<ViewStyle>;
   innerStyle?: StyleProp<ViewStyle>;
 }
@@ -126,6 +127,7 @@ export function GlobalAnswer({
   const colors: Colors = LOOKS[card.look === 'revealed' ? judged : card.look];
   const isSwapped = isRevealed && isReverseTitle && !!content;
   const [main, second] = isSwapped ? [content, title] : [title, content];
+  const { height = ratioW(87) } = StyleSheet.flatten(containerStyle) ?? {};
   const isBlocked = isDisable || customDisable || card.isLocked;
 
   return (
@@ -139,7 +141,12 @@ export function GlobalAnswer({
       onPressIn={() => send('touch')}
       onPressOut={() => send('touchEnd')}
       onPress={press}
-      style={[styles.area, { width, borderRadius }, customDisable && styles.dimmed, containerStyle]}
+      style={[
+        { width, borderRadius },
+        customDisable && styles.dimmed,
+        containerStyle,
+        { height: 'auto', minHeight: height },
+      ]}
     >
       <Animated.View
         style={[
@@ -160,7 +167,6 @@ export function GlobalAnswer({
 }
 
 const styles = StyleSheet.create({
-  area: { minHeight: ratioW(87) },
   dimmed: { opacity: 0.4 },
   body: {
     flexGrow: 1,
@@ -168,8 +174,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingVertical: ratioW(8),
     borderWidth: 2,
-    // Without it, browsers draw no border on animated views.
-    borderStyle: 'solid',
   },
   main: {
     ...Fonts.BeVietnamProSemiBold,

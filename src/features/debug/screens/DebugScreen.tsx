@@ -51,8 +51,13 @@ export default function DebugScreen() {
         </View>
       )}
       {page === 'Widgets' && <Widgets shown={widget} onShow={setWidget} />}
-      {page !== 'Widgets' && entry && <LogEntryView row={entry} />}
-      {page !== 'Widgets' && !entry && <LogList key={page} log={page} onOpen={setEntry} />}
+      {entry && <LogEntryView row={entry} />}
+      {page !== 'Widgets' && (
+        // The list keeps its place and its search while an entry is open.
+        <View style={entry ? styles.hidden : styles.fill}>
+          <LogList key={page} log={page} onOpen={setEntry} />
+        </View>
+      )}
       <TouchableOpacity accessibilityRole="button" style={styles.back} onPress={back}>
         <Text style={styles.backLabel}>Back</Text>
       </TouchableOpacity>
@@ -62,6 +67,8 @@ export default function DebugScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: ratioW(50), backgroundColor: CommonColors.white },
+  fill: { flex: 1 },
+  hidden: { display: 'none' },
   // The bubble that opened this screen covers nothing of it.
   belowBubble: { height: 26 },
   tabs: {

@@ -1,0 +1,136 @@
+import { expect, test } from './test';
+
+const HOME_ENTRY = '/communicate/home_entry_screen';
+const LEVEL = '/learnfeed/level';
+
+test('a new learner meets the start screen and goes on to the tabs', async ({
+  page,
+  server,
+  deviceId,
+}) => {
+  await server.answer('/learnfeed/personal', { delay: 500 });
+  await page.goto('/');
+  await expect(page.getByText('Phiên bản 1.0.0')).toBeVisible();
+  await expect(page.getByText('Chào mừng bạn đến với The Lumora')).toBeVisible();
+
+  const [request] = await server.received('/learnfeed/personal');
+  expect(request?.query).toMatchObject({ device_id: deviceId, app_device_id: deviceId });
+  expect(request?.headers.authorization).toBeUndefined();
+  expect(await server.received(HOME_ENTRY)).toEqual([]);
+
+  await page.getByText('Bắt đầu ngay').click();
+  await expect(page.getByRole('tab')).toHaveText(['Learn', 'Quibo', 'Gym', 'Profile']);
+});
+
+test('a failed start tells why and can be tried again', async ({ page, server }) => {
+  await server.answer(LEVEL, {
+    httpStatus: 500,
+    body: { status: 500, message: 'Máy chủ đang bận' },
+    times: 1,
+  });
+  await page.goto('/');
+  const start = page.getByText('Bắt đầu ngay');
+  await start.click();
+  await expect(page.getByText('Máy chủ đang bận')).toBeVisible();
+  await start.click();
+  await expect(page.getByRole('tab', { name: 'Learn' })).toBeVisible();
+});
+
+const entry = (screen_type: string) => ({ screens: [{ screen_type, data: {} }] });
+
+/** What the server says at the start, and the screen that it leads to. */
+const starts: [string, { entry?: unknown; level?: unknown }, string][] = [
+  ['onboarding done', {}, 'HOME_SCREEN'],
+  ['no entry at all', { entry: {} }, 'HOME_SCREEN'],
+  ['back after a pause', { entry: entry('RETENTION_WELCOME_BACK') }, 'COMEBACK_SCREEN'],
+  ['a message in a bottle', { entry: entry('RETENTION_SUMMARY_BOTTLE') }, 'WAVE_SCREEN'],
+  [
+    'onboarding led by the server',
+    { level: { is_completed_on_board: false, communicate_onboard_ab_type: 'B' } },
+    'QUESTION_START_SCREEN',
+  ],
+  [
+    'the first kind of onboarding',
+    { level: { is_completed_on_board: false, communicate_onboard_ab_type: 'A' } },
+    'NAME_INPUT',
+  ],
+];
+
+for (const [name, replies, screen] of starts) {
+  test(`a signed-in learner, ${name}: ${screen}`, async ({ page, server, signIn }) => {
+    const { token } = await signIn();
+    if (replies.entry) await server.answerWith(HOME_ENTRY, replies.entry);
+    if (replies.level) await server.answerWith(LEVEL, replies.level);
+    await page.goto('/');
+    await expect(page.getByText(screen)).toBeVisible();
+    const [profile] = await server.received('/usersv/api/v1/user');
+    expect(profile?.headers.authorization).toBe(token);
+
+    // Nothing lies beneath the first screen: Back leaves the app and never shows a bare spinner.
+    await page.goBack();
+    await expect(page.getByText('Phiên bản')).toBeHidden();
+  });
+}
+
+test.describe('when the server fails at the start', () => {
+  const failure = { httpStatus: 500, body: { status: 500, message: 'x' } };
+  for (const path of ['/usersv/api/v1/user', HOME_ENTRY, LEVEL]) {
+    test(`${path}: the learner can learn all the same`, async ({ page, server, signIn }) => {
+      await signIn();
+      await server.answer(path, failure);
+      await page.goto('/');
+      await expect(page.getByText('HOME_SCREEN')).toBeVisible();
+    });
+  }
+
+  const ended = { httpStatus: 449, body: { status: 449, message: 'Hết phiên' } };
+  for (const path of ['/usersv/api/v1/user', HOME_ENTRY, LEVEL]) {
+    test(`${path}: an ended session leads to the start screen`, async ({
+      page,
+      server,
+      signIn,
+    }) => {
+      await signIn();
+      await server.answer(path, ended);
+      await page.goto('/');
+      await page.getByText('Ok, tớ hiểu rồi').click();
+      await expect(page.getByText('Tôi đã có tài khoản')).toBeVisible();
+      await expect(page.getByRole('tab')).toHaveCount(0);
+    });
+  }
+});
+
+test('three requests that find the session ended give one notice', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn();
+  for (const path of ['/personal/notification_topics', '/campaign/1', HOME_ENTRY]) {
+    await server.answer(path, {
+      httpStatus: 449,
+      body: { status: 449, message: 'Hết phiên' },
+      delay: 400,
+    });
+  }
+  await page.goto('/');
+  await expect(page.getByText('Hết phiên')).toHaveCount(1);
+  await page.getByText('Ok, tớ hiểu rồi').click();
+  await expect(page.getByText('Hết phiên')).toHaveCount(0);
+  await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
+  const guests = await server.received('/learnfeed/personal');
+  expect(guests.at(-1)?.headers.authorization).toBeUndefined();
+});
+
+test('a link waits for the start-up, and opens only what is meant for links', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto('/SETTING_SCREEN');
+  await expect(page.getByText('HOME_SCREEN')).toBeVisible();
+  await expect(page.getByText('SETTING_SCREEN')).toBeHidden();
+});

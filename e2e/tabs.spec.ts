@@ -1,0 +1,37 @@
+import { expect, test } from './test';
+
+test('a guest signs up before opening the profile', async ({ page }) => {
+  await page.goto('/');
+  await page.getByText('Bắt đầu ngay').click();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(page.getByText('Bạn chưa đăng nhập')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Bạn chưa đăng nhập')).toBeHidden();
+  await expect(page.getByRole('tab', { name: 'Learn' })).toHaveAttribute('aria-selected', 'true');
+});
+
+for (const [name, answer] of [
+  ['', { delay: 800 }],
+  [', also when the server fails', { delay: 800, httpStatus: 500, body: { status: 500 } }],
+] as const) {
+  test(`a second press on a tab loads it again${name}`, async ({ page, server, signIn }) => {
+    await signIn();
+    await page.goto('/');
+    const learn = page.getByRole('tab', { name: 'Learn' });
+    await expect(learn).toBeVisible();
+    await server.answer('/learnfeed/level', answer);
+    await learn.click();
+    await expect(learn).toBeHidden();
+    await expect(page.getByRole('tab')).toHaveCount(3);
+    await expect(learn).toBeVisible();
+  });
+}
+
+test('says when the connection is gone, and when it is back', async ({ page, context }) => {
+  await page.goto('/');
+  await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
+  await context.setOffline(true);
+  await expect(page.getByText('Không có kết nối internet')).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByText('Không có kết nối internet')).toBeHidden();
+});

@@ -1,0 +1,70 @@
+/** @jest-environment node */
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+import defaults from '../src/constants/setting-defaults.json';
+import { decrypt } from '../src/utils/decrypt';
+import { answerCall } from './dispatch';
+import { openLearners, type Learners } from './learners';
+
+const folder = mkdtempSync(join(tmpdir(), 'learners-'));
+const file = join(folder, 'learners.json');
+afterAll(() => rmSync(folder, { recursive: true }));
+
+const ask = (learners: Learners, route: string, token?: string, body = {}) => {
+  const [method = '', address = ''] = route.split(' ');
+  const { pathname, searchParams } = new URL(address, 'http://server');
+  const headers = token ? { authorization: token } : {};
+  const query = { app_device_id: 'phone', ...Object.fromEntries(searchParams) };
+  return answerCall(
+    { method, path: pathname, query, headers: headers as Record<string, string>, body, files: {} },
+    learners,
+  );
+};
+
+it.each([
+  ['a learner', 'GET /usersv/api/v1/user', 'demo', 200],
+  ['a guest', 'GET /kivo/api/v1/kivo-open/learnfeed/level', undefined, 200],
+  ['a guest, by way of another family', 'GET /learnext/api/v1/kivo-open/issue', undefined, 200],
+  [
+    'a guest, below the default family',
+    'GET /kivo/api/v1/kivo-open/learnext/api/v1/recommend-rating',
+    undefined,
+    200,
+  ],
+  ['a guest where an account is needed', 'GET /kivo/api/v1/learnfeed/level', undefined, 401],
+  ['a token that is no longer held', 'GET /usersv/api/v1/user', 'old', 448],
+  ['an unknown path', 'GET /usersv/api/v1/nothing', 'demo', 404],
+])('answers %s', async (_, route, token, status) => {
+  const reply = await ask(openLearners(), route, token);
+  expect(reply.httpStatus).toBe(status);
+  expect(reply.body.status).toBe(status);
+});
+
+it('remembers learners and guests after a restart', async () => {
+  const before = openLearners(file);
+  await ask(before, 'PUT /usersv/api/v1/user', 'demo', { username: 'Lan' });
+  await ask(before, 'POST /kivo/api/v2/kivo-open/onboarding', undefined, {
+    onboarding_answers: [{ type: 'AGE', answer: 'sinh_vien' }],
+  });
+  before.save();
+
+  const after = openLearners(file);
+  expect((await ask(after, 'GET /usersv/api/v1/user', 'demo')).body.data).toMatchObject({
+    id: 1,
+    username: 'Lan',
+  });
+  expect(after.guestOn('phone').onboardingAnswers).toHaveLength(1);
+
+  writeFileSync(file, '[{');
+  expect(() => openLearners(file)).toThrow('Delete it to start afresh');
+});
+
+it('scrambles a looked-up word so that the app can read it', async () => {
+  const path = 'GET /learnext/api/v1/dictionary?encrypt=true&word=Coffee,';
+  const { body } = await ask(openLearners(), path, 'demo');
+  expect(decrypt(defaults.KEY_XOR_ENCODE, body.data as string)).toEqual([
+    expect.objectContaining({ word: 'coffee', pronunciation: '/ˈkɒfi/' }),
+  ]);
+});

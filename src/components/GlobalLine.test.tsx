@@ -1,0 +1,59 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+
+import { CommonSize } from '#/theme/sizes';
+
+import { GlobalLine, type GlobalLineHandle } from './GlobalLine';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+function showLine(length?: number) {
+  const ref = createRef<GlobalLineHandle>();
+  render(<GlobalLine ref={ref} length={length} />);
+  const line = () => ref.current as GlobalLineHandle;
+  const expectFilled = (share: number) => {
+    act(() => jest.advanceTimersByTime(200));
+    expect(screen.getByTestId('global-line-fill')).toHaveAnimatedStyle({
+      width: share * CommonSize.srcWidth,
+    });
+  };
+  return { ref, line, expectFilled };
+}
+
+test('goes through the parts and stops at the last one', () => {
+  const { line, expectFilled } = showLine(5);
+  expectFilled(1 / 5);
+  expect(line().isLast()).toBe(false);
+
+  // Each call sees what the one before it did, also without a draw between them.
+  act(() => [1, 2, 3, 4].forEach(() => line().onNext()));
+  expect(line().getIndexNow()).toBe(5);
+  expect(line().isLast()).toBe(true);
+  act(() => line().onNext());
+  expect(line().getIndexNow()).toBe(5);
+  expectFilled(1);
+});
+
+test.each([
+  ['back', 2, 2],
+  ['to the end', 5, 5],
+  ['not beyond the end', 6, 4],
+  ['one on, without a target', 0, 5],
+])('from part 4 of 5: %s', (_, target, index) => {
+  const { line, expectFilled } = showLine(5);
+  act(() => line().onNextAddIndex(3));
+  act(() => line().onNext(target));
+  expect(line().getIndexNow()).toBe(index);
+  expectFilled(index / 5);
+});
+
+test('keeps its part when the lesson gets longer', () => {
+  const { ref, line, expectFilled } = showLine(0);
+  screen.rerender(<GlobalLine ref={ref} length={5} />);
+  act(() => line().onNext(3));
+  screen.rerender(<GlobalLine ref={ref} length={10} />);
+  expectFilled(3 / 10);
+  act(() => line().onNext());
+  expectFilled(4 / 10);
+});

@@ -1,0 +1,77 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { Sounds } from '#/assets/sounds';
+import { playSound } from '#/platform/sound';
+
+import { GlobalAnswer } from './GlobalAnswer';
+
+jest.mock('#/platform/sound', () => ({ playSound: jest.fn() }));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(playSound).mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const card = (name: string | RegExp) => screen.getByRole('button', { name });
+
+it('answers a wrong press at once and takes no second one', () => {
+  const onPress = jest.fn();
+  render(<GlobalAnswer title="curious" content="tò mò" onPress={onPress} />);
+  expect(screen.queryByText('tò mò')).toBeNull();
+
+  fireEvent.press(card('curious'));
+  expect(jest.mocked(playSound).mock.calls[0]?.[0]).toBe(Sounds.wrong);
+  expect(onPress).toHaveBeenCalledWith(false, 'curious');
+
+  fireEvent.press(card('curious'));
+  wait(150);
+  expect(card('curious: sai')).toBeDisabled();
+  screen.getByText('tò mò');
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+it('shows the right card silently once the wrong presses are used up', () => {
+  const onPress = jest.fn();
+  const answers = (wrong: number) => (
+    <>
+      <GlobalAnswer
+        title="do"
+        isCorrect
+        countWrongAnswer={wrong}
+        maxWrongAnswer={2}
+        onPress={onPress}
+      />
+      <GlobalAnswer title="make" countWrongAnswer={wrong} maxWrongAnswer={2} />
+    </>
+  );
+  render(answers(1));
+  wait(1000);
+  card('do');
+  screen.rerender(answers(2));
+  wait(150);
+  expect(card('do: đúng')).toBeDisabled();
+  expect(card('make')).toBeEnabled();
+  expect(playSound).not.toHaveBeenCalled();
+  expect(onPress).not.toHaveBeenCalled();
+});
+
+it("keeps the last question's reveal off the next question", () => {
+  render(<GlobalAnswer title="take" canClick />);
+  fireEvent.press(card('take'));
+  screen.rerender(<GlobalAnswer title="give" isCorrect canClick={false} />);
+  wait(1000);
+  expect(card('give')).toBeDisabled();
+  screen.rerender(<GlobalAnswer title="give" isCorrect canClick />);
+  expect(card('give')).toBeEnabled();
+});
+
+it('swaps its lines after the reveal only', () => {
+  render(<GlobalAnswer title="borrow" content="mượn" isCorrect isReverseTitle />);
+  const lines = () => screen.getAllByText(/borrow|mượn/).map((line) => line.props.children);
+  expect(lines()).toEqual(['borrow']);
+  fireEvent.press(card('borrow'));
+  wait(150);
+  expect(lines()).toEqual(['mượn', 'borrow']);
+});

@@ -1,0 +1,92 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Text } from '#/components/Text';
+import { keyTouch, keyTouchStyle } from '#/platform/key-touch';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+
+/** As long as phones wait before a touch counts as held. */
+const HOLD_AFTER = 500;
+
+interface Props {
+  /** What a screen reader says. */
+  label: string;
+  /** What the key types; a function key has a drawing instead. */
+  character?: string;
+  children?: ReactNode;
+  onDown: () => void;
+  onHold?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * A key acts when it is touched, not when it is let go. Its touch area reaches to the next keys, so
+ * that no touch falls between two of them.
+ */
+export function KeyboardKey({ label, character, children, onDown, onHold, style }: Props) {
+  const [isDown, setDown] = useState(false);
+
+  const hold = useEffectEvent(() => onHold?.());
+  useEffect(() => {
+    if (!isDown) return;
+    const timer = setTimeout(hold, HOLD_AFTER);
+    return () => clearTimeout(timer);
+  }, [isDown]);
+
+  const touch = keyTouch(
+    () => {
+      setDown(true);
+      onDown();
+    },
+    () => setDown(false),
+  );
+
+  return (
+    <View
+      accessible
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      {...touch}
+      style={[styles.area, style, keyTouchStyle]}
+    >
+      <View style={[styles.cap, !character && styles.function, isDown && styles.down]}>
+        {character ? <Text style={styles.character}>{character}</Text> : children}
+        {isDown && character && (
+          // The finger covers the key; this shows above it which one it is.
+          <View style={styles.balloon}>
+            <Text style={styles.large}>{character}</Text>
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flexGrow: 1, flexBasis: 0, paddingHorizontal: 3, paddingVertical: 5 },
+  cap: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 6,
+    backgroundColor: CommonColors.white,
+    boxShadow: `0 1px 0 ${CommonColors.BW25}`,
+  },
+  function: { backgroundColor: '#BDC5D3' },
+  down: { backgroundColor: '#cccccc' },
+  character: { ...Fonts.BeVietnamProRegular, fontSize: 24, color: CommonColors.black },
+  balloon: {
+    position: 'absolute',
+    bottom: '108%',
+    width: 40,
+    height: 54,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: CommonColors.white,
+    boxShadow: `0 2px 8px ${CommonColors.BW25}`,
+    pointerEvents: 'none',
+  },
+  large: { fontSize: 34, color: CommonColors.black },
+});

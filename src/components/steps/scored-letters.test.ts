@@ -1,0 +1,45 @@
+import { CommonColors } from '#/theme/colors';
+
+import { scoredLetters } from './scored-letters';
+
+const { gray6: grey, green, yellow, red3: red } = CommonColors;
+const letter = (score: number, sound?: string, text = 'a') => ({
+  letter: text,
+  score,
+  phones: sound ? [{ phone_ipa: sound }] : undefined,
+});
+
+test.each([
+  [0.745, green],
+  [0.7449, yellow],
+  [0.495, yellow],
+  [0.49, red],
+  [0, red],
+])('a letter scored %s', (score, color) => {
+  expect(scoredLetters([{ letters: [letter(score)] }])).toEqual([{ text: 'a', color }]);
+});
+
+test('words are separated, and a word without letters is only a gap', () => {
+  const words = [{ letters: [letter(0.9), letter(0.2)] }, {}, { letters: [letter(0.9)] }];
+  expect(scoredLetters(words)).toEqual([
+    { text: 'a', color: green },
+    { text: 'a  ', color: red },
+    { text: 'a', color: green },
+  ]);
+});
+
+test('the pronunciation course colours only the letters of the sound under study', () => {
+  const word = {
+    letters: [letter(0.9, 'tʃ', 'ch'), letter(0.9, 'iː', 'ee'), letter(0, 'iː', 'y')],
+  };
+  expect(scoredLetters([word], { isIPA: true, sounds: ['iː'] })).toEqual([
+    { text: 'ch', color: grey },
+    { text: 'ee', color: green },
+    { text: 'y', color: grey },
+  ]);
+});
+
+test('an old result is grey', () => {
+  const words = [{ letters: [letter(0.9), letter(0.2)] }];
+  expect(scoredLetters(words, { isDisable: true })).toEqual([{ text: 'aa', color: grey }]);
+});

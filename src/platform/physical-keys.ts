@@ -1,0 +1,4 @@
+/** Phones type on glass. */
+export const onPhysicalKey =
+  (_listener: (key: string) => boolean): (() => void) =>
+  () => {};

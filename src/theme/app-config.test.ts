@@ -1,0 +1,49 @@
+type AppConfigModule = typeof import('./app-config');
+type ScaleModule = typeof import('./scale');
+
+/** Sizes are read once, when the modules load: each window needs them anew. */
+function onWindow(width: number, height: number) {
+  const size = { width, height, scale: 2, fontScale: 1 };
+  let modules!: AppConfigModule & ScaleModule;
+  jest.isolateModules(() => {
+    jest.doMock('react-native', () => ({
+      Dimensions: { get: () => size },
+      Platform: { OS: 'ios' },
+      StatusBar: {},
+      StyleSheet: { create: (styles: object) => styles },
+    }));
+    modules = { ...require('./app-config'), ...require('./scale') };
+  });
+  jest.dontMock('react-native');
+  return modules;
+}
+
+it.each([
+  // The tighter side decides, and parts of a point go up.
+  [360, 640, 10],
+  [414, 896, 12],
+])('scales 10 on a window of %i x %i to %i', (width, height, expected) => {
+  expect(onWindow(width, height).scaledSize(10)).toBe(expected);
+});
+
+it.each([
+  ['wide', 375, 600, [10, 20, 30], 10],
+  ['short', 375, 667, [10, 20, 30], 20],
+  ['at the edge of the last band', 375, 812, [10, 20, 30], 30],
+  ['taller than all bands', 375, 900, [10, 20, 30], 30],
+  ['without a size for its band', 375, 812, [16, 15], 16],
+])('picks the size of a screen that is %s', (_, width, height, sizes, expected) => {
+  const { getSizeByRatio, scaledSize } = onWindow(width, height);
+  expect(getSizeByRatio(sizes)).toBe(scaledSize(expected));
+});
+
+it.each([
+  [375, 812, 100, 100, false],
+  [750, 812, 200, 100, true],
+  [375, 667, 100, 82.14, true],
+])('scales both ways on a window of %i x %i', (width, height, w, h, isShort) => {
+  const { ratioW, ratioH, ratioBelow189 } = onWindow(width, height);
+  expect(ratioW(100)).toBe(w);
+  expect(ratioH(100)).toBeCloseTo(h, 2);
+  expect(ratioBelow189).toBe(isShort);
+});
