@@ -59,7 +59,7 @@ for (const [route, shown] of [
     });
     await page.goto('/');
     await expect(page.getByText('Xem có gì mới')).toBeVisible();
-    await page.getByRole('button', { name: 'Xem có gì mới' }).click();
+    await page.getByRole('button', { name: 'Xem ngay' }).click();
     await expect(page.getByText('Xem có gì mới')).toBeHidden();
     await expect(page.getByText(shown!, { exact: true })).toBeVisible();
     expect(await server.received('PUT /noti-campaign/8')).toHaveLength(1);

@@ -108,7 +108,8 @@ export function GlobalButton({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityState={{ disabled, busy: isLoading }}
+      aria-disabled={disabled}
+      aria-busy={isLoading}
       activeOpacity={activeOpacity}
       onPress={onPress}
       disabled={disabled || isLoading}

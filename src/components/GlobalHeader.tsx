@@ -124,7 +124,7 @@ function HeaderIcon({ icon, label, onPress, disabled = false, style }: HeaderIco
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ disabled }}
+      aria-disabled={disabled}
       style={styles.touchArea}
       disabled={disabled}
       onPress={onPress}

@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
     padding: ratioW(24),
     backgroundColor: CommonColors.white,
   },
-  second: { margin: ratioW(48), borderRadius: ratioW(16) },
+  second: { margin: ratioW(12), borderRadius: ratioW(16) },
 });

@@ -23,6 +23,8 @@ import { finishHiding, getWindows, subscribeToWindows, type OpenWindow } from '.
 
 const SHOW_MS = 350;
 const HIDE_MS = 450;
+/** Points below its place from which a fading window comes. */
+const FADE_RISE = 12;
 
 /** Draws the app and, above everything in it, the open windows. */
 export function WindowHost({ children }: { children: ReactNode }) {
@@ -92,11 +94,12 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
   const backdrop = useAnimatedStyle(() => ({
     opacity: isBackdropGone ? 0 : progress.value * backdropOpacity,
   }));
-  const content = useAnimatedStyle(() =>
-    animation === 'slide'
-      ? { transform: [{ translateY: (1 - progress.value) * height }] }
-      : { opacity: progress.value },
-  );
+  const isSliding = animation === 'slide';
+  const way = isSliding ? height : FADE_RISE;
+  const content = useAnimatedStyle(() => ({
+    opacity: isSliding ? 1 : progress.value,
+    transform: [{ translateY: (1 - progress.value) * way }],
+  }));
 
   return (
     <View ref={layer} style={styles.layer} {...(isTop ? read : unread)}>

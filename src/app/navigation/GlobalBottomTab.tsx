@@ -40,6 +40,6 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
     borderTopLeftRadius: ratioW(20),
     borderTopRightRadius: ratioW(20),
-    boxShadow: '0 0 10px rgba(123, 97, 255, 0.18)',
+    boxShadow: '0 0 10px rgba(99, 79, 157, 0.18)',
   },
 });

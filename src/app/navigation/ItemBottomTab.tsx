@@ -81,7 +81,7 @@ export function ItemBottomTab({
   return (
     <TouchableOpacity
       accessibilityRole="tab"
-      accessibilityState={{ selected: isFocused }}
+      aria-selected={isFocused}
       accessibilityLabel={label}
       style={styles.item}
       onPress={onPress}

@@ -14,6 +14,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const judged = () => screen.queryByLabelText(/: (đúng|sai)$/);
 const card = (name: string | RegExp) => screen.getByRole('button', { name });
 
 it('answers a wrong press at once and takes no second one', () => {
@@ -48,7 +49,7 @@ it('shows the right card silently once the wrong presses are used up', () => {
   );
   render(answers(1));
   wait(1000);
-  card('do');
+  expect(judged()).toBeNull();
   screen.rerender(answers(2));
   wait(150);
   expect(card('do: đúng')).toBeDisabled();
@@ -62,6 +63,7 @@ it("keeps the last question's reveal off the next question", () => {
   fireEvent.press(card('take'));
   screen.rerender(<GlobalAnswer title="give" isCorrect canClick={false} />);
   wait(1000);
+  expect(judged()).toBeNull();
   expect(card('give')).toBeDisabled();
   screen.rerender(<GlobalAnswer title="give" isCorrect canClick />);
   expect(card('give')).toBeEnabled();

@@ -133,7 +133,7 @@ export function GlobalAnswer({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityState={{ disabled: isBlocked }}
+      aria-disabled={isBlocked}
       accessibilityLabel={isRevealed ? `${title}: ${isCorrect ? 'đúng' : 'sai'}` : undefined}
       activeOpacity={1}
       delayPressIn={0}

@@ -39,7 +39,7 @@ export function GlobalButtonJoint({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityState={{ disabled: disable }}
+      aria-disabled={disable}
       accessibilityLabel={isRemove ? 'Xoá' : isSpace ? 'Dấu cách' : undefined}
       activeOpacity={0.5}
       delayPressIn={0}

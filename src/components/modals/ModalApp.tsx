@@ -120,7 +120,6 @@ const styles = StyleSheet.create({
     paddingVertical: ratioW(24),
     paddingHorizontal: ratioW(20),
     borderRadius: ratioW(16),
-    overflow: 'hidden',
     backgroundColor: CommonColors.white,
   },
   title: {

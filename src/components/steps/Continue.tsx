@@ -17,7 +17,7 @@ interface Props {
 export const Continue = ({ onPress, disable = false, title = 'Tiếp tục', style }: Props) => (
   <TouchableOpacity
     accessibilityRole="button"
-    accessibilityState={{ disabled: disable }}
+    aria-disabled={disable}
     activeOpacity={0.5}
     disabled={disable}
     style={[styles.tab, disable && styles.disabled, style]}

@@ -41,7 +41,7 @@ export default function DebugScreen() {
             <TouchableOpacity
               key={name}
               accessibilityRole="tab"
-              accessibilityState={{ selected: name === page }}
+              aria-selected={name === page}
               style={[styles.tab, name === page && styles.tabShown]}
               onPress={() => setPage(name)}
             >

@@ -1,0 +1,117 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+
+import { requireBrowser } from './browser.mjs';
+import { fail, install, quietExpo, root, run, start } from './tools.mjs';
+
+const LOADS = 9;
+
+await install();
+const executablePath = await requireBrowser();
+const { chromium } = await import('@playwright/test');
+
+/** The least that the toolkit can show: what any app built with it has to load. */
+const emptyApp = {
+  'package.json': JSON.stringify({ name: 'empty', main: 'index.js' }),
+  'app.json': JSON.stringify({
+    expo: { name: 'Empty', slug: 'empty', web: { bundler: 'metro', output: 'single' } },
+  }),
+  'index.js': `
+    import { registerRootComponent } from 'expo';
+    import { Text, View } from 'react-native';
+    registerRootComponent(() => <View><Text>Empty</Text></View>);
+  `,
+  'babel.config.js': `module.exports = { presets: ['babel-preset-expo'] };`,
+  'metro.config.js': `
+    const config = require('expo/metro-config').getDefaultConfig(__dirname);
+    config.watchFolders = [${JSON.stringify(join(root, 'node_modules'))}];
+    module.exports = config;
+  `,
+};
+// Inside the project, where it finds the same packages.
+const emptyFolder = join(root, '.expo', 'empty-app');
+mkdirSync(emptyFolder, { recursive: true });
+for (const [name, text] of Object.entries(emptyApp)) writeFileSync(join(emptyFolder, name), text);
+
+console.log('Building …');
+const env = { ...quietExpo, EXPO_NO_DOTENV: '1', ENV: 'production' };
+const build = { env, stdio: ['ignore', 'ignore', 'inherit'] };
+const codes = [
+  await run('node', ['scripts/build-web.mjs', 'dist-production'], build),
+  await run('expo', ['export', '-p', 'web'], { ...build, cwd: emptyFolder }),
+];
+if (codes.some(Boolean)) fail('A build failed: see above.');
+
+/** Notes in the page when something first stands on the screen. */
+function watchForFirstScreen() {
+  const look = () => {
+    const shown = document.querySelector('#root');
+    if (shown?.textContent?.trim())
+      requestAnimationFrame(() => (window.shownAt = performance.now()));
+    else requestAnimationFrame(look);
+  };
+  look();
+}
+
+async function load(browser, address) {
+  const context = await browser.newContext({ viewport: { width: 375, height: 812 } });
+  const page = await context.newPage();
+  await page.addInitScript(watchForFirstScreen);
+  await page.goto(address);
+  await page.waitForFunction('window.shownAt');
+  const seen = await page.evaluate(() => {
+    const scripts = performance
+      .getEntriesByType('resource')
+      .filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < window.shownAt);
+    const sum = (field) => scripts.reduce((total, script) => total + script[field], 0);
+    return [window.shownAt, sum('encodedBodySize') / 1024, sum('decodedBodySize') / 1024];
+  });
+  const inspector = await context.newCDPSession(page);
+  await inspector.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await inspector.send('Runtime.getHeapUsage');
+  await context.close();
+  return [...seen, usedSize / 1024 / 1024];
+}
+
+const sites = [
+  { port: 3111, folder: join(root, 'dist-production') },
+  { port: 3112, folder: join(emptyFolder, 'dist') },
+];
+for (const { port, folder } of sites) {
+  start('tsx', ['server/index.ts', '--test', '--site', folder, '--port', `${port}`], {
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+}
+await wait(3000);
+
+const browser = await chromium.launch({ executablePath, args: ['--no-sandbox'] });
+const measured = sites.map(() => []);
+// In turns, so that whatever else the machine does weighs on both alike. The first turn warms up.
+for (let turn = 0; turn <= LOADS; turn++) {
+  for (const [index, { port }] of sites.entries()) {
+    const values = await load(browser, `http://localhost:${port}/`);
+    if (turn) measured[index].push(values);
+  }
+}
+await browser.close();
+
+const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
+const rows = ['First screen, ms', 'Scripts sent, KiB', 'Scripts unpacked, KiB', 'Memory, MiB'];
+console.table(
+  Object.fromEntries(
+    rows.map((row, index) => {
+      const [app, empty] = measured.map((loads) => median(loads.map((values) => values[index])));
+      const round = (value) => Number(value.toFixed(1));
+      return [
+        row,
+        {
+          'The Lumora': round(app),
+          'Empty app': round(empty),
+          Times: Number((app / empty).toFixed(2)),
+        },
+      ];
+    }),
+  ),
+);
+process.exit();
