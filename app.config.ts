@@ -20,6 +20,9 @@ const fonts = {
 /** Where a build finds newer scripts, and the file by which Android pushes reach it. */
 const { UPDATES_URL, ANDROID_PUSH_FILE } = process.env;
 
+/** Web addresses of the server open the app where it is installed. */
+const linkHost = settings.API_URL?.startsWith('https://') && new URL(settings.API_URL).host;
+
 const config: ExpoConfig = {
   name: 'The Lumora',
   slug: 'lumora',
@@ -30,6 +33,7 @@ const config: ExpoConfig = {
   icon: './src/assets/icon.png',
   ios: {
     bundleIdentifier: 'app.lumora.speak',
+    ...(linkHost && { associatedDomains: [`applinks:${linkHost}`] }),
     infoPlist: {
       NSMicrophoneUsageDescription: 'Ứng dụng nghe bạn nói để chấm phát âm.',
       NSUserTrackingUsageDescription: 'Giúp chúng mình biết bạn tìm thấy ứng dụng từ đâu.',
@@ -39,12 +43,30 @@ const config: ExpoConfig = {
     package: 'app.lumora.speak',
     permissions: ['RECORD_AUDIO', 'INTERNET', 'ACCESS_NETWORK_STATE'],
     ...(ANDROID_PUSH_FILE && { googleServicesFile: ANDROID_PUSH_FILE }),
+    ...(linkHost && {
+      intentFilters: [
+        {
+          action: 'VIEW',
+          autoVerify: true,
+          data: [{ scheme: 'https', host: linkHost }],
+          category: ['BROWSABLE', 'DEFAULT'],
+        },
+      ],
+    }),
   },
   // Scripts fit the native half that they were made for, which changes with the version only.
   runtimeVersion: { policy: 'appVersion' },
   updates: UPDATES_URL ? { url: UPDATES_URL } : { enabled: false },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/favicon.png', lang: 'vi' },
   plugins: [
+    [
+      'expo-splash-screen',
+      {
+        backgroundColor: '#253255',
+        image: './src/assets/images/onboarding/img_starting_logo.png',
+        imageWidth: 220,
+      },
+    ],
     [
       'expo-font',
       {

@@ -1,6 +1,8 @@
 import * as Linking from 'expo-linking';
 
 import type { RouteName } from '#/constants/route-names';
+import { settings } from '#/constants/settings';
+import { pageOrigin } from '#/platform/page-origin';
 import type { Feature } from '#/services/feature';
 import { navigate } from '#/services/navigation';
 
@@ -14,8 +16,13 @@ const linkable: NonNullable<Feature['links']> = Object.assign(
 let isStarted = false;
 let waiting: string | null = null;
 
-/** A link names a route by its path. It opens only what a feature has marked for links. */
+/**
+ * An address of the server, or of the page, names a route by its path. It opens only what a feature
+ * has marked for links.
+ */
 function open(address: string) {
+  const isOurs = [settings.API_URL, pageOrigin()].some((base) => base && address.startsWith(base));
+  if (!isOurs) return;
   const { path, queryParams } = Linking.parse(address);
   const name = (path ?? '').replace(/^\/+|\/+$/g, '') as RouteName;
   const check = linkable[name] as ((query: URLSearchParams) => object | null) | undefined;

@@ -23,8 +23,6 @@ import { finishHiding, getWindows, subscribeToWindows, type OpenWindow } from '.
 
 const SHOW_MS = 350;
 const HIDE_MS = 450;
-/** Points below its place from which a fading window comes. */
-const FADE_RISE = 12;
 
 /** Draws the app and, above everything in it, the open windows. */
 export function WindowHost({ children }: { children: ReactNode }) {
@@ -94,16 +92,15 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
   const backdrop = useAnimatedStyle(() => ({
     opacity: isBackdropGone ? 0 : progress.value * backdropOpacity,
   }));
-  const isSliding = animation === 'slide';
-  const way = isSliding ? height : FADE_RISE;
-  const content = useAnimatedStyle(() => ({
-    opacity: isSliding ? 1 : progress.value,
-    transform: [{ translateY: (1 - progress.value) * way }],
-  }));
+  const content = useAnimatedStyle(() =>
+    animation === 'slide'
+      ? { transform: [{ translateY: (1 - progress.value) * height }] }
+      : { opacity: progress.value },
+  );
 
   return (
     <View ref={layer} style={styles.layer} {...(isTop ? read : unread)}>
-      <Animated.View style={[styles.layer, { backgroundColor: backdropColor }, backdrop]} />
+      <Animated.View style={[styles.backdrop, { backgroundColor: backdropColor }, backdrop]} />
       {/* A window that is on its way out keeps touches from the screen, and takes none itself. */}
       <Animated.View style={[styles.fill, content]} pointerEvents={isVisible ? 'box-none' : 'none'}>
         {onPressOutside && (
@@ -133,6 +130,8 @@ const unread = {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   layer: { position: 'absolute', ...absoluteStyle },
+  // In a drawing layer of its own: browsers else darken the corners of a round card twice.
+  backdrop: { position: 'absolute', ...absoluteStyle, backfaceVisibility: 'hidden' },
   center: { flex: 1, justifyContent: 'center' },
   bottom: { flex: 1, justifyContent: 'flex-end' },
 });
