@@ -7,3 +7,8 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock.js'),
 );
+jest.mock('expo-audio', () => ({
+  createAudioPlayer: () => ({ play() {}, remove() {}, addListener: () => ({ remove() {} }) }),
+  preload: async () => {},
+  setAudioModeAsync: async () => {},
+}));
