@@ -2,8 +2,12 @@ import { defineConfig } from '@playwright/test';
 
 /** Each build of the app has a server of its own, which all tests of that build share. */
 const builds = [
-  { name: 'development', site: 'dist-test', port: 3101 },
-  { name: 'production', site: 'dist-production', port: 3102 },
+  { name: 'development', site: 'dist-test', port: Number(process.env.DEVELOPMENT_PORT || 3101) },
+  {
+    name: 'production',
+    site: 'dist-production',
+    port: Number(process.env.PRODUCTION_PORT || 3102),
+  },
 ];
 
 /** Run it through `npm test -- journeys [file]`, which makes the builds and finds the browser. */

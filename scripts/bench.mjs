@@ -19,8 +19,8 @@ const emptyApp = {
   }),
   'index.js': `
     import { registerRootComponent } from 'expo';
-    import { Text, View } from 'react-native';
-    registerRootComponent(() => <View><Text>Empty</Text></View>);
+    import { Pressable, Text } from 'react-native';
+    registerRootComponent(() => <Pressable role="button"><Text>Empty</Text></Pressable>);
   `,
   'babel.config.js': `module.exports = { presets: ['babel-preset-expo'] };`,
   'metro.config.js': `
@@ -34,7 +34,7 @@ const emptyFolder = join(root, '.expo', 'empty-app');
 mkdirSync(emptyFolder, { recursive: true });
 for (const [name, text] of Object.entries(emptyApp)) writeFileSync(join(emptyFolder, name), text);
 
-console.log('Building …');
+console.log('Building both apps …');
 const env = { ...quietExpo, EXPO_NO_DOTENV: '1', ENV: 'production' };
 const build = { env, stdio: ['ignore', 'ignore', 'inherit'] };
 const codes = [
@@ -43,12 +43,12 @@ const codes = [
 ];
 if (codes.some(Boolean)) fail('A build failed: see above.');
 
-/** Notes in the page when something first stands on the screen. */
-function watchForFirstScreen() {
+/** Notes in the page when the first screen stands there, and when there is something to press. */
+function watchForScreens() {
   const look = () => {
-    const shown = document.querySelector('#root');
-    if (shown?.textContent?.trim())
-      requestAnimationFrame(() => (window.shownAt = performance.now()));
+    const root = document.querySelector('#root');
+    if (root?.textContent?.trim()) window.shownAt ??= performance.now();
+    if (root?.querySelector('button, [role=button]')) window.readyAt = performance.now();
     else requestAnimationFrame(look);
   };
   look();
@@ -57,15 +57,20 @@ function watchForFirstScreen() {
 async function load(browser, address) {
   const context = await browser.newContext({ viewport: { width: 375, height: 812 } });
   const page = await context.newPage();
-  await page.addInitScript(watchForFirstScreen);
+  await page.addInitScript(watchForScreens);
   await page.goto(address);
-  await page.waitForFunction('window.shownAt');
+  await page.waitForFunction('window.readyAt');
   const seen = await page.evaluate(() => {
     const scripts = performance
       .getEntriesByType('resource')
       .filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < window.shownAt);
     const sum = (field) => scripts.reduce((total, script) => total + script[field], 0);
-    return [window.shownAt, sum('encodedBodySize') / 1024, sum('decodedBodySize') / 1024];
+    return [
+      window.shownAt,
+      window.readyAt,
+      sum('encodedBodySize') / 1024,
+      sum('decodedBodySize') / 1024,
+    ];
   });
   const inspector = await context.newCDPSession(page);
   await inspector.send('HeapProfiler.collectGarbage');
@@ -83,7 +88,9 @@ for (const { port, folder } of sites) {
     stdio: ['ignore', 'ignore', 'inherit'],
   });
 }
-await wait(3000);
+
+const answers = (address) => fetch(address).catch(() => wait(100).then(() => answers(address)));
+await Promise.all(sites.map(({ port }) => answers(`http://localhost:${port}/`)));
 
 const browser = await chromium.launch({ executablePath, args: ['--no-sandbox'] });
 const measured = sites.map(() => []);
@@ -97,7 +104,13 @@ for (let turn = 0; turn <= LOADS; turn++) {
 await browser.close();
 
 const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
-const rows = ['First screen, ms', 'Scripts sent, KiB', 'Scripts unpacked, KiB', 'Memory, MiB'];
+const rows = [
+  'First screen, ms',
+  'First button, ms',
+  'Scripts sent before the first screen, KiB',
+  'The same, unpacked, KiB',
+  'Memory, MiB',
+];
 console.table(
   Object.fromEntries(
     rows.map((row, index) => {

@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { quietExpo, root, run } from './tools.mjs';
+import { quietExpo, root, runQuietly } from './tools.mjs';
 
 const sources = [
   'src',
@@ -37,9 +37,15 @@ export async function buildSite(folder = 'dist', ENV = process.env.ENV ?? '') {
     if (isFresh && last.settings === settings) return 0;
   }
 
-  const code = await run('expo', ['export', '-p', 'web', '--output-dir', folder], {
-    env: { ...quietExpo, ENV },
-  });
+  process.stdout.write('Building the app (under a minute the first time) ');
+  const ticking = setInterval(() => process.stdout.write('.'), 1000);
+  const { code, output } = await runQuietly(
+    'expo',
+    ['export', '-p', 'web', '--output-dir', folder],
+    { env: { ...quietExpo, ENV } },
+  );
+  clearInterval(ticking);
+  console.log(code ? `\n\n${output}` : ' done');
   if (!code) {
     mkdirSync(join(root, '.expo'), { recursive: true });
     writeFileSync(note, JSON.stringify({ startedAt, settings }));

@@ -4,6 +4,5 @@ import { fail, finished, install, port, readSettings, requireFreePort, serve } f
 readSettings();
 await requireFreePort(port(), 'start');
 await install();
-console.log('Building the app (under a minute the first time) …');
 if (await buildSite()) fail('The app could not be built: see above.');
 process.exitCode = await finished(serve());

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import { requireBrowser } from './browser.mjs';
-import { fail, finished, install, quietExpo, start } from './tools.mjs';
+import { fail, findPort, install, quietExpo, runQuietly } from './tools.mjs';
 
 const scratch = mkdtempSync(join(tmpdir(), 'lumora-test-'));
 process.on('exit', () => rmSync(scratch, { recursive: true, force: true }));
@@ -53,14 +53,10 @@ const total = { passed: 0, failed: 0 };
 
 async function check(name, { run: [command, ...args], env, counts }, more = []) {
   const startedAt = Date.now();
-  const child = start(command, [...args, ...more], {
-    stdio: ['ignore', 'pipe', 'pipe'],
+  const { code, output } = await runQuietly(command, [...args, ...more], {
     env: { ...neutral, ...env },
   });
-  const output = [];
-  child.stdout.on('data', (chunk) => output.push(chunk));
-  child.stderr.on('data', (chunk) => output.push(chunk));
-  const isFine = (await finished(child)) === 0;
+  const isFine = code === 0;
 
   let tally = { passed: isFine ? 1 : 0, failed: isFine ? 0 : 1 };
   try {
@@ -73,7 +69,7 @@ async function check(name, { run: [command, ...args], env, counts }, more = []) 
   total.failed += tally.failed;
 
   const seconds = ((Date.now() - startedAt) / 1000).toFixed(1);
-  if (!isFine) console.log(`\n${Buffer.concat(output)}`);
+  if (!isFine) console.log(`\n${output}`);
   const tests = counts ? `, ${tally.passed} passed, ${tally.failed} failed` : '';
   console.log(`${isFine ? '✓' : '✗'} ${name} (${seconds} s${tests})`);
   return isFine;
@@ -86,7 +82,13 @@ if (only && !names.includes(only))
 
 await install();
 const withJourneys = !only || only === 'journeys';
-if (withJourneys) journeys.env.CHROMIUM = await requireBrowser();
+if (withJourneys) {
+  Object.assign(journeys.env, {
+    CHROMIUM: await requireBrowser(),
+    DEVELOPMENT_PORT: await findPort(),
+    PRODUCTION_PORT: await findPort(),
+  });
+}
 
 const sites = ['development', 'production'];
 const first = only === 'journeys' ? sites : only ? [only] : Object.keys(checks);

@@ -20,6 +20,10 @@ const running = new Set();
 process.on('exit', () => running.forEach((child) => child.kill()));
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(130));
 
+// The shell between npm and this script keeps signals to itself: when it is gone, npm was ended.
+const parent = process.ppid;
+setInterval(() => process.ppid === parent || process.exit(130), 500).unref();
+
 /** Starts a command, which may be one that a package brings along. It ends with this script. */
 export function start(command, args, { env, ...options } = {}) {
   const child = spawn(command, args, {
@@ -49,6 +53,16 @@ export const finished = (child) =>
   });
 
 export const run = (command, args, options) => finished(start(command, args, options));
+
+/** Keeps a command's output for the case that it fails. */
+export async function runQuietly(command, args, options) {
+  const child = start(command, args, { ...options, stdio: ['ignore', 'pipe', 'pipe'] });
+  const output = [];
+  child.stdout.on('data', (chunk) => output.push(chunk));
+  child.stderr.on('data', (chunk) => output.push(chunk));
+  const code = await finished(child);
+  return { code, output: Buffer.concat(output).toString() };
+}
 
 /** Expo's command line, without questions, look-ups on the net and reports to its maker. */
 export const quietExpo = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
@@ -97,6 +111,15 @@ export const locate = (command) =>
   )[0];
 
 export const port = () => Number(process.env.PORT || 3000);
+
+/** A port that nobody uses at the moment. */
+export const findPort = () =>
+  new Promise((resolve) => {
+    const probe = createServer().listen(0, () => {
+      const { port: found } = probe.address();
+      probe.close(() => resolve(found));
+    });
+  });
 
 /** Says so before the long build, not after it. */
 export async function requireFreePort(wanted, command) {

@@ -6,7 +6,7 @@ import type { Learners, Profile } from './learners';
 
 /** What a test wants the next requests of a path to meet. */
 export interface SetAnswer {
-  /** The end of the path, with the method before it where that matters: `PUT /v1/user`. */
+  /** The end of the path, with the method before it where that matters: `PUT /user`. */
   path: string;
   /** Without a body the real answer goes out. */
   body?: unknown;
@@ -30,8 +30,10 @@ export interface SetLearner {
   profile?: Partial<Profile>;
 }
 
-const isMeant = (pattern: string, { method, path }: Pick<Received, 'method' | 'path'>) =>
-  `${method} ${path}`.endsWith(pattern);
+function isMeant(pattern: string, { method, path }: Pick<Received, 'method' | 'path'>) {
+  const [end = '', onlyMethod = method] = pattern.split(' ').reverse();
+  return method === onlyMethod && path.endsWith(end);
+}
 
 /**
  * Where tests arrange answers and read requests back. Everything goes by the device id, so that

@@ -5,8 +5,13 @@ import { accounts } from '#/features/accounts/feature';
 import { learnFeed } from '#/features/learn-feed/feature';
 import { getLevelAction } from '#/features/learn-feed/store/actions';
 import { onboarding } from '#/features/onboarding/feature';
-import { requestHomeEntryScreen } from '#/features/onboarding/store/actions';
+import {
+  getDataOnboarding,
+  requestHomeEntryScreen,
+  sendOnboardingAnswer,
+} from '#/features/onboarding/store/actions';
 import { retention } from '#/features/retention/feature';
+import { appVersion } from '#/platform/device';
 import { getStorage, saveToStorage } from '#/platform/storage';
 import { GlobalVariable } from '#/services/global-variable';
 import { transmit, type Transmission } from '#/services/http/transport';
@@ -129,6 +134,27 @@ it.each([
   serve(data);
   await expect(ask(requestHomeEntryScreen, {})).resolves.toEqual({ screens });
   expect(store.getState().retention.retentionSummaryBottle).toEqual(bottle);
+});
+
+it('keeps the onboarding questions and sends the answers with the device and its install', async () => {
+  const questions = [{ question: 'Bạn tên là gì?', data: [] }];
+  serve(questions);
+  await new Promise<void>((onSuccess) => store.dispatch(getDataOnboarding({ onSuccess })));
+  expect(store.getState().onboarding.dataOnboarding).toEqual(questions);
+
+  await saveToStorage(STORAGE.adjust, '{"adid":"a1"}');
+  serve({ title: 'Lộ trình' });
+  const answers = { device_id: 'd1', onboarding_answers: [] };
+  await expect(ask(sendOnboardingAnswer, answers)).resolves.toEqual({ title: 'Lộ trình' });
+  const { what, body } = lastSent();
+  expect(what).toBe('POST /kivo/api/v1/onboarding/stage');
+  expect(body).toMatchObject({
+    api_version: 'v3',
+    ...answers,
+    version: appVersion,
+    adjust_id: 'a1',
+  });
+  expect(body).not.toHaveProperty('adjust_network');
 });
 
 describe('requests of the app itself', () => {

@@ -2,7 +2,6 @@
  * What each popup can be told to do, by the name of its slot. A popup adds its own operations
  * beside its component, so that code on lower floors can drive it without knowing it.
  */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface OverlayHandles {}
 
 type HandleOf<Name> = Name extends keyof OverlayHandles ? OverlayHandles[Name] : never;

@@ -1,16 +1,18 @@
+import type { ValueOf } from '#/utils/value-of';
+
 export const TOAST_TYPE = {
   Error: 'ERROR',
   Success: 'SUCCESS',
   Custom: 'CUSTOM',
   HORIZONTAL: 'HORIZONTAL',
 } as const;
-export type ToastType = (typeof TOAST_TYPE)[keyof typeof TOAST_TYPE];
+export type ToastType = ValueOf<typeof TOAST_TYPE>;
 
 /** How long a toast stays, in milliseconds. */
 export const TOAST_LENGTH = { SHORT: 2000, LONG: 4000 } as const;
 
 export const LOADING_MODE = { SMALL: 'small', FULL: 'full', OVERLAY: 'overlay' } as const;
-export type LoadingMode = (typeof LOADING_MODE)[keyof typeof LOADING_MODE];
+export type LoadingMode = ValueOf<typeof LOADING_MODE>;
 
 /** A chip shows its text, or takes the last one out of the answer. */
 export const BUTTON_JOINT_TYPE = { TEXT: 'TEXT', REMOVE: 'REMOVE' } as const;

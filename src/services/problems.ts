@@ -1,18 +1,7 @@
-type Reporter = (source: string, error: unknown) => void;
+import { monitoring } from './monitoring';
 
-let reporter: Reporter = () => {};
-
-/** The shell hands over where faults of the app's own code are reported. */
-export const setProblemReporter = (next: Reporter) => {
-  reporter = next;
-};
-
-/** A fault that the learner need not see. Reporting never fails. */
+/** A fault of the app's own code that the learner need not see. Reporting never fails. */
 export function reportProblem(source: string, error: unknown) {
   if (__DEV__) console.error(source, error);
-  try {
-    reporter(source, error);
-  } catch {
-    // Nothing is left to tell.
-  }
+  monitoring.addError('app_problem', { error, service: 'app', source });
 }

@@ -95,3 +95,6 @@ let filing = Promise.resolve();
 export function trackingError(params: TrackingErrorParams) {
   filing = filing.then(() => fileReport(params)).catch(() => {});
 }
+
+/** The bot of a conversation has given no answer. */
+export const onCannotGetResponseBot = () => trackingError({ error_type: 'bot_response_fail' });

@@ -1,4 +1,6 @@
-import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createReducer } from '@reduxjs/toolkit';
+
+import { fieldAction, takeFields } from './fields';
 
 /** Flags that carry word between parts of the app that don't know each other. */
 interface AppFlags {
@@ -32,70 +34,57 @@ declare module './state' {
   }
 }
 
-type FlagPayload = { data?: Record<string, boolean | number | undefined> } | undefined;
-
-const flagAction = <Flags>(type: string) =>
-  createAction(type, (payload?: { data?: Partial<Flags> }) => ({ payload }));
-
-export const updateStatusModalShow = flagAction<Pick<AppFlags, 'isModalShow'>>(
+export const updateStatusModalShow = fieldAction<AppFlags, 'isModalShow'>(
   'UPDATE_STATUS_MODAL_SHOW',
 );
-export const updateJobIdDownload = flagAction<Pick<AppFlags, 'jobId'>>('UPDATE_JOB_ID_DOWNLOAD');
-export const updateStatusFirstLogin =
-  flagAction<Pick<AppFlags, 'isFirstLogin'>>('STATUS_FIRST_LOGIN');
-export const actionRenderLearnfeed =
-  flagAction<Pick<RenderFlags, 'isRenderLearnFeed'>>('RENDER_LEARNFEED');
-export const actionRenderGym = flagAction<Pick<RenderFlags, 'isRenderGym'>>('RENDER_GYM');
-export const onUpdateLoadingHome =
-  flagAction<Pick<LoadingFlags, 'isLoadingHome'>>('UPDATE_LOADING_HOME');
-export const onUpdateLoadingQuiboGPT = flagAction<Pick<LoadingFlags, 'isLoadingQuiboGPT'>>(
+export const updateJobIdDownload = fieldAction<AppFlags, 'jobId'>('UPDATE_JOB_ID_DOWNLOAD');
+export const updateStatusFirstLogin = fieldAction<AppFlags, 'isFirstLogin'>('STATUS_FIRST_LOGIN');
+
+export const actionRenderLearnfeed = fieldAction<RenderFlags, 'isRenderLearnFeed'>(
+  'RENDER_LEARNFEED',
+);
+export const actionRenderGym = fieldAction<RenderFlags, 'isRenderGym'>('RENDER_GYM');
+
+export const onUpdateLoadingHome = fieldAction<LoadingFlags, 'isLoadingHome'>(
+  'UPDATE_LOADING_HOME',
+);
+export const onUpdateLoadingQuiboGPT = fieldAction<LoadingFlags, 'isLoadingQuiboGPT'>(
   'UPDATE_LOADING_QUIBO_GPT',
 );
-export const onUpdateLoadingGym =
-  flagAction<Pick<LoadingFlags, 'isLoadingGym'>>('UPDATE_LOADING_GYM');
-export const onUpdateLoadingProfile =
-  flagAction<Pick<LoadingFlags, 'isLoadingProfile'>>('UPDATE_LOADING_PROFILE');
+export const onUpdateLoadingGym = fieldAction<LoadingFlags, 'isLoadingGym'>('UPDATE_LOADING_GYM');
+export const onUpdateLoadingProfile = fieldAction<LoadingFlags, 'isLoadingProfile'>(
+  'UPDATE_LOADING_PROFILE',
+);
 
-/** Each action sets its one field; a payload without the flag turns it off. */
-function flagSlice<Flags extends object>(
-  initial: Flags,
-  fields: { [Key in keyof Flags]: { type: string } },
-) {
-  return createReducer(initial, (builder) => {
-    for (const field of Object.keys(fields) as (keyof Flags & string)[]) {
-      builder.addCase(fields[field].type, (state, action) => {
-        const { payload } = action as unknown as { payload: FlagPayload };
-        Object.assign(state, { [field]: payload?.data?.[field] ?? false });
-      });
-    }
-  });
-}
+const noAppFlags: AppFlags = { isModalShow: false, jobId: 0, isFirstLogin: false };
+const noRenderFlags: RenderFlags = { isRenderLearnFeed: false, isRenderGym: false };
+const noLoadingFlags: LoadingFlags = {
+  isLoadingHome: false,
+  isLoadingQuiboGPT: false,
+  isLoadingGym: false,
+  isLoadingProfile: false,
+};
 
 export const flagSlices = {
-  app: flagSlice<AppFlags>(
-    { isModalShow: false, jobId: 0, isFirstLogin: false },
-    {
-      isModalShow: updateStatusModalShow,
-      jobId: updateJobIdDownload,
-      isFirstLogin: updateStatusFirstLogin,
-    },
-  ),
-  render: flagSlice<RenderFlags>(
-    { isRenderLearnFeed: false, isRenderGym: false },
-    { isRenderLearnFeed: actionRenderLearnfeed, isRenderGym: actionRenderGym },
-  ),
-  loading: flagSlice<LoadingFlags>(
-    {
-      isLoadingHome: false,
-      isLoadingQuiboGPT: false,
-      isLoadingGym: false,
-      isLoadingProfile: false,
-    },
-    {
-      isLoadingHome: onUpdateLoadingHome,
-      isLoadingQuiboGPT: onUpdateLoadingQuiboGPT,
-      isLoadingGym: onUpdateLoadingGym,
-      isLoadingProfile: onUpdateLoadingProfile,
-    },
-  ),
+  app: createReducer(noAppFlags, (builder) => {
+    const take = takeFields(noAppFlags);
+    builder
+      .addCase(updateStatusModalShow, take('isModalShow'))
+      .addCase(updateJobIdDownload, take('jobId'))
+      .addCase(updateStatusFirstLogin, take('isFirstLogin'));
+  }),
+  render: createReducer(noRenderFlags, (builder) => {
+    const take = takeFields(noRenderFlags);
+    builder
+      .addCase(actionRenderLearnfeed, take('isRenderLearnFeed'))
+      .addCase(actionRenderGym, take('isRenderGym'));
+  }),
+  loading: createReducer(noLoadingFlags, (builder) => {
+    const take = takeFields(noLoadingFlags);
+    builder
+      .addCase(onUpdateLoadingHome, take('isLoadingHome'))
+      .addCase(onUpdateLoadingQuiboGPT, take('isLoadingQuiboGPT'))
+      .addCase(onUpdateLoadingGym, take('isLoadingGym'))
+      .addCase(onUpdateLoadingProfile, take('isLoadingProfile'));
+  }),
 };

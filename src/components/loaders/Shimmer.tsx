@@ -16,11 +16,8 @@ import { absoluteStyle } from '#/theme/sizes';
 import { Gradient } from '../Gradient';
 
 const SWEEP_MS = 900;
-const HIGHLIGHT = [
-  `${CommonColors.gray5}00`,
-  CommonColors.gray5,
-  `${CommonColors.gray5}00`,
-] as const;
+/** A breath of the colour, from and to nothing. */
+const HIGHLIGHT = ['00', '40', '00'].map((alpha) => CommonColors.gray5 + alpha);
 
 /** A grey block with a light passing over it, in the place of something that is loading. */
 export function Shimmer({ style }: { style?: StyleProp<ViewStyle> }) {

@@ -64,6 +64,7 @@ export function ModalApp({
   const [isOpen, setOpen] = useState(false);
   const [texts, setTexts] = useState<DialogTexts>({});
   const hide = () => setOpen(false);
+  const onCancel = (btnCancelProps?.onPress as (() => void) | undefined) ?? hide;
 
   // Attached once: a copy that draws anew must not take the shared slot from one that came later.
   useImperativeHandle(ref, () => {
@@ -83,7 +84,7 @@ export function ModalApp({
       isVisible={isVisible ?? isOpen}
       animation="fade"
       backdropOpacity={0.5}
-      onBack={() => (btnCancelProps?.onPress ? btnCancelProps.onPress({} as never) : hide())}
+      onBack={onCancel}
       {...modalProps}
     >
       <View style={styles.card}>
@@ -104,8 +105,8 @@ export function ModalApp({
         />
         <GlobalButton
           text={texts.tCancel || tBtnCancel}
-          onPress={hide}
           {...btnCancelProps}
+          onPress={onCancel}
           containerStyle={[styles.button, styles.cancel, btnCancelProps?.containerStyle]}
           textStyle={[styles.cancelText, btnCancelProps?.textStyle]}
         />

@@ -7,8 +7,8 @@ import { currentSession, isSessionOver, whenSessionSettled } from './session';
 import { transmit } from './transport';
 import type { ApiError, ApiResponse, RawReply } from './types';
 
-/** A member without a value is left out. */
-export type Params = Record<string, unknown>;
+/** A record; a member without a value is left out. */
+export type Params = object;
 /** A record, the text of one, or a form with files. */
 export type Body = object | string | FormData;
 

@@ -1,3 +1,5 @@
+import type { ApiResponse } from '#/services/http/types';
+
 import { requestAction } from '../requests';
 
 /** An update of the app, or a banner that leads into it. */
@@ -38,21 +40,20 @@ export interface OnboardingAnswers {
   [field: string]: unknown;
 }
 
-type Reply = { status?: number | string; message?: string; data: unknown };
-
 export const getRecommendRating = requestAction<void, { is_show_rating?: boolean }>(
   'GET_RECOMMEND_RATING',
 );
 export const storeRating = requestAction<RatingAnswer>('STORE_RATING');
 /** Answered with the whole reply, whose `data` is scrambled when `encrypt` is set. */
-export const translateWord = requestAction<{ word: string; encrypt?: boolean }, Reply>(
+export const translateWord = requestAction<{ word: string; encrypt?: boolean }, ApiResponse>(
   'TRANSLATE_WORD',
 );
 /** The kinds of problem that a learner can pick from; answered with the whole reply. */
-export const getReportLearnAction = requestAction<{ feature?: string; screen?: string }, Reply>(
-  'GET_REPORT_LEARN',
-);
-export const reportLearnAction = requestAction<FormData, Reply>('REPORT_LEARN');
+export const getReportLearnAction = requestAction<
+  { feature?: string; screen?: string },
+  ApiResponse
+>('GET_REPORT_LEARN');
+export const reportLearnAction = requestAction<FormData, ApiResponse>('REPORT_LEARN');
 export const getCampaign = requestAction<object, Campaign>('GET_CAMPAIGN');
 export const getCampaign2 = requestAction<object, Campaign>('GET_CAMPAIGN_2');
 export const readNotiCampaign = requestAction<{ id: Campaign['id'] }>('READ_NOTI_CAMPAIGN');

@@ -1,6 +1,7 @@
 import { appVersion } from '#/platform/device';
+import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
-import { api, type Body, type Params } from '#/services/http/client';
+import { api, type Params } from '#/services/http/client';
 
 import type { Campaign, RatingAnswer, TranslationRecord } from './actions';
 
@@ -20,7 +21,6 @@ const endPoints = {
 } as const;
 
 const isGuest = () => !GlobalVariable.accessToken;
-const ownDevice = () => ({ device_id: GlobalVariable.deviceId });
 
 /** The base follows the token by itself; a guest's variant is named only where the path differs. */
 export const appEndPoints = {
@@ -34,19 +34,14 @@ export const appEndPoints = {
 
   getReportLearn: (data: Params) =>
     isGuest()
-      ? api.authGetLearn(endPoints.GET_REPORT_LEARN_OPEN, {
-          ...data,
-          ...ownDevice(),
-          product: 'KV',
-        })
+      ? api.getLearn(endPoints.GET_REPORT_LEARN_OPEN, { ...data, ...guestDevice(), product: 'KV' })
       : api.getLearn(endPoints.GET_REPORT_LEARN, data),
 
   reportLearn: (form: FormData) =>
     api.authPostLearn(isGuest() ? endPoints.GET_REPORT_LEARN_OPEN : endPoints.REPORT_LEARN, form),
 
-  getCampaign: (data: object) => api.authGetLearn<Campaign>(endPoints.GET_CAMPAIGN, data as Params),
-  getCampaign2: (data: object) =>
-    api.authGetLearn<Campaign>(endPoints.GET_CAMPAIGN_2, data as Params),
+  getCampaign: (data: Params) => api.authGetLearn<Campaign>(endPoints.GET_CAMPAIGN, data),
+  getCampaign2: (data: Params) => api.authGetLearn<Campaign>(endPoints.GET_CAMPAIGN_2, data),
 
   readNotiCampaign: (data: { id: Campaign['id'] }) =>
     api.authPutLearn(`${endPoints.READ_NOTI_CAMPAIGN}/${data.id}`, data),
@@ -54,13 +49,14 @@ export const appEndPoints = {
   sendUserHistoryTranslate: (data: TranslationRecord) =>
     api.post(endPoints.USER_HISTORY_TRANSLATE, { ...data, version: appVersion }),
 
-  getOnboarding: (data: object) =>
-    isGuest()
-      ? api.getLearn<unknown[]>(endPoints.ONBOARDING_OPEN, { ...data, ...ownDevice() })
-      : api.authGetLearn<unknown[]>(endPoints.ONBOARDING, data as Params),
+  getOnboarding: (data: Params) =>
+    api.getLearn<unknown[]>(isGuest() ? endPoints.ONBOARDING_OPEN : endPoints.ONBOARDING, {
+      ...data,
+      ...guestDevice(),
+    }),
 
-  postOnboarding: (data: Body) =>
+  postOnboarding: (data: object) =>
     isGuest()
-      ? api.postLearn(endPoints.ONBOARDING_OPEN, { ...(data as object), ...ownDevice() })
+      ? api.postLearn(endPoints.ONBOARDING_OPEN, { ...data, ...guestDevice() })
       : api.authPostLearn(endPoints.ONBOARDING, data),
 };

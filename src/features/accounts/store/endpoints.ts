@@ -1,6 +1,5 @@
 import { appVersion } from '#/platform/device';
-import { deviceFacts } from '#/services/device-facts';
-import { GlobalVariable } from '#/services/global-variable';
+import { deviceFacts, guestDevice, notificationFact } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { getCurrentRoute } from '#/services/navigation';
 import { localTime } from '#/utils/times';
@@ -17,21 +16,15 @@ const endPoints = {
 /** How much use one ping reports, in milliseconds: the time between two pings. */
 const PING_SPAN = 10_000;
 
-const permission = () => ({ is_enable_notification: GlobalVariable.isGrantPermissionNoti });
-
-/** A guest is known by the device alone. */
-const guestDevice = () =>
-  GlobalVariable.accessToken ? {} : { device_id: GlobalVariable.deviceId };
-
 export const userEndPoints = {
   getInfo: (data?: object) =>
-    api.get<ProfileReply>(endPoints.INFO, { ...data, ...permission(), ...guestDevice() }),
+    api.get<ProfileReply>(endPoints.INFO, { ...data, ...notificationFact(), ...guestDevice() }),
 
   getProfileUser: (data?: object) =>
     api.authGetLearn<ProfileReply>(endPoints.PROFILE_USER, {
       ...data,
       ...deviceFacts,
-      ...permission(),
+      ...notificationFact(),
       ...guestDevice(),
     }),
 

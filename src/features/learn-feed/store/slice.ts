@@ -1,5 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 
+import { takeFields } from '#/store/fields';
+
 import * as actions from './actions';
 
 /** The learner's road; the server's replies bring further fields. */
@@ -37,27 +39,23 @@ export const stageReducer = createReducer<StageState>(
   },
 );
 
-export const levelReducer = createReducer<LevelState>(
-  {
-    flexible_onboard_topic_ab_type: 'A',
-    learning_energy_ab_type: 'A',
-    retention_ab_type: 'A',
-    learning_by_choice_ab_type: 'A',
-  },
-  (builder) => {
-    builder
-      .addCase(actions.updateFlexibleOnboardTopicABType, (state, { payload: { data } }) => {
-        state.flexible_onboard_topic_ab_type = data.flexible_onboard_topic_ab_type ?? 'A';
-        state.learning_energy_ab_type = data.learning_energy_ab_type ?? 'A';
-      })
-      .addCase(actions.updateRetentionABType, (state, { payload: { data } }) => {
-        state.retention_ab_type = data.retention_ab_type ?? 'A';
-      })
-      .addCase(actions.updateLearningByChoiceLevel, (state, { payload: { data } }) => {
-        state.learning_by_choice_ab_type = data.learning_by_choice_ab_type ?? 'A';
-      });
-  },
-);
+const noExperiments: LevelState = {
+  flexible_onboard_topic_ab_type: 'A',
+  learning_energy_ab_type: 'A',
+  retention_ab_type: 'A',
+  learning_by_choice_ab_type: 'A',
+};
+
+export const levelReducer = createReducer(noExperiments, (builder) => {
+  const take = takeFields(noExperiments);
+  builder
+    .addCase(
+      actions.updateFlexibleOnboardTopicABType,
+      take('flexible_onboard_topic_ab_type', 'learning_energy_ab_type'),
+    )
+    .addCase(actions.updateRetentionABType, take('retention_ab_type'))
+    .addCase(actions.updateLearningByChoiceLevel, take('learning_by_choice_ab_type'));
+});
 
 export const abReducer = createReducer<AbState>(
   { abTestingTuVung: 'A', isFocusTuVung: false },

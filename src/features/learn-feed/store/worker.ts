@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
 
-import { GlobalVariable } from '#/services/global-variable';
+import { guestDevice, notificationFact } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { answer, latest } from '#/store/requests';
 
@@ -10,8 +10,8 @@ const getLevels = (data: object) =>
   api.get<actions.LevelListResponse>('/learnfeed/level', {
     ...data,
     version: 'v4',
-    is_enable_notification: GlobalVariable.isGrantPermissionNoti,
-    ...(!GlobalVariable.accessToken && { device_id: GlobalVariable.deviceId }),
+    ...notificationFact(),
+    ...guestDevice(),
   });
 
 /** An experiment that the reply doesn't name keeps its group. */

@@ -1,6 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit';
 
-import type { RatingState } from '../logic/rules';
+import { takeFields } from '#/store/fields';
+
+import type { RatingCounter, RatingState } from '../logic/rules';
 import * as actions from './actions';
 
 declare module '#/store/state' {
@@ -22,38 +24,26 @@ const initialState: RatingState = {
   showAfterThreeDay: false,
 };
 
+const take = takeFields(initialState);
+
+const raise = (counter: RatingCounter) => (state: RatingState) => {
+  state[counter] += 1;
+};
+
 export const ratingReducer = createReducer(initialState, (builder) => {
-  const counts = {
-    countOT: actions.onUpOT,
-    countLT: actions.onUpLT,
-    countNH: actions.onUpNH,
-    countPA: actions.onUpPA,
-  };
-  for (const [counter, action] of Object.entries(counts)) {
-    builder.addCase(action, (state) => {
-      state[counter as keyof typeof counts] += 1;
-    });
-  }
-
-  const fields = {
-    countOT: actions.onUpdateOT,
-    countLT: actions.onUpdateLT,
-    countNH: actions.onUpdateNH,
-    countPA: actions.onUpdatePA,
-    isShowRating: actions.onUpdateShowRating,
-    isDisableShowRating: actions.onUpdateDisableShowRating,
-    timeShowLatest: actions.updateTimeShowLatest,
-    showAfterThreeDay: actions.updateShowAfterThreeDay,
-  };
-  for (const [field, action] of Object.entries(fields)) {
-    const name = field as keyof typeof fields;
-    builder.addCase(action.type, (state, { payload }: ReturnType<typeof action>) => {
-      const data: Partial<RatingState> = payload?.data ?? {};
-      Object.assign(state, { [name]: data[name] ?? initialState[name] });
-    });
-  }
-
   builder
+    .addCase(actions.onUpOT, raise('countOT'))
+    .addCase(actions.onUpLT, raise('countLT'))
+    .addCase(actions.onUpNH, raise('countNH'))
+    .addCase(actions.onUpPA, raise('countPA'))
+    .addCase(actions.onUpdateOT, take('countOT'))
+    .addCase(actions.onUpdateLT, take('countLT'))
+    .addCase(actions.onUpdateNH, take('countNH'))
+    .addCase(actions.onUpdatePA, take('countPA'))
+    .addCase(actions.onUpdateShowRating, take('isShowRating'))
+    .addCase(actions.onUpdateDisableShowRating, take('isDisableShowRating'))
+    .addCase(actions.updateTimeShowLatest, take('timeShowLatest'))
+    .addCase(actions.updateShowAfterThreeDay, take('showAfterThreeDay'))
     .addCase(actions.onUpdateLastDateShow, (state, { payload }) => {
       state.lastDateShow = payload;
     })

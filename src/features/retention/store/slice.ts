@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 
 import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
+import { takeFields } from '#/store/fields';
 
 import * as actions from './actions';
 
@@ -47,15 +48,11 @@ export const retentionReducer = createReducer(noSummary, (builder) => {
   }));
 });
 
-export const reminderReducer = createReducer<ReminderState>(
-  { isShowIconNoti: false, isLearnWithModal: false },
-  (builder) => {
-    builder
-      .addCase(actions.updateShowIconNoti, (state, { payload }) => {
-        state.isShowIconNoti = payload.data.isShowIconNoti;
-      })
-      .addCase(actions.updateLearnWithModal, (state, { payload }) => {
-        state.isLearnWithModal = payload.data.isLearnWithModal;
-      });
-  },
-);
+const noReminder: ReminderState = { isShowIconNoti: false, isLearnWithModal: false };
+
+export const reminderReducer = createReducer(noReminder, (builder) => {
+  const take = takeFields(noReminder);
+  builder
+    .addCase(actions.updateShowIconNoti, take('isShowIconNoti'))
+    .addCase(actions.updateLearnWithModal, take('isLearnWithModal'));
+});

@@ -1,0 +1,113 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+
+import { goBack } from '#/services/navigation';
+
+import { modalAppRef } from '../overlay-refs';
+import { pass, renderInHost } from '../render-in-host';
+import { Text } from '../Text';
+import { ModalApp } from './ModalApp';
+import { ModalClose, type ModalCloseHandle } from './ModalClose';
+import { PopupExit, type PopupExitHandle } from './PopupExit';
+
+jest.mock('#/services/navigation', () => ({ goBack: jest.fn() }));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(goBack).mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+describe('ModalClose', () => {
+  const sheet = createRef<ModalCloseHandle>();
+  const open = (handleStop = () => {}) => {
+    const drawn = renderInHost(<ModalClose ref={sheet} handleStop={handleStop} />);
+    act(() => sheet.current?.onShow());
+    pass(1000);
+    const isPaused = () => drawn.store.getState().app.isModalShow;
+    expect(isPaused()).toBe(true);
+    return { ...drawn, isPaused };
+  };
+
+  it('stops the lesson once, when it has gone and players may go on', () => {
+    const ran: boolean[] = [];
+    const { isPaused } = open(() => ran.push(isPaused()));
+    const stop = screen.getByRole('button', { name: 'Tạm dừng' });
+    act(() => {
+      fireEvent.press(stop);
+      fireEvent.press(stop);
+    });
+    pass(400);
+    expect(ran).toEqual([]);
+    pass(1000);
+    expect(ran).toEqual([false]);
+  });
+
+  it.each(['Học tiếp', 'Đóng'])('goes on learning by "%s"', (way) => {
+    const handleStop = jest.fn();
+    const { isPaused } = open(handleStop);
+    press(way);
+    expect(isPaused()).toBe(false);
+    pass(1000);
+    expect(handleStop).not.toHaveBeenCalled();
+  });
+
+  it('lets players go on when its lesson is gone', () => {
+    const { rerender, isPaused } = open();
+    rerender(<Text>Home</Text>);
+    expect(isPaused()).toBe(false);
+  });
+});
+
+describe('PopupExit', () => {
+  const sheet = createRef<PopupExitHandle>();
+  const onHide = jest.fn();
+  const afterExit = jest.fn();
+  beforeEach(() => {
+    jest.clearAllMocks();
+    renderInHost(<PopupExit ref={sheet} data={{ onHide }} />);
+    act(() => sheet.current?.onShow(afterExit));
+    pass(1000);
+  });
+
+  it('goes back once the sheet has gone', () => {
+    press('Tạm dừng');
+    pass(400);
+    expect(goBack).not.toHaveBeenCalled();
+    pass(1000);
+    expect(goBack).toHaveBeenCalledTimes(1);
+    expect(afterExit).toHaveBeenCalledTimes(1);
+    expect(onHide).not.toHaveBeenCalled();
+  });
+
+  it('stays by a touch outside', () => {
+    press('Đóng');
+    pass(1000);
+    expect(onHide).toHaveBeenCalledTimes(1);
+    expect(goBack).not.toHaveBeenCalled();
+  });
+});
+
+describe('ModalApp', () => {
+  it('lends its slot to the copy of a screen until that screen has gone', () => {
+    const host = <ModalApp ref={modalAppRef} titleModal="Host" />;
+    const { rerender } = renderInHost(
+      <>
+        {host}
+        <ModalApp ref={modalAppRef} titleModal="Gym" />
+      </>,
+    );
+    act(() => modalAppRef.current?.onShow({ cModal: 'Locked' }));
+    expect(screen.getByText('Gym')).toBeTruthy();
+    expect(screen.getByText('Text Submit')).toBeTruthy();
+    press('Text Cancel');
+    pass(1000);
+    expect(screen.queryByText('Gym')).toBeNull();
+
+    rerender(<>{host}</>);
+    act(() => modalAppRef.current?.onShow());
+    expect(screen.getByText('Host')).toBeTruthy();
+  });
+});
