@@ -14,7 +14,6 @@ import {
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
-import { hitSlop } from '#/theme/sizes';
 
 import { Icon } from './Icon';
 import { Text } from './Text';
@@ -103,7 +102,6 @@ export function InputText({
             accessibilityRole="button"
             accessibilityLabel={isHidden ? 'Hiện mật khẩu' : 'Ẩn mật khẩu'}
             style={styles.eye}
-            hitSlop={hitSlop}
             onPress={() => setHidden(!isHidden)}
           >
             <Icon

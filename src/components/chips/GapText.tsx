@@ -47,12 +47,10 @@ export function GapText({
   return (
     <Text style={[styles.sentence, containerStyle]}>
       {before}
-      <Text style={[styles.sentence, { color: isRevealed || verdict ? color : textColor }]}>
+      <Text style={{ color: isRevealed || verdict ? color : textColor }}>
         {isRevealed ? right : filling.pieces.join('')}
       </Text>
-      <Text style={[styles.sentence, styles.open]}>
-        {isRevealed ? '' : openPart(filling, gap, right)}
-      </Text>
+      <Text style={styles.open}>{isRevealed ? '' : openPart(filling, gap, right)}</Text>
       {after}
     </Text>
   );

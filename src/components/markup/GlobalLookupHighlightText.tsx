@@ -6,7 +6,6 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Text, type TextProps } from '../Text';
-import { TextRun } from '../TextRun';
 import { parseMarkup } from './parse-markup';
 
 /** What each tag looks like. */
@@ -53,9 +52,9 @@ export function GlobalLookupHighlightText({ children, customLookup, ...props }: 
         tag === undefined ? (
           text
         ) : (
-          <TextRun key={index} style={lookup[tag]}>
+          <Text key={index} style={lookup[tag]}>
             {text}
-          </TextRun>
+          </Text>
         ),
       )}
     </Text>

@@ -5,7 +5,6 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Text } from '../Text';
-import { TextRun } from '../TextRun';
 
 const startUpper = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
@@ -27,7 +26,7 @@ export function GlobalHighLightText({ content, lightWords, style }: Props) {
   return (
     <Text style={[sentence, style]}>
       {startUpper(content.slice(0, at))}
-      <TextRun style={highlight}>{at === 0 ? startUpper(word) : word}</TextRun>
+      <Text style={highlight}>{at === 0 ? startUpper(word) : word}</Text>
       {content.slice(end)}
     </Text>
   );

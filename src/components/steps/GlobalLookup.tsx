@@ -1,7 +1,6 @@
 import { CommonSize } from '#/theme/sizes';
 
 import { Text, type TextProps } from '../Text';
-import { TextRun } from '../TextRun';
 import { scoredLetters, type ScoredWord } from './scored-letters';
 
 interface Props extends Omit<TextProps, 'children'> {
@@ -29,9 +28,9 @@ export function GlobalLookup({
   return (
     <Text {...props} style={[centred, isFullWidth && wide, style]}>
       {runs.map(({ text, color }, index) => (
-        <TextRun key={index} style={{ color }}>
+        <Text key={index} style={{ color }}>
           {text}
-        </TextRun>
+        </Text>
       ))}
     </Text>
   );
