@@ -48,12 +48,13 @@ test.each([
   expectFilled(index / 5);
 });
 
-test('keeps its part when the lesson gets longer', () => {
+test('another length starts the line over, and the counter goes on', () => {
   const { ref, line, expectFilled } = showLine(0);
   screen.rerender(<GlobalLine ref={ref} length={5} />);
   act(() => line().onNext(3));
   screen.rerender(<GlobalLine ref={ref} length={10} />);
-  expectFilled(3 / 10);
+  expectFilled(1 / 10);
+  expect(line().getIndexNow()).toBe(3);
   act(() => line().onNext());
   expectFilled(4 / 10);
 });

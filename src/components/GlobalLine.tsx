@@ -34,8 +34,9 @@ export function GlobalLine({ length = 1, ref }: Props) {
   const index = useRef(1);
   const filled = useSharedValue(1 / parts);
 
+  // Another lesson length starts the line over; the counter goes on from where it was.
   useEffect(() => {
-    filled.value = index.current / parts;
+    filled.value = 1 / parts;
   }, [filled, parts]);
 
   useImperativeHandle(ref, () => {

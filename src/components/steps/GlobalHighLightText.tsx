@@ -10,7 +10,7 @@ const startUpper = (text: string) => text.charAt(0).toUpperCase() + text.slice(1
 
 interface Props {
   content?: string;
-  /** The word under study, in whatever case. */
+  /** The word under study, in lower case. It is drawn as it is given here. */
   lightWords?: string;
   style?: StyleProp<TextStyle>;
 }
@@ -18,16 +18,14 @@ interface Props {
 /** A sentence in which the word under study stands out. */
 export function GlobalHighLightText({ content, lightWords, style }: Props) {
   if (!content) return null;
-  const at = lightWords ? content.toLowerCase().indexOf(lightWords.toLowerCase()) : -1;
+  const at = lightWords ? content.toLowerCase().indexOf(lightWords) : -1;
   if (!lightWords || at < 0) return <Text style={[sentence, style]}>{content}</Text>;
 
-  const end = at + lightWords.length;
-  const word = content.slice(at, end);
   return (
     <Text style={[sentence, style]}>
       {startUpper(content.slice(0, at))}
-      <Text style={highlight}>{at === 0 ? startUpper(word) : word}</Text>
-      {content.slice(end)}
+      <Text style={highlight}>{at === 0 ? startUpper(lightWords) : lightWords}</Text>
+      {content.slice(at + lightWords.length)}
     </Text>
   );
 }
