@@ -1,6 +1,5 @@
-import 'react-native-gesture-handler';
 import { registerRootComponent } from 'expo';
 
-import { App } from '#/app/App';
+import { Root } from '#/app/Root';
 
-registerRootComponent(App);
+registerRootComponent(Root);

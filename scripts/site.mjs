@@ -22,6 +22,16 @@ function changeTime(path) {
 const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'));
 
 /**
+ * The first script draws the launch picture by itself. What the screens share is three times its
+ * size: the page fetches it along with the first, and the app runs it when the picture stands.
+ */
+function holdSharedScript(page) {
+  const text = readFileSync(page, 'utf8');
+  const shared = /<script src="([^"]*__common[^"]*)" defer><\/script>/;
+  writeFileSync(page, text.replace(shared, '<link rel="preload" as="script" href="$1" data-held>'));
+}
+
+/**
  * Builds the app for the browser, unless the folder already holds this state of the sources with
  * these settings. Gives the exit code.
  */
@@ -47,6 +57,7 @@ export async function buildSite(folder = 'dist', ENV = process.env.ENV ?? '') {
   clearInterval(ticking);
   console.log(code ? `\n\n${output}` : ' done');
   if (!code) {
+    holdSharedScript(join(root, folder, 'index.html'));
     mkdirSync(join(root, '.expo'), { recursive: true });
     writeFileSync(note, JSON.stringify({ startedAt, settings }));
   }

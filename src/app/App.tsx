@@ -1,3 +1,4 @@
+import 'react-native-gesture-handler';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -13,6 +14,7 @@ import { StackNavigator } from './navigation/StackNavigator';
 import { GlobalNoInternet } from './overlays/connection/GlobalNoInternet';
 import { GlobalPing } from './overlays/connection/GlobalPing';
 import { GroupModal } from './overlays/GroupModal';
+import { LaunchPicture } from './splash/LaunchPicture';
 import { useAppServices, watchForCrashes } from './services';
 import { wire } from './wiring';
 
@@ -22,7 +24,7 @@ loadFonts();
 const restored = startStore([...features]);
 
 /** The root of the app: its providers, the screens, and what floats above them. */
-export function App() {
+export default function App() {
   const [isRestored, setRestored] = useState(false);
 
   useAppServices();
@@ -30,19 +32,20 @@ export function App() {
     void restored.then(() => setRestored(true));
   }, []);
 
+  // Not a suspended draw: the toolkit would hold the app back for a third of a second after it.
+  if (!isRestored) return <LaunchPicture />;
+
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <Provider store={store}>
         <SafeAreaProvider>
-          {isRestored && (
-            <WindowHost>
-              <StatusBar style="dark" />
-              <StackNavigator />
-              <GlobalPing />
-              <GlobalNoInternet />
-              <GroupModal />
-            </WindowHost>
-          )}
+          <WindowHost>
+            <StatusBar style="dark" />
+            <StackNavigator />
+            <GlobalPing />
+            <GlobalNoInternet />
+            <GroupModal />
+          </WindowHost>
         </SafeAreaProvider>
       </Provider>
     </GestureHandlerRootView>

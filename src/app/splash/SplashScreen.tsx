@@ -1,18 +1,12 @@
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { Images } from '#/assets/images';
-import { Spinner } from '#/components/Spinner';
-import { Text } from '#/components/Text';
-import { appVersion, getDeviceId, getFreeDisk } from '#/platform/device';
+import { getDeviceId, getFreeDisk } from '#/platform/device';
 import { monitoring } from '#/services/monitoring';
 import { useShallowEqualSelector } from '#/store/selectors';
-import { CommonColors } from '#/theme/colors';
-import { ratioW } from '#/theme/scale';
 
 import { openWaitingLink } from '../links';
+import { LaunchPicture } from './LaunchPicture';
 import { startUp } from './start-up';
 
 /** Tells monitoring who learns here, on a device with how much room. */
@@ -34,27 +28,9 @@ export default function SplashScreen() {
   useEffect(() => start(), []);
 
   return (
-    <View style={styles.screen}>
+    <>
       <StatusBar style="light" hidden={false} />
-      <Image source={Images.img_splash_screen} style={styles.picture} contentFit="cover" />
-      <View style={styles.footer}>
-        <Spinner size={ratioW(32)} color="#24CFA4" />
-        <Text style={styles.version}>Phiên bản {appVersion}</Text>
-      </View>
-    </View>
+      <LaunchPicture />
+    </>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: CommonColors.blue1 },
-  picture: { ...StyleSheet.absoluteFill },
-  footer: {
-    position: 'absolute',
-    bottom: ratioW(48),
-    left: 0,
-    right: 0,
-    alignItems: 'center',
-    gap: ratioW(20),
-  },
-  version: { color: '#455A64', fontSize: ratioW(14) },
-});

@@ -1,0 +1,48 @@
+import { ActivityIndicator, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { Text } from '#/components/Text';
+import { appVersion } from '#/platform/device';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+// Not through the picture registry, and with the toolkit's own spinner: this is drawn before the
+// rest of the app has been loaded.
+const picture = require('#/assets/images/start-up/img_splash_screen.png');
+
+/**
+ * What the learner sees from the first moment until the first real screen. With `onRetry` the app
+ * itself could not be loaded.
+ */
+export function LaunchPicture({ onRetry }: { onRetry?: () => void }) {
+  return (
+    <View style={styles.screen}>
+      <Image source={picture} style={styles.picture} resizeMode="cover" />
+      <View style={styles.footer}>
+        {onRetry ? (
+          <TouchableOpacity accessibilityRole="button" onPress={onRetry}>
+            <Text style={styles.retry}>Chưa tải được ứng dụng. Bạn ấn thử lại nha</Text>
+          </TouchableOpacity>
+        ) : (
+          <ActivityIndicator size={ratioW(32)} color="#24CFA4" />
+        )}
+        <Text style={styles.version}>Phiên bản {appVersion}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.blue1 },
+  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  footer: {
+    position: 'absolute',
+    bottom: ratioW(48),
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    gap: ratioW(20),
+  },
+  retry: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14), color: CommonColors.blue1 },
+  version: { color: '#455A64', fontSize: ratioW(14) },
+});

@@ -1,0 +1,2 @@
+/** All scripts of a phone app are there from the start. */
+export const loadHeldScripts = async () => {};
