@@ -35,3 +35,16 @@ test('says when the connection is gone, and when it is back', async ({ page, con
   await context.setOffline(false);
   await expect(page.getByText('Không có kết nối internet')).toBeHidden();
 });
+
+test('a screen that could not be loaded can be tried again', async ({ page, context }) => {
+  await page.goto('/');
+  const login = page.getByText('Tôi đã có tài khoản');
+  await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
+  await context.setOffline(true);
+  await login.click();
+  const again = page.getByText('Bạn ấn thử lại nha');
+  await expect(again).toBeVisible();
+  await context.setOffline(false);
+  await again.click();
+  await expect(page.getByText('LOGIN_SCREEN')).toBeVisible();
+});
