@@ -100,6 +100,28 @@ test.describe('when the server fails at the start', () => {
   }
 });
 
+test('a server that does not answer keeps nobody from learning', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const profile = '/usersv/api/v1/user';
+  await signIn();
+  await server.answer(profile, { delay: 60_000 });
+  await page.clock.install();
+  await page.goto('/');
+  await expect.poll(() => server.received(profile)).toHaveLength(1);
+  await page.clock.fastForward(15_000);
+  await expect(page.getByText('HOME_SCREEN')).toBeVisible();
+});
+
+test('both ways on are in reach in a low window', async ({ page }) => {
+  await page.setViewportSize({ width: 375, height: 560 });
+  await page.goto('/');
+  await expect(page.getByText('Bắt đầu ngay')).toBeInViewport({ ratio: 1 });
+  await expect(page.getByText('Tôi đã có tài khoản')).toBeInViewport({ ratio: 1 });
+});
+
 test('three requests that find the session ended give one notice', async ({
   page,
   server,
@@ -134,3 +156,10 @@ test('a link waits for the start-up, and opens only what is meant for links', as
   await expect(page.getByText('HOME_SCREEN')).toBeVisible();
   await expect(page.getByText('SETTING_SCREEN')).toBeHidden();
 });
+
+for (const address of ['//', '/__proto__', '/?widget=%E0%A4%A']) {
+  test(`the broken link ${address} opens the app as usual`, async ({ page, baseURL }) => {
+    await page.goto(`${baseURL}${address}`);
+    await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
+  });
+}

@@ -45,7 +45,7 @@ async function readBody(request: IncomingMessage): Promise<Pick<Received, 'body'
 
 /** Fails where the body isn't what its type says. */
 export async function receive(request: IncomingMessage): Promise<Received> {
-  const { pathname, searchParams } = new URL(request.url ?? '/', 'http://server');
+  const { pathname, searchParams } = new URL(`http://server${request.url}`);
   return {
     method: request.method ?? 'GET',
     path: pathname,

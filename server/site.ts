@@ -63,7 +63,7 @@ export async function serveSite(
   request: IncomingMessage,
   response: ServerResponse,
 ) {
-  const { pathname } = new URL(request.url ?? '/', 'http://server');
+  const { pathname } = new URL(`http://server${request.url}`);
   const isPage = request.headers.accept?.includes('text/html') && !extname(pathname);
   const path = isPage || pathname === '/' ? '/index.html' : decodeURIComponent(pathname);
   const file = resolve(join(folder, path));

@@ -3,14 +3,15 @@ import * as Linking from 'expo-linking';
 import type { RouteName } from '#/constants/route-names';
 import { settings } from '#/constants/settings';
 import { pageOrigin } from '#/platform/page-origin';
-import type { Feature } from '#/services/feature';
 import { navigate } from '#/services/navigation';
+import { reportProblem } from '#/services/problems';
 
 import { features } from './features';
 
-const linkable: NonNullable<Feature['links']> = Object.assign(
-  {},
-  ...features.map(({ links }) => links),
+type Check = (query: URLSearchParams) => object | null;
+
+const linkable = new Map(
+  features.flatMap(({ links = {} }) => Object.entries(links) as [RouteName, Check][]),
 );
 
 let isStarted = false;
@@ -21,13 +22,18 @@ let waiting: string | null = null;
  * has marked for links.
  */
 function open(address: string) {
-  const isOurs = [settings.API_URL, pageOrigin()].some((base) => base && address.startsWith(base));
-  if (!isOurs) return;
-  const { path, queryParams } = Linking.parse(address);
-  const name = (path ?? '').replace(/^\/+|\/+$/g, '') as RouteName;
-  const check = linkable[name] as ((query: URLSearchParams) => object | null) | undefined;
-  const params = check?.(new URLSearchParams(queryParams as Record<string, string>));
-  if (params) (navigate as (name: RouteName, params: object) => void)(name, params);
+  try {
+    const { origin, pathname, searchParams } = new URL(address);
+    const isOurs = [settings.API_URL, pageOrigin()].some(
+      (base) => base && new URL(base).origin === origin,
+    );
+    const name = pathname.replace(/^\/+|\/+$/g, '') as RouteName;
+    const params = isOurs && linkable.get(name)?.(searchParams);
+    if (params) (navigate as (name: RouteName, params: object) => void)(name, params);
+  } catch (error) {
+    // Anybody can write a link: a broken one opens nothing.
+    reportProblem('link', error);
+  }
 }
 
 /** Links wait until the start-up has filled what every screen relies on. */

@@ -1,4 +1,6 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useRef, useState, type ComponentType } from 'react';
+
+import { reloadScripts } from '#/platform/updates';
 
 type Load = () => Promise<{ default: ComponentType }>;
 
@@ -11,6 +13,7 @@ const loaded = new Map<Load, ComponentType>();
 export function useLoadedComponent(load: Load) {
   const [Loaded, setLoaded] = useState(() => loaded.get(load));
   const [isFailed, setFailed] = useState(false);
+  const failuresOnline = useRef(0);
   const isWanted = !Loaded && !isFailed;
 
   useEffect(() => {
@@ -21,12 +24,20 @@ export function useLoadedComponent(load: Load) {
         loaded.set(load, component);
         if (isHere) setLoaded(() => component);
       },
-      () => isHere && setFailed(true),
+      () => {
+        if (navigator.onLine) failuresOnline.current += 1;
+        if (isHere) setFailed(true);
+      },
     );
     return () => {
       isHere = false;
     };
   }, [isWanted, load]);
 
-  return { Loaded, isFailed, retry: () => setFailed(false) };
+  const retry = () => {
+    // The site has been built anew since the page was opened: only a new page knows its files.
+    if (failuresOnline.current > 1) void reloadScripts();
+    else setFailed(false);
+  };
+  return { Loaded, isFailed, retry };
 }

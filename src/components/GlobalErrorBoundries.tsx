@@ -3,6 +3,7 @@ import { Component, type ComponentType, type ReactNode } from 'react';
 interface Props {
   /** Drawn instead of the children once one of them has failed. */
   fallBackComponent: ComponentType;
+  onFailed?: (error: unknown) => void;
   children?: ReactNode;
 }
 
@@ -11,6 +12,10 @@ export class GlobalErrorBoundries extends Component<Props, { hasFailed: boolean 
   state = { hasFailed: false };
 
   static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  componentDidCatch(error: unknown) {
+    this.props.onFailed?.(error);
+  }
 
   render() {
     const { fallBackComponent: Fallback, children } = this.props;

@@ -109,3 +109,16 @@ it('gets the Back button before a screen that came later', () => {
   expect(onPressOutside).toHaveBeenCalledTimes(1);
   stop();
 });
+
+it('goes alone when its content can not be drawn', () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const fromServer = { a: 1 } as unknown as string;
+  renderInHost(
+    <>
+      <Text>Lesson</Text>
+      <Notice text={fromServer} />
+    </>,
+  );
+  expect(screen.getByText('Lesson')).toBeTruthy();
+  jest.mocked(console.error).mockRestore();
+});

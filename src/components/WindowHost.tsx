@@ -16,10 +16,20 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { onWindowBack } from '#/platform/back-button';
 import { enterWindow, setReachable } from '#/platform/window-focus';
+import { reportProblem } from '#/services/problems';
 import { CommonColors } from '#/theme/colors';
 import { absoluteStyle } from '#/theme/sizes';
 
-import { finishHiding, getWindows, subscribeToWindows, type OpenWindow } from './window-stack';
+import { GlobalErrorBoundries } from './GlobalErrorBoundries';
+import {
+  finishHiding,
+  getWindows,
+  removeWindow,
+  subscribeToWindows,
+  type OpenWindow,
+} from './window-stack';
+
+const Nothing = () => null;
 
 const SHOW_MS = 350;
 const HIDE_MS = 450;
@@ -83,10 +93,18 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
     );
   }, [id, isVisible, progress]);
 
+  // A window that is on its way out keeps touches from the screen, and takes none itself.
+  const isReachable = isTop && isVisible;
   useLayoutEffect(() => {
-    setReachable(layer.current, isTop);
-    if (isTop) enterWindow(layer.current);
-  }, [isTop]);
+    setReachable(layer.current, isReachable);
+    if (isReachable) enterWindow(layer.current);
+  }, [isReachable]);
+
+  /** A popup that can't be drawn, for what the server told it, must not take the app along. */
+  function onFailed(error: unknown) {
+    reportProblem('window', error);
+    removeWindow(id);
+  }
 
   const isBackdropGone = isBackdropQuick && !isVisible;
   const backdrop = useAnimatedStyle(() => ({
@@ -101,7 +119,6 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
   return (
     <View ref={layer} style={styles.layer} {...(isTop ? read : unread)}>
       <Animated.View style={[styles.backdrop, { backgroundColor: backdropColor }, backdrop]} />
-      {/* A window that is on its way out keeps touches from the screen, and takes none itself. */}
       <Animated.View style={[styles.fill, content]} pointerEvents={isVisible ? 'box-none' : 'none'}>
         {onPressOutside && (
           <Pressable
@@ -113,7 +130,9 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
           />
         )}
         <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles[place]}>
-          {children}
+          <GlobalErrorBoundries fallBackComponent={Nothing} onFailed={onFailed}>
+            {children}
+          </GlobalErrorBoundries>
         </KeyboardAvoidingView>
       </Animated.View>
     </View>

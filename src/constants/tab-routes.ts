@@ -16,5 +16,7 @@ export type TabName = keyof typeof TAB_SCREENS;
 
 export const TAB_NAMES = Object.keys(TAB_SCREENS) as TabName[];
 
+export const isTab = (route: string): route is TabName => (TAB_NAMES as string[]).includes(route);
+
 export const tabOfScreen = (screen: string) =>
   TAB_NAMES.find((tab) => (TAB_SCREENS[tab] as readonly string[]).includes(screen));

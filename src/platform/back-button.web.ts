@@ -30,17 +30,26 @@ export function onWindowBack(handler: () => void): () => void {
 
 const GUARD = 'lumora-back';
 
+function raiseGuard() {
+  if (history.state !== GUARD) history.pushState(GUARD, '');
+}
+
 /**
  * Makes the browser's Back drive the same handlers. One extra history entry stands guard: Back
  * takes it away, the app deals with the press and puts the guard up again. `goBack` tells whether
  * there was a screen to return to; where there was none, the browser leaves the page as usual.
  */
 export function startBackButton(goBack: () => boolean) {
-  if (history.state !== GUARD) history.pushState(GUARD, '');
-  window.addEventListener('popstate', () => {
+  raiseGuard();
+  // The guard is down when Back found no page before this one, or when the browser has brought this
+  // page back: whoever presses something in it stays.
+  window.addEventListener('click', raiseGuard, true);
+  window.addEventListener('popstate', ({ state }) => {
+    // The browser's Forward has led here.
+    if (state === GUARD) return;
     const isHandled =
       askWindows() || [...handlers].reverse().some((handler) => handler()) || goBack();
-    if (isHandled) history.pushState(GUARD, '');
+    if (isHandled) raiseGuard();
     else history.back();
   });
 }

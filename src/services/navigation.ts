@@ -6,12 +6,13 @@ import {
 } from '@react-navigation/native';
 
 import { STACK_NAME, type RouteName } from '#/constants/route-names';
-import { tabOfScreen } from '#/constants/tab-routes';
+import { isTab, tabOfScreen, type TabName } from '#/constants/tab-routes';
+
+/** The tab screen, and each tab, can be given a screen inside them to show. */
+type Inside = { screen?: RouteName; params?: object } | undefined;
 
 /** Parameters by route name. Each feature adds those of its own routes by declaration merging. */
-export interface RouteParams {
-  [STACK_NAME.BOTTOM_TAB]: { screen?: RouteName; params?: object } | undefined;
-}
+export interface RouteParams extends Record<typeof STACK_NAME.BOTTOM_TAB | TabName, Inside> {}
 
 export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams
   ? RouteParams[Name]
@@ -23,22 +24,18 @@ type ParamsArgument<Name extends RouteName> =
 /** The one handle of the root container. While no container is attached, every operation is void. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
-/** What the tab screen must be given to show one of the screens inside its tabs. */
-function intoTabs(screen: string, params?: object) {
-  return {
-    screen: tabOfScreen(screen),
-    // The tab's first screen lies beneath, also when the tab has never been shown.
-    params: { screen, params, initial: false, pop: true },
-  };
-}
-
-function target(name: RouteName, params?: object): { name: string; params?: object } {
-  if (tabOfScreen(name)) return { name: STACK_NAME.BOTTOM_TAB, params: intoTabs(name, params) };
-  const inner = params as { screen?: string; params?: object } | undefined;
-  if (name === STACK_NAME.BOTTOM_TAB && inner?.screen && tabOfScreen(inner.screen)) {
-    return { name, params: intoTabs(inner.screen, inner.params) };
+/** Tabs and their screens are reached through the tab screen, from wherever the learner is. */
+function target(name: string, params?: object): { name: string; params?: object } {
+  const inside = params as Inside;
+  if ((name === STACK_NAME.BOTTOM_TAB || isTab(name)) && inside?.screen) {
+    return target(inside.screen, inside.params);
   }
-  return { name, params };
+  if (isTab(name)) return { name: STACK_NAME.BOTTOM_TAB, params: { screen: name } };
+  const tab = tabOfScreen(name);
+  if (!tab) return { name, params };
+  // The tab's first screen lies beneath, also when the tab has never been shown.
+  const inTab = { screen: name, params, initial: false, pop: true };
+  return { name: STACK_NAME.BOTTOM_TAB, params: { screen: tab, params: inTab } };
 }
 
 /** Opens a route, or returns to it where it lies beneath already, closing what lies above. */

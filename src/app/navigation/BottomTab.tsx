@@ -6,6 +6,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { TAB_NAMES, TAB_SCREENS, type TabName } from '#/constants/tab-routes';
 
 import { GlobalBottomTab } from './GlobalBottomTab';
+import { ScreenFrame } from './ScreenFrame';
 import { getScreen } from './screens';
 
 const Tabs = createBottomTabNavigator();
@@ -34,6 +35,7 @@ const stackOf = (tab: TabName) =>
   function TabStack() {
     return (
       <Stack.Navigator
+        screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
         screenOptions={{ headerShown: false, animation: 'default', cardStyle: { flex: 1 } }}
       >
         {TAB_SCREENS[tab].map((name) => (

@@ -14,6 +14,7 @@ import { useScreenServices } from '../services';
 import SplashScreen from '../splash/SplashScreen';
 import { BottomTab } from './BottomTab';
 import { COMMON_ROUTES, MODAL_ROUTES, type CardBehaviour } from './routes';
+import { ScreenFrame } from './ScreenFrame';
 import { getScreen } from './screens';
 import { watchViews } from './watched-views';
 
@@ -49,6 +50,7 @@ export function StackNavigator() {
     >
       <Stack.Navigator
         initialRouteName={SCREEN_NAME.SPLASH_SCREEN}
+        screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
         screenOptions={{
           headerShown: false,
           gestureEnabled: true,

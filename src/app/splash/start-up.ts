@@ -15,6 +15,7 @@ import { isSignedOut } from '#/services/http/session';
 import type { Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
 import { getCurrentRoute, setRoot } from '#/services/navigation';
+import { reportProblem } from '#/services/problems';
 import { ask } from '#/store/ask';
 import { store } from '#/store/store';
 import { Fonts } from '#/theme/fonts';
@@ -42,21 +43,29 @@ const stopStep = (name: string) => monitoring.stopAction(name, attributesOf(name
 const leaveView = (reason: string) =>
   monitoring.stopView(SERVICE, { service: SERVICE, interaction_reason: reason });
 
-const reportFailure = (name: string, failure: Failure) =>
+/** Milliseconds that a learner waits for the server at most, before home shows without it. */
+const PATIENCE = 15_000;
+
+type Root = Parameters<typeof setRoot>[0];
+
+/**
+ * No splash stays beneath the first screen: Back would strand the learner on its spinner. Where the
+ * splash has gone already, a late answer moves nobody.
+ */
+function show(route: Root) {
+  if (getCurrentRoute() !== SCREEN_NAME.SPLASH_SCREEN) return;
+  setRoot(route, route === STACK_NAME.BOTTOM_TAB ? { screen: SCREEN_NAME.HOME_SCREEN } : undefined);
+}
+
+/** Without an answer the learner goes on to learn, unless the server has ended the sign-in. */
+function goOnAfter(failure: Failure, name: string) {
   monitoring.addError(name, {
     error: failure,
     error_code: failure.status ?? name,
     service: SERVICE,
     interaction_flow: STEP.init,
   });
-
-type Root = Parameters<typeof setRoot>[0];
-
-/** No splash stays beneath the first screen: Back would strand the learner on its spinner. */
-function show(route: Root) {
-  if (route === STACK_NAME.BOTTOM_TAB) setRoot(route, { screen: SCREEN_NAME.HOME_SCREEN });
-  else if (getCurrentRoute() !== route) setRoot(route);
-  showNavigationBottomBar();
+  show(isSignedOut(failure) ? SCREEN_NAME.START_SCREEN : STACK_NAME.BOTTOM_TAB);
 }
 
 async function fillGlobalVariable() {
@@ -104,10 +113,8 @@ async function showHomeOrOnboarding() {
       show(SCREEN_NAME.NAME_INPUT);
     }
   } catch (error) {
-    const failure = error as Failure;
     leaveView('splash_screen_fail_get_level');
-    reportFailure('splash_screen_fail_get_level', failure);
-    show(isSignedOut(failure) ? SCREEN_NAME.START_SCREEN : STACK_NAME.BOTTOM_TAB);
+    goOnAfter(error as Failure, 'splash_screen_fail_get_level');
   } finally {
     stopStep(STEP.level);
   }
@@ -121,10 +128,8 @@ async function showEntry() {
     const { screens } = await ask(requestHomeEntryScreen, {});
     entry = screens?.[0]?.screen_type;
   } catch (error) {
-    const failure = error as Failure;
     leaveView('splash_screen_fail_other_reason');
-    reportFailure('splash_screen_fail_other_reason', failure);
-    show(isSignedOut(failure) ? SCREEN_NAME.START_SCREEN : STACK_NAME.BOTTOM_TAB);
+    goOnAfter(error as Failure, 'splash_screen_fail_other_reason');
     return;
   }
   if (entry === HOME_ENTRY_TYPE.RETENTION_SUMMARY_BOTTLE) {
@@ -140,8 +145,8 @@ async function showEntry() {
   await showHomeOrOnboarding();
 }
 
-/** Prepares what every screen relies on and shows the first one. */
-export async function startUp() {
+/** Prepares what every screen relies on and finds out which one comes first. */
+async function prepare() {
   await fillGlobalVariable();
   startStep(STEP.init);
   monitoring.startView(SERVICE, { service: SERVICE });
@@ -151,9 +156,7 @@ export async function startUp() {
   try {
     await ask(initState, { os: osName, version: appVersion });
   } catch (error) {
-    const failure = error as Failure;
-    reportFailure(STEP.init, failure);
-    show(isSignedOut(failure) ? SCREEN_NAME.START_SCREEN : STACK_NAME.BOTTOM_TAB);
+    goOnAfter(error as Failure, STEP.init);
     return;
   } finally {
     stopStep(STEP.init);
@@ -164,4 +167,12 @@ export async function startUp() {
   }
   void checkStartCampaign();
   await showEntry();
+}
+
+/** Ends when the first screen shows, which it does whatever the server and the device do. */
+export async function startUp() {
+  const patience = new Promise<void>((resolve) => setTimeout(resolve, PATIENCE));
+  await Promise.race([prepare(), patience]).catch((error) => reportProblem('start-up', error));
+  show(STACK_NAME.BOTTOM_TAB);
+  showNavigationBottomBar();
 }

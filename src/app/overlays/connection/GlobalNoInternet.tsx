@@ -35,7 +35,15 @@ export function GlobalNoInternet() {
 
 const styles = StyleSheet.create({
   // The bar's red lets through what lies beneath: on black it reads the same over every screen.
-  layer: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: CommonColors.black },
+  layer: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    backgroundColor: CommonColors.black,
+    // The buttons at the top of a screen lie beneath, and are often the only way out.
+    pointerEvents: 'none',
+  },
   bar: { backgroundColor: CommonColors.red6 },
   title: { color: CommonColors.white },
 });

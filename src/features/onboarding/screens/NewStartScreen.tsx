@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Images } from '#/assets/images';
@@ -103,13 +103,19 @@ function Entrance() {
   };
 
   const isDone = wave === 'done';
-  const rising = (shownFrom: Wave, duration: number, content: ReactNode, onDone?: () => void) => (
+  const rising = (
+    shownFrom: Wave,
+    duration: number,
+    content: ReactNode,
+    { onDone, style }: { onDone?: () => void; style?: ViewStyle } = {},
+  ) => (
     <ElementAnimation
       isShow={WAVES.indexOf(wave) >= WAVES.indexOf(shownFrom)}
       duration={duration}
       customValueTranslateY={RISE}
       disableAnimated={isDrawnAtOnce}
-      onAnimationDone={onDone}
+      onAnimationDone={isDrawnAtOnce ? undefined : onDone}
+      containerStyle={style}
     >
       {content}
     </ElementAnimation>
@@ -135,7 +141,7 @@ function Entrance() {
                 style={styles.badge}
                 contentFit="contain"
               />,
-              () => setWave('texts'),
+              { onDone: () => setWave('texts') },
             )}
             {rising(
               'badges',
@@ -154,12 +160,13 @@ function Entrance() {
             'badges',
             1500,
             <Image source={Images.img_lumora} style={styles.quibo} contentFit="contain" />,
+            { style: styles.shrinking },
           )}
           {rising(
             'texts',
             1000,
             <Text style={styles.title}>Chào mừng bạn đến với The Lumora</Text>,
-            () => setWave('buttons'),
+            { onDone: () => setWave('buttons') },
           )}
           {rising(
             'texts',
@@ -195,9 +202,11 @@ function Entrance() {
             >
               <Text style={styles.loginText}>Tôi đã có tài khoản</Text>
             </TouchableOpacity>,
-            () => {
-              setWave('done');
-              leaveEntrance();
+            {
+              onDone: () => {
+                setWave('done');
+                leaveEntrance();
+              },
             },
           )}
         </View>
@@ -219,13 +228,15 @@ export default function NewStartScreen() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.blue1 },
   background: { ...StyleSheet.absoluteFill },
-  content: { flex: 1, justifyContent: 'space-between' },
+  content: { flex: 1, justifyContent: 'space-between', gap: ratioH(16) },
   header: { alignItems: 'center', marginTop: ratioH(72), gap: ratioH(16) },
   logo: { width: ratioW(220), height: ratioW(72) },
   badges: { flexDirection: 'row', gap: ratioW(12) },
   badge: { width: ratioW(144), height: ratioW(72) },
-  quibo: { width: ratioW(190), height: ratioW(190) },
-  body: { alignItems: 'center', paddingHorizontal: ratioW(32), gap: ratioH(12) },
+  body: { flexShrink: 1, alignItems: 'center', paddingHorizontal: ratioW(32), gap: ratioH(12) },
+  // On a low window Quibo makes room for the buttons.
+  shrinking: { flexShrink: 1 },
+  quibo: { flexShrink: 1, width: ratioW(190), height: ratioW(190) },
   title: {
     ...Fonts.BeVietnamProBold,
     fontSize: ratioW(28),

@@ -1,0 +1,34 @@
+import type { Locator } from '@playwright/test';
+
+import { expect, test } from './test';
+
+/** The middle of a control, to tap there also when it has moved on. */
+async function placeOf(control: Locator) {
+  const { x, y, width, height } = (await control.boundingBox())!;
+  return [x + width / 2, y + height / 2] as const;
+}
+
+test('a double tap on a way back leaves one screen', async ({ page }) => {
+  await page.goto('/');
+  await page.getByText('Tôi đã có tài khoản').click();
+  await expect(page.getByText('LOGIN_SCREEN')).toBeVisible();
+  await page.getByRole('button', { name: 'Debug tools' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).dblclick();
+  await expect(page.getByRole('tab', { name: 'Requests' })).toBeHidden();
+  await expect(page.getByText('LOGIN_SCREEN')).toBeVisible();
+});
+
+test('a sheet that is on its way out takes no press', async ({ page }) => {
+  await page.goto('/NETWORK_LOGGER_SCREEN?widget=ModalClose');
+  await page.getByRole('button', { name: 'Rời bài học' }).click();
+  const stay = page.getByRole('button', { name: 'Học tiếp' });
+  await stay.click({ trial: true });
+  const [stayAt, stopAt] = [
+    await placeOf(stay),
+    await placeOf(page.getByRole('button', { name: 'Tạm dừng' })),
+  ];
+  await page.touchscreen.tap(...stayAt);
+  await page.touchscreen.tap(...stopAt);
+  await expect(stay).toBeHidden();
+  await expect(page.getByText('Đã dừng 0 lần, âm thanh đang phát')).toBeVisible();
+});

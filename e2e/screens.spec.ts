@@ -1,0 +1,34 @@
+import { expect, test } from './test';
+
+test.describe('a screen whose code can not be loaded', () => {
+  test.beforeEach(async ({ page }) => {
+    await page.goto('/');
+    await expect(page.getByText('Tôi đã có tài khoản')).toBeVisible();
+  });
+
+  test('opens when there is a connection again', async ({ page, context }) => {
+    await context.setOffline(true);
+    await page.getByText('Tôi đã có tài khoản').click();
+    const retry = page.getByRole('button', { name: 'Thử lại' });
+    await retry.click();
+    await expect(retry).toBeVisible();
+    await context.setOffline(false);
+    await retry.click();
+    await expect(page.getByText('LOGIN_SCREEN')).toBeVisible();
+  });
+
+  test('starts the page over when the site has been built anew', async ({ page }) => {
+    let isOldPage = true;
+    await page.route('**/*', (route) => {
+      const request = route.request();
+      if (request.isNavigationRequest()) isOldPage = false;
+      const isGone = isOldPage && request.url().endsWith('.js');
+      return isGone ? route.fulfill({ status: 404 }) : route.continue();
+    });
+    await page.getByText('Tôi đã có tài khoản').click();
+    const retry = page.getByRole('button', { name: 'Thử lại' });
+    await retry.click();
+    await retry.click();
+    await expect(page.getByText('Tôi đã có tài khoản')).toBeVisible();
+  });
+});

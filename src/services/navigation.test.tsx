@@ -1,0 +1,85 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, render } from '@testing-library/react-native';
+
+import { STACK_NAME, type RouteName } from '#/constants/route-names';
+import { TAB_NAMES, TAB_SCREENS } from '#/constants/tab-routes';
+
+import { getCurrentRoute, getPreviousRoute, goBack, navigate, navigationRef } from './navigation';
+
+const Root = createStackNavigator();
+const Tabs = createBottomTabNavigator();
+const Inner = createStackNavigator();
+const Nothing = () => null;
+
+const stacks = TAB_NAMES.map((name) => {
+  const TabStack = () => (
+    <Inner.Navigator>
+      {TAB_SCREENS[name].map((screen) => (
+        <Inner.Screen key={screen} name={screen} component={Nothing} />
+      ))}
+    </Inner.Navigator>
+  );
+  return { name, component: TabStack };
+});
+
+const BottomTab = () => (
+  <Tabs.Navigator>
+    {stacks.map((stack) => (
+      <Tabs.Screen key={stack.name} {...stack} />
+    ))}
+  </Tabs.Navigator>
+);
+
+/** Goes to each route in turn, "back" being one step back, and tells where that leads. */
+const visit = (...steps: (RouteName | 'back')[]) =>
+  steps.map((step) => {
+    act(() => (step === 'back' ? goBack() : (navigate as (name: RouteName) => void)(step)));
+    return getCurrentRoute();
+  });
+
+beforeEach(() => {
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Root.Navigator>
+        <Root.Screen name={STACK_NAME.BOTTOM_TAB} component={BottomTab} />
+        <Root.Screen name="SETTING_SCREEN" component={Nothing} />
+        <Root.Screen name="WEBVIEW_SCREEN" component={Nothing} />
+      </Root.Navigator>
+    </NavigationContainer>,
+  );
+});
+
+it('returns to a screen that lies beneath', () => {
+  visit('SETTING_SCREEN', 'WEBVIEW_SCREEN');
+  expect(getPreviousRoute()).toBe('SETTING_SCREEN');
+  expect(visit('SETTING_SCREEN', 'back')).toEqual(['SETTING_SCREEN', 'HOME_SCREEN']);
+  expect(getPreviousRoute()).toBeNull();
+});
+
+it('opens a screen of a tab from above the tabs, with the first one of the tab beneath', () => {
+  expect(visit('SETTING_SCREEN', 'DICTIONARY_SCREEN', 'back')).toEqual([
+    'SETTING_SCREEN',
+    'DICTIONARY_SCREEN',
+    'GYM_SCREEN',
+  ]);
+  visit('DICTIONARY_SCREEN', 'DICTIONARY_DETAIL_SCREEN');
+  expect(visit('DICTIONARY_SCREEN', 'back')).toEqual(['DICTIONARY_SCREEN', 'GYM_SCREEN']);
+});
+
+it('leaves a tab as it was, and opens it again from above the tabs', () => {
+  visit('SITUATION_OUTLINE');
+  expect(visit('HOME_SCREEN', 'SETTING_SCREEN', 'AI_LUMORA_STACK', 'back')).toEqual([
+    'HOME_SCREEN',
+    'SETTING_SCREEN',
+    'SITUATION_OUTLINE',
+    'HOME_AI_SCREEN',
+  ]);
+});
+
+it('takes the screen that a tab is to show', () => {
+  visit('SETTING_SCREEN');
+  act(() => navigate('GYM_STACK', { screen: 'DICTIONARY_SCREEN' }));
+  expect(getCurrentRoute()).toBe('DICTIONARY_SCREEN');
+});
