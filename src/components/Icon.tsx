@@ -170,6 +170,7 @@ const DRAWINGS = {
 } as const;
 
 export type IconName = keyof typeof DRAWINGS;
+export const ICON_NAMES = Object.keys(DRAWINGS) as IconName[];
 
 interface Props {
   name: IconName;

@@ -38,7 +38,7 @@ export function LogEntryView({ row }: { row: LogRow }) {
           <Icon
             name={copy === 'done' ? 'check' : 'copy'}
             size={16}
-            color={CommonColors.jade_green8}
+            color={CommonColors.jade_green2}
           />
           <Text style={styles.copyLabel}>{COPY_LABELS[copy]}</Text>
         </TouchableOpacity>
@@ -69,9 +69,9 @@ const styles = StyleSheet.create({
     height: 36,
     paddingHorizontal: 12,
     borderRadius: 12,
-    backgroundColor: CommonColors.jade_green2,
+    backgroundColor: CommonColors.jade_green9,
   },
-  copyLabel: { ...Fonts.BeVietnamProSemiBold, fontSize: 13, color: CommonColors.jade_green8 },
+  copyLabel: { ...Fonts.BeVietnamProSemiBold, fontSize: 13, color: CommonColors.jade_green2 },
   heading: {
     ...Fonts.BeVietnamProSemiBold,
     marginBottom: 4,

@@ -7,7 +7,7 @@ import type { Tone } from '../logic/log-rows';
 export const CODE_FONT = Platform.OS === 'ios' ? 'Menlo' : 'monospace';
 
 export const TONES: Record<Tone, string> = {
-  good: CommonColors.green9,
+  good: CommonColors.green4,
   bad: CommonColors.red11,
   plain: CommonColors.text3,
 };
@@ -15,7 +15,7 @@ export const TONES: Record<Tone, string> = {
 const TAGS: Record<string, string> = {
   GET: CommonColors.blue2,
   POST: CommonColors.jade_green5,
-  PUT: CommonColors.orange5,
+  PUT: CommonColors.orange3,
   DELETE: CommonColors.red5,
 };
 
