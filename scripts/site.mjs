@@ -23,12 +23,16 @@ const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'));
 
 /**
  * The first script draws the launch picture by itself. What the screens share is three times its
- * size: the page fetches it along with the first, and the app runs it when the picture stands.
+ * size: the page fetches it when it has nothing better to do, and the app runs it when the picture
+ * stands.
  */
 function holdSharedScript(page) {
   const text = readFileSync(page, 'utf8');
   const shared = /<script src="([^"]*__common[^"]*)" defer><\/script>/;
-  writeFileSync(page, text.replace(shared, '<link rel="preload" as="script" href="$1" data-held>'));
+  writeFileSync(
+    page,
+    text.replace(shared, '<link rel="prefetch" as="script" href="$1" data-held>'),
+  );
 }
 
 /**

@@ -11,7 +11,7 @@ const run = ({ href }: HTMLLinkElement) =>
   });
 
 /**
- * The page fetches what all screens share, but holds it back until the launch picture stands (see
+ * What all screens share is held back until the launch picture stands (see
  * `scripts/site.mjs`). Runs it now.
  */
 export async function loadHeldScripts() {
