@@ -32,3 +32,15 @@ test('a sheet that is on its way out takes no press', async ({ page }) => {
   await expect(stay).toBeHidden();
   await expect(page.getByText('Đã dừng 0 lần, âm thanh đang phát')).toBeVisible();
 });
+
+test('a double tap opens a popup and leaves it open', async ({ page }) => {
+  await page.goto('/');
+  await page.getByText('Bắt đầu ngay').click();
+  const profile = page.getByRole('tab', { name: 'Profile' });
+  await profile.click({ trial: true });
+  const place = await placeOf(profile);
+  await page.mouse.dblclick(...place, { delay: 40 });
+  // Longer than a popup takes to come or to go.
+  await page.waitForTimeout(900);
+  await expect(page.getByText('Bạn chưa đăng nhập')).toBeVisible();
+});

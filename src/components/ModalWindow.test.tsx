@@ -83,6 +83,7 @@ it('covers what was there before, whatever was mounted first', () => {
   rerender(windows(true));
   expect(screen.queryByText('Opened first')).toBeNull();
   expect(screen.getByText('Opened last')).toBeTruthy();
+  pass(500);
   fireEvent.press(screen.getByRole('button', { name: 'Đóng' }));
   expect(onPressOutside).toHaveBeenCalledTimes(1);
 
@@ -121,4 +122,16 @@ it('goes alone when its content can not be drawn', () => {
   );
   expect(screen.getByText('Lesson')).toBeTruthy();
   jest.mocked(console.error).mockRestore();
+});
+
+it('takes no press from the double tap that has opened it', () => {
+  renderInHost(<Notice onPressOutside={onPressOutside} />);
+  const pressOutside = () =>
+    fireEvent.press(screen.getByLabelText('Đóng', { includeHiddenElements: true }));
+  pass(150);
+  pressOutside();
+  expect(onPressOutside).not.toHaveBeenCalled();
+  pass(400);
+  pressOutside();
+  expect(onPressOutside).toHaveBeenCalledTimes(1);
 });

@@ -14,6 +14,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { useSettled } from '#/hooks/settled';
 import { onWindowBack } from '#/platform/back-button';
 import { enterWindow, setReachable } from '#/platform/window-focus';
 import { reportProblem } from '#/services/problems';
@@ -77,6 +78,7 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
   const { height } = useWindowDimensions();
   const layer = useRef<View>(null);
   const progress = useSharedValue(0);
+  const isSettled = useSettled(isVisible);
 
   useEffect(() => {
     progress.set(
@@ -119,7 +121,7 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
   return (
     <View ref={layer} style={styles.layer} {...(isTop ? read : unread)}>
       <Animated.View style={[styles.backdrop, { backgroundColor: backdropColor }, backdrop]} />
-      <Animated.View style={[styles.fill, content]} pointerEvents={isVisible ? 'box-none' : 'none'}>
+      <Animated.View style={[styles.fill, content]} pointerEvents={isSettled ? 'box-none' : 'none'}>
         {onPressOutside && (
           <Pressable
             accessibilityRole="button"

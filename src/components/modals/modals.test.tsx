@@ -102,6 +102,7 @@ describe('ModalApp', () => {
     act(() => modalAppRef.current?.onShow({ cModal: 'Locked' }));
     expect(screen.getByText('Gym')).toBeTruthy();
     expect(screen.getByText('Text Submit')).toBeTruthy();
+    pass(500);
     press('Text Cancel');
     pass(1000);
     expect(screen.queryByText('Gym')).toBeNull();

@@ -77,6 +77,7 @@ it('puts a campaign off', () => {
   const later = jest.fn();
   act(() => PopupUpdateRef.current?.onShow({ id: 1, title }));
   if (PopupUpdateRef.current) PopupUpdateRef.current.callBackLaterRef.current = later;
+  pass(500);
   fireEvent.press(screen.getByText('Để sau'));
   expect(later).toHaveBeenCalledTimes(1);
 });

@@ -31,12 +31,14 @@ describe('PopupRegister', () => {
     expect(navigate).toHaveBeenCalledWith(SCREEN_NAME.REGISTER_SCREEN, params);
 
     act(() => registerRef.current?.onShow());
+    pass(500);
     fireEvent.press(screen.getByText('Tôi đã có tài khoản'));
     expect(navigate).toHaveBeenLastCalledWith(SCREEN_NAME.LOGIN_SCREEN, params);
   });
 
   it('takes the place of the stage list', () => {
     act(() => registerRef.current?.onShow(SCREEN_NAME.STAGES_SCREEN));
+    pass(500);
     fireEvent.press(screen.getByText('Tôi đã có tài khoản'));
     expect(replace).toHaveBeenCalledTimes(1);
     expect(navigate).not.toHaveBeenCalled();

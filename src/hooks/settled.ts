@@ -1,0 +1,23 @@
+import { useEffect, useState } from 'react';
+
+/** Milliseconds in which a second tap still belongs to the first. */
+const DOUBLE_TAP = 300;
+
+/**
+ * Whether something has been in front long enough to be pressed. The second tap of a double tap was
+ * meant for what lay there before: it must neither press nor close what the first one has opened.
+ */
+export function useSettled(isInFront: boolean) {
+  const [isSettled, setSettled] = useState(false);
+
+  useEffect(() => {
+    if (!isInFront) return undefined;
+    const timer = setTimeout(() => setSettled(true), DOUBLE_TAP);
+    return () => {
+      clearTimeout(timer);
+      setSettled(false);
+    };
+  }, [isInFront]);
+
+  return isInFront && isSettled;
+}
