@@ -6,6 +6,9 @@ import { onboarding } from './features/onboarding';
 import { problemReports } from './features/problem-reports';
 import { ratings } from './features/ratings';
 import { retention } from './features/retention';
+import { speech } from './features/speech';
+import { study } from './features/study';
+import { translation } from './features/translation';
 import type { Routes } from './routes';
 
 export const features: readonly Routes[] = [
@@ -17,4 +20,7 @@ export const features: readonly Routes[] = [
   problemReports,
   ratings,
   retention,
+  speech,
+  study,
+  translation,
 ];

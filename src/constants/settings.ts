@@ -8,12 +8,17 @@ export type SettingName = keyof typeof defaults;
 
 const built: Partial<Record<SettingName, string>> = Constants.expoConfig?.extra ?? {};
 
+const API_URL = built.API_URL || pageOrigin();
+
 /** The settings of this build. `.env.example` says what each is for. */
 export const settings: Readonly<Record<SettingName, string>> = {
   ...defaults,
   ...built,
-  API_URL: built.API_URL || pageOrigin(),
+  API_URL,
   API_PRONOUNCE: built.API_PRONOUNCE || pageOrigin(),
+  DOMAIN_SOCKET: built.DOMAIN_SOCKET || API_URL.replace(/^http/, 'ws'),
+  TRANSLATE_URL: built.TRANSLATE_URL || `${API_URL}/translate`,
+  SUPPORT_LINK: built.SUPPORT_LINK || `${API_URL}/support`,
 };
 
 /** Development and staging builds carry the debug tools. */

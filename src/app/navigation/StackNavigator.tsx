@@ -7,6 +7,7 @@ import {
 } from '@react-navigation/stack';
 
 import { SCREEN_NAME, STACK_NAME, type RouteName } from '#/constants/route-names';
+import { usePermissionService } from '#/media/microphone/permission';
 import { navigationRef } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 
@@ -39,6 +40,7 @@ const commonOptions = ({ swipe, card }: CardBehaviour): StackNavigationOptions =
 
 export function StackNavigator() {
   useScreenServices();
+  usePermissionService();
 
   return (
     <NavigationContainer

@@ -10,7 +10,7 @@ import { GESTURE, WIDGET } from '#/constants/tracking';
 import { navigate, replace } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
 
-import type { RegisterParams } from '../register-params';
+import type { RegisterParams } from '../route-params';
 import { HeaderPicture } from './HeaderPicture';
 import { InvitationText } from './InvitationText';
 

@@ -1,16 +1,30 @@
 import { createReducer } from '@reduxjs/toolkit';
 
+import { SCREEN_NAME, type RouteName } from '#/constants/route-names';
+import { takeFields } from '#/store/fields';
 import { downloadFileAudio } from '#/store/media-version';
 
 import * as actions from './actions';
 
 export interface UserState {
   profile: actions.Profile;
+  newProfile: actions.NewProfile;
   /** Exactly as the server gave it; empty for a guest. */
   access_token: string;
+  statistic: actions.StatisticReply;
+  /** Where the prompt for notifications has been offered. */
+  screensNotification: Partial<Record<RouteName, boolean>>;
   /** The day of the last prompt for notifications, written "DD-MM-YYYY". */
   lastDateShowPopupNoti: string | null;
   countShowPermissionNoti: number;
+  isAllowNotification: boolean;
+  /** The map that follows onboarding has been left once. */
+  isFinishOnboard: boolean;
+  isShowGuideStruct: boolean;
+  /** The practice of words that are due has not been explained yet. */
+  isFirstShowPractice: boolean;
+  /** The league's rules have been shown. */
+  isShowPopupRules: boolean;
   /** Version of the shared sounds that are on the device. */
   cacheVersion: number | string;
 }
@@ -23,13 +37,26 @@ declare module '#/store/state' {
 
 const initialState: UserState = {
   profile: { name: null, id_club: null, level: '', job: '', motivation: '' },
+  newProfile: { name: '', age: '', source: '', motivation: '', level: '' },
   access_token: '',
+  statistic: {},
+  screensNotification: {
+    [SCREEN_NAME.FINISH_LISTEN_SCREEN]: false,
+    [SCREEN_NAME.DUBBING_RESULT]: false,
+    [SCREEN_NAME.DETAIL_VIDEO_SCREEN]: false,
+  },
   lastDateShowPopupNoti: null,
   countShowPermissionNoti: 0,
+  isAllowNotification: false,
+  isFinishOnboard: false,
+  isShowGuideStruct: false,
+  isFirstShowPractice: true,
+  isShowPopupRules: false,
   cacheVersion: 0,
 };
 
 export const userReducer = createReducer(initialState, (builder) => {
+  const take = takeFields(initialState);
   builder
     .addCase(actions.saveToken, (state, { payload }) => {
       state.access_token = payload;
@@ -37,11 +64,41 @@ export const userReducer = createReducer(initialState, (builder) => {
     .addCase(actions.responseInfoUser, (state, { payload }) => {
       Object.assign(state.profile, payload);
     })
+    .addCase(actions.updateIdClub, (state, { payload }) => {
+      state.profile.id_club = payload.data.id_club;
+    })
+    .addCase(actions.onboardingAnswerLevel, (state, { payload }) => {
+      state.profile.level = payload.level;
+    })
+    .addCase(actions.onboardingAnswerJob, (state, { payload }) => {
+      state.profile.job = payload.job;
+    })
+    .addCase(actions.onboardingAnswerMotivation, (state, { payload }) => {
+      state.profile.motivation = payload.motivation;
+    })
+    .addCase(actions.updateNewProfile, (state, { payload }) => {
+      Object.assign(state.newProfile, payload);
+    })
+    .addCase(actions.updateStatistic, (state, { payload }) => {
+      state.statistic = payload.data;
+    })
     .addCase(downloadFileAudio, (state, { payload }) => {
       state.cacheVersion = payload;
     })
     .addCase(actions.lastDateShowPopupNoti, (state, { payload }) => {
       state.lastDateShowPopupNoti = payload.data.lastDateShowPopupNoti;
       state.countShowPermissionNoti += 1;
+    })
+    .addCase(actions.updateScreensNotification, (state, { payload }) => {
+      Object.assign(state.screensNotification, payload.data);
+    })
+    .addCase(actions.updateStatusNotification, take('isAllowNotification'))
+    .addCase(actions.finishOnboard, take('isFinishOnboard'))
+    .addCase(actions.showGuideStruct, take('isShowGuideStruct'))
+    .addCase(actions.updateShowPractice, (state, { payload }) => {
+      state.isFirstShowPractice = payload.data.isFirstShowPractice;
+    })
+    .addCase(actions.updateFirstShow, (state, { payload }) => {
+      Object.assign(state, payload.data);
     });
 });

@@ -1,0 +1,115 @@
+import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
+import {
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH } from '#/theme/scale';
+import { useNavPadding } from '#/theme/sizes';
+
+import type { GlobalHeaderHandle } from './GlobalHeader';
+import { Text } from './Text';
+
+interface Props {
+  iconLeft?: ReactNode;
+  onPressLeft?: () => void;
+  /** What a screen reader says for the icons. */
+  labelLeft?: string;
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  numberOfLines?: number;
+  iconRight?: ReactNode;
+  onPressRight?: () => void;
+  labelRight?: string;
+  iconRightStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  isShowLine?: boolean;
+  ref?: Ref<GlobalHeaderHandle>;
+}
+
+/** A plain top bar. It brings the top inset of the device along: the screen adds none. */
+export function GlobalNewHeader({
+  iconLeft,
+  onPressLeft,
+  labelLeft = 'Quay lại',
+  title,
+  titleStyle,
+  numberOfLines,
+  iconRight,
+  onPressRight,
+  labelRight,
+  iconRightStyle,
+  containerStyle,
+  isShowLine = false,
+  ref,
+}: Props) {
+  const [isRightDisabled, setRightDisabled] = useState(false);
+  const paddingTop = useNavPadding();
+
+  useImperativeHandle(ref, () => ({ handleChangeDisableButtonRight: setRightDisabled }), []);
+
+  return (
+    <View style={[styles.bar, { paddingTop }, containerStyle]}>
+      <View style={styles.row}>
+        {!!iconLeft && (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={labelLeft}
+            style={[styles.touchArea, styles.left]}
+            onPress={onPressLeft}
+          >
+            {iconLeft}
+          </TouchableOpacity>
+        )}
+        <View style={styles.titleArea}>
+          {!!title && (
+            <Text
+              accessibilityRole="header"
+              numberOfLines={numberOfLines}
+              style={[styles.title, titleStyle]}
+            >
+              {title}
+            </Text>
+          )}
+        </View>
+        {!!iconRight && (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={labelRight}
+            disabled={isRightDisabled}
+            style={[styles.touchArea, styles.right, iconRightStyle]}
+            onPress={onPressRight}
+          >
+            {iconRight}
+          </TouchableOpacity>
+        )}
+      </View>
+      {isShowLine && <View style={styles.line} />}
+    </View>
+  );
+}
+
+/** How far beyond an icon a finger still finds it; in place of a `hitSlop`, which browsers lack. */
+const TOUCH_MARGIN = 10;
+
+const styles = StyleSheet.create({
+  bar: { width: '100%', alignSelf: 'center' },
+  row: { minHeight: 44, padding: 8, flexDirection: 'row', alignItems: 'center' },
+  touchArea: { padding: TOUCH_MARGIN, margin: -TOUCH_MARGIN },
+  left: { marginLeft: 16 - TOUCH_MARGIN },
+  right: { marginRight: 16 - TOUCH_MARGIN },
+  titleArea: { flex: 1, maxHeight: ratioH(44), justifyContent: 'center' },
+  title: {
+    ...Fonts.BeVietnamProBold,
+    fontSize: 16,
+    textAlign: 'center',
+    color: CommonColors.text1,
+  },
+  line: { height: 0.5, backgroundColor: 'rgba(0, 0, 0, 0.05)' },
+});

@@ -1,0 +1,41 @@
+import { SCREEN_NAME } from '#/constants/route-names';
+import type { OtpChannel } from '#/constants/server-codes';
+
+import type { OtpPurpose } from './logic/one-time-codes';
+import type { SignUpReply } from './store/actions';
+
+/** With what an invitation opens the sign-up and the sign-in screen. */
+export interface RegisterParams {
+  /** "REGISTER", or the name of the screen that the guest came from. */
+  type?: string;
+  screenName?: string;
+  params?: object;
+}
+
+/** A code is on its way to the phone. */
+export interface CodeParams {
+  phone: string;
+  smsType: OtpPurpose;
+  sms_service_provider: OtpChannel;
+  /** It went by plain SMS: there is no other way left to offer. */
+  onlySms: boolean;
+}
+
+declare module '#/services/navigation' {
+  interface RouteParams {
+    [SCREEN_NAME.REGISTER_SCREEN]: RegisterParams | undefined;
+    [SCREEN_NAME.LOGIN_SCREEN]: (RegisterParams & { phone?: string }) | undefined;
+    [SCREEN_NAME.CONFIRM_OTP_SCREEN]: CodeParams;
+    [SCREEN_NAME.CONFIRM_OTP_EMAIL_SCREEN]: { phone: string; email: string };
+    /** Without a purpose, as after a code by e-mail, the password is set anew. */
+    [SCREEN_NAME.UPDATE_PASSWORD_SCREEN]: Pick<CodeParams, 'phone'> &
+      Partial<Pick<CodeParams, 'smsType' | 'sms_service_provider'>>;
+    [SCREEN_NAME.REGISTER_SUCCESS_SCREEN]: { customData?: SignUpReply };
+    /** The account that was found. */
+    [SCREEN_NAME.FORGOT_PASSWORD_SCREEN]: {
+      phone?: string;
+      email?: string;
+      available_otp_methods?: OtpChannel[];
+    };
+  }
+}

@@ -1,0 +1,3 @@
+import { worker } from '#/store/requests';
+
+export const micPermissionSaga = worker();

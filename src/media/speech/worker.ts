@@ -1,0 +1,4 @@
+import { worker } from '#/store/requests';
+
+/** What becomes of a recording. */
+export const speechSaga = worker();
