@@ -1,4 +1,4 @@
-import { randomBytes } from 'node:crypto';
+import { randomBytes, randomInt } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
@@ -6,7 +6,11 @@ import { test as base, expect, type Page } from '@playwright/test';
 import { transformSync } from 'esbuild';
 
 import type { Profile } from '../server/learners';
-import type { Seen, SetAnswer } from '../server/test-desk';
+import { scramble } from '../server/scramble';
+import type { SetTurn, Turn } from '../server/speech/live-scoring';
+import { DEVICE_COOKIE, type Seen, type SetAnswer } from '../server/test-desk';
+import defaults from '../src/constants/setting-defaults.json';
+import type { SpeechCheckResult } from '../src/media/speech/types';
 
 export { expect };
 
@@ -37,15 +41,40 @@ class ServerDesk {
     return this.answer(path, { body: { status: 200, message: 'SUCCESS', data } });
   }
 
+  /** Sets what the next pronunciation check gives. */
+  answerCheck(record: SpeechCheckResult, options: Omit<SetAnswer, 'path' | 'body'> = {}) {
+    const data = scramble(process.env.KEY_XOR_ENCODE || defaults.KEY_XOR_ENCODE, record);
+    return this.answer('/speech', { times: 1, ...options, body: { status: 200, data } });
+  }
+
+  /** Sets what the next turn of the live scoring gives once the learner has finished. */
+  answerTurn(turn: SetTurn) {
+    return this.ask<void>('POST', 'turns', turn);
+  }
+
+  /** The turns of the live scoring so far, also one that is under way. */
+  turns() {
+    return this.ask<Turn[]>('GET', 'turns');
+  }
+
   /** The requests of a path so far, oldest first. */
   received(path: string) {
     return this.ask<Seen[]>('GET', `requests?path=${encodeURIComponent(path)}`);
   }
 
-  addLearner(token: string, profile: Partial<Profile>) {
-    return this.ask<{ id: number }>('POST', 'learner', { token, profile });
+  addLearner(token: string, profile: Partial<Profile>, password?: string) {
+    return this.ask<{ id: number }>('POST', 'learner', { token, profile, password });
+  }
+
+  /** The one-time code that this device had sent last to the phone, or to its account's e-mail. */
+  code(phone: string) {
+    return this.ask<string | undefined>('GET', `code?phone=${phone}`);
   }
 }
+
+/** A number nobody else has. Its last digit decides by which ways it gets codes. */
+export const newPhone = (lastDigit = 2) =>
+  `09${String(randomInt(10_000_000)).padStart(7, '0')}${lastDigit}`;
 
 /** The app's own storage code, as a script for a page. */
 const sealedStorage = transformSync(
@@ -83,7 +112,8 @@ export const test = base.extend<Fixtures>({
     await provide(new ServerDesk(baseURL ?? '', deviceId));
   },
 
-  page: async ({ page, deviceId }, provide) => {
+  page: async ({ page, baseURL, deviceId }, provide) => {
+    await page.context().addCookies([{ name: DEVICE_COOKIE, value: deviceId, url: baseURL }]);
     await page.addInitScript((id) => localStorage.setItem('device-id', id), deviceId);
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));

@@ -45,7 +45,7 @@ function whoAsks(received: Received, answer: Answer, learners: Learners): Learne
 
 export interface Reply {
   httpStatus: number;
-  body: { status: number; message: string; data?: unknown };
+  body: { status?: number; message?: string; data?: unknown };
 }
 
 export async function answerCall(received: Received, learners: Learners): Promise<Reply> {
@@ -55,6 +55,7 @@ export async function answerCall(received: Received, learners: Learners): Promis
     const learner = whoAsks(received, found.answer, learners);
     const data = await found.answer({ ...received, params: found.params, learner, learners });
     learners.saveSoon();
+    if (found.answer.isUnframed) return { httpStatus: 200, body: data as object };
     return { httpStatus: 200, body: { status: 200, message: 'SUCCESS', data } };
   } catch (error) {
     if (error instanceof Refusal) {

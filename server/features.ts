@@ -6,7 +6,9 @@ import { onboarding } from './features/onboarding';
 import { problemReports } from './features/problem-reports';
 import { ratings } from './features/ratings';
 import { retention } from './features/retention';
+import { signIn } from './features/sign-in';
 import { speech } from './features/speech';
+import { statistics } from './features/statistics';
 import { study } from './features/study';
 import { translation } from './features/translation';
 import type { Routes } from './routes';
@@ -20,7 +22,9 @@ export const features: readonly Routes[] = [
   problemReports,
   ratings,
   retention,
+  signIn,
   speech,
+  statistics,
   study,
   translation,
 ];

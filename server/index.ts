@@ -6,6 +6,8 @@ import { receive } from './call';
 import { answerCall } from './dispatch';
 import { openLearners } from './learners';
 import { serveSite } from './site';
+import { serveLiveScoring } from './speech/live-scoring';
+import { servedFolder } from './speech/recordings';
 import { openTestDesk } from './test-desk';
 
 const { values: options } = parseArgs({
@@ -41,7 +43,14 @@ function sendJson(response: ServerResponse, httpStatus: number, body: unknown) {
 async function answer(request: IncomingMessage, response: ServerResponse) {
   if (allowOtherOrigins(request, response)) return;
   const isRead = request.method === 'GET' || request.method === 'HEAD';
-  if (isRead && (await serveSite(options.site, request, response))) return;
+  const isSupport = request.url === '/support';
+  if (isSupport && (await serveSite(join(__dirname, 'support'), request, response))) return;
+  // Of the course, only its sounds and videos are fetched as files.
+  const isCourseMedia = request.url?.startsWith('/media/');
+  const files = [options.site, isCourseMedia ? join(__dirname, 'course') : servedFolder];
+  for (const folder of isRead ? files : []) {
+    if (await serveSite(folder, request, response)) return;
+  }
 
   const received = await receive(request);
   const arranged = testDesk?.answer(received);
@@ -65,6 +74,8 @@ const server = createServer((request, response) => {
   });
 });
 
+serveLiveScoring(server, testDesk?.meetTurn);
+
 server.on('error', (error: NodeJS.ErrnoException) => {
   const isBusy = error.code === 'EADDRINUSE';
   console.error(
@@ -77,6 +88,8 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 
 server.listen(Number(options.port), () => {
   console.log(`The local server listens on http://localhost:${options.port}`);
+  const demo = learners.demoSignIn();
+  if (demo) console.log(`Sign in with ${demo.phone} and the password "${demo.password}".`);
 });
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {

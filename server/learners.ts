@@ -1,6 +1,8 @@
 import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 
+import { hashPassword, isPassword } from './passwords';
+
 export interface Profile {
   username: string;
   name?: string;
@@ -12,9 +14,11 @@ export interface Profile {
 /** Someone who learns, with an account or as a guest. Each feature adds what it remembers of them. */
 export interface Learner {
   id: number;
-  /** Held by the device that signed in last. Guests have none. */
+  /** Held by the device that signed in last; absent after a sign-out. Guests have none. */
   token?: string;
-  /** A guest is known by the device alone. */
+  /** Hashed. */
+  password?: string;
+  /** A guest is known by the device alone, and an account never by a device. */
   deviceId?: string;
   profile: Profile;
 }
@@ -24,6 +28,8 @@ export const demoLearner: Learner = {
   token: 'demo',
   profile: { username: 'Minh An', phone: '0900000000', email: 'minhan@example.com' },
 };
+
+const DEMO_PASSWORD = 'lumora';
 
 const read = (file: string | undefined): Learner[] | undefined => {
   try {
@@ -37,6 +43,8 @@ const read = (file: string | undefined): Learner[] | undefined => {
 /** All learners, kept in the file between runs, or for this run only when there is none. */
 export function openLearners(file?: string) {
   const all = read(file) ?? [structuredClone(demoLearner)];
+  const demo = all.find(({ profile }) => profile.phone === demoLearner.profile.phone);
+  if (demo) demo.password ??= hashPassword(DEMO_PASSWORD);
   let written = '';
   let timer: NodeJS.Timeout | undefined;
 
@@ -66,9 +74,16 @@ export function openLearners(file?: string) {
       timer ??= setTimeout(save, 200);
     },
     byToken: (token: string) => all.find((learner) => learner.token === token),
+    byPhone: (phone: string) =>
+      all.find((learner) => !learner.deviceId && learner.profile.phone === phone),
     guestOn: (deviceId: string) =>
-      all.find((learner) => !learner.token && learner.deviceId === deviceId) ??
+      all.find((learner) => learner.deviceId === deviceId) ??
       add({ deviceId, profile: { username: 'Bạn' } }),
+    /** Whom a newcomer can sign in as, unless the password has been changed since. */
+    demoSignIn: () =>
+      isPassword(DEMO_PASSWORD, demo?.password)
+        ? { phone: demo?.profile.phone, password: DEMO_PASSWORD }
+        : undefined,
   };
 }
 

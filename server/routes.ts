@@ -3,7 +3,7 @@ import type { Call } from './call';
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
 /** Gives the `data` of a successful reply. */
-export type Answer = ((call: Call) => unknown) & { isForAnyone?: boolean };
+export type Answer = ((call: Call) => unknown) & { isForAnyone?: boolean; isUnframed?: boolean };
 
 /**
  * A feature's interfaces. A path stands here once, as a signed-in learner's request names it; its
@@ -14,6 +14,10 @@ export type Routes = Record<`${Method} /${string}`, Answer>;
 /** For paths that have no twin for guests and yet need no account. */
 export const forAnyone = (answer: Answer): Answer =>
   Object.assign((call: Call) => answer(call), { isForAnyone: true });
+
+/** Stands in for an outside service: the result is the whole reply. */
+export const outside = (answer: Answer): Answer =>
+  Object.assign(forAnyone(answer), { isUnframed: true });
 
 /** Thrown by an interface that says no. */
 export class Refusal extends Error {

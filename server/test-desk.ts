@@ -1,8 +1,11 @@
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { deviceOf, type Received } from './call';
+import { lastCode } from './codes';
 import type { Reply } from './dispatch';
 import type { Learners, Profile } from './learners';
+import { hashPassword } from './passwords';
+import type { MeetTurn, SetTurn, Turn } from './speech/live-scoring';
 
 /** What a test wants the next requests of a path to meet. */
 export interface SetAnswer {
@@ -22,13 +25,18 @@ export interface SetAnswer {
 
 /** A request as a test reads it back. */
 export interface Seen extends Omit<Received, 'files'> {
-  files: Record<string, { name: string; type: string; size: number }>;
+  files: Record<string, { name: string; type: string; size: number; base64: string }>;
 }
 
 export interface SetLearner {
   token: string;
   profile?: Partial<Profile>;
+  /** For those who sign in by hand. */
+  password?: string;
 }
+
+/** Names the device to the live scoring, whose addresses hold none. */
+export const DEVICE_COOKIE = 'test-device';
 
 function isMeant(pattern: string, { method, path }: Pick<Received, 'method' | 'path'>) {
   const [end = '', onlyMethod = method] = pattern.split(' ').reverse();
@@ -42,6 +50,8 @@ function isMeant(pattern: string, { method, path }: Pick<Received, 'method' | 'p
 export function openTestDesk(learners: Learners) {
   const answers = new Map<string, SetAnswer[]>();
   const seen = new Map<string, Seen[]>();
+  const turnsToCome = new Map<string, SetTurn[]>();
+  const turns = new Map<string, Turn[]>();
 
   const at = <Item>(map: Map<string, Item[]>, device: string) => {
     const list = map.get(device) ?? [];
@@ -66,9 +76,19 @@ export function openTestDesk(learners: Learners) {
       if (`${method} ${what}` === 'GET requests') {
         return done(at(seen, device).filter((request) => isMeant(query.path ?? '', request)));
       }
+      if (`${method} ${what}` === 'GET code') {
+        return done(lastCode(query.phone ?? '', device));
+      }
+      if (`${method} ${what}` === 'POST turns') {
+        at(turnsToCome, device).push(body as unknown as SetTurn);
+        return done();
+      }
+      if (`${method} ${what}` === 'GET turns') return done(at(turns, device));
       if (`${method} ${what}` === 'POST learner') {
-        const { token, profile } = body as unknown as SetLearner;
-        return done(learners.add({ token, profile: { username: 'Minh An', ...profile } }));
+        const { token, profile, password } = body as unknown as SetLearner;
+        const learner = learners.add({ token, profile: { username: 'Minh An', ...profile } });
+        if (password) learner.password = hashPassword(password);
+        return done(learner);
       }
       return undefined;
     },
@@ -77,11 +97,12 @@ export function openTestDesk(learners: Learners) {
     async meet(received: Received): Promise<SetAnswer | undefined> {
       const device = deviceOf(received);
       if (!device) return undefined;
-      const files = Object.entries(received.files).map(([part, { name, type, size }]) => [
-        part,
-        { name, type, size },
-      ]);
-      at(seen, device).push({ ...received, files: Object.fromEntries(files) });
+      const files = Object.entries(received.files).map(async ([part, file]) => {
+        const { name, type, size } = file;
+        const base64 = Buffer.from(await file.arrayBuffer()).toString('base64');
+        return [part, { name, type, size, base64 }];
+      });
+      at(seen, device).push({ ...received, files: Object.fromEntries(await Promise.all(files)) });
 
       const mine = at(answers, device);
       const answer = mine.find(({ path }) => isMeant(path, received));
@@ -90,5 +111,12 @@ export function openTestDesk(learners: Learners) {
       if (answer.delay) await wait(answer.delay);
       return answer;
     },
+
+    meetTurn: (({ headers }, turn) => {
+      const [, device] = headers.cookie?.match(`${DEVICE_COOKIE}=(\\w+)`) ?? [];
+      if (!device) return undefined;
+      at(turns, device).push(turn);
+      return at(turnsToCome, device).shift();
+    }) satisfies MeetTurn,
   };
 }

@@ -20,19 +20,47 @@ export const getTopicENV = () => (settings.ENV === 'development' ? 'stg' : 'prod
 /** Reaches everybody who has the app. */
 export const allUsersTopic = () => `alluser_${getTopicENV()}`;
 
-/** The server's list of reminder topics takes the place of the remembered one. */
-export async function rememberTopics(topics: string[]) {
-  topics.forEach(subscribeToTopic);
-  await saveToStorage(ARRAY_TOPIC_LEARN, JSON.stringify(topics));
+/** Topics that a newer list has dropped, but whose reminders still come. */
+const ARRAY_TOPIC_DROPPED = 'ARRAY_TOPIC_DROPPED';
+
+async function readTopics(key: string): Promise<string[]> {
+  try {
+    const topics: unknown = JSON.parse((await getStorage(key)) ?? '[]');
+    return Array.isArray(topics) ? topics.filter((topic) => typeof topic === 'string') : [];
+  } catch {
+    // Damaged topics can't be left.
+    return [];
+  }
 }
 
+const writeTopics = (key: string, topics: string[]) => saveToStorage(key, JSON.stringify(topics));
+
+let lastStep: Promise<void> = Promise.resolve();
+
+/** Each step builds on what the one before it has written. */
+const inTurn = (step: () => Promise<void>) => (lastStep = lastStep.then(step));
+
+/**
+ * The server's list of reminder topics takes the place of the remembered one. What it drops is
+ * remembered too: only the sign-out ends those reminders.
+ */
+export const rememberTopics = (topics: string[]) =>
+  inTurn(async () => {
+    topics.forEach(subscribeToTopic);
+    const known = [
+      ...(await readTopics(ARRAY_TOPIC_DROPPED)),
+      ...(await readTopics(ARRAY_TOPIC_LEARN)),
+    ];
+    const dropped = new Set(known.filter((topic) => !topics.includes(topic)));
+    await writeTopics(ARRAY_TOPIC_DROPPED, [...dropped]);
+    await writeTopics(ARRAY_TOPIC_LEARN, topics);
+  });
+
 /** Ends the study reminders of the learner who signs out. Never fails. */
-export async function handleRemoveALlTopicTime() {
-  try {
-    const topics: unknown = JSON.parse((await getStorage(ARRAY_TOPIC_LEARN)) ?? '[]');
-    if (Array.isArray(topics)) topics.forEach(unsubscribeFromTopic);
-  } catch {
-    // Damaged topics can't be left; the list goes all the same.
-  }
-  await saveToStorage(ARRAY_TOPIC_LEARN);
-}
+export const handleRemoveALlTopicTime = () =>
+  inTurn(async () => {
+    for (const key of [ARRAY_TOPIC_LEARN, ARRAY_TOPIC_DROPPED]) {
+      (await readTopics(key)).forEach(unsubscribeFromTopic);
+      await saveToStorage(key);
+    }
+  });

@@ -89,6 +89,8 @@ describe('where a request goes', () => {
     expect(last().url).toBe('https://files.test/a.mp3');
     expect(last().init.headers.Authorization).toBeUndefined();
     expect(last().init.body).toBe('{"a":1}');
+    void api.get('https://files.test/words');
+    expect(last().init.headers).toEqual({ Accept: 'application/json' });
   });
 
   it('tells the webhook of the error report who asks, without the token', () => {

@@ -156,7 +156,9 @@ async function exchange(call: Call, path: string, input: Input) {
     url: append(isKnown ? withCommonQuery(address) : address, paramsQuery(input.params)),
     headers: {
       Accept: 'application/json',
-      ...(!(body instanceof FormData) && { 'Content-Type': 'application/json;charset=utf-8' }),
+      // Before it lets a browser name the type of nothing, an outside service wants to be asked.
+      ...((isKnown || body) &&
+        !(body instanceof FormData) && { 'Content-Type': 'application/json;charset=utf-8' }),
       ...(token && { Authorization: token }),
     },
     body,

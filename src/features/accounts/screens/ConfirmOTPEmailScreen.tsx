@@ -1,3 +1,53 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { replace, type RouteParams } from '#/services/navigation';
+import { useRequest } from '#/store/use-request';
+
+import { CodeScreen } from '../components/CodeScreen';
+import { useCodeEntry } from '../logic/code-entry';
+import { useResending } from '../logic/resending';
+import { sendOTP, verifyOTPMail } from '../store/actions';
+
+/** Takes the code that went to the account's e-mail address, for a new password. */
 export default function ConfirmOTPEmailScreen() {
-  return null;
+  const { phone, email } =
+    useRoute<RouteProp<Pick<RouteParams, 'CONFIRM_OTP_EMAIL_SCREEN'>>>().params;
+  const navigation = useNavigation();
+  const entry = useCodeEntry();
+  const resending = useResending();
+  const [verify, isVerifying] = useRequest(verifyOTPMail);
+  const [send] = useRequest(sendOTP);
+
+  const verifyOTP = (otp: string) =>
+    verify({
+      data: { phone, otp },
+      onSuccess() {
+        // On its way out the screen is still mounted, with another one in front.
+        if (navigation.isFocused()) replace(SCREEN_NAME.UPDATE_PASSWORD_SCREEN, { phone });
+      },
+      onFail: ({ message }) => void entry.refuse(message),
+    });
+
+  function requestNewOtp() {
+    resending.onRequest();
+    send({
+      data: { phone },
+      onFail: ({ message }) =>
+        showError({ title: message || 'Đã có lỗi xảy ra, bạn vui lòng thử lại sau nhé.' }),
+    });
+  }
+
+  return (
+    <CodeScreen
+      sentTo="Nhập mã gồm 6 chữ số đã gửi tới"
+      address={email}
+      entry={entry}
+      verifyOTP={verifyOTP}
+      isVerifying={isVerifying}
+      resending={resending}
+      requestNewOtp={requestNewOtp}
+    />
+  );
 }

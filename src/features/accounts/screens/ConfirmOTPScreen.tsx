@@ -1,3 +1,115 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { OTP, type OtpChannel } from '#/constants/server-codes';
+import { goBack, replace, type RouteParams } from '#/services/navigation';
+import { trackingScreen, trackingUserEngagement } from '#/services/tracking';
+import { useRequest } from '#/store/use-request';
+
+import { CodeScreen } from '../components/CodeScreen';
+import { SmsOffer } from '../components/SmsOffer';
+import { useCodeEntry } from '../logic/code-entry';
+import { codeReport } from '../logic/code-report';
+import { useCountdown } from '../logic/countdown';
+import { requestOtp } from '../logic/one-time-codes';
+import { TIME_COUNTDOWN_OTP_SMS } from '../logic/resend-times';
+import { useResending } from '../logic/resending';
+import { verifyOTPSMS } from '../store/actions';
+
+const SENT_TO = {
+  [OTP.SMS_ZALO]: 'Nhập mã gồm 6 chữ số đã gửi tới Zalo',
+  [OTP.SMS_VOICE]: 'Nhập mã gồm 6 chữ số đang gọi đến',
+  [OTP.SMS_BRANDNAME]: 'Nhập mã gồm 6 chữ số đã gửi tới',
+};
+
+function leave() {
+  codeReport.press('no_OTP');
+  goBack();
+}
+
+/** Takes the code that went to the phone, for a new account or a new password. */
 export default function ConfirmOTPScreen() {
-  return null;
+  const { phone, smsType, sms_service_provider, onlySms } =
+    useRoute<RouteProp<Pick<RouteParams, 'CONFIRM_OTP_SCREEN'>>>().params;
+  const navigation = useNavigation();
+  const [openedAt] = useState(Date.now);
+  const [channel, setChannel] = useState(sms_service_provider);
+  const [secondsToSms, restartSmsOffer] = useCountdown(TIME_COUNTDOWN_OTP_SMS);
+  const entry = useCodeEntry();
+  const resending = useResending();
+  const [verify, isVerifying] = useRequest(verifyOTPSMS);
+
+  const verifyOTP = (otp: string) =>
+    verify({
+      data: { phone, otp, action: smsType, sms_service_provider: channel },
+      onSuccess() {
+        // On its way out the screen is still mounted, with another one in front.
+        if (!navigation.isFocused()) return;
+        trackingUserEngagement({ engagement_time_msec_type: Date.now() - openedAt });
+        replace(SCREEN_NAME.UPDATE_PASSWORD_SCREEN, {
+          phone,
+          smsType,
+          sms_service_provider: channel,
+        });
+        trackingScreen('create_password');
+        codeReport.step('verify_OTP_success', { smsService: channel, type: smsType });
+      },
+      onFail(failure) {
+        const message = entry.refuse(failure.message);
+        codeReport.failure('verify_OTP_fail', { smsService: channel, type: smsType, message });
+      },
+    });
+
+  /** Reported as `step`, then as `step` with how it went. */
+  function sendCode(by: OtpChannel, step: string, details?: object) {
+    codeReport.step(step, details);
+    resending.onRequest();
+    void requestOtp({
+      phoneNumber: phone,
+      smsType,
+      smsServiceProvider: by,
+      onSuccess() {
+        if (by !== channel) setChannel(by);
+        codeReport.step(`${step}_success`, details);
+      },
+      onFail({ response }) {
+        codeReport.failure(`${step}_fail`, details);
+        if (!navigation.isFocused()) return;
+        showError({ title: response.message || 'Đã có lỗi xảy ra, bạn thử lại sau nhé!' });
+      },
+    });
+  }
+
+  function requestNewOtp() {
+    codeReport.press('resend_OTP');
+    restartSmsOffer();
+    sendCode(channel, 'resend_OTP');
+  }
+
+  function requestOtherOtp(other: OtpChannel) {
+    codeReport.press('other_option');
+    sendCode(other, 'resend_other_OTP', { smsService: other });
+  }
+
+  function handleNewSmsOtp() {
+    requestOtherOtp(OTP.SMS_BRANDNAME);
+    restartSmsOffer();
+  }
+
+  return (
+    <CodeScreen
+      onPressBack={leave}
+      sentTo={SENT_TO[channel]}
+      address={phone}
+      entry={entry}
+      verifyOTP={verifyOTP}
+      isVerifying={isVerifying}
+      resending={resending}
+      requestNewOtp={requestNewOtp}
+    >
+      {!onlySms && <SmsOffer secondsLeft={secondsToSms} onPress={handleNewSmsOtp} />}
+    </CodeScreen>
+  );
 }

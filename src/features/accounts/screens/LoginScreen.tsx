@@ -1,3 +1,59 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useRef, useState, type RefObject } from 'react';
+import type { TextInput } from 'react-native';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { deviceFacts } from '#/services/device-facts';
+import type { RouteParams } from '#/services/navigation';
+import { useRequest } from '#/store/use-request';
+
+import { FormScreen } from '../components/FormScreen';
+import { Body } from '../components/LoginBody';
+import { readRefusal } from '../logic/login-refusal';
+import { signIn } from '../sign-in';
+
+interface Props {
+  phone: string;
+  phoneField: RefObject<TextInput | null>;
+}
+
+function Login({ phone, phoneField }: Props) {
+  const [requestSignIn, loading] = useRequest(signIn);
+  const [errorMessage, setErrorMessage] = useState('');
+
+  const handleLogin = (username: string, password: string) => {
+    setErrorMessage('');
+    requestSignIn({
+      data: { phone: username, password, ...deviceFacts },
+      onFail: (failure) => {
+        const { text, isForToast } = readRefusal(failure);
+        if (isForToast) showError({ title: text });
+        else setErrorMessage(text);
+      },
+    });
+  };
+
+  return (
+    <Body
+      phone={phone}
+      phoneField={phoneField}
+      handleLogin={handleLogin}
+      errorMessage={errorMessage}
+      onTakeBackError={() => setErrorMessage('')}
+      loading={loading}
+    />
+  );
+}
+
 export default function LoginScreen() {
-  return null;
+  const { params } = useRoute<RouteProp<Pick<RouteParams, 'LOGIN_SCREEN'>>>();
+  const phoneField = useRef<TextInput>(null);
+  const phone = params?.phone ?? '';
+
+  return (
+    <FormScreen title="Đăng nhập" field={phoneField}>
+      {/* The sign-up leads back here with another number: the form then starts afresh. */}
+      <Login key={phone} phone={phone} phoneField={phoneField} />
+    </FormScreen>
+  );
 }

@@ -1,3 +1,184 @@
-export default function RegisterSuccess() {
-  return null;
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { Images } from '#/assets/images';
+import { ElementAnimation } from '#/components/ElementAnimation';
+import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalErrorBoundries } from '#/components/GlobalErrorBoundries';
+import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { ADJUST_EVENT, DD_RUM_SERVICE, GESTURE, WIDGET } from '#/constants/tracking';
+import { getLevelAction } from '#/features/learn-feed/store/actions';
+import { requestSituation } from '#/features/study/store/actions';
+import { useBlockBack } from '#/hooks/back-press';
+import { sendAttributionEvent } from '#/services/attribution';
+import { monitoring } from '#/services/monitoring';
+import { navigate, type RouteParams } from '#/services/navigation';
+import {
+  newEventLog,
+  trackingData,
+  trackingScreen,
+  trackingUserEngagement,
+} from '#/services/tracking';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+import { openLearnHome, openLearnHomeAfter, openOnboarding } from '../after-sign-in';
+import { Broken } from '../components/FormScreen';
+import { getListTopics } from '../store/actions';
+
+const SCREEN = 'Sign_in_success';
+const START_LEARNING = 'vao_hoc_ngay';
+const service = DD_RUM_SERVICE.AUTH;
+
+/** Where the learner goes from here depends on how far the onboarding has come. */
+function useWayOn() {
+  const dispatch = useDispatch();
+  const [requestLevel, isFindingLevel] = useRequest(getLevelAction);
+  const [requestLessons, isFindingLesson] = useRequest(requestSituation);
+
+  const openFirstLesson = () =>
+    requestLessons({
+      data: {},
+      onSuccess: (situation) => {
+        const lesson_id = situation?.onboard_topic?.current_lesson?.lesson_id;
+        openLearnHome();
+        if (lesson_id) navigate(SCREEN_NAME.STUDY_SCREEN, { lesson_id, isFromLearnFeed: true });
+      },
+      onFail: openLearnHomeAfter,
+    });
+
+  const goOn = () => {
+    dispatch(getListTopics({ data: {} }));
+    requestLevel({
+      data: {},
+      onSuccess: (level) => {
+        monitoring.stopAction(START_LEARNING, { service });
+        if (!level?.is_completed_on_board) openOnboarding(level);
+        else if (level.communicate_onboard_ab_type === 'A') openLearnHome();
+        else openFirstLesson();
+      },
+      onFail: (failure) => {
+        monitoring.stopAction(START_LEARNING, { service });
+        openLearnHomeAfter(failure);
+        monitoring.addError(`${SCREEN_NAME.REGISTER_SCREEN}_login_fail`, {
+          source: 'custom',
+          detail: 'login_fail',
+          service,
+        });
+      },
+    });
+  };
+
+  return [goOn, isFindingLevel || isFindingLesson] as const;
 }
+
+function Welcome() {
+  const { params } = useRoute<RouteProp<Pick<RouteParams, 'REGISTER_SUCCESS_SCREEN'>>>();
+  const [goOn, isBusy] = useWayOn();
+  const [isTitleDone, setTitleDone] = useState(false);
+  const [isDescriptionDone, setDescriptionDone] = useState(false);
+  const openedAt = useRef(0);
+  const insets = useSafeAreaPadding({ top: 0 });
+
+  useEffect(() => {
+    openedAt.current = Date.now();
+    sendAttributionEvent(ADJUST_EVENT.REGISTER_SUCCESS);
+    newEventLog('sign_up');
+    trackingScreen(SCREEN);
+  }, []);
+  // Beneath lies the form of an account that exists by now.
+  useBlockBack();
+
+  const onPressLogin = () => {
+    trackingData({
+      screen_name: SCREEN,
+      gesture: GESTURE.TAP,
+      widget_type: WIDGET.BUTTON,
+      widget_name: 'sign_in',
+    });
+    monitoring.startAction(START_LEARNING, { service });
+    trackingUserEngagement({ engagement_time_msec_success: Date.now() - openedAt.current });
+    goOn();
+  };
+
+  return (
+    <View style={[styles.screen, insets]}>
+      <StatusBar style="light" />
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+        <Image source={Images.img_success} style={styles.picture} contentFit="cover" />
+        <View style={styles.texts}>
+          <ElementAnimation delay={400} duration={500} onAnimationDone={() => setTitleDone(true)}>
+            <Text accessibilityRole="header" style={styles.title}>
+              Đăng ký thành công!
+            </Text>
+          </ElementAnimation>
+          <ElementAnimation
+            isShow={isTitleDone}
+            duration={500}
+            onAnimationDone={() => setDescriptionDone(true)}
+          >
+            <GlobalLookupHighlightText style={styles.description} customLookup={LOOKUP}>
+              {params?.customData?.description}
+            </GlobalLookupHighlightText>
+          </ElementAnimation>
+        </View>
+      </ScrollView>
+      <ElementAnimation isShow={isDescriptionDone} duration={400} containerStyle={styles.footer}>
+        <GlobalButton
+          isLinear
+          useShadow
+          text="Vào học ngay"
+          isLoading={isBusy}
+          containerStyle={styles.button}
+          onPress={onPressLogin}
+        />
+      </ElementAnimation>
+    </View>
+  );
+}
+
+/** Welcomes a learner who has just made an account. */
+export default function RegisterSuccess() {
+  return (
+    <GlobalErrorBoundries fallBackComponent={Broken}>
+      <Welcome />
+    </GlobalErrorBoundries>
+  );
+}
+
+const LOOKUP = { JadeGreen: { ...Fonts.BeVietnamProBold, color: CommonColors.jade_green1 } };
+
+/** Width by height of the picture. */
+const PICTURE_RATIO = 750 / 658;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  picture: { width: '100%', aspectRatio: PICTURE_RATIO },
+  texts: { padding: ratioW(24), gap: ratioH(16) },
+  title: {
+    ...Fonts.BeVietnamProBold,
+    // Narrow enough to keep the last two words together.
+    paddingHorizontal: ratioW(24),
+    fontSize: ratioW(40),
+    lineHeight: ratioW(50),
+    textAlign: 'center',
+    color: CommonColors.text1,
+  },
+  description: {
+    fontSize: ratioW(16),
+    lineHeight: ratioW(26),
+    textAlign: 'center',
+    color: CommonColors.text2,
+  },
+  footer: { paddingHorizontal: ratioW(24), paddingVertical: ratioH(16) },
+  button: { width: '100%' },
+});

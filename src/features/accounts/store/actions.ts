@@ -2,6 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 
 import type { RouteName } from '#/constants/route-names';
 import type { OtpChannel } from '#/constants/server-codes';
+import type { YearEndReviewBlock } from '#/features/new-year/store/actions';
 import { requestAction, type RequestPayload } from '#/store/requests';
 
 import type { OtpPurpose } from '../logic/one-time-codes';
@@ -41,7 +42,7 @@ export interface StatisticReply {
   statistics?: unknown;
   leaderboard_info?: unknown;
   /** The year-end review is waiting. */
-  year_end_review_block?: unknown;
+  year_end_review_block?: YearEndReviewBlock | null;
   [field: string]: unknown;
 }
 
@@ -68,6 +69,11 @@ export interface SignUp extends DeviceFacts, InstallAttribution {
   phone: string;
   password: string;
   app_name: string;
+}
+
+export interface SignInReply {
+  /** The token. */
+  Authorization?: string;
 }
 
 /** What a sign-up gives besides the token; the welcome text may hold markup. */
@@ -100,7 +106,12 @@ export interface CodeCheck {
   sms_service_provider: OtpChannel;
 }
 
-export const login = requestAction<SignIn, { Authorization?: string }>('LOGIN');
+/*
+ * The three ways to a token. The worker keeps it, asks for the profile and forgets the guest's road
+ * before `onSuccess` runs, and does so whether or not the screen is still there: a screen has nothing
+ * of this left to do.
+ */
+export const login = requestAction<SignIn, SignInReply>('LOGIN');
 export const register = requestAction<SignUp, SignUpReply>('REGISTER');
 /** Answered with the new token. */
 export const changePasswordWithOTP = requestAction<NewPassword, string>('CHANGE_PASS_WITH_OTP');
@@ -142,10 +153,14 @@ export const removeFcmToken = requestAction<{ device_token: string | null }>('RE
 export const removeFcmTokenWithoutLogout = createAction<RequestPayload | undefined>(
   'REMOVE_FCM_TOKEN_WITHOUT_LOGOUT',
 );
+
+/** Local times are written "YYYY-MM-DD HH:mm:ss". */
+export interface Usage {
+  timeStart?: string;
+  screen?: string;
+}
 /** Tells that the app has been in use: for the last ten seconds on the route that shows. */
-export const usingApp = createAction<
-  RequestPayload<{ timeStart?: string; screen?: string }> | undefined
->('USING_APP');
+export const usingApp = createAction<RequestPayload<Usage> | undefined>('USING_APP');
 
 export const requestLeaderboardMechanism = requestAction<object>('REQUEST_LEADERBOARD_MECHANISM');
 export const requestLeaderboard = requestAction<object>('REQUEST_LEADERBOARD');
@@ -155,7 +170,7 @@ export const requestLeaderboardProfile = requestAction<{ user_id: number | strin
 
 export const saveToken = createAction<string>('SAVE_TOKEN');
 export const responseInfoUser = createAction<ProfileReply>('RESPONSE_INFO_USER');
-export const updateStatistic = createAction<{ data: StatisticReply }>('UPDATE_STATISTIC');
+export const updateStatistic = createAction<{ data?: StatisticReply }>('UPDATE_STATISTIC');
 export const updateNewProfile = createAction<Partial<NewProfile>>('UPDATE_NEW_PROFILE');
 export const updateIdClub = createAction<{ data: Pick<Profile, 'id_club'> }>('UPDATE_ID_CLUB');
 export const onboardingAnswerLevel =

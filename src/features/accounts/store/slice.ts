@@ -80,7 +80,7 @@ export const userReducer = createReducer(initialState, (builder) => {
       Object.assign(state.newProfile, payload);
     })
     .addCase(actions.updateStatistic, (state, { payload }) => {
-      state.statistic = payload.data;
+      state.statistic = payload.data ?? {};
     })
     .addCase(downloadFileAudio, (state, { payload }) => {
       state.cacheVersion = payload;

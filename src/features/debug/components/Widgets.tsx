@@ -7,6 +7,7 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { demos } from '../demos';
+import { SignOut } from './SignOut';
 
 const pages: { name: string; Page: ComponentType }[] = [...demos].map(([name, load]) => ({
   name,
@@ -36,6 +37,7 @@ export function Widgets({ shown, onShow }: Props) {
   }
   return (
     <ScrollView style={styles.fill} contentContainerStyle={styles.list}>
+      <SignOut />
       {pages.map(({ name }) => (
         <TouchableOpacity
           accessibilityRole="button"

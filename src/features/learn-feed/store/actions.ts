@@ -22,6 +22,8 @@ export interface LevelListResponse {
 export const getLevelAction = requestAction<object, LevelListResponse>('GET_LEVEL');
 /** Lays the given fields over the learner's road. */
 export const updateLevelInfo = createAction<object>('RESPONSE_LEVEL_STAGE');
+/** Forgets the road: a guest's doesn't outlive a sign-in. */
+export const clearStage = createAction('CLEAR_STAGE');
 
 export const updateFlexibleOnboardTopicABType = createAction<{
   data: Pick<LevelListResponse, 'flexible_onboard_topic_ab_type' | 'learning_energy_ab_type'>;

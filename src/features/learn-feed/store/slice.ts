@@ -32,12 +32,13 @@ declare module '#/store/state' {
   }
 }
 
-export const stageReducer = createReducer<StageState>(
-  { is_show_popup_continue: false, communicate_onboard_ab_type: 'A' },
-  (builder) => {
-    builder.addCase(actions.updateLevelInfo, (state, { payload }) => ({ ...state, ...payload }));
-  },
-);
+const noRoad: StageState = { is_show_popup_continue: false, communicate_onboard_ab_type: 'A' };
+
+export const stageReducer = createReducer(noRoad, (builder) => {
+  builder
+    .addCase(actions.updateLevelInfo, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(actions.clearStage, () => noRoad);
+});
 
 const noExperiments: LevelState = {
   flexible_onboard_topic_ab_type: 'A',

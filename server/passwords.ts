@@ -1,0 +1,29 @@
+import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+
+import { Refusal } from './routes';
+
+const LENGTH = 32;
+const SHORTEST_PASSWORD = 6;
+
+/** What is kept in place of a password: its salt and its hash. */
+export function hashPassword(password: string) {
+  const salt = randomBytes(16);
+  return `${salt.toString('hex')}:${scryptSync(password, salt, LENGTH).toString('hex')}`;
+}
+
+export function isPassword(password: unknown, kept?: string) {
+  const [salt = '', hash] = kept?.split(':') ?? [];
+  if (!hash || typeof password !== 'string') return false;
+  return timingSafeEqual(
+    scryptSync(password, Buffer.from(salt, 'hex'), LENGTH),
+    Buffer.from(hash, 'hex'),
+  );
+}
+
+/** A password that a learner has chosen, as it is kept. */
+export function takePassword(password: unknown) {
+  if (typeof password !== 'string' || password.length < SHORTEST_PASSWORD) {
+    throw new Refusal(100, `Mật khẩu cần có ít nhất ${SHORTEST_PASSWORD} ký tự.`);
+  }
+  return hashPassword(password);
+}

@@ -1,0 +1,51 @@
+/** @jest-environment node */
+import { toWav } from '../../src/media/microphone/wav';
+import { guessScore, guessWords } from './guess';
+import { hear, SAMPLE_RATE, samplesOf } from './hearing';
+
+/** A recording of two seconds, with a voice in the middle of it. */
+function record(spoken: number, loudness = 8000) {
+  const samples = new Int16Array(2 * SAMPLE_RATE);
+  const from = SAMPLE_RATE * (1 - spoken / 2);
+  for (let at = 0; at < spoken * SAMPLE_RATE; at++) {
+    samples[from + at] = loudness * Math.sin(at / 5);
+  }
+  return hear(samplesOf(Buffer.from(toWav([samples], SAMPLE_RATE))));
+}
+
+it.each([
+  ['silence', record(0)],
+  ['a noisy room', record(2, 200)],
+  ['a click', record(0.05)],
+])('hears nobody in %s', (_, heard) => {
+  expect(heard).toBeUndefined();
+  expect(guessWords(heard, 'en')).toBe('');
+});
+
+it('scores by how well the length of the speech fits the text', () => {
+  const heard = record(1.2)!;
+  expect(heard.seconds).toBeCloseTo(1.2, 1);
+  const scores = [
+    'Hi',
+    'Nice to meet you',
+    'I would like to have a large cup of coffee, please',
+  ].map((text) => guessScore(text, heard).total_score);
+  expect(scores[1]).toBeGreaterThan(0.75);
+  expect(scores[0]).toBeLessThan(0.5);
+  expect(scores[2]).toBeLessThan(0.5);
+});
+
+it('judges every letter of the text, and says which sound it stands for', () => {
+  const { words } = guessScore("Don't shout!", record(1)!);
+  expect(words.map(({ letters }) => letters.map(({ letter }) => letter))).toEqual([
+    ['D', 'o', 'n', "'", 't'],
+    ['sh', 'ou', 't'],
+  ]);
+  expect(words[1]?.letters[0]?.phones).toEqual([{ phone_ipa: 'ʃ', score: expect.any(Number) }]);
+});
+
+it('guesses more words the longer somebody speaks', () => {
+  expect(guessWords(record(1.9), 'vi').length).toBeGreaterThan(
+    guessWords(record(0.4), 'vi').length,
+  );
+});

@@ -1,0 +1,117 @@
+import type { IncomingMessage, Server } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { setTimeout as wait } from 'node:timers/promises';
+
+import { WebSocketServer, type WebSocket } from 'ws';
+
+import defaults from '../../src/constants/setting-defaults.json';
+import { toWav } from '../../src/media/microphone/wav';
+import type { SpeakingScoreMessage } from '../../src/media/speech/types';
+import { guessScore } from './guess';
+import { hear, loudnessOf, SAMPLE_RATE, samplesOf, toSamples, VOICE } from './hearing';
+import { keepRecording } from './recordings';
+
+const scoringToken = process.env.SCORING_TOKEN || defaults.SCORING_TOKEN;
+
+/** From this on an attempt counts as passed. */
+const PASS = 0.75;
+
+/** Milliseconds between two words that a voice is heard. */
+const TELL_EVERY = 500;
+
+/** One connection: one attempt at one text. */
+export interface Turn {
+  text: string;
+  /** How many pieces of sound have come so far. */
+  chunks: number;
+  /** The learner has finished speaking. */
+  hasEnded: boolean;
+  audio_url?: string;
+}
+
+/** What a test wants a turn to end with, in place of the server's own guess. */
+export interface SetTurn {
+  messages: object[];
+  /** Milliseconds between the end of the speech and the first message. */
+  delay?: number;
+}
+
+/** Notes each turn, and says how it is to end. */
+export type MeetTurn = (request: IncomingMessage, turn: Turn) => SetTurn | undefined;
+
+/** The parameters stand behind commas; a comma of the text has no name and "=" behind it. */
+function parametersOf(address: string): Record<string, string> {
+  try {
+    const query = decodeURIComponent(address.slice(address.indexOf('?') + 1));
+    return Object.fromEntries(
+      query.split(/,(?=[\w-]+=)/).map((pair) => {
+        const end = pair.indexOf('=');
+        return [pair.slice(0, end), pair.slice(end + 1)];
+      }),
+    );
+  } catch {
+    return {};
+  }
+}
+
+function guess({ text, audio_url }: Turn, file: Buffer): SpeakingScoreMessage[] {
+  const heard = hear(samplesOf(file));
+  if (!heard || !text) return [];
+  const score = guessScore(text, heard);
+  return [{ result: { ...score, text }, audio_url, pass: score.total_score >= PASS }];
+}
+
+/** Listens until the learner has finished, then says how it was, and hangs up. */
+function listen(socket: WebSocket, turn: Turn, host: string | undefined, set?: SetTurn) {
+  const chunks: Int16Array[] = [];
+  let toldAt = 0;
+
+  const send = (message: object) => socket.send(JSON.stringify(message));
+
+  function hearChunk(bytes: Buffer) {
+    const chunk = toSamples(bytes);
+    chunks.push(chunk);
+    turn.chunks += 1;
+    if (set || loudnessOf(chunk) < VOICE || Date.now() - toldAt < TELL_EVERY) return;
+    toldAt = Date.now();
+    send({ is_speaking: true });
+  }
+
+  async function end() {
+    if (turn.hasEnded) return;
+    turn.hasEnded = true;
+    const file = Buffer.from(toWav(chunks, SAMPLE_RATE));
+    turn.audio_url = keepRecording(file, host);
+    if (set?.delay) await wait(set.delay);
+    (set?.messages ?? guess(turn, file)).forEach(send);
+    socket.close();
+  }
+
+  socket.on('error', () => socket.terminate());
+  socket.on('message', (data: Buffer, isBinary) => {
+    if (isBinary) hearChunk(data);
+    else if (data.toString() === 'EOS') end().catch(() => socket.terminate());
+  });
+}
+
+function refuse(socket: Duplex, status: string) {
+  socket.on('error', () => socket.destroy());
+  socket.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`);
+}
+
+/** Scores learners while they speak, over a socket on the same port as everything else. */
+export function serveLiveScoring(server: Server, meet?: MeetTurn) {
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: 1_000_000 });
+
+  server.on('upgrade', (request, socket, head) => {
+    const { url = '', headers } = request;
+    if (!url.startsWith('/client/ws/gop?')) return refuse(socket, '404 Not Found');
+    const { raw_text = '', token } = parametersOf(url);
+    if (token !== scoringToken) return refuse(socket, '401 Unauthorized');
+
+    return sockets.handleUpgrade(request, socket, head, (live) => {
+      const turn: Turn = { text: raw_text, chunks: 0, hasEnded: false };
+      listen(live, turn, headers.host, meet?.(request, turn));
+    });
+  });
+}

@@ -1,0 +1,79 @@
+import type { RefObject } from 'react';
+import { Platform, Pressable, StyleSheet, TextInput, View } from 'react-native';
+
+import { Spinner } from '#/components/Spinner';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
+
+const LENGTH = 6;
+
+interface Props {
+  ref: RefObject<TextInput | null>;
+  code: string;
+  onChangeCode: (code: string) => void;
+  /** Gets the code as soon as its last character is there. */
+  onComplete: (code: string) => void;
+  isVerifying: boolean;
+}
+
+/** Takes a one-time code; the phone may fill it in from the message. */
+export function CodeField({ ref, code, onChangeCode, onComplete, isVerifying }: Props) {
+  function change(text: string) {
+    if (text.length > LENGTH) return;
+    onChangeCode(text);
+    if (text.length === LENGTH) onComplete(text);
+  }
+
+  return (
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      style={styles.box}
+      onPress={() => ref.current?.focus()}
+    >
+      <TextInput
+        ref={ref}
+        allowFontScaling={false}
+        accessibilityLabel="otp-input"
+        style={styles.field}
+        placeholder="000000"
+        placeholderTextColor={CommonColors.B_W}
+        underlineColorAndroid="transparent"
+        keyboardType="phone-pad"
+        autoComplete="one-time-code"
+        autoCapitalize="none"
+        autoCorrect={false}
+        caretHidden={Platform.OS === 'ios'}
+        value={code}
+        onChangeText={change}
+      />
+      {isVerifying && (
+        <View pointerEvents="none" style={styles.spinner}>
+          <Spinner size={20} color={CommonColors.jade_green} />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    justifyContent: 'center',
+    marginTop: ratioH(24),
+    borderRadius: ratioW(12),
+    backgroundColor: CommonColors.gray16,
+  },
+  field: {
+    ...Fonts.BeVietnamProSemiBold,
+    width: '100%',
+    height: ratioW(72),
+    padding: 0,
+    fontSize: ratioW(36),
+    letterSpacing: ratioW(4),
+    textAlign: 'center',
+    color: CommonColors.text1,
+    includeFontPadding: false,
+  },
+  spinner: { position: 'absolute', right: ratioW(16) },
+});

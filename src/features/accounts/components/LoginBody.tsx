@@ -1,0 +1,126 @@
+import { useRef, useState, type Ref } from 'react';
+import { Linking, StyleSheet, TouchableOpacity, View, type TextInput } from 'react-native';
+
+import { Text } from '#/components/Text';
+import { showError } from '#/components/toasts/toast-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { settings } from '#/constants/settings';
+import { DD_RUM_SERVICE } from '#/constants/tracking';
+import { monitoring } from '#/services/monitoring';
+import { navigate } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import { refusedFields, TAKEN_BACK } from '../logic/login-refusal';
+import { errorsOf, LOGIN_SCHEMA } from '../logic/schemas';
+import { FormField } from './FormField';
+import { FormFooter } from './FormFooter';
+import { LoginPhoneField } from './LoginPhoneField';
+
+interface Props {
+  phone: string;
+  phoneField: Ref<TextInput>;
+  handleLogin: (phone: string, password: string) => void;
+  /** The server's words about the last attempt. */
+  errorMessage: string;
+  onTakeBackError: () => void;
+  loading: boolean;
+}
+
+const openSupport = () => Linking.openURL(settings.SUPPORT_LINK).catch(() => showError());
+
+function openSignUp() {
+  navigate(SCREEN_NAME.REGISTER_SCREEN);
+  monitoring.addAction('press_register', { service: DD_RUM_SERVICE.AUTH });
+}
+
+const lookOf = (text: string) => [
+  styles.input,
+  text ? Fonts.BeVietnamProSemiBold : Fonts.BeVietnamProRegular,
+];
+
+/** The fields of the sign-in, and what is wrong with them. */
+export function Body({
+  phone,
+  phoneField,
+  handleLogin,
+  errorMessage,
+  onTakeBackError,
+  loading,
+}: Props) {
+  const [values, setValues] = useState({ username: phone, password: '' });
+  const [isSubmitted, setSubmitted] = useState(false);
+  const passwordField = useRef<TextInput>(null);
+
+  const isReady = !!values.username && !!values.password;
+  const faults = errorsOf(LOGIN_SCHEMA, values);
+  const refused = refusedFields(errorMessage);
+
+  const propsOf = (field: keyof typeof values) => ({
+    value: values[field],
+    inputStyle: lookOf(values[field]),
+    editable: !loading,
+    error: refused[field] ?? (isSubmitted ? faults[field] : undefined),
+    onChangeText: (text: string) => {
+      setValues((earlier) => ({ ...earlier, [field]: text }));
+      if (TAKEN_BACK[field].includes(errorMessage)) onTakeBackError();
+    },
+  });
+
+  const submit = () => {
+    setSubmitted(true);
+    if (!faults.username && !faults.password) handleLogin(values.username, values.password);
+  };
+
+  return (
+    <>
+      <LoginPhoneField
+        {...propsOf('username')}
+        ref={phoneField}
+        label="Số điện thoại"
+        placeholder="Nhập số điện thoại của bạn"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => passwordField.current?.focus()}
+      />
+      <FormField
+        {...propsOf('password')}
+        ref={passwordField}
+        label="Mật khẩu"
+        placeholder="Nhập mật khẩu"
+        secureTextEntry
+        autoComplete="current-password"
+        returnKeyType="done"
+        onSubmitEditing={isReady && !loading ? submit : undefined}
+      />
+      <View style={styles.links}>
+        <TouchableOpacity accessibilityRole="link" style={styles.touchArea} onPress={openSupport}>
+          <Text style={[styles.link, styles.underlined]}>Yêu cầu hỗ trợ</Text>
+        </TouchableOpacity>
+        <TouchableOpacity
+          accessibilityRole="link"
+          style={styles.touchArea}
+          onPress={() => navigate(SCREEN_NAME.SEARCH_PHONE_SCREEN)}
+        >
+          <Text style={styles.link}>Quên mật khẩu?</Text>
+        </TouchableOpacity>
+      </View>
+      <FormFooter
+        text="Đăng nhập"
+        isBusy={loading}
+        isReady={isReady}
+        onPress={submit}
+        elsewhere={{ question: 'Bạn chưa có tài khoản ', link: 'Đăng ký', onPress: openSignUp }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { fontSize: 16 },
+  links: { flexDirection: 'row', justifyContent: 'space-between' },
+  touchArea: { paddingVertical: ratioH(12) },
+  link: { ...Fonts.BeVietnamProMedium, fontSize: ratioW(14), color: CommonColors.jade_green },
+  underlined: { textDecorationLine: 'underline' },
+});

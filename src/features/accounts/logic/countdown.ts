@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react';
+
+const SECOND = 1000;
+
+/**
+ * Seconds that run down to 0, and a function that starts them anew. Time also passes while the
+ * learner is out of the app, where timers stand still: most codes are read there.
+ */
+export function useCountdown(seconds: number) {
+  const [left, setLeft] = useState(seconds);
+  const [endsAt, setEndsAt] = useState(() => Date.now() + seconds * SECOND);
+
+  useEffect(() => {
+    const timer = setInterval(() => {
+      // Timers are never quite on time: rounding keeps them from showing a second twice.
+      const now = Math.max(0, Math.round((endsAt - Date.now()) / SECOND));
+      setLeft(now);
+      if (now === 0) clearInterval(timer);
+    }, SECOND);
+    return () => clearInterval(timer);
+  }, [endsAt]);
+
+  function restart() {
+    setLeft(seconds);
+    setEndsAt(Date.now() + seconds * SECOND);
+  }
+
+  return [left, restart] as const;
+}

@@ -1,0 +1,53 @@
+import { OTP } from '#/constants/server-codes';
+import { api } from '#/services/http/client';
+
+import { onCheckPhone, OTP_TYPE, requestOtp } from './one-time-codes';
+
+jest.mock('#/services/http/client', () => ({
+  api: { authGetLearn: jest.fn(), authPutLearn: jest.fn() },
+}));
+
+const found = { phone: '0912345678', available_otp_methods: [OTP.SMS_ZALO] };
+const refused = { status: 100, message: 'Số điện thoại chưa được đăng ký' };
+
+it.each([
+  [
+    'a number that may go on',
+    async () => ({ status: 200, data: found }),
+    { ...found, isExits: false },
+  ],
+  ['a refusal', async () => refused, { ...refused, isExits: true }],
+  ['a success without a record', async () => ({ status: 200 }), { status: 200, isExits: true }],
+  [
+    'a failure, whatever its text',
+    async () => Promise.reject({ status: 400, message: 'x' }),
+    { isExits: 'EXIT_ERROR' },
+  ],
+])('tells %s', async (_, answer, result) => {
+  jest.mocked(api.authGetLearn).mockImplementation(answer as never);
+  await expect(onCheckPhone('0912345678')).resolves.toEqual(result);
+});
+
+it.each([
+  ['0912345678', '+84912345678'],
+  ['+84912345678', '+84912345678'],
+  ['84912345678', '84912345678'],
+])('has a code sent to %s as %s', async (phoneNumber, phone) => {
+  jest.mocked(api.authPutLearn).mockResolvedValue({ status: 200, url: '', data: {} });
+  const told = { onSuccess: jest.fn(), onFail: jest.fn() };
+  const way = { smsType: OTP_TYPE.SIGN_UP, smsServiceProvider: OTP.SMS_VOICE };
+  await requestOtp({ phoneNumber, ...way, ...told });
+  expect(api.authPutLearn).toHaveBeenLastCalledWith('/usersv/api/v1/user/send-otp-sms', {
+    phone,
+    action: 'SIGN_UP',
+    is_brandname: true,
+    sms_service_provider: 'SMS_VOICE',
+  });
+  expect(told.onSuccess).toHaveBeenCalledTimes(1);
+
+  const response = { status: 201, url: '', data: {} };
+  jest.mocked(api.authPutLearn).mockResolvedValue(response);
+  await requestOtp({ phoneNumber, ...way, ...told });
+  expect(told.onFail).toHaveBeenCalledWith({ response });
+  expect(told.onSuccess).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,34 @@
+import { CHANGE_PASSWORD_SCHEMA, errorsOf, LOGIN_SCHEMA, PROFILE_SCHEMA } from './schemas';
+
+const tooShort = 'Sai định dạng số điện thoại.';
+const tooLong = 'Sai định dạng số điện thoại';
+
+test.each([
+  ['', 'Vui lòng nhập số điện thoại'],
+  ['09123456', tooShort],
+  ['091234567', undefined],
+  ['09123456789012', undefined],
+  ['091234567890123', tooLong],
+])('a sign-in with the number "%s": %s', (username, error) => {
+  expect(errorsOf(LOGIN_SCHEMA, { username, password: 'x' })).toEqual(
+    error ? { username: error } : {},
+  );
+});
+
+test.each([
+  ['', 'Bạn chưa nhập email'],
+  ['an@lumora', 'Địa chỉ email không hợp lệ'],
+  ['an @lumora.vn', 'Địa chỉ email không hợp lệ'],
+  ['minh.an+1@hoc.lumora.vn', undefined],
+])('a profile with the address "%s": %s', (email, error) => {
+  expect(errorsOf(PROFILE_SCHEMA, { username: 'An', email }).email).toBe(error);
+});
+
+test.each([
+  ['mới', '', 'Nhập lại mật khẩu không khớp'],
+  ['', '', 'Bạn chưa nhập lại mật khẩu'],
+  ['mới', 'mới', undefined],
+])('the new password "%s", repeated as "%s": %s', (passwordNew, rePasswordNew, error) => {
+  const values = { passwordOld: 'cũ', passwordNew, rePasswordNew };
+  expect(errorsOf(CHANGE_PASSWORD_SCHEMA, values).rePasswordNew).toBe(error);
+});

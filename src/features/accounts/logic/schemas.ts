@@ -1,0 +1,46 @@
+type Values<Field extends string> = Record<Field, string>;
+type Rule<Field extends string> = [
+  isMet: (text: string, values: Values<Field>) => boolean,
+  message: string,
+];
+/** The rules of each field, in the order in which a learner hears of them. */
+export type Schema<Field extends string> = Record<Field, Rule<Field>[]>;
+
+const isFilled = (text: string) => text !== '';
+const isEmail = (text: string) => !text || /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
+
+export const LOGIN_SCHEMA: Schema<'username' | 'password'> = {
+  username: [
+    [isFilled, 'Vui lòng nhập số điện thoại'],
+    [({ length }) => length >= 9, 'Sai định dạng số điện thoại.'],
+    [({ length }) => length <= 14, 'Sai định dạng số điện thoại'],
+  ],
+  password: [[isFilled, 'Vui lòng nhập mật khẩu']],
+};
+
+export const PROFILE_SCHEMA: Schema<'username' | 'email'> = {
+  username: [[isFilled, 'Bạn chưa nhập Họ và Tên']],
+  email: [
+    [isEmail, 'Địa chỉ email không hợp lệ'],
+    [isFilled, 'Bạn chưa nhập email'],
+  ],
+};
+
+export const CHANGE_PASSWORD_SCHEMA: Schema<'passwordOld' | 'passwordNew' | 'rePasswordNew'> = {
+  passwordOld: [[isFilled, 'Bạn chưa nhập mật khẩu']],
+  passwordNew: [[isFilled, 'Bạn chưa nhập mật khẩu']],
+  rePasswordNew: [
+    [(text, { passwordNew }) => text === passwordNew, 'Nhập lại mật khẩu không khớp'],
+    [isFilled, 'Bạn chưa nhập lại mật khẩu'],
+  ],
+};
+
+/** What stands under each field that breaks a rule: the message of the first one. */
+export function errorsOf<Field extends string>(schema: Schema<Field>, values: Values<Field>) {
+  const errors: Partial<Values<Field>> = {};
+  for (const field in schema) {
+    const broken = schema[field].find(([isMet]) => !isMet(values[field], values));
+    if (broken) errors[field] = broken[1];
+  }
+  return errors;
+}

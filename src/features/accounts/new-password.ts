@@ -1,0 +1,42 @@
+import { SCREEN_NAME } from '#/constants/route-names';
+import type { OtpChannel } from '#/constants/server-codes';
+import { settings } from '#/constants/settings';
+import { installFacts } from '#/services/device-facts';
+import { replace } from '#/services/navigation';
+import { ask } from '#/store/ask';
+
+import { enterApp } from './after-sign-in';
+import { changePasswordWithOTP, register } from './store/actions';
+
+export interface NewPassword {
+  phone: string;
+  password: string;
+  /** How the code came; absent after one by e-mail. */
+  channel?: OtpChannel;
+}
+
+// Both passwords sign in at once. The way on belongs to no screen: a learner who has pressed Back
+// meanwhile must not be left among the forms.
+
+/** Creates the account and welcomes the learner. Rejects with the server's refusal. */
+export async function createAccount({ phone, password }: NewPassword) {
+  const facts = await installFacts();
+  const customData = await ask(register, {
+    phone,
+    password,
+    app_name: settings.APP_NAME,
+    ...facts,
+  });
+  replace(SCREEN_NAME.REGISTER_SUCCESS_SCREEN, { customData });
+}
+
+/** Gives the account its new password and leads into the app. Rejects with the server's refusal. */
+export async function resetPassword({ phone, password, channel }: NewPassword) {
+  await ask(changePasswordWithOTP, {
+    phone,
+    type: 'phone',
+    pass: password,
+    sms_service_provider: channel,
+  });
+  await enterApp(() => replace(SCREEN_NAME.QUESTION_START_SCREEN));
+}

@@ -1,0 +1,18 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import { takeFields } from '#/store/fields';
+
+import { updateStatusShowNewYear, type ReviewState } from './actions';
+
+declare module '#/store/state' {
+  interface RootState {
+    newYear2024: ReviewState;
+  }
+}
+
+const noReview: ReviewState = { isReadNewYear: true, isShowModalNewYear: null };
+
+export const newYearReducer = createReducer(noReview, (builder) => {
+  const take = takeFields(noReview);
+  builder.addCase(updateStatusShowNewYear, take('isShowModalNewYear'));
+});

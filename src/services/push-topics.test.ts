@@ -1,0 +1,21 @@
+import { pushTopics } from '#/platform/push-topics';
+
+import { handleRemoveALlTopicTime, rememberTopics } from './push-topics';
+
+jest.mock('#/platform/push-topics', () => ({
+  pushTopics: { subscribe: jest.fn(async () => {}), unsubscribe: jest.fn(async () => {}) },
+}));
+
+const ended = () => jest.mocked(pushTopics!.unsubscribe).mock.calls.flat().sort();
+
+it('ends every reminder at the sign-out, also those that a newer list has dropped', async () => {
+  void rememberTopics(['8h', '9h']);
+  void rememberTopics(['9h', '10h']);
+  void rememberTopics([]);
+  void rememberTopics(['8h', '11h']);
+  await handleRemoveALlTopicTime();
+  expect(ended()).toEqual(['10h', '11h', '8h', '9h']);
+
+  await handleRemoveALlTopicTime();
+  expect(ended()).toHaveLength(4);
+});
