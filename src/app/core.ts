@@ -1,7 +1,9 @@
 import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import { GlobalAudio } from '#/media/global-audio';
+import { MicPermissionAlert } from '#/media/microphone/MicPermissionAlert';
 import { micPermissionReducer } from '#/media/microphone/slice';
 import { micPermissionSaga } from '#/media/microphone/worker';
+import { PopupMotivation } from '#/media/speech/PopupMotivation';
 import { speechSaga } from '#/media/speech/worker';
 import type { Feature } from '#/services/feature';
 import { appSaga } from '#/store/app-requests/worker';
@@ -13,7 +15,7 @@ import { worker } from '#/store/requests';
 export const core: Feature = {
   slices: { ...flagSlices, micPermission: micPermissionReducer },
   worker: worker(appSaga, errorReportSaga, micPermissionSaga, speechSaga),
-  overlays: [GlobalAudio],
+  overlays: [GlobalAudio, MicPermissionAlert, PopupMotivation],
   screens: {
     [SCREEN_NAME.WEBVIEW_SCREEN]: () => import('./screens/WebViewScreen'),
     [MODAL_NAME.MODAL_TOOLTIP]: () => import('./screens/ModalToolTip'),

@@ -9,6 +9,7 @@ import { notifications } from '#/features/notifications/feature';
 import { onboarding } from '#/features/onboarding/feature';
 import { ratings } from '#/features/ratings/feature';
 import { retention } from '#/features/retention/feature';
+import { study } from '#/features/study/feature';
 
 import { core } from './core';
 
@@ -18,6 +19,7 @@ export const features: readonly Feature[] = [
   accounts,
   onboarding,
   learnFeed,
+  study,
   ratings,
   retention,
   campaigns,

@@ -96,7 +96,9 @@ it('remembers the topics of study reminders, also where there are none', async (
 it('lights the dot of the Learn tab when a ping tells of a nudge', async () => {
   const ping = (signal?: boolean) => {
     serve({ is_show_nudge_in_app_signal: signal });
-    return new Promise<unknown>((onSuccess) => store.dispatch(usingApp({ onSuccess })));
+    return new Promise<unknown>((onSuccess) =>
+      store.dispatch(usingApp({ data: { screen: 'HOME_SCREEN' }, onSuccess })),
+    );
   };
   await ping();
   expect(store.getState().reminder.isShowIconNoti).toBe(false);

@@ -33,8 +33,10 @@ function slot<Name extends string>(): Slot<HandleOf<Name>> {
 
 export const toastRef = slot<'toastRef'>();
 export const smallToastRef = slot<'smallToastRef'>();
+export const faceToastRef = slot<'faceToastRef'>();
 export const globalLoadingWithRef = slot<'globalLoadingWithRef'>();
 export const modalAppRef = slot<'modalAppRef'>();
+export const micPermissionRef = slot<'micPermissionRef'>();
 export const popupExitRef = slot<'popupExitRef'>();
 export const loginRef = slot<'loginRef'>();
 export const registerRef = slot<'registerRef'>();

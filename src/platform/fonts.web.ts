@@ -17,3 +17,15 @@ export function loadFonts() {
   ]);
   void loadAsync(Object.fromEntries(fonts)).catch(() => {});
 }
+
+/** Nobody waits longer than this (ms) for a font. */
+const LONGEST_WAIT = 1500;
+
+/** For what measures texts: runs once they have their final font, at once when they have it. */
+export function whenFontsSettle(run: () => void) {
+  // Reading a size lays the page out, which starts the loading of fonts that are new to it.
+  void document.body.offsetWidth;
+  if (document.fonts.status === 'loaded') return run();
+  const tooLong = new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT));
+  void Promise.race([document.fonts.ready, tooLong]).then(run);
+}

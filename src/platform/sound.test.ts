@@ -17,7 +17,9 @@ function fakePlayer() {
   const player = {
     volume: 1,
     play: jest.fn(),
+    pause: jest.fn(),
     remove: jest.fn(),
+    release: jest.fn(),
     addListener: (_: string, listen: typeof listener) => {
       listener = listen;
       return { remove: () => {} };
@@ -41,7 +43,7 @@ describe('a sound on the phone', () => {
     report(update);
     report(update);
     expect(onEnd).toHaveBeenCalledTimes(1);
-    expect(player.remove).toHaveBeenCalledTimes(1);
+    expect(player.release).toHaveBeenCalledTimes(1);
   });
 
   it('reports nothing after it was stopped', () => {
@@ -52,7 +54,8 @@ describe('a sound on the phone', () => {
     sound.stop();
     report({ didJustFinish: true });
     expect(onEnd).not.toHaveBeenCalled();
-    expect(player.remove).toHaveBeenCalledTimes(1);
+    expect(player.pause).toHaveBeenCalledTimes(1);
+    expect(player.release).toHaveBeenCalledTimes(1);
   });
 
   it('leaves out what loads too slowly', () => {
@@ -63,8 +66,8 @@ describe('a sound on the phone', () => {
     playSound({ uri: 'https://example.com/b.mp3' }, { loadWithin: 500 });
     Object.assign(player, { isLoaded: true });
     jest.advanceTimersByTime(500);
-    expect(slow.remove).toHaveBeenCalled();
-    expect(player.remove).not.toHaveBeenCalled();
+    expect(slow.release).toHaveBeenCalled();
+    expect(player.release).not.toHaveBeenCalled();
     jest.useRealTimers();
   });
 

@@ -61,7 +61,10 @@ export function playSound(
     release = () => {
       clearTimeout(tooLate);
       updates.remove();
+      // On Android a player that is only removed plays on to its end.
+      player.pause();
       player.remove();
+      player.release();
       // A preloaded sound is used up by its player.
       if (typeof source !== 'object') makeReady(source);
     };

@@ -1,4 +1,4 @@
-import type { PayloadActionCreator, UnknownAction } from '@reduxjs/toolkit';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
@@ -11,7 +11,9 @@ type Callbacks = Omit<RequestPayload<never, never>, 'data'>;
  * answer, with the failure, and when a newer request takes over. Once the screen is gone, none of
  * its callbacks runs.
  */
-export function useRequest<Payload extends Callbacks>(creator: PayloadActionCreator<Payload>) {
+export function useRequest<Payload extends Callbacks>(
+  creator: (payload: Payload) => UnknownAction,
+) {
   const dispatch = useDispatch();
   const [pending, setPending] = useState(0);
   const isHere = useRef(true);
@@ -38,7 +40,7 @@ export function useRequest<Payload extends Callbacks>(creator: PayloadActionCrea
       onFail: ending(payload?.onFail),
       onReplaced: ending(payload?.onReplaced),
     };
-    dispatch((creator as unknown as (payload: object) => UnknownAction)(request));
+    dispatch(creator(request as unknown as Payload));
   };
 
   return [send, pending > 0] as const;

@@ -8,6 +8,7 @@ import { CommonColors } from '#/theme/colors';
 
 import { features } from '../features';
 import { useLoadedComponent } from '../loaded-component';
+import { MODAL_ROUTES } from './routes';
 
 const loaders: Partial<Record<RouteName, () => Promise<ScreenModule>>> = Object.assign(
   {},
@@ -19,7 +20,14 @@ const loadPlaceholder = () => import('./PlaceholderScreen');
 /** As a rule a screen's code is here so soon that a spinner would only flicker. */
 const PATIENCE_MS = 300;
 
-function ScreenToCome({ isFailed, onReload }: { isFailed: boolean; onReload: () => void }) {
+interface ScreenToComeProps {
+  /** The screen beneath stays in sight. */
+  isLaidOver: boolean;
+  isFailed: boolean;
+  onReload: () => void;
+}
+
+function ScreenToCome({ isLaidOver, isFailed, onReload }: ScreenToComeProps) {
   const [isSlow, setSlow] = useState(false);
 
   useEffect(() => {
@@ -28,7 +36,7 @@ function ScreenToCome({ isFailed, onReload }: { isFailed: boolean; onReload: () 
   }, []);
 
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, isLaidOver && !isFailed && styles.clear]}>
       {(isSlow || isFailed) && (
         <ScreenContent isLoading={!isFailed} isFailed={isFailed} onReload={onReload} />
       )}
@@ -36,10 +44,14 @@ function ScreenToCome({ isFailed, onReload }: { isFailed: boolean; onReload: () 
   );
 }
 
-const screenOf = (load: () => Promise<ScreenModule>) =>
+const screenOf = (load: () => Promise<ScreenModule>, isLaidOver: boolean) =>
   function LoadedScreen() {
     const { Loaded, isFailed, retry } = useLoadedComponent(load);
-    return Loaded ? <Loaded /> : <ScreenToCome isFailed={isFailed} onReload={retry} />;
+    return Loaded ? (
+      <Loaded />
+    ) : (
+      <ScreenToCome isLaidOver={isLaidOver} isFailed={isFailed} onReload={retry} />
+    );
   };
 
 const components = new Map<RouteName, ComponentType>();
@@ -48,11 +60,12 @@ const components = new Map<RouteName, ComponentType>();
 export function getScreen(name: RouteName): ComponentType {
   const known = components.get(name);
   if (known) return known;
-  const component = screenOf(loaders[name] ?? loadPlaceholder);
+  const component = screenOf(loaders[name] ?? loadPlaceholder, MODAL_ROUTES.includes(name));
   components.set(name, component);
   return component;
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
+  clear: { backgroundColor: CommonColors.transparent },
 });

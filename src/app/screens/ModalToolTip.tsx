@@ -1,3 +1,41 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { TooltipParams } from '#/components/tooltip/params';
+import { TooltipBubble } from '#/components/tooltip/TooltipBubble';
+import { goBack } from '#/services/navigation';
+
+const NOWHERE = { px: 0, py: 0, width: 0, height: 0 };
+
+/** Dims the screen beneath and draws one of its controls again, in its place, with a message. */
 export default function ModalToolTip() {
-  return null;
+  const { params } = useRoute<RouteProp<{ TOOLTIP: TooltipParams | undefined }>>();
+  const {
+    data = NOWHERE,
+    child,
+    title,
+    positionMessage = 'TOP',
+    handleHide = goBack,
+  } = params ?? {};
+  const { px: left, py: top, width, height } = data;
+
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={title || 'Đóng'}
+        style={styles.dim}
+        onPress={handleHide}
+      />
+      <View aria-hidden pointerEvents="none" style={[styles.control, { left, top, width, height }]}>
+        {child}
+        {!!title && <TooltipBubble control={data} side={positionMessage} title={title} />}
+      </View>
+    </>
+  );
 }
+
+const styles = StyleSheet.create({
+  dim: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.75)', cursor: 'auto' },
+  control: { position: 'absolute' },
+});

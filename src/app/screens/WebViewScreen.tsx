@@ -1,3 +1,107 @@
-export default function WebViewScreen() {
-  return null;
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { StatusBar } from 'expo-status-bar';
+import { useState } from 'react';
+import { Linking, StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { GlobalNewHeader } from '#/components/GlobalNewHeader';
+import { Icon } from '#/components/Icon';
+import { ScreenContent } from '#/components/ScreenContent';
+import { Text } from '#/components/Text';
+import { isFrameRefusable, WebPage } from '#/platform/web-page';
+import { goBack } from '#/services/navigation';
+import { isSafeAddress } from '#/services/safe-address';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+interface Params {
+  /** The page to show: https only. */
+  url: string;
+  /** Stands in a dark header; without it the header is plain. */
+  title?: string;
 }
+
+declare module '#/services/navigation' {
+  interface RouteParams {
+    WEBVIEW_SCREEN: Params;
+  }
+}
+
+/** Shows one page from the net. */
+export default function WebViewScreen() {
+  const { params } = useRoute<RouteProp<{ WEBVIEW: Partial<Params> | undefined }>>();
+  const { url, title } = params ?? {};
+
+  return (
+    <View style={styles.screen}>
+      <StatusBar style={title ? 'light' : 'dark'} />
+      <GlobalNewHeader
+        title={title}
+        titleStyle={styles.title}
+        numberOfLines={1}
+        containerStyle={title ? styles.dark : styles.plain}
+        iconLeft={
+          <Icon name="arrow-left" color={title ? CommonColors.white : CommonColors.text1} />
+        }
+        onPressLeft={goBack}
+      />
+      {url && isSafeAddress(url) ? (
+        <Page url={url} />
+      ) : (
+        <ScreenContent isEmpty emptyText="Trang này không mở được." />
+      )}
+    </View>
+  );
+}
+
+function Page({ url }: { url: string }) {
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const { paddingBottom } = useSafeAreaPadding();
+  const isFailed = state === 'failed';
+
+  return (
+    <View style={[styles.fill, { paddingBottom }]}>
+      <View style={styles.fill}>
+        {!isFailed && (
+          <WebPage
+            url={url}
+            style={styles.page}
+            onLoaded={() => setState('loaded')}
+            onFailed={() => setState('failed')}
+          />
+        )}
+        {state !== 'loaded' && (
+          <View style={StyleSheet.absoluteFill} pointerEvents={isFailed ? 'auto' : 'none'}>
+            <ScreenContent
+              isLoading={!isFailed}
+              isFailed={isFailed}
+              hasWayOut={false}
+              onReload={() => setState('loading')}
+            />
+          </View>
+        )}
+      </View>
+      {isFrameRefusable && (
+        <TouchableOpacity
+          accessibilityRole="link"
+          style={styles.link}
+          onPress={() => void Linking.openURL(url)}
+        >
+          <Text style={styles.linkText}>Trang không hiện? Mở trong tab mới</Text>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  fill: { flex: 1 },
+  plain: { backgroundColor: CommonColors.white },
+  dark: { backgroundColor: 'rgba(48, 53, 63, 1)' },
+  title: { color: CommonColors.white },
+  page: { flex: 1, opacity: 0.9 },
+  link: { alignItems: 'center', padding: ratioW(12) },
+  linkText: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14), color: CommonColors.gray4 },
+});

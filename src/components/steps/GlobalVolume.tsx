@@ -12,16 +12,25 @@ interface Props {
   icon?: ReactNode;
   /** What a screen reader says. */
   label?: string;
+  isDisabled?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** A round button to hear something. The host plays it. */
-export const GlobalVolume = ({ onPress, icon, label = 'Nghe mẫu', containerStyle }: Props) => (
+export const GlobalVolume = ({
+  onPress,
+  icon,
+  label = 'Nghe mẫu',
+  isDisabled = false,
+  containerStyle,
+}: Props) => (
   <TouchableOpacity
     accessibilityRole="button"
     accessibilityLabel={label}
+    aria-disabled={isDisabled}
+    disabled={isDisabled}
     activeOpacity={0.5}
-    style={[styles.button, containerStyle]}
+    style={[styles.button, isDisabled && styles.disabled, containerStyle]}
     onPress={onPress}
   >
     {icon ?? <Icon name="volume" size={ratioW(24)} color={CommonColors.blue1} />}
@@ -37,4 +46,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: CommonColors.peri_pink,
   },
+  disabled: { opacity: 0.5 },
 });

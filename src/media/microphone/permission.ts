@@ -1,2 +1,81 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { AppState } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { micPermissionRef } from '#/components/overlay-refs';
+import { micPermission } from '#/platform/mic-permission';
+import { monitoring } from '#/services/monitoring';
+import type { RootState } from '#/store/state';
+import { useRequest } from '#/store/use-request';
+
+import { onAppNotActive, onCheckPermissionMic, onRequestPermissionMic } from './actions';
+
+const INIT = 'mic_do_init_record';
+const REQUEST = 'mic_do_request_record_permission';
+
+const step = (flow: string, source: string) => ({
+  service: 'mic',
+  interaction_flow: flow,
+  source,
+});
+
 /** Keeps the store's word about the microphone true. Mounted once. */
-export function usePermissionService() {}
+export function usePermissionService() {
+  const dispatch = useDispatch();
+
+  useEffect(() => {
+    const check = () => void dispatch(onCheckPermissionMic());
+    check();
+    const stopWatching = micPermission.onChange(check);
+    const states = AppState.addEventListener('change', (state) =>
+      state === 'active' ? check() : void dispatch(onAppNotActive()),
+    );
+    return () => {
+      stopWatching();
+      states.remove();
+    };
+  }, [dispatch]);
+}
+
+function askForPermission(error: 'denied' | 'blocked') {
+  micPermissionRef.current?.onAsk(() =>
+    monitoring.addError(REQUEST, { error, ...step(REQUEST, 'api') }),
+  );
+}
+
+/** For a record button: `onInitRecord` makes the recorder ready for the recordings of this button. */
+export function useRequestPermission({ onInitRecord }: { onInitRecord: () => void }) {
+  const dispatch = useDispatch();
+  const status = useSelector((state: RootState) => state.micPermission.permissionStatusMic);
+  const [request] = useRequest(onRequestPermissionMic);
+  /** The request of this button has made the recorder ready, ahead of the store's word. */
+  const isReady = useRef(false);
+
+  const follow = useEffectEvent(() => {
+    monitoring.startAction(INIT, step(INIT, 'user_behaviour'));
+    const isDue = status === 'granted' && !isReady.current;
+    if (isDue) onInitRecord();
+    isReady.current = isDue;
+    monitoring.stopAction(INIT, step(INIT, 'api'));
+  });
+  useEffect(() => follow(), [status]);
+
+  /** Runs `record` as soon as it may: at once, or when the learner has allowed the microphone. */
+  function handleCheckPermissionBeforeRecord(record: () => void) {
+    monitoring.addAction(REQUEST, step(REQUEST, 'api'));
+    if (status === null) dispatch(onCheckPermissionMic());
+    if (status === 'granted') record();
+    if (status === 'blocked') askForPermission('blocked');
+    if (status !== 'denied') return;
+    request({
+      onSuccess() {
+        onInitRecord();
+        isReady.current = true;
+        record();
+      },
+      onFail: () => askForPermission('denied'),
+    });
+  }
+
+  return { handleCheckPermissionBeforeRecord };
+}

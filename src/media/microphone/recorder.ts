@@ -1,4 +1,8 @@
 import { SAMPLE_RATE } from '#/constants/media';
+import { microphone, type CloseMicrophone } from '#/platform/microphone';
+import { dropRecording, keepRecording } from '#/platform/microphone-files';
+
+import { toMono, toWav } from './wav';
 
 /** How every recording is made: what the scoring understands. */
 export const RecorderOptions = {
@@ -9,37 +13,147 @@ export const RecorderOptions = {
   audioSource: 6,
 } as const;
 
-export interface RecorderSetup {
-  sampleRate: number;
-  channels: number;
-  bitsPerSample: number;
-  audioSource: number;
+export type RecorderSetup = typeof RecorderOptions & {
   /** The file's name. The last `init` decides where the next recording goes. */
   wavFile: string;
-}
+};
 
 /** The samples of a moment: 16 bits each, little-endian, mono. */
 export type Chunk = Int16Array;
 
+interface Recording {
+  name: string;
+  chunks: Chunk[];
+  opening: Promise<CloseMicrophone>;
+  isOpen: boolean;
+}
+
+/**
+ * The microphone gives sound many times a second. After this long (ms) without any it has been lost,
+ * even where nobody says so. Wireless headsets take up to two seconds to begin.
+ */
+const LOST_AFTER = 3000;
+
+/** The end of the last word is still on its way when a learner presses stop (ms). */
+const LAST_CHUNK = 150;
+
+/** So many recordings can still be played; the memory of older ones is given back. */
+const KEPT = 10;
+
+let name = 'recording.wav';
+let current: Recording | undefined;
+/** The next recording waits until the last one has given the microphone back. */
+let closing: Promise<unknown> = Promise.resolve();
+let silence: ReturnType<typeof setTimeout> | undefined;
+
+const dataListeners = new Set<(chunk: Chunk) => void>();
+const lossListeners = new Set<() => void>();
+const kept: string[] = [];
+
+const listen = <Listener>(listeners: Set<Listener>, listener: Listener) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+const reportLoss = () => lossListeners.forEach((listener) => listener());
+
+function awaitSound() {
+  clearTimeout(silence);
+  silence = setTimeout(reportLoss, LOST_AFTER);
+}
+
+/** Gives the microphone back, also where it is still being opened. */
+function finish(recording: Recording) {
+  if (current !== recording) return closing;
+  current = undefined;
+  clearTimeout(silence);
+  closing = recording.opening.then((close) => close()).catch(() => {});
+  return closing;
+}
+
+async function keep({ chunks, name: file }: Recording) {
+  const address = await keepRecording(toWav(chunks, SAMPLE_RATE), file);
+  kept.push(address);
+  if (kept.length > KEPT) dropRecording(kept.shift()!);
+  return address;
+}
+
 /** The app has one recorder. Whoever records counts on nobody else doing so. */
 export const recorder = {
-  /** Makes ready, so that `start` is quick. Does nothing but note the name while recording. */
-  init(_setup: RecorderSetup): void {
-    throw new Error('Not built yet');
+  /** Makes ready, so that `start` is quick. A recording that is under way stays as it is. */
+  init({ wavFile }: RecorderSetup) {
+    name = wavFile;
+    microphone.prepare(SAMPLE_RATE);
   },
-  /** Completes when the microphone is being asked for sound; rejects when it can't be had. */
-  async start(): Promise<void> {
-    throw new Error('Not built yet');
+
+  /**
+   * Completes when the microphone is open, or when nobody wants it any more; rejects when it can't be
+   * had.
+   */
+  async start() {
+    if (current) throw new Error('Something is being recorded already.');
+    const convert = toMono(SAMPLE_RATE);
+    const open = () =>
+      microphone.open(SAMPLE_RATE, {
+        onSound(sound) {
+          if (current !== recording) return;
+          awaitSound();
+          const chunk = convert(sound);
+          recording.chunks.push(chunk);
+          dataListeners.forEach((listener) => listener(chunk));
+        },
+        onLost: () => current === recording && reportLoss(),
+      });
+    const recording: Recording = { name, chunks: [], opening: closing.then(open), isOpen: false };
+    current = recording;
+    try {
+      await recording.opening;
+    } catch (error) {
+      if (current !== recording) return;
+      finish(recording);
+      throw error;
+    }
+    if (current !== recording) return;
+    recording.isOpen = true;
+    awaitSound();
   },
+
   /**
    * The address of the finished WAV file, playable and fit for a form. Rejects when nothing was being
    * recorded: an older recording is never handed out again.
    */
   async stop(): Promise<string> {
-    throw new Error('Not built yet');
+    const recording = current;
+    if (!recording?.isOpen) {
+      recorder.cancel();
+      throw new Error('Nothing was being recorded.');
+    }
+    await nextChunk();
+    if (current !== recording) throw new Error('The recording was dropped.');
+    await finish(recording);
+    return keep(recording);
   },
+
+  /** Ends a recording that nobody wants any more. */
+  cancel() {
+    if (current) void finish(current);
+  },
+
   /** Samples as they come; the result ends the listening. */
-  onData(_listener: (chunk: Chunk) => void): () => void {
-    throw new Error('Not built yet');
-  },
+  onData: (listener: (chunk: Chunk) => void) => listen(dataListeners, listener),
+
+  /** The microphone gives no more sound. What it gave can still be had with `stop`. */
+  onLost: (listener: () => void) => listen(lossListeners, listener),
 };
+
+function nextChunk() {
+  return new Promise<void>((resolve) => {
+    const done = () => {
+      clearTimeout(timer);
+      forget();
+      resolve();
+    };
+    const timer = setTimeout(done, LAST_CHUNK);
+    const forget = recorder.onData(done);
+  });
+}

@@ -1,24 +1,28 @@
 import { createReducer } from '@reduxjs/toolkit';
 
-import * as actions from './actions';
+import type { PermissionStatus } from '#/platform/mic-permission';
+
+import { onAppNotActive, onUpdateStatusPermissionMic } from './actions';
+
+interface MicPermission {
+  /** Null while it is not known: at the start, and whenever the app is not in front. */
+  permissionStatusMic: PermissionStatus | null;
+}
 
 declare module '#/store/state' {
   interface RootState {
-    /** Null while it is not known: at the start, and whenever the app is not in front. */
-    micPermission: { permissionStatusMic: actions.MicStatus | null };
+    micPermission: MicPermission;
   }
 }
 
-const initialState: { permissionStatusMic: actions.MicStatus | null } = {
-  permissionStatusMic: null,
-};
+const initialState: MicPermission = { permissionStatusMic: null };
 
 export const micPermissionReducer = createReducer(initialState, (builder) => {
   builder
-    .addCase(actions.onUpdateStatusPermissionMic, (state, { payload }) => {
+    .addCase(onUpdateStatusPermissionMic, (state, { payload }) => {
       state.permissionStatusMic = payload.data.permissionStatusMic;
     })
-    .addCase(actions.onAppNotActive, (state) => {
+    .addCase(onAppNotActive, (state) => {
       state.permissionStatusMic = null;
     });
 });

@@ -1,4 +1,16 @@
 import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { AnimationRegistry } from '#/assets/animations';
+import { Gradient } from '#/components/Gradient';
+import { Icon } from '#/components/Icon';
+import { AnimationPlayer } from '#/platform/animation-player';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
+
+import { NextButton } from './NextButton';
+import { useMicButton } from './use-mic-button';
 
 /** What every record button understands. Its wrappers add to this and hand the rest on. */
 export interface MicProps<Result = string> {
@@ -28,6 +40,80 @@ export interface MicProps<Result = string> {
   nextPress?: () => void;
 }
 
-export function MicComponent(_props: MicProps) {
-  return null;
+const IDLE = [CommonColors.jade_green, CommonColors.jade_green1] as const;
+const RECORDING = [CommonColors.orange11, CommonColors.orange10] as const;
+
+const PILL = { width: 128, height: 64, radius: 50 };
+const disc = (size: number) => ({ width: size, height: size, radius: size / 2 });
+
+/** Records at one press and stops at the next, and hands over the file. */
+export function MicComponent({
+  isCircle = false,
+  size,
+  colors,
+  isFullWidth = false,
+  showRightComponent = false,
+  renderRightComponent,
+  nextPress,
+  ...behaviour
+}: MicProps) {
+  const { state, canPress, press } = useMicButton(behaviour);
+  const isRecording = state === 'recording' || state === 'holding' || state === 'stopping';
+
+  const { width, height, radius } = size ? disc(size) : isCircle ? disc(80) : PILL;
+  const shape = { width: ratioW(width), height: ratioW(height), borderRadius: ratioW(radius) };
+  const wave =
+    width === height
+      ? { width: ratioW(50), height: ratioW(40) }
+      : { width: ratioW(100), height: ratioW(50) };
+  const opacity = state === 'hidden' ? 0 : behaviour.isDisabled ? 0.6 : 1;
+
+  return (
+    <View style={[styles.row, isFullWidth && styles.fullWidth]}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={isRecording ? 'Dừng ghi âm' : 'Ghi âm'}
+        aria-disabled={!canPress}
+        activeOpacity={0.7}
+        disabled={!canPress}
+        onPress={press}
+        style={{ opacity }}
+      >
+        <Gradient
+          accessibilityLabel="mic-test"
+          angle={286}
+          colors={colors ?? (isRecording ? RECORDING : IDLE)}
+          locations={[0.28, 0.86]}
+          style={[styles.button, shape]}
+        >
+          {!isRecording && (
+            <Icon
+              name="mic"
+              size={Math.min(ratioH(48), shape.height * 0.75)}
+              color={CommonColors.white}
+            />
+          )}
+          {/* Loaded ahead, so that it moves as soon as there is sound. */}
+          <AnimationPlayer
+            source={AnimationRegistry.mic}
+            autoPlay={isRecording}
+            style={[wave, !isRecording && styles.gone]}
+          />
+        </Gradient>
+      </TouchableOpacity>
+      {showRightComponent && (
+        <View style={styles.right}>
+          {renderRightComponent?.() ?? <NextButton isDisabled={isRecording} onPress={nextPress} />}
+        </View>
+      )}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  fullWidth: { width: CommonSize.srcWidth },
+  button: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  gone: { display: 'none' },
+  right: { position: 'absolute', right: ratioW(33) },
+});

@@ -1,4 +1,5 @@
 import type { PopupType } from '#/constants/server-codes';
+import type { Failure } from '#/services/http/types';
 
 /** What a spoken answer turns into where it is not scored but understood. */
 export interface AsrResult {
@@ -23,6 +24,14 @@ export interface SpeechCheckResult {
   result?: ScoredWord[];
 }
 
+/**
+ * Why an attempt has no score. Where the server sent a record, its fields stand here too: `status`
+ * is 429 when the day's checks are used up.
+ */
+export interface SpeechCheckFailure extends Failure {
+  response?: SpeechCheckResult;
+}
+
 export interface ScoredWord {
   score: number;
   letters: ScoredLetter[];
@@ -38,7 +47,13 @@ export interface ScoredLetter {
 /** Which popup tells the learner that the day's spoken turns are used up, and with what words. */
 export interface SpeakLimitReply {
   popup_type?: PopupType;
-  data?: { title?: string; description?: string; button?: string };
+  data?: SpeakLimitTexts;
+}
+
+export interface SpeakLimitTexts {
+  title?: string;
+  description?: string;
+  button?: string;
 }
 
 /** What the live scoring sends; the very last one holds the score. */

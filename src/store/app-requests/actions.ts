@@ -25,6 +25,11 @@ export interface RatingAnswer {
   screen: string;
 }
 
+/** One element for each sentence of the text. */
+export interface Translation {
+  sentences?: { trans?: string; orig?: string }[];
+}
+
 export interface TranslationRecord {
   from: string;
   to: string;
@@ -48,6 +53,8 @@ export const storeRating = requestAction<RatingAnswer>('STORE_RATING');
 export const translateWord = requestAction<{ word: string; encrypt?: boolean }, ApiResponse>(
   'TRANSLATE_WORD',
 );
+/** English to Vietnamese, by an outside service; answered with its whole reply. */
+export const ggTranslate = requestAction<{ word: string }, Translation>('GG_TRANSLATE_TEXT');
 /** The kinds of problem that a learner can pick from; answered with the whole reply. */
 export const getReportLearnAction = requestAction<
   { feature?: string; screen?: string },

@@ -1,9 +1,10 @@
+import { settings } from '#/constants/settings';
 import { appVersion } from '#/platform/device';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api, type Params } from '#/services/http/client';
 
-import type { Campaign, RatingAnswer, TranslationRecord } from './actions';
+import type { Campaign, RatingAnswer, Translation, TranslationRecord } from './actions';
 
 const endPoints = {
   REQUEST_RECOMMEND_RATING: '/learnext/api/v1/recommend-rating',
@@ -17,6 +18,7 @@ const endPoints = {
   READ_NOTI_CAMPAIGN: '/usersv/api/v1/noti-campaign',
   ONBOARDING: '/kivo/api/v2/onboarding',
   ONBOARDING_OPEN: '/kivo/api/v2/kivo-open/onboarding',
+  COUNT_SPEAK: '/retention/speak',
   USER_HISTORY_TRANSLATE: 'personal/user_history_translate',
 } as const;
 
@@ -32,6 +34,14 @@ export const appEndPoints = {
   translateWord: (data: Params) =>
     (isGuest() ? api.get : api.authGetLearn)(endPoints.TRANSLATE_WORD, data),
 
+  /** The service's replies have no status of their own; only an empty one is a failure. */
+  async ggTranslate({ word }: { word: string }) {
+    const query = { dt: 't', client: 'gtx', sl: 'en', tl: 'vi', dj: 1, q: word };
+    const { url, ...reply } = await api.get(settings.TRANSLATE_URL, query);
+    const isEmpty = Object.keys(reply).length === 0;
+    return { url, status: isEmpty ? undefined : 200, data: reply as Translation };
+  },
+
   getReportLearn: (data: Params) =>
     isGuest()
       ? api.getLearn(endPoints.GET_REPORT_LEARN_OPEN, { ...data, ...guestDevice(), product: 'KV' })
@@ -45,6 +55,10 @@ export const appEndPoints = {
 
   readNotiCampaign: (data: { id: Campaign['id'] }) =>
     api.authPutLearn(`${endPoints.READ_NOTI_CAMPAIGN}/${data.id}`, data),
+
+  /** The learner speaks: that keeps the day's streak. */
+  countSpeak: () =>
+    api.put(endPoints.COUNT_SPEAK, { device_id: GlobalVariable.deviceId, app_v: appVersion }),
 
   sendUserHistoryTranslate: (data: TranslationRecord) =>
     api.post(endPoints.USER_HISTORY_TRANSLATE, { ...data, version: appVersion }),

@@ -12,6 +12,7 @@ export const appSaga = worker(
   latest(actions.getRecommendRating, answer(appEndPoints.requestRecommendRating)),
   latest(actions.storeRating, answer(appEndPoints.storeRating)),
   latest(actions.translateWord, answer(appEndPoints.translateWord, whole)),
+  latest(actions.ggTranslate, answer(appEndPoints.ggTranslate)),
   latest(actions.getReportLearnAction, answer(appEndPoints.getReportLearn, whole)),
   latest(actions.reportLearnAction, answer(appEndPoints.reportLearn, whole)),
   latest(actions.getCampaign, answer(appEndPoints.getCampaign)),

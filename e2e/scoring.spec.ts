@@ -1,0 +1,107 @@
+import type { Page } from '@playwright/test';
+
+import type { ScoredWord } from '../src/media/speech/types';
+import { expect, test } from './test';
+import { speakingBrowser } from './voice';
+
+test.use({ permissions: ['microphone'], launchOptions: speakingBrowser });
+
+const open = (page: Page, widget: string) => page.goto(`/NETWORK_LOGGER_SCREEN?widget=${widget}`);
+
+const scored = (word: string, score: number): ScoredWord => ({
+  score,
+  letters: [...word].map((letter) => ({ letter, score, phones: [{ phone_ipa: letter, score }] })),
+});
+
+const trouble = (page: Page) => page.getByText('THE LUMORA đang gặp chút vấn đề');
+
+test('live scoring: the voice arrives while it speaks, the score after it', async ({
+  page,
+  server,
+}) => {
+  const words = [scored('hello', 0.9), scored('world', 0.3)];
+  const result = { total_score: 0.82, text: 'hello world', words };
+  await server.answerTurn({ delay: 500, messages: [{ result, pass: true }] });
+  await open(page, 'SpeechRecognitionWave');
+  await page.getByPlaceholder('Câu cần nói').fill('Hello World');
+  await page.getByRole('button', { name: 'Nói' }).click();
+  await expect.poll(async () => (await server.turns())[0]?.chunks ?? 0).toBeGreaterThan(20);
+  expect(await server.turns()).toMatchObject([{ text: 'hello world', hasEnded: false }]);
+
+  await page.getByRole('button', { name: 'Dừng' }).click();
+  await expect(page.getByText('82', { exact: true })).toBeVisible();
+  expect(await server.turns()).toMatchObject([{ hasEnded: true }]);
+  await expect(page.getByText('hello ', { exact: true })).toHaveCSS('color', 'rgb(52, 198, 89)');
+  await expect(page.getByText('world', { exact: true })).toHaveCSS('color', 'rgb(255, 59, 48)');
+});
+
+test('live scoring: the local server scores what it hears, and plays it back', async ({
+  page,
+  server,
+}) => {
+  await open(page, 'SpeechRecognitionWave');
+  await page.getByRole('button', { name: 'Nói' }).click();
+  await expect.poll(async () => (await server.turns())[0]?.chunks ?? 0).toBeGreaterThan(40);
+  await page.getByRole('button', { name: 'Dừng' }).click();
+  await expect(page.getByText(/^\d+$/)).toBeVisible();
+
+  const recording = page.waitForResponse(/\/recordings\/.*\.wav/);
+  await page.getByLabel('Nghe lại').click();
+  // 40 pieces of 32 ms, 16000 samples of two bytes a second.
+  expect(Number(await (await recording).headerValue('content-length'))).toBeGreaterThan(40_000);
+});
+
+test('speech to text gives the words of a recording', async ({ page, server }) => {
+  await server.answerWith('/asr_en', { audio_url: 'a.wav', audio_script: 'First answer' });
+  await open(page, 'SpeechRecognitionUpload');
+  const speak = page.getByRole('button', { name: 'Nói tiếng Anh' });
+  await speak.click();
+  await page.waitForTimeout(700);
+  await page.getByRole('button', { name: 'Dừng' }).click();
+  await expect(page.getByText('First answer')).toBeVisible();
+});
+
+async function speak(page: Page) {
+  const mic = page.getByLabel('mic-test').first();
+  await mic.click();
+  await expect(page.getByText('Đang thu...')).toBeVisible();
+  await mic.click();
+}
+
+test('a pronunciation check gives its score, survives a failing server and is reported', async ({
+  page,
+  server,
+}) => {
+  await server.answerCheck({ success: true, total_score: 0.82, text_refs: 'How are you now' });
+  await open(page, 'MicSet');
+  await speak(page);
+  await expect(page.getByText('82 %')).toBeVisible();
+  expect(await server.received('POST /pronounce')).toMatchObject([
+    { body: { text: 'How are you now' } },
+  ]);
+
+  await server.answer('/speech', { httpStatus: 500, body: { status: 500, data: null }, times: 1 });
+  await speak(page);
+  await expect(trouble(page)).toBeVisible();
+
+  await server.answerCheck({ success: true, total_score: 0.64 });
+  await speak(page);
+  await expect(page.getByText('64 %')).toBeVisible();
+});
+
+const texts = { title: 'Hết 30 lượt nói', description: 'Mai nói tiếp nhé', button: 'Hẹn mai' };
+
+for (const { popup_type, button } of [
+  { popup_type: 'SIGN_UP', button: 'Tạo tài khoản miễn phí' },
+  { popup_type: 'MOTIVATE', button: texts.button },
+] as const) {
+  test(`the day's spoken turns are used up: ${popup_type}`, async ({ page, server }) => {
+    await server.answerCheck({ status: 429, data: { popup_type, data: texts } });
+    await open(page, 'MicSet');
+    await speak(page);
+    await expect(page.getByText(texts.title)).toBeVisible();
+    await expect(page.getByText(texts.description)).toBeVisible();
+    await expect(page.getByRole('button', { name: button })).toBeVisible();
+    await expect(trouble(page)).toBeHidden();
+  });
+}

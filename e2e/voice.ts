@@ -1,0 +1,27 @@
+import { writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+import { toWav } from '../src/media/microphone/wav';
+
+/** What a learner "says" into the browser's make-believe microphone: a tone, in Hz. */
+export const VOICE = 700;
+
+const RATE = 48_000;
+
+const second = Int16Array.from(
+  { length: RATE },
+  (_, index) => 12_000 * Math.sin((2 * Math.PI * VOICE * index) / RATE),
+);
+const file = join(tmpdir(), `lumora-voice-${process.pid}.wav`);
+writeFileSync(file, toWav([second], RATE));
+
+/** For `test.use`, together with the permission "microphone". */
+export const speakingBrowser = {
+  executablePath: process.env.CHROMIUM,
+  args: [
+    '--no-sandbox',
+    '--use-fake-device-for-media-stream',
+    `--use-file-for-fake-audio-capture=${file}`,
+  ],
+};

@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Gradient } from '#/components/Gradient';
+import { Icon } from '#/components/Icon';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import { useRequestPermission } from '../microphone/permission';
+import { recorder, RecorderOptions } from '../microphone/recorder';
+import { Recording } from './Recording';
+
+interface Props {
+  /** Starts or stops the caller's recording. A start waits for the permission. */
+  handlePressMic?: () => void;
+  isRecording?: boolean;
+  isDisable?: boolean;
+  colors?: readonly [string, string];
+  /** The icon while nothing is recorded, and while something is. */
+  iconMic?: ReactNode;
+  defaultIconRecording?: ReactNode;
+  /** The disc's size and shape. */
+  imgContainer?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export const IDLE_COLORS = [CommonColors.jade_green, CommonColors.jade_green1] as const;
+export const RECORDING_COLORS = [CommonColors.orange11, CommonColors.orange10] as const;
+
+const onInitRecord = () => recorder.init({ ...RecorderOptions, wavFile: 'rerezoza.wav' });
+
+/** A microphone to press, for screens that record by themselves. */
+export function GlobalMic({
+  handlePressMic,
+  isRecording = false,
+  isDisable = false,
+  colors = IDLE_COLORS,
+  iconMic = <Icon name="mic" size={ratioH(48)} color={CommonColors.white} />,
+  defaultIconRecording = <Recording />,
+  imgContainer,
+  containerStyle,
+}: Props) {
+  const { handleCheckPermissionBeforeRecord } = useRequestPermission({ onInitRecord });
+
+  function press() {
+    if (isRecording) handlePressMic?.();
+    else handleCheckPermissionBeforeRecord(() => handlePressMic?.());
+  }
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={isRecording ? 'Dừng ghi âm' : 'Ghi âm'}
+      aria-disabled={isDisable}
+      activeOpacity={0.7}
+      disabled={isDisable}
+      style={containerStyle}
+      onPress={press}
+    >
+      <Gradient
+        accessibilityLabel="mic-test"
+        angle={286}
+        colors={colors}
+        locations={[0.28, 0.86]}
+        style={[styles.disc, imgContainer, isDisable && styles.disabled]}
+      >
+        {isRecording ? defaultIconRecording : iconMic}
+      </Gradient>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: {
+    width: ratioW(68),
+    height: ratioW(68),
+    borderRadius: ratioW(50),
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  disabled: { opacity: 0.6 },
+});

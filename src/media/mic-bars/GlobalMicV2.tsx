@@ -1,0 +1,74 @@
+import type { Ref } from 'react';
+
+import { useSingleAction } from '#/hooks/single-action';
+import { ratioW } from '#/theme/scale';
+
+import type { RecogniserHandle } from '../speech/recogniser';
+import { SpeechRecognitionUpload } from '../speech/SpeechRecognitionUpload';
+import { SpeechRecognitionWave } from '../speech/SpeechRecognitionWave';
+import type { AsrResult, SpeakingScoreMessage } from '../speech/types';
+import { GlobalMic, IDLE_COLORS, RECORDING_COLORS } from './GlobalMic';
+import { BUTTOM_BOTTOM_VERSION, MicBar, type MicBarProps } from './MicBar';
+import { RecordingWave } from './RecordingWave';
+
+/** Either the words of a finished recording are wanted, or the live score of a text. */
+type Recognition =
+  | {
+      speechOffline: true;
+      onFinalMessage?: (result: AsrResult) => void;
+      /** The learner speaks Vietnamese. */
+      isVi?: boolean;
+      onWatingData?: (isWaiting: boolean) => void;
+      /** In points. */
+      widthMic?: number;
+    }
+  | { speechOffline?: false; onFinalMessage?: (message: SpeakingScoreMessage) => void };
+
+type Props = Omit<MicBarProps, 'onFinalMessage'> & Recognition & { ref?: Ref<RecogniserHandle> };
+
+const WIDTH = ratioW(128);
+
+/** The mic bar of conversations and of the steps that are scored live. */
+export function GlobalMicV2(props: Props) {
+  const { ref, isRecording, isDisable, userMessage, onCloseMic, onMicPress } = props;
+  const { singleAction } = useSingleAction();
+  if (props.version === BUTTOM_BOTTOM_VERSION.VERSION_1_0_1) return null;
+
+  const width = (props.speechOffline && props.widthMic) || WIDTH;
+  const common = {
+    ref,
+    isRecording,
+    userMessage,
+    onClose: onCloseMic,
+    customRender: ({ stopRecording }: { stopRecording: () => void }) => (
+      <GlobalMic
+        isRecording={isRecording}
+        isDisable={isDisable}
+        imgContainer={{ width, height: ratioW(64) }}
+        colors={isRecording ? RECORDING_COLORS : IDLE_COLORS}
+        defaultIconRecording={<RecordingWave />}
+        handlePressMic={() => singleAction(() => onMicPress?.(stopRecording))}
+      />
+    ),
+  };
+
+  return (
+    <MicBar {...props}>
+      {props.speechOffline ? (
+        <SpeechRecognitionUpload
+          {...common}
+          isVi={props.isVi}
+          onFinalMessage={props.onFinalMessage}
+          onWaitingData={props.onWatingData}
+        />
+      ) : (
+        <SpeechRecognitionWave
+          {...common}
+          useForModule={props.dataForGrading && 'learning-card'}
+          dataForGrading={props.dataForGrading}
+          onFinalMessage={props.onFinalMessage}
+        />
+      )}
+    </MicBar>
+  );
+}

@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Icon } from '#/components/Icon';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
+
+import type { SpeakingScoreMessage } from '../speech/types';
+
+/** What both mic bars understand, besides what their own recognisers add. */
+export interface MicBarProps<Result = SpeakingScoreMessage> {
+  /** The turn is the caller's: it begins in `onMicPress` and ends in `onCloseMic`. */
+  isRecording: boolean;
+  /** Gets the recogniser's stop, for a press that ends the turn. */
+  onMicPress?: (stopRecording?: () => void) => void;
+  onCloseMic?: () => void;
+  onFinalMessage?: (result: Result) => void;
+  userMessage?: (text: string) => void;
+  /** The text to be said. Without one the live recogniser scores nothing. */
+  dataForGrading?: { text: string };
+  isDisable?: boolean;
+  showAudioButton?: boolean;
+  audioPress?: () => void;
+  showNextButton?: boolean;
+  txtButton?: string;
+  nextPress?: () => void;
+  /** Lessons of the version "1.0.1" bring a microphone of their own. */
+  version?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export const BUTTOM_BOTTOM_VERSION = { VERSION_1_0_1: '1.0.1' } as const;
+
+type Props = Pick<
+  MicBarProps,
+  | 'isRecording'
+  | 'showAudioButton'
+  | 'audioPress'
+  | 'showNextButton'
+  | 'txtButton'
+  | 'nextPress'
+  | 'containerStyle'
+> & { children: ReactNode };
+
+/** The strip at the foot of a speaking step, with the microphone in its middle. */
+export const MicBar = ({
+  isRecording,
+  showAudioButton = false,
+  audioPress,
+  showNextButton = false,
+  txtButton = 'TIẾP TỤC',
+  nextPress,
+  containerStyle,
+  children,
+}: Props) => (
+  <View style={[styles.bar, containerStyle]}>
+    {showAudioButton && (
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel="Nghe mẫu"
+        aria-disabled={isRecording}
+        disabled={isRecording}
+        style={[styles.audio, isRecording && styles.disabled]}
+        onPress={audioPress}
+      >
+        <Icon name="volume" size={ratioW(24)} color={CommonColors.blue1} />
+      </TouchableOpacity>
+    )}
+    {children}
+    {showNextButton && (
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-disabled={isRecording}
+        disabled={isRecording}
+        style={[styles.next, isRecording && styles.disabled]}
+        onPress={nextPress}
+      >
+        <Text style={styles.nextLabel}>{txtButton}</Text>
+      </TouchableOpacity>
+    )}
+  </View>
+);
+
+/** Around the audio icon, so that a finger finds it. */
+const AUDIO_PADDING = ratioW(10);
+
+const styles = StyleSheet.create({
+  bar: {
+    width: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingBottom: ratioBelow189 ? ratioH(16) : ratioH(50),
+  },
+  audio: {
+    position: 'absolute',
+    top: 0,
+    bottom: ratioBelow189 ? ratioH(16) : ratioH(50),
+    left: ratioW(67) - AUDIO_PADDING,
+    padding: AUDIO_PADDING,
+    justifyContent: 'center',
+  },
+  next: {
+    position: 'absolute',
+    right: 0,
+    paddingVertical: ratioW(12),
+    paddingLeft: ratioW(16),
+    paddingRight: ratioW(12),
+    borderTopLeftRadius: ratioW(24),
+    borderBottomLeftRadius: ratioW(24),
+    backgroundColor: CommonColors.blue1,
+  },
+  nextLabel: { ...Fonts.BeVietnamProBold, fontSize: ratioW(12), color: CommonColors.white },
+  disabled: { opacity: 0.5 },
+});

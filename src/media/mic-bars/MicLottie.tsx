@@ -1,0 +1,74 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { osName } from '#/platform/device';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { RecordingToast } from '../record-buttons/RecordingToast';
+import { ToastWaiting, type ToastLook } from '../record-buttons/WrapToast';
+import { GlobalMic, IDLE_COLORS, RECORDING_COLORS } from './GlobalMic';
+import { RecordingWave } from './RecordingWave';
+
+export const micDefaultWidth = ratioW(128);
+export const micDefaultHeight = ratioW(64);
+
+interface MicLottieHandle {
+  /** Says that the recording is being judged. */
+  handleUpdateToastWaiting: (isWaiting: boolean) => void;
+}
+
+interface Props {
+  ref?: Ref<MicLottieHandle>;
+  isRecording?: boolean;
+  handlePressMic?: () => void;
+  isDisable?: boolean;
+  width?: number;
+  height?: number;
+  /** The bubbles' gradient and text. */
+  bgToast?: ToastLook['colors'];
+  colorTextToast?: string;
+}
+
+const PLAIN = [CommonColors.orange5, CommonColors.orange5] as const;
+
+/** A wide microphone that glows while the caller records, and says what is going on. */
+export function MicLottie({
+  ref,
+  isRecording = false,
+  handlePressMic,
+  isDisable = false,
+  width = micDefaultWidth,
+  height = micDefaultHeight,
+  bgToast = PLAIN,
+  colorTextToast = CommonColors.orange4,
+}: Props) {
+  const [isWaiting, setWaiting] = useState(false);
+  useImperativeHandle(ref, () => ({ handleUpdateToastWaiting: setWaiting }), []);
+  const look = { colors: bgToast, colorTextToast };
+
+  return (
+    <View>
+      <View style={[styles.glow, { width, height }, isRecording && styles.glowing]}>
+        <GlobalMic
+          imgContainer={{ width, height }}
+          isDisable={isDisable}
+          isRecording={isRecording}
+          handlePressMic={handlePressMic}
+          colors={isRecording ? RECORDING_COLORS : IDLE_COLORS}
+          defaultIconRecording={<RecordingWave />}
+        />
+      </View>
+      {isWaiting && <ToastWaiting {...look} />}
+      {isRecording && <RecordingToast {...look} />}
+    </View>
+  );
+}
+
+const glow = osName === 'ios' ? 0.5 : 0.25;
+
+const styles = StyleSheet.create({
+  glow: { borderRadius: ratioW(100) },
+  // `orange3`, see-through.
+  glowing: { boxShadow: `0 6px 11px rgba(255, 122, 0, ${glow})` },
+});

@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface BarProps {
+  height: number;
+  /** How far it stretches, and the time for it in milliseconds. */
+  peak: number;
+  duration: number;
+}
+
+/** Their times differ, so that they never swing as one. */
+const BARS: readonly BarProps[] = [
+  { height: 25, peak: 1.3, duration: 300 },
+  { height: 40, peak: 1.2, duration: 400 },
+  { height: 22, peak: 1.3, duration: 350 },
+];
+
+function Bar({ height, peak, duration }: BarProps) {
+  const scale = useSharedValue(1);
+  useEffect(() => {
+    scale.set(withRepeat(withTiming(peak, { duration }), -1, true));
+  }, [scale, peak, duration]);
+  const motion = useAnimatedStyle(() => ({ transform: [{ scaleY: scale.get() }] }));
+
+  return <Animated.View style={[styles.bar, { height: ratioW(height) }, motion]} />;
+}
+
+/** Three bars that move like a voice. */
+export const Recording = () => (
+  <View style={styles.row}>
+    {BARS.map((bar) => (
+      <Bar key={bar.height} {...bar} />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: ratioW(4) },
+  bar: { width: ratioW(12), borderRadius: ratioW(14), backgroundColor: CommonColors.white },
+});

@@ -1,0 +1,11 @@
+import { AnimationRegistry } from '#/assets/animations';
+import { AnimationPlayer } from '#/platform/animation-player';
+import { ratioW } from '#/theme/scale';
+
+/** The icon of a wide microphone that records. */
+export const RecordingWave = () => (
+  <AnimationPlayer
+    source={AnimationRegistry.mic}
+    style={{ width: ratioW(100), height: ratioW(50) }}
+  />
+);

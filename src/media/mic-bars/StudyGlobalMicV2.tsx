@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent, useState, type Ref } from 'react';
+
+import { useSingleAction } from '#/hooks/single-action';
+import { monitoring } from '#/services/monitoring';
+import { getCurrentRoute } from '#/services/navigation';
+
+import type { RecogniserHandle } from '../speech/recogniser';
+import { SpeechRecognitionWave } from '../speech/SpeechRecognitionWave';
+import { GlobalMic } from './GlobalMic';
+import { BUTTOM_BOTTOM_VERSION, MicBar, type MicBarProps } from './MicBar';
+import { SpeechRecognitionOffline } from './SpeechRecognitionOffline';
+
+interface Props extends MicBarProps {
+  ref?: Ref<RecogniserHandle>;
+  /** Asks the device before the server. */
+  speechOffline?: boolean;
+  /** Where the bar is monitored; both or nothing. */
+  source?: string;
+  service?: string;
+}
+
+/** The mic bar of the study lessons. */
+export function StudyGlobalMicV2(props: Props) {
+  if (props.version === BUTTOM_BOTTOM_VERSION.VERSION_1_0_1) return null;
+  return <Bar {...props} />;
+}
+
+function Bar({
+  ref,
+  isRecording,
+  onMicPress,
+  onCloseMic,
+  onFinalMessage,
+  userMessage,
+  dataForGrading,
+  isDisable,
+  speechOffline = false,
+  source = '',
+  service = '',
+  ...bar
+}: Props) {
+  const [isDeviceAsked, setDeviceAsked] = useState(speechOffline);
+  const { singleAction } = useSingleAction();
+
+  const reportView = useEffectEvent(() => {
+    if (!source || !service) return;
+    const view = `${getCurrentRoute()}_global_mic_v2`;
+    monitoring.startView(view, { source, service });
+    monitoring.stopView(view, { interaction_reason: 'render_mic', service });
+  });
+  useEffect(() => reportView(), []);
+
+  const drawMic = ({ stopRecording }: { stopRecording: () => void }) => (
+    <GlobalMic
+      isRecording={isRecording}
+      isDisable={isDisable}
+      handlePressMic={() => singleAction(() => onMicPress?.(stopRecording))}
+    />
+  );
+
+  return (
+    <MicBar {...bar} isRecording={isRecording}>
+      {speechOffline && isDeviceAsked ? (
+        <SpeechRecognitionOffline
+          ref={ref}
+          isRecording={isRecording}
+          onClose={onCloseMic}
+          onError={() => {
+            setDeviceAsked(false);
+            onMicPress?.();
+          }}
+          customRender={drawMic}
+        />
+      ) : (
+        <SpeechRecognitionWave
+          ref={ref}
+          isRecording={isRecording}
+          useForModule={dataForGrading && 'learning-card'}
+          dataForGrading={dataForGrading}
+          userMessage={userMessage}
+          onFinalMessage={onFinalMessage}
+          onClose={onCloseMic}
+          customRender={drawMic}
+        />
+      )}
+    </MicBar>
+  );
+}

@@ -1,0 +1,90 @@
+import { useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalPopup, type GlobalPopupHandle } from '#/components/GlobalPopup';
+import { micPermissionRef } from '#/components/overlay-refs';
+import { Text } from '#/components/Text';
+import { openAppSettings } from '#/platform/mic-permission';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
+
+declare module '#/components/overlay-refs' {
+  interface OverlayHandles {
+    micPermissionRef: {
+      /** Asks whether the learner wants to allow the microphone, and leads there. */
+      onAsk: (onRefused: () => void) => void;
+      /** Leads to where the microphone is allowed. */
+      onOpenSettings: () => void;
+    };
+  }
+}
+
+const QUESTION = 'Bạn chưa cấp quyền truy cập mic để ghi âm. Bạn có muốn cấp quyền không?';
+
+/** A page can't open the browser's settings, so the learner is told the way. */
+const WAY =
+  'Bạn nhấn vào biểu tượng bên cạnh địa chỉ trang web, cho phép dùng Micrô, rồi nhấn ghi âm lại nhé.';
+
+/** Shown when a recording is wanted and the microphone has been refused. */
+export function MicPermissionAlert() {
+  const question = useRef<GlobalPopupHandle>(null);
+  const way = useRef<GlobalPopupHandle>(null);
+  const [refuse, setRefuse] = useState<() => void>();
+
+  const openSettings = () => {
+    if (openAppSettings) openAppSettings().catch(() => {});
+    else way.current?.onShow();
+  };
+
+  useImperativeHandle(micPermissionRef, () => ({
+    onAsk(onRefused) {
+      setRefuse(() => onRefused);
+      question.current?.onShow();
+    },
+    onOpenSettings: openSettings,
+  }));
+
+  return (
+    <>
+      <GlobalPopup
+        ref={question}
+        renderContainer={<Message text={QUESTION} />}
+        titleBtnOK="Đồng ý"
+        callBackOnPressOK={openSettings}
+        titleLater="Không"
+        onClose={refuse}
+      />
+      <GlobalPopup
+        ref={way}
+        renderContainer={<Message text={WAY} />}
+        titleBtnOK="Đã hiểu"
+        isShowLater={false}
+      />
+    </>
+  );
+}
+
+const Message = ({ text }: { text: string }) => (
+  <View style={styles.message}>
+    <Text style={styles.title}>Thông báo</Text>
+    <Text style={styles.text}>{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  message: { paddingTop: ratioH(8), paddingHorizontal: ratioW(20), gap: ratioH(8) },
+  title: {
+    ...Fonts.BeVietnamProSemiBold,
+    fontSize: ratioW(20),
+    lineHeight: ratioW(28),
+    textAlign: 'center',
+    color: CommonColors.text1,
+  },
+  text: {
+    fontSize: ratioW(16),
+    lineHeight: ratioW(24),
+    textAlign: 'center',
+    color: CommonColors.text2,
+  },
+});

@@ -1,0 +1,117 @@
+import { dropRecording, keepRecording } from '#/platform/microphone-files';
+
+import { fake } from './fake-microphone';
+import { recorder } from './recorder';
+
+jest.mock('#/platform/microphone', () => jest.requireActual('./fake-microphone'));
+jest.mock('#/platform/microphone-files');
+
+let files = 0;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  fake.reset();
+  jest.mocked(dropRecording).mockReset();
+  jest.mocked(keepRecording).mockImplementation(async () => `file-${(files += 1)}`);
+});
+afterEach(() => {
+  recorder.cancel();
+  jest.useRealTimers();
+});
+
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+const lastFile = () => Buffer.from(jest.mocked(keepRecording).mock.lastCall![0]);
+
+async function record() {
+  await recorder.start();
+  fake.say(1, 2);
+  const file = recorder.stop();
+  await pass(150);
+  return file;
+}
+
+it('makes a 16 kHz mono WAV file of what was heard, the sound under way at the stop included', async () => {
+  await recorder.start();
+  fake.say(1, -2);
+  const stopping = recorder.stop();
+  fake.say(300);
+  await expect(stopping).resolves.toMatch('file-');
+  expect(fake.listening).toBeUndefined();
+
+  const file = lastFile();
+  expect(file.toString('latin1', 0, 4)).toBe('RIFF');
+  expect(file.readUInt32LE(4)).toBe(file.length - 8);
+  expect(file.toString('latin1', 8, 16)).toBe('WAVEfmt ');
+  const format = [20, 22, 32, 34].map((at) => file.readUInt16LE(at));
+  expect(format).toEqual([1, 1, 2, 16]);
+  expect([file.readUInt32LE(24), file.readUInt32LE(28)]).toEqual([16_000, 32_000]);
+  expect(file.toString('latin1', 36, 40)).toBe('data');
+  expect(file.readUInt32LE(40)).toBe(6);
+  expect([44, 46, 48].map((at) => file.readInt16LE(at))).toEqual([1, -2, 300]);
+});
+
+it('never hands out an older recording when a new one has failed', async () => {
+  await record();
+  fake.opening = async () => {
+    throw new Error('No microphone');
+  };
+  await expect(recorder.start()).rejects.toThrow('No microphone');
+  await expect(recorder.stop()).rejects.toThrow('Nothing was being recorded');
+
+  fake.reset();
+  const next = `file-${files + 1}`;
+  await expect(record()).resolves.toBe(next);
+});
+
+it('gives the microphone back when it opens after the stop, and only then opens it again', async () => {
+  let open = () => {};
+  fake.opening = () => new Promise<void>((resolve) => (open = resolve));
+  const first = recorder.start();
+  await pass(0);
+  await expect(recorder.stop()).rejects.toThrow();
+
+  const second = recorder.start();
+  const heard = jest.fn();
+  const forget = recorder.onData(heard);
+  await pass(0);
+  fake.opening = async () => {};
+  open();
+  await Promise.all([first, second]);
+  fake.say(5);
+  expect(heard).toHaveBeenCalledTimes(1);
+  forget();
+});
+
+it('keeps a running recording from a second start', async () => {
+  await recorder.start();
+  fake.say(1);
+  await expect(recorder.start()).rejects.toThrow('already');
+  fake.say(2);
+  const stopping = recorder.stop();
+  await pass(150);
+  await stopping;
+  expect(lastFile().readUInt32LE(40)).toBe(4);
+});
+
+it('tells when the microphone has fallen silent, and still gives what it heard', async () => {
+  const onLost = jest.fn();
+  const forget = recorder.onLost(onLost);
+  await recorder.start();
+  await pass(2900);
+  fake.say(1);
+  await pass(2900);
+  expect(onLost).not.toHaveBeenCalled();
+  await pass(100);
+  expect(onLost).toHaveBeenCalledTimes(1);
+  const stopping = recorder.stop();
+  await pass(150);
+  await expect(stopping).resolves.toMatch('file-');
+  forget();
+});
+
+it('gives back the memory of all but the last ten recordings', async () => {
+  const made = [];
+  for (let count = 0; count < 12; count++) made.push(await record());
+  const dropped = jest.mocked(dropRecording).mock.calls.map(([address]) => address);
+  expect(dropped.slice(-2)).toEqual(made.slice(0, 2));
+});

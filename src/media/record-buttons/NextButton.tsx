@@ -1,0 +1,41 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+
+import { Icon } from '#/components/Icon';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  isDisabled: boolean;
+  onPress?: () => void;
+}
+
+/** Beside a record button: leaves the text unsaid. */
+export const NextButton = ({ isDisabled, onPress }: Props) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    aria-disabled={isDisabled}
+    disabled={isDisabled}
+    onPress={onPress}
+    style={[styles.button, isDisabled && styles.disabled]}
+  >
+    <Text style={styles.label}>Next</Text>
+    <Icon name="right" size={ratioW(16)} color={CommonColors.text6} />
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(2),
+    paddingVertical: ratioW(8),
+    paddingLeft: ratioW(12),
+    paddingRight: ratioW(8),
+    borderRadius: ratioW(12),
+    backgroundColor: CommonColors.bg1,
+  },
+  disabled: { opacity: 0.5 },
+  label: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14), color: CommonColors.text6 },
+});

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Gradient } from '#/components/Gradient';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+export interface ToastLook {
+  /** The gradient, from top to bottom. */
+  colors?: readonly string[];
+  colorTextToast?: string;
+}
+
+const SHEEN = ['rgba(255, 255, 255, 0.074)', 'rgba(255, 255, 255, 0.2)'];
+
+/** A bubble above the view that it stands in: what a record button is doing. */
+export const WrapToast = ({
+  title,
+  colors = SHEEN,
+  colorTextToast = CommonColors.orange,
+}: ToastLook & { title: string }) => (
+  <View style={styles.layer}>
+    <Gradient angle={180} colors={colors} style={styles.bubble}>
+      <Text accessibilityLiveRegion="polite" style={[styles.title, { color: colorTextToast }]}>
+        {title}
+      </Text>
+    </Gradient>
+  </View>
+);
+
+export const ToastRecording = (look: ToastLook) => <WrapToast {...look} title="Đang thu..." />;
+export const ToastOffMic = (look: ToastLook) => <WrapToast {...look} title="Nhấn để dừng" />;
+export const ToastWaiting = (look: ToastLook) => (
+  <WrapToast {...look} title="Đang xử lý dữ liệu, bạn chờ chút nha ^^" />
+);
+
+const WIDTH = ratioW(200);
+
+const styles = StyleSheet.create({
+  // As wide as a bubble may get, however narrow the button is.
+  layer: {
+    position: 'absolute',
+    top: 0,
+    left: '50%',
+    width: WIDTH,
+    marginLeft: -WIDTH / 2,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  bubble: {
+    position: 'absolute',
+    bottom: ratioW(10),
+    maxWidth: WIDTH,
+    paddingVertical: ratioW(8),
+    paddingHorizontal: ratioW(16),
+    borderRadius: ratioW(20),
+    backgroundColor: CommonColors.orange5,
+  },
+  title: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(12), textAlign: 'center' },
+});

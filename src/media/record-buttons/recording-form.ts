@@ -1,0 +1,13 @@
+import { osName } from '#/platform/device';
+import { addFile } from '#/platform/form-file';
+
+/** Each server expects its own names for the form's field and the file. */
+export async function packRecording(
+  uri: string,
+  field: string,
+  name: string,
+  form = new FormData(),
+) {
+  await addFile(form, field, { uri, name, type: osName === 'ios' ? 'audio' : 'audio/wav' });
+  return form;
+}

@@ -1,0 +1,41 @@
+import { configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import createSagaMiddleware from 'redux-saga';
+
+import { micPermissionReducer } from '#/media/microphone/slice';
+import { micPermissionSaga } from '#/media/microphone/worker';
+import type { PermissionStatus } from '#/platform/mic-permission';
+
+/** For tests: draws a record button in a store that knows about the microphone. */
+export function renderWithMic(ui: ReactElement, permissionStatusMic: PermissionStatus | null) {
+  const actions: UnknownAction[] = [];
+  const runner = createSagaMiddleware();
+  const store = configureStore({
+    reducer: {
+      micPermission: micPermissionReducer,
+      seen: (state: null = null, action: UnknownAction) => {
+        actions.push(action);
+        return state;
+      },
+    },
+    preloadedState: { micPermission: { permissionStatusMic } },
+    middleware: () => new Tuple(runner),
+  });
+  runner.run(micPermissionSaga);
+  render(<Provider store={store}>{ui}</Provider>);
+  return { store, actions };
+}
+
+/** Moves the clock on. What one timer sets off may set the next one, so it goes in steps. */
+export async function pass(ms: number) {
+  for (let left = ms; left >= 0; left -= 50) {
+    await act(() => jest.advanceTimersByTimeAsync(Math.min(left, 50)));
+  }
+}
+
+export async function press() {
+  fireEvent.press(screen.getByLabelText('mic-test'));
+  await pass(0);
+}

@@ -1,0 +1,56 @@
+import type { ComponentType } from 'react';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { FILE_TOO_SHORT, STRING_AUDIO_SHORT } from '#/constants/media';
+import { checkSpeak } from '#/media/speech/actions';
+import type { SpeechCheckFailure, SpeechCheckResult } from '#/media/speech/types';
+import { recordingSize } from '#/platform/microphone-files';
+import { getTimeOfSentence } from '#/utils/times';
+
+import type { MicProps } from './MicComponent';
+import { packRecording } from './recording-form';
+import { useUpload, type UploadProps } from './use-upload';
+
+export interface CheckSpeakProps extends MicProps<SpeechCheckResult>, UploadProps {
+  /** What the learner is to say. */
+  word?: string;
+  /** The server's record, where it sent one. With status 429 the learner has been told already. */
+  onRecordingFail?: (record?: SpeechCheckResult) => void;
+}
+
+async function packCheck(uri: string, word = '') {
+  if ((await recordingSize(uri)) * 0.001 < FILE_TOO_SHORT) {
+    showError({ title: STRING_AUDIO_SHORT });
+    return undefined;
+  }
+  const form = new FormData();
+  form.append('text-refs', word);
+  return packRecording(uri, 'audio-file', 'micrecord.wav', form);
+}
+
+/** Has the pronunciation of `word` scored. The button records as long as the word takes. */
+export const withCheckSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
+  function CheckSpeakMic({
+    word,
+    onRecordingComplete,
+    onRecordingFail,
+    onChangeLoadingSpeak,
+    ...props
+  }: CheckSpeakProps) {
+    const [upload, isBusy] = useUpload(checkSpeak, { onChangeLoadingSpeak });
+
+    const check = (uri: string) =>
+      upload(() => packCheck(uri, word), {
+        onSuccess: (result) => onRecordingComplete?.(result),
+        onFail: ({ response }: SpeechCheckFailure) => onRecordingFail?.(response),
+      });
+
+    return (
+      <Mic
+        {...props}
+        isDisabled={isBusy}
+        timeAutoStop={getTimeOfSentence(word)}
+        onRecordingComplete={check}
+      />
+    );
+  };

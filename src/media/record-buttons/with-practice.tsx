@@ -1,0 +1,65 @@
+import type { ComponentType } from 'react';
+
+import { getTextAnswer, reflexChatAudio, type ReflexAnswer } from '#/media/speech/actions';
+import type { AsrResult } from '#/media/speech/types';
+import { appVersion } from '#/platform/device';
+import type { ApiResponse } from '#/services/http/types';
+
+import type { MicProps } from './MicComponent';
+import { packRecording } from './recording-form';
+import { useUpload, type UploadProps } from './use-upload';
+
+export interface TextAnswerProps extends MicProps<AsrResult>, UploadProps {
+  /** The words that were heard, ahead of `onRecordingComplete`. */
+  onUserMessage?: (text: string) => void;
+}
+
+/** Turns an answer in the practice with the tutor into words. */
+export const withGetTextAnswer = (Mic: ComponentType<MicProps>) =>
+  function TextAnswerMic({
+    onUserMessage,
+    onRecordingComplete,
+    onChangeLoadingSpeak,
+    ...props
+  }: TextAnswerProps) {
+    const [upload, isBusy] = useUpload(getTextAnswer, { onChangeLoadingSpeak });
+
+    const transcribe = (uri: string) =>
+      upload(() => packRecording(uri, 'audio_file', 'test.wav'), {
+        onSuccess({ data }) {
+          onUserMessage?.(data);
+          onRecordingComplete?.({ audio_url: null, result: { offline: data } });
+        },
+      });
+
+    return <Mic {...props} isDisabled={isBusy} onRecordingComplete={transcribe} />;
+  };
+
+export interface PracticeFlexProps extends MicProps<ApiResponse<ReflexAnswer>>, UploadProps {
+  /** The conversation that the answer belongs to. */
+  conversationId?: string | number;
+}
+
+/** Sends a spoken turn to the tutor. */
+export const withPracticeFlex = (Mic: ComponentType<MicProps>) =>
+  function PracticeFlexMic({
+    conversationId,
+    onRecordingComplete,
+    onChangeLoadingSpeak,
+    ...props
+  }: PracticeFlexProps) {
+    const [upload, isBusy] = useUpload(reflexChatAudio, { onChangeLoadingSpeak });
+
+    const answer = (uri: string) =>
+      upload(
+        async () => {
+          const form = await packRecording(uri, 'audio_file', 'test.wav');
+          const message = { conversation_id: conversationId, app_v: appVersion };
+          form.append('conversation_message', JSON.stringify(message));
+          return form;
+        },
+        { onSuccess: (reply) => onRecordingComplete?.(reply) },
+      );
+
+    return <Mic {...props} isDisabled={isBusy} onRecordingComplete={answer} />;
+  };

@@ -1,0 +1,44 @@
+import type { ComponentType } from 'react';
+
+import { speechToText, speechToTextVi } from '#/media/speech/actions';
+import type { AsrResult } from '#/media/speech/types';
+
+import type { MicProps } from './MicComponent';
+import { packRecording } from './recording-form';
+import { useUpload, type UploadProps } from './use-upload';
+
+export interface SpeechToTextProps extends MicProps<AsrResult>, UploadProps {
+  /** The learner speaks Vietnamese. */
+  isVi?: boolean;
+  /** The words that were heard, ahead of `onRecordingComplete`. */
+  onUserMessage?: (text: string) => void;
+}
+
+/** Turns a recording into words. Where that fails, the words are "...", and the lesson goes on. */
+export const withCheckASRSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
+  function SpeechToTextMic({
+    isVi = false,
+    onUserMessage,
+    onRecordingComplete,
+    onChangeLoadingSpeak,
+    ...props
+  }: SpeechToTextProps) {
+    const [upload, isBusy] = useUpload(isVi ? speechToTextVi : speechToText, {
+      onChangeLoadingSpeak,
+    });
+
+    const transcribe = (uri: string) =>
+      upload(() => packRecording(uri, 'audio-file', 'test.wav'), {
+        onSuccess({ audio_url, audio_script }) {
+          onUserMessage?.(audio_script);
+          onRecordingComplete?.({ audio_url, result: { offline: audio_script } });
+        },
+        onFail: () =>
+          onRecordingComplete?.({
+            audio_url: isVi ? 'unknown-vi' : 'unknown',
+            result: { offline: '...' },
+          }),
+      });
+
+    return <Mic {...props} isDisabled={isBusy} onRecordingComplete={transcribe} />;
+  };

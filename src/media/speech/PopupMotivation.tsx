@@ -1,0 +1,99 @@
+import { useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalButton } from '#/components/GlobalButton';
+import { ModalWindow } from '#/components/ModalWindow';
+import { popupMotivationRef } from '#/components/overlay-refs';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import type { SpeakLimitTexts } from './types';
+
+interface Content extends SpeakLimitTexts {
+  /** Runs when the popup has gone. */
+  onPress?: () => void;
+}
+
+declare module '#/components/overlay-refs' {
+  interface OverlayHandles {
+    popupMotivationRef: {
+      /** A text that the content lacks stays empty; without any content the usual texts show. */
+      onShow: (content?: Content) => void;
+      /** Sets the content without showing it. */
+      setData: (content: Content) => void;
+    };
+  }
+}
+
+const USUAL: Content = {
+  title: 'Hôm nay bạn đã\nhọc rất chăm chỉ rồi!',
+  description:
+    'Bạn nên học vừa đủ mỗi ngày để đạt hiệu quả cao nhất. \nHãy tự thưởng cho mình, nghỉ ngơi và quay lại vào hôm sau nha!',
+  button: 'Ok, cám ơn bạn!',
+};
+
+/** Says that the learner has studied enough for today. */
+export function PopupMotivation() {
+  const [isVisible, setVisible] = useState(false);
+  const [content, setData] = useState(USUAL);
+  const hide = () => setVisible(false);
+
+  useImperativeHandle(popupMotivationRef, () => ({
+    onShow(next = USUAL) {
+      setData(next);
+      setVisible(true);
+    },
+    setData,
+  }));
+
+  return (
+    <ModalWindow
+      isVisible={isVisible}
+      place="bottom"
+      onPressOutside={hide}
+      onHidden={() => content.onPress?.()}
+    >
+      <View style={styles.card}>
+        <View style={styles.grabLine} />
+        <Text style={styles.title}>{content.title}</Text>
+        <Text style={styles.description}>{content.description}</Text>
+        <GlobalButton isLinear useShadow text={content.button} onPress={hide} />
+      </View>
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    gap: ratioH(16),
+    paddingTop: ratioH(12),
+    paddingBottom: ratioH(32),
+    paddingHorizontal: ratioW(24),
+    borderTopLeftRadius: ratioW(24),
+    borderTopRightRadius: ratioW(24),
+    backgroundColor: CommonColors.white,
+  },
+  grabLine: {
+    width: ratioW(48),
+    height: ratioW(4),
+    borderRadius: ratioW(2),
+    backgroundColor: CommonColors.gray7,
+  },
+  title: {
+    ...Fonts.BeVietnamProBold,
+    fontSize: ratioW(24),
+    lineHeight: ratioW(34),
+    textAlign: 'center',
+    color: CommonColors.text1,
+  },
+  description: {
+    marginBottom: ratioH(8),
+    fontSize: ratioW(16),
+    lineHeight: ratioW(24),
+    textAlign: 'center',
+    color: CommonColors.text2,
+  },
+});

@@ -1,0 +1,124 @@
+import { act, render } from '@testing-library/react-native';
+
+import { useRequest } from '#/store/use-request';
+
+import { handleCheckPermission } from '../microphone/check-permission';
+import { recorder } from '../microphone/recorder';
+import { speechToText, speechToTextVi } from './actions';
+import { SpeechRecognitionUpload } from './SpeechRecognitionUpload';
+
+jest.mock('#/store/use-request', () => ({ useRequest: jest.fn() }));
+jest.mock('../microphone/check-permission', () => ({ handleCheckPermission: jest.fn() }));
+jest.mock('../microphone/recorder', () => ({
+  RecorderOptions: {},
+  recorder: {
+    init: jest.fn(),
+    start: jest.fn(async () => {}),
+    stop: jest.fn(async () => 'file:///test.wav'),
+    cancel: jest.fn(),
+    onLost: jest.fn(() => () => {}),
+  },
+}));
+
+const transcribe = jest.fn();
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.mocked(useRequest).mockReturnValue([transcribe, false]);
+  jest.mocked(handleCheckPermission).mockResolvedValue(true);
+});
+
+const settle = () => act(() => new Promise((resolve) => setImmediate(resolve)));
+
+async function mount(isVi = false) {
+  const heard: string[] = [];
+  const hear = (name: string) => (value?: unknown) =>
+    void heard.push(value === undefined ? name : `${name} ${JSON.stringify(value)}`);
+  let stop: () => unknown = () => {};
+  const draw = (isRecording: boolean) => (
+    <SpeechRecognitionUpload
+      isRecording={isRecording}
+      isVi={isVi}
+      onFinalMessage={hear('final')}
+      onClose={hear('close')}
+      onWaitingData={hear('waiting')}
+      userMessage={hear('text')}
+      customRender={({ stopRecording }) => {
+        stop = stopRecording;
+        return null;
+      }}
+    />
+  );
+  const { rerender, unmount } = render(draw(false));
+  await settle();
+  const setRecording = (isRecording: boolean) => {
+    rerender(draw(isRecording));
+    return settle();
+  };
+  const pressStop = async () => {
+    act(() => void stop());
+    // As every caller does in its `onClose`.
+    await setRecording(false);
+  };
+  return { heard, setRecording, pressStop, unmount };
+}
+
+it('hands over the words of the recording', async () => {
+  const { heard, setRecording, pressStop } = await mount(true);
+  await setRecording(true);
+  await pressStop();
+  expect(useRequest).toHaveBeenCalledWith(speechToTextVi);
+  expect(useRequest).not.toHaveBeenCalledWith(speechToText);
+
+  const [{ data, onSuccess }] = transcribe.mock.lastCall!;
+  expect(data.getAll('audio-file')).toHaveLength(1);
+  act(() => onSuccess({ audio_url: 'a.wav', audio_script: 'Xin chào' }));
+  await setRecording(true);
+  expect(heard).toEqual([
+    'text ""',
+    'waiting false',
+    'close',
+    'waiting true',
+    'final {"audio_url":"a.wav","result":{"offline":"Xin chào"}}',
+    'waiting false',
+    'text "Xin chào"',
+    'text ""',
+    'waiting false',
+  ]);
+  expect(recorder.cancel).not.toHaveBeenCalled();
+});
+
+it.each(['start', 'stop'] as const)('sends nothing after a failed %s', async (step) => {
+  jest.mocked<() => Promise<unknown>>(recorder[step]).mockRejectedValueOnce(new Error('taken'));
+  const { heard, setRecording, pressStop } = await mount();
+  await setRecording(true);
+  await pressStop();
+  expect(transcribe).not.toHaveBeenCalled();
+  expect(heard).toContain('close');
+  expect(heard.at(-1)).not.toBe('waiting true');
+});
+
+it.each(['onFail', 'onReplaced'])('waits no longer after %s', async (end) => {
+  const { heard, setRecording, pressStop } = await mount();
+  await setRecording(true);
+  await pressStop();
+  act(() => transcribe.mock.lastCall![0][end]());
+  expect(heard.slice(-2)).toEqual(['waiting true', 'waiting false']);
+});
+
+it('records nothing in the turn that had to ask for the microphone', async () => {
+  jest.mocked(handleCheckPermission).mockResolvedValueOnce(false);
+  const { heard, setRecording } = await mount();
+  await setRecording(true);
+  expect(recorder.start).not.toHaveBeenCalled();
+  expect(heard).toEqual(['text ""', 'close']);
+  await setRecording(false);
+  await setRecording(true);
+  expect(recorder.start).toHaveBeenCalledTimes(1);
+});
+
+it('gives the microphone back when the learner leaves', async () => {
+  const { setRecording, unmount } = await mount();
+  await setRecording(true);
+  unmount();
+  expect(recorder.cancel).toHaveBeenCalledTimes(1);
+});

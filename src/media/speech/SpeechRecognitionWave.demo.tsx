@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { GlobalButton } from '#/components/GlobalButton';
+import { InputText } from '#/components/InputText';
+import { GlobalCircularProgress } from '#/components/score/GlobalCircularProgress';
+import { GlobalLookup } from '#/components/steps/GlobalLookup';
+import { GlobalVolume } from '#/components/steps/GlobalVolume';
+import { Text } from '#/components/Text';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { playAudio } from '../global-audio';
+import { SpeechRecognitionWave } from './SpeechRecognitionWave';
+import type { SpeakingScoreMessage } from './types';
+
+const Score = ({ message: { result, audio_url = '' } }: { message: SpeakingScoreMessage }) => (
+  <View style={{ alignItems: 'center', gap: ratioW(16) }}>
+    <GlobalCircularProgress
+      fill={(result?.total_score ?? 0) * 100}
+      size={ratioW(120)}
+      strokeWidth={ratioW(6)}
+    />
+    <GlobalLookup
+      letters={result?.words}
+      style={{ ...Fonts.BeVietnamProBold, fontSize: ratioW(28) }}
+    />
+    <GlobalVolume label="Nghe lại" onPress={() => playAudio({ uri: audio_url })} />
+  </View>
+);
+
+export default function SpeechRecognitionWaveDemo() {
+  const [text, setText] = useState('Hello world, how are you today?');
+  const [isRecording, setRecording] = useState(false);
+  const [isStopping, setStopping] = useState(false);
+  const [state, setState] = useState('Nhấn rồi đọc to câu trên');
+  const [message, setMessage] = useState<SpeakingScoreMessage>();
+
+  function start() {
+    setMessage(undefined);
+    setStopping(false);
+    setState('Đang nghe…');
+    setRecording(true);
+  }
+
+  return (
+    <>
+      <InputText placeholder="Câu cần nói" value={text} onChangeText={setText} />
+      <SpeechRecognitionWave
+        isRecording={isRecording}
+        useForModule="learning-card"
+        dataForGrading={{ text }}
+        onFinalMessage={(final) => {
+          setMessage(final);
+          setState('Đã chấm điểm');
+        }}
+        onSilenceMessage={() => setState('Mình chưa nghe thấy gì')}
+        onClose={() => {
+          setRecording(false);
+          setState((last) => (last.endsWith('…') ? 'Chưa có điểm, bạn thử lại nhé' : last));
+        }}
+        customRender={({ stopRecording }) => (
+          <GlobalButton
+            isLinear
+            containerStyle={{ alignSelf: 'center' }}
+            text={isRecording ? 'Dừng' : 'Nói'}
+            disabled={isRecording && isStopping}
+            onPress={() => {
+              if (!isRecording) return start();
+              setStopping(true);
+              setState('Đang chấm điểm…');
+              return stopRecording();
+            }}
+          />
+        )}
+      />
+      <Text style={{ textAlign: 'center' }}>{state}</Text>
+      {message && <Score message={message} />}
+    </>
+  );
+}

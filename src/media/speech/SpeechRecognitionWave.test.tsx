@@ -1,0 +1,233 @@
+import { act, render } from '@testing-library/react-native';
+import { createRef } from 'react';
+
+import { trackingError } from '#/services/tracking';
+
+import { recorder } from '../microphone/recorder';
+import type { RecogniserHandle } from './recogniser';
+import { SpeechRecognitionWave } from './SpeechRecognitionWave';
+
+jest.mock('#/services/tracking', () => ({ trackingError: jest.fn() }));
+jest.mock('../microphone/check-permission', () => ({ handleCheckPermission: async () => true }));
+jest.mock('../microphone/recorder', () => ({
+  RecorderOptions: {},
+  recorder: {
+    init: jest.fn(),
+    start: jest.fn(async () => {}),
+    stop: jest.fn(async () => 'file'),
+    cancel: jest.fn(),
+    onData: jest.fn(() => () => {}),
+    onLost: jest.fn(() => () => {}),
+  },
+}));
+
+/** The server's end of the connection. */
+class Socket {
+  static OPEN = 1;
+  static all: Socket[] = [];
+  readyState = 0;
+  sent: unknown[] = [];
+  onopen?: () => void;
+  onmessage?: (event: { data: string }) => void;
+  onerror?: (event: { message?: string }) => void;
+  onclose?: (event?: object) => void;
+
+  constructor(readonly url: string) {
+    Socket.all.push(this);
+  }
+  send(data: unknown) {
+    this.sent.push(data);
+  }
+  close = jest.fn(() => {
+    this.readyState = 3;
+  });
+
+  open() {
+    this.readyState = 1;
+    return act(async () => this.onopen?.());
+  }
+  say = (message: object) => this.onmessage?.({ data: JSON.stringify(message) });
+  end() {
+    this.readyState = 3;
+    act(() => this.onclose?.());
+  }
+}
+
+const original = global.WebSocket;
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  Socket.all = [];
+  global.WebSocket = Socket as never;
+});
+afterEach(() => {
+  jest.useRealTimers();
+  global.WebSocket = original;
+});
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const score = (total_score: number) => ({ result: { total_score, text: 'hello', words: [] } });
+
+function mount({ text = 'Hello', isScoring = true } = {}) {
+  const heard: string[] = [];
+  const hear = (name: string) => (value?: unknown) =>
+    void heard.push(value === undefined ? name : `${name} ${JSON.stringify(value)}`);
+  const handle = createRef<RecogniserHandle>();
+  let stop = () => {};
+  const draw = (isRecording: boolean) => (
+    <SpeechRecognitionWave
+      ref={handle}
+      isRecording={isRecording}
+      useForModule={isScoring ? 'learning-card' : undefined}
+      dataForGrading={{ text }}
+      onFinalMessage={(message) => hear('final')(message.result?.total_score)}
+      onSilenceMessage={hear('silence')}
+      onClose={() => hear('close')()}
+      customRender={({ stopRecording }) => {
+        stop = stopRecording;
+        return null;
+      }}
+    />
+  );
+  const { rerender, unmount } = render(draw(false));
+  const setRecording = async (isRecording: boolean) => {
+    rerender(draw(isRecording));
+    await pass(0);
+    return Socket.all.at(-1)!;
+  };
+  return { heard, handle, setRecording, unmount, pressStop: () => stop() };
+}
+
+it('gives the score that comes after the end of the speech', async () => {
+  const { heard, setRecording, pressStop } = mount();
+  const socket = await setRecording(true);
+  expect(recorder.start).not.toHaveBeenCalled();
+  await socket.open();
+  expect(recorder.start).toHaveBeenCalledTimes(1);
+  socket.say(score(0.1));
+
+  pressStop();
+  await pass(100);
+  pressStop();
+  await pass(150);
+  expect(socket.sent).toEqual([]);
+  await pass(50);
+  expect(socket.sent).toEqual(['EOS']);
+  expect(socket.close).not.toHaveBeenCalled();
+
+  await pass(9000);
+  socket.say(score(0.82));
+  socket.end();
+  expect(heard).toEqual(['final 0.82', 'close']);
+});
+
+it('knows no score when the very last message holds none', async () => {
+  const { heard, setRecording } = mount();
+  const socket = await setRecording(true);
+  await socket.open();
+  socket.say(score(0.9));
+  socket.say({ pass: false });
+  socket.end();
+  expect(heard).toEqual(['close']);
+});
+
+it('never hands the last score over again', async () => {
+  const { heard, setRecording } = mount();
+  const first = await setRecording(true);
+  await first.open();
+  first.say(score(0.9));
+  first.end();
+  await setRecording(false);
+  heard.length = 0;
+
+  const second = await setRecording(true);
+  expect(second).not.toBe(first);
+  act(() => second.onerror?.({}));
+  second.end();
+  expect(heard).toEqual(['silence "<silence>"', 'close']);
+});
+
+it('tells of failures in quick succession once', async () => {
+  const { heard, setRecording } = mount();
+  for (const wait of [1000, 2000, 0]) {
+    const socket = await setRecording(true);
+    act(() => socket.onerror?.({}));
+    await setRecording(false);
+    await pass(wait);
+  }
+  const silence = 'silence "<silence>"';
+  expect(heard).toEqual([silence, 'close', 'close', silence, 'close']);
+});
+
+it('takes ten seconds without a word from the server for silence, up to the stop', async () => {
+  const silent = mount();
+  await (await silent.setRecording(true)).open();
+  await pass(9999);
+  expect(silent.heard).toEqual([]);
+  await pass(1);
+  expect(silent.heard).toEqual(['silence "<silence>"', 'close']);
+  expect(recorder.cancel).toHaveBeenCalled();
+
+  const late = mount();
+  const socket = await late.setRecording(true);
+  await socket.open();
+  await pass(9900);
+  late.pressStop();
+  await pass(10_000);
+  expect(late.heard).toEqual([]);
+  // The server neither answers nor hangs up.
+  await pass(200);
+  expect(late.heard).toEqual(['close']);
+});
+
+it.each(['the caller', 'the learner'])('hands over nothing when %s has left', async (who) => {
+  const { heard, setRecording, unmount } = mount();
+  const socket = await setRecording(true);
+  await socket.open();
+  socket.say(score(0.9));
+  if (who === 'the caller') await setRecording(false);
+  else unmount();
+  expect(socket.close).toHaveBeenCalled();
+  expect(recorder.cancel).toHaveBeenCalledTimes(1);
+  socket.end();
+  await pass(20_000);
+  expect(heard).toEqual([]);
+});
+
+it.each([
+  ['before the connection stands', {}, ['close']],
+  ['without a text', { text: ' ' }, ['close', 'close']],
+  ['without scoring', { isScoring: false }, ['close']],
+])('a stop %s ends the turn', async (_, options, expected) => {
+  const { heard, setRecording, pressStop } = mount(options);
+  await setRecording(true);
+  pressStop();
+  await pass(200);
+  expect(heard).toEqual(expected);
+  expect(recorder.start).not.toHaveBeenCalled();
+  expect(jest.mocked(trackingError).mock.calls).toEqual(
+    'isScoring' in options ? [[{ error_type: 'asr_result_fail' }]] : [],
+  );
+});
+
+it('gives a failed microphone the same end as silence', async () => {
+  jest.mocked(recorder.start).mockRejectedValueOnce(new Error('taken'));
+  const { heard, setRecording } = mount();
+  await (await setRecording(true)).open();
+  expect(heard).toEqual(['silence "<silence>"', 'close']);
+  expect(recorder.cancel).not.toHaveBeenCalled();
+});
+
+it.each([
+  [' Hello World ', 'hello%20world'],
+  ['Well, yes', 'well,%20yes'],
+  ['R&B #1?', 'r%26b%20%231?'],
+  ['a,token=x', 'atoken=x'],
+  ['a,, token =x', 'a%20token%20=x'],
+])('puts %j into the address as %s', async (text, inAddress) => {
+  const { url } = await mount({ text }).setRecording(true);
+  expect(url.split('/client/ws/gop?')[1]).toBe(
+    'content-type=audio/x-raw,layout=interleaved,rate=16000,format=(string)S16LE,channels=1,' +
+      `raw_text=${inAddress},single_sentence=false,token=local`,
+  );
+});

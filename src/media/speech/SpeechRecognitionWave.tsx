@@ -1,0 +1,117 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
+
+import { useSingleAction } from '#/hooks/single-action';
+import { micPermission } from '#/platform/mic-permission';
+import { trackingError } from '#/services/tracking';
+
+import { handleCheckPermission } from '../microphone/check-permission';
+import { DrawnMic, type DrawnMicProps, type RecogniserHandle } from './recogniser';
+import { startSpeakingTurn, type SpeakingTurn } from './speaking-turn';
+import type { SpeakingScoreMessage } from './types';
+
+/** Milliseconds between a stop and the end of the recording: the last word is still being said. */
+const AFTER_PRESS = 200;
+const AFTER_CALL = 600;
+
+/** Of several failures within this time (ms) the caller hears once. */
+const ONE_SILENCE = 2000;
+
+interface Props extends DrawnMicProps {
+  ref?: Ref<RecogniserHandle>;
+  /**
+   * True from the start of a turn until `onClose`. To get the score, end the turn through
+   * `stopRecording`; turning this off drops it.
+   */
+  isRecording: boolean;
+  /** Only with this a turn is recorded and scored. */
+  useForModule?: 'learning-card';
+  dataForGrading?: { text?: string };
+  onFinalMessage?: (message: SpeakingScoreMessage) => void;
+  /** Gets "<silence>" when no speech could be scored; `onClose` follows. */
+  onSilenceMessage?: (text: string) => void;
+  onClose?: (event?: CloseEvent) => void;
+  userMessage?: (text: string) => void;
+}
+
+/** Scores how a text is said, while it is being said. */
+export function SpeechRecognitionWave({
+  ref,
+  isRecording,
+  useForModule,
+  dataForGrading,
+  onFinalMessage,
+  onSilenceMessage,
+  onClose,
+  userMessage,
+  customRender,
+}: Props) {
+  const isScoring = useForModule === 'learning-card';
+  const [isPermitted, setPermitted] = useState(false);
+  const turn = useRef<SpeakingTurn>(undefined);
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const { singleAction } = useSingleAction(ONE_SILENCE);
+
+  // What is being said is not known before the score.
+  const clearText = useEffectEvent(() => userMessage?.(''));
+  useEffect(() => clearText(), []);
+
+  const tellClose = useEffectEvent((event?: CloseEvent) => onClose?.(event));
+  const tellFinal = useEffectEvent((message: SpeakingScoreMessage) => onFinalMessage?.(message));
+  const tellSilence = useEffectEvent(() => singleAction(() => onSilenceMessage?.('<silence>')));
+
+  useEffect(() => {
+    if (!isRecording) return undefined;
+    let isWanted = true;
+    void handleCheckPermission(micPermission)
+      .catch(() => false)
+      .then((isGranted) => {
+        if (isGranted) setPermitted(true);
+        else if (isWanted && isScoring) tellClose();
+      });
+    return () => {
+      isWanted = false;
+    };
+  }, [isRecording, isScoring]);
+
+  const start = useEffectEvent(() => {
+    clearTimeout(closing.current);
+    if (!isScoring) return undefined;
+    if (dataForGrading?.text?.trim()) {
+      return startSpeakingTurn(dataForGrading.text, {
+        onFinalMessage: (message) => tellFinal(message),
+        onSilence: () => tellSilence(),
+        onClose: (event) => tellClose(event),
+      });
+    }
+    tellClose();
+    return undefined;
+  });
+  useEffect(() => {
+    if (!isRecording || !isPermitted) return undefined;
+    turn.current = start();
+    return () => {
+      turn.current?.leave();
+      turn.current = undefined;
+    };
+  }, [isRecording, isPermitted]);
+
+  useEffect(() => () => clearTimeout(closing.current), []);
+
+  function stopRecording() {
+    if (turn.current) {
+      turn.current.stop(AFTER_PRESS);
+      return;
+    }
+    clearTimeout(closing.current);
+    closing.current = setTimeout(() => {
+      if (!isScoring) trackingError({ error_type: 'asr_result_fail' });
+      onClose?.();
+    }, AFTER_PRESS);
+  }
+
+  useImperativeHandle(ref, () => ({
+    handleStopCustom: () => turn.current?.stop(AFTER_CALL),
+  }));
+
+  return <DrawnMic customRender={customRender} stopRecording={stopRecording} />;
+}

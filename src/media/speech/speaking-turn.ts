@@ -1,0 +1,124 @@
+import { settings } from '#/constants/settings';
+
+import { recorder, RecorderOptions } from '../microphone/recorder';
+import type { SpeakingScoreMessage } from './types';
+import { wsSpeakingScore } from './ws-speaking-score';
+
+/** Milliseconds. When the server has heard nothing for so long, the learner has not spoken. */
+const SILENCE_LIMIT = 10_000;
+
+/** Milliseconds that the server gets for the score once the learner has finished. */
+const SCORE_LIMIT = 10_000;
+
+/** Android's complaint about a socket that has closed already: it says nothing about the turn. */
+const LATE = 'client is null';
+
+interface Listener {
+  onFinalMessage: (message: SpeakingScoreMessage) => void;
+  /** Nobody has spoken, or the connection has failed. */
+  onSilence: () => void;
+  /** The turn is over, whatever it has brought. */
+  onClose: (event?: CloseEvent) => void;
+}
+
+export interface SpeakingTurn {
+  /** Ends the speech after so many milliseconds; the score follows. */
+  stop: (after: number) => void;
+  /** Ends the turn without a word. */
+  leave: () => void;
+}
+
+/** One attempt at a text, scored while it is being said. */
+export function startSpeakingTurn(text: string, listener: Listener): SpeakingTurn {
+  const socket = wsSpeakingScore(settings.DOMAIN_SOCKET, text);
+  let phase: 'SPEAKING' | 'STOPPING' | 'SCORING' | 'OVER' = 'SPEAKING';
+  let isRecording = false;
+  let lastMessage: SpeakingScoreMessage | undefined;
+
+  /** What comes next if nothing else happens. */
+  let due: ReturnType<typeof setTimeout>;
+  const next = (step: () => void, after: number) => {
+    clearTimeout(due);
+    due = setTimeout(step, after);
+  };
+
+  function leave() {
+    if (phase === 'OVER') return;
+    phase = 'OVER';
+    clearTimeout(due);
+    endings.forEach((end) => end());
+    if (isRecording) recorder.cancel();
+    socket.close();
+  }
+
+  function finish(event?: CloseEvent) {
+    if (phase === 'OVER') return;
+    leave();
+    // The score stands in the very last message: earlier ones hold first guesses.
+    if (lastMessage?.result) listener.onFinalMessage(lastMessage);
+    listener.onClose(event);
+  }
+
+  function giveUp() {
+    if (phase === 'OVER') return;
+    if (!lastMessage?.result) listener.onSilence();
+    finish();
+  }
+
+  const awaitVoice = () => next(() => !lastMessage && giveUp(), SILENCE_LIMIT);
+
+  async function record() {
+    if (phase === 'SPEAKING') awaitVoice();
+    isRecording = true;
+    try {
+      await recorder.start();
+    } catch {
+      isRecording = false;
+      // Otherwise the learner has stopped before the microphone was ready.
+      if (phase !== 'SCORING') giveUp();
+    }
+  }
+
+  async function endSpeech() {
+    if (phase === 'SCORING' || phase === 'OVER') return;
+    if (socket.readyState !== WebSocket.OPEN) return finish();
+    phase = 'SCORING';
+    next(finish, SCORE_LIMIT);
+    // The last sounds are still on their way.
+    await recorder.stop().catch(() => {});
+    isRecording = false;
+    // The server closes when it has sent the score. Closing here would drop what it still sends.
+    if (socket.readyState === WebSocket.OPEN) socket.send('EOS');
+  }
+
+  const endings = [
+    recorder.onData((chunk) => isRecording && socket.send(chunk)),
+    recorder.onLost(() => isRecording && void endSpeech()),
+  ];
+  socket.onopen = record;
+  socket.onmessage = ({ data }) => {
+    try {
+      lastMessage = JSON.parse(data);
+    } catch {
+      // Not for the app.
+    }
+  };
+  socket.onerror = (event) => {
+    const { message } = event as { message?: string };
+    if (message === LATE) finish();
+    else giveUp();
+  };
+  socket.onclose = finish;
+
+  recorder.init({ ...RecorderOptions, wavFile: 'test.wav' });
+  awaitVoice();
+
+  return {
+    stop(after) {
+      if (phase !== 'SPEAKING' && phase !== 'STOPPING') return;
+      phase = 'STOPPING';
+      next(endSpeech, after);
+    },
+    leave,
+  };
+}

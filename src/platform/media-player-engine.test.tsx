@@ -1,0 +1,118 @@
+import { act, render } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+
+import { useEngine, type OpenEngine, type Signal } from './media-player-engine';
+import type { MediaPlayerHandle, MediaPlayerProps } from './media-player-props';
+
+const ref = createRef<MediaPlayerHandle>();
+let calls: string[] = [];
+let hear: (signal: Signal) => void;
+
+const open: OpenEngine = (file, tell) => {
+  const log = (call: string) => calls.push(call);
+  hear = (signal) => act(() => tell(signal));
+  log(`open ${file}`);
+  return {
+    play: () => log('play'),
+    pause: () => log('pause'),
+    seek: (seconds) => log(`seek ${seconds}`),
+    set: () => {},
+    release: () => log('release'),
+  };
+};
+
+function Player(props: Partial<MediaPlayerProps>) {
+  useEngine(open, { ref, source: 'a', ...props });
+  return null;
+}
+
+/** What the engine was told since the last look. */
+function told() {
+  const before = calls;
+  calls = [];
+  return before;
+}
+
+let changeAppState: (state: AppStateStatus) => void;
+beforeEach(() => {
+  calls = [];
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    changeAppState = (state) => act(() => listener(state));
+    return { remove: () => {} };
+  });
+});
+
+it('starts over when it goes on at its end', () => {
+  const { rerender } = render(<Player />);
+  expect(told()).toEqual(['open a', 'play']);
+  hear({ type: 'end' });
+  rerender(<Player paused />);
+  told();
+  rerender(<Player />);
+  expect(told()).toEqual(['seek 0', 'play']);
+});
+
+it('repeats, and tells every end', () => {
+  const onEnd = jest.fn();
+  render(<Player repeat onEnd={onEnd} />);
+  told();
+  hear({ type: 'end' });
+  hear({ type: 'end' });
+  expect(told()).toEqual(['seek 0', 'play', 'seek 0', 'play']);
+  expect(onEnd).toHaveBeenCalledTimes(2);
+});
+
+it.each([
+  [false, ['play']],
+  [true, []],
+])('plays on from where it was sent after its end, unless paused (%p)', (paused, expected) => {
+  const { rerender } = render(<Player />);
+  hear({ type: 'end' });
+  ref.current?.seek(3);
+  rerender(<Player paused={paused} />);
+  told();
+  hear({ type: 'seek', currentTime: 3 });
+  expect(told()).toEqual(expected);
+});
+
+it('comes to its end when it is sent past it', () => {
+  render(<Player />);
+  hear({ type: 'load', duration: 10 });
+  told();
+  ref.current?.seek(12);
+  ref.current?.seek(-1);
+  expect(told()).toEqual(['seek 9.9', 'seek 0']);
+});
+
+it('tells progress only when it plays and moves', () => {
+  const onProgress = jest.fn();
+  const { rerender } = render(<Player onProgress={onProgress} />);
+  hear({ type: 'progress', currentTime: 1 });
+  hear({ type: 'progress', currentTime: 1 });
+  rerender(<Player paused onProgress={onProgress} />);
+  hear({ type: 'progress', currentTime: 2 });
+  expect(onProgress).toHaveBeenCalledTimes(1);
+});
+
+it('rests while the app is away, unless it may go on', () => {
+  const { rerender } = render(<Player />);
+  told();
+  changeAppState('background');
+  expect(told()).toEqual(['pause']);
+  rerender(<Player playInBackground />);
+  expect(told()).toEqual(['play']);
+  rerender(<Player />);
+  changeAppState('active');
+  expect(told()).toEqual(['pause', 'play']);
+});
+
+it('gives up a file for the next one', () => {
+  const { rerender, unmount } = render(<Player source={{ uri: 'a' }} />);
+  rerender(<Player source={{ uri: 'a' }} />);
+  expect(told()).toEqual(['open a', 'play']);
+  rerender(<Player source={{ uri: 'b' }} />);
+  expect(told()).toEqual(['release', 'open b', 'play']);
+  unmount();
+  expect(told()).toEqual(['release']);
+});

@@ -1,0 +1,141 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+
+import { useAppState } from '#/hooks/app-state';
+
+import type { MediaPlayerProps } from './media-player-props';
+
+/** One open file, played by what the platform offers. */
+export interface Engine {
+  /** Also after an error, which it then tries to get over. */
+  play(): void;
+  pause(): void;
+  seek(seconds: number): void;
+  set(settings: { rate: number; volume: number; muted: boolean }): void;
+  release(): void;
+}
+
+/** What an engine tells. */
+export type Signal =
+  | { type: 'load'; duration: number }
+  | { type: 'display' }
+  | { type: 'progress'; currentTime: number }
+  | { type: 'buffer'; isBuffering: boolean }
+  | { type: 'seek'; currentTime: number }
+  | { type: 'end' }
+  | { type: 'error'; message: string }
+  | { type: 'refusal' };
+
+export type OpenEngine = (
+  /** A packaged file's number on phones, an address otherwise. */
+  file: number | string,
+  tell: (signal: Signal) => void,
+  progressInterval: number,
+) => Engine;
+
+const PROGRESS_INTERVAL = 250;
+
+/** Seconds before the end to which a position past the end leads. */
+const LAST_MOMENT = 0.1;
+
+/** Lets an engine do what a player's props say, so that all platforms behave alike. */
+export function useEngine(
+  open: OpenEngine,
+  {
+    ref,
+    source,
+    paused = false,
+    rate = 1,
+    volume = 1,
+    muted = false,
+    repeat = false,
+    playInBackground = false,
+    playWhenInactive = false,
+    progressUpdateInterval = PROGRESS_INTERVAL,
+    onLoad,
+    onReadyForDisplay,
+    onProgress,
+    onBuffer,
+    onSeek,
+    onEnd,
+    onError,
+    onPlaybackRefused,
+  }: MediaPlayerProps,
+) {
+  const engine = useRef<Engine>(undefined);
+  const at = useRef({ duration: 0, position: 0, isEnd: false });
+  const appState = useAppState();
+  const isHeld =
+    (appState === 'background' && !playInBackground) ||
+    (appState === 'inactive' && !playWhenInactive);
+  const isPlaying = !paused && !isHeld && rate > 0;
+  const file = typeof source === 'object' ? source.uri : source;
+
+  const seek = (seconds: number) => {
+    const { duration } = at.current;
+    const last = duration > 0 ? Math.max(0, duration - LAST_MOMENT) : Infinity;
+    at.current.isEnd = false;
+    engine.current?.seek(Math.min(Math.max(0, seconds), last));
+  };
+
+  const play = useEffectEvent(() => {
+    if (at.current.isEnd) seek(0);
+    engine.current?.play();
+  });
+
+  const hear = useEffectEvent((signal: Signal) => {
+    switch (signal.type) {
+      case 'load':
+        // A stream has no end, and its length is no number.
+        at.current.duration = Number.isFinite(signal.duration) ? signal.duration : 0;
+        return onLoad?.({ duration: at.current.duration });
+      case 'display':
+        return onReadyForDisplay?.();
+      case 'progress':
+        if (!isPlaying || signal.currentTime === at.current.position) return undefined;
+        at.current.position = signal.currentTime;
+        return onProgress?.({ currentTime: signal.currentTime });
+      case 'buffer':
+        return onBuffer?.({ isBuffering: signal.isBuffering });
+      case 'seek':
+        // By now a host that has paused in the same breath is heard.
+        if (isPlaying) engine.current?.play();
+        return onSeek?.({ currentTime: signal.currentTime });
+      case 'end':
+        at.current.isEnd = true;
+        if (repeat) play();
+        // Some engines would take up playing again at the next seek.
+        else engine.current?.pause();
+        return onEnd?.();
+      case 'error':
+        return onError?.({ message: signal.message });
+      case 'refusal':
+        return onPlaybackRefused?.();
+    }
+  });
+
+  const openFile = useEffectEvent(() =>
+    open(file, (signal) => hear(signal), progressUpdateInterval),
+  );
+
+  useEffect(() => {
+    at.current = { duration: 0, position: 0, isEnd: false };
+    const opened = openFile();
+    engine.current = opened;
+    return () => {
+      engine.current = undefined;
+      opened.release();
+    };
+  }, [file]);
+
+  useEffect(() => {
+    // No player knows a speed of 0: it is paused.
+    engine.current?.set({ rate: rate || 1, volume, muted });
+  }, [file, rate, volume, muted]);
+
+  useEffect(() => {
+    if (isPlaying) play();
+    else engine.current?.pause();
+  }, [file, isPlaying]);
+
+  useImperativeHandle(ref, () => ({ seek }));
+}

@@ -1,0 +1,63 @@
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+/** A packaged file, or the address of one on the device or from the net. */
+export type MediaSource = number | string | { uri: string };
+
+export interface MediaPlayerHandle {
+  /**
+   * Goes to a position, given in seconds. A player that is not paused plays on from there, also after
+   * its end. A position past the end leads to the last moment, so that the end still comes.
+   */
+  seek: (seconds: number) => void;
+}
+
+/**
+ * Plays one file. It obeys its props and decides nothing: when a screen or a window silences it is
+ * the host's matter. It has no controls and plays while the phone is set to silent.
+ */
+export interface MediaPlayerProps {
+  ref?: Ref<MediaPlayerHandle>;
+  /** Another file takes the place of the first, and begins at its start. */
+  source: MediaSource;
+  /** Nothing to show: the player takes no room on the screen. */
+  audioOnly?: boolean;
+  /** Plays unless this is set. Unpaused at its end, or after an error, it starts over. */
+  paused?: boolean;
+  /** 1 is the file's own speed; voices keep their pitch at every speed. 0 stands still. */
+  rate?: number;
+  /** From 0 to 1. */
+  volume?: number;
+  muted?: boolean;
+  /** Starts over at each end, which `onEnd` still reports. */
+  repeat?: boolean;
+  /** How the picture fills its place. */
+  resizeMode?: 'contain' | 'cover' | 'stretch';
+  /** Goes on while another app, or another page of the browser, is in front. */
+  playInBackground?: boolean;
+  /** Goes on under the system's own panels and notices, on iOS. */
+  playWhenInactive?: boolean;
+  /** Milliseconds between progress events. */
+  progressUpdateInterval?: number;
+  /** The place of the picture. */
+  style?: StyleProp<ViewStyle>;
+
+  /** The length is known: in seconds, 0 for what has none. */
+  onLoad?: (event: { duration: number }) => void;
+  /** The first picture shows. */
+  onReadyForDisplay?: () => void;
+  /** Comes while it plays, and only then. */
+  onProgress?: (event: { currentTime: number }) => void;
+  /** It waits for data, or has enough again. */
+  onBuffer?: (event: { isBuffering: boolean }) => void;
+  /** It has arrived at a position that it was sent to. */
+  onSeek?: (event: { currentTime: number }) => void;
+  onEnd?: () => void;
+  onError?: (error: { message: string }) => void;
+  /**
+   * The browser keeps the player silent although it is not paused: nobody has touched the page yet,
+   * or a headset was pulled out. A host with a play button shows itself as paused, and the next press
+   * plays. This is never an end.
+   */
+  onPlaybackRefused?: () => void;
+}

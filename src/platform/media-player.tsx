@@ -1,0 +1,157 @@
+import { createAudioPlayer } from 'expo-audio';
+import { createVideoPlayer, VideoView, type VideoPlayer } from 'expo-video';
+import { useState } from 'react';
+
+import { useEngine, type Engine, type OpenEngine } from './media-player-engine';
+import type { MediaPlayerProps } from './media-player-props';
+
+const FIT = { contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
+
+const openSound: OpenEngine = (file, tell, updateInterval) => {
+  // Without `keepAudioSessionActive` the end of a sound would silence a recorder that has just started.
+  const player = createAudioPlayer(file, { updateInterval, keepAudioSessionActive: true });
+  let isWanted = false;
+  let isLoaded = false;
+  let isBuffering = false;
+  let hasFailed = false;
+
+  const updates = player.addListener('playbackStatusUpdate', (status) => {
+    // Coming back to the app, the system plays on what it had stopped, paused by now or not.
+    if (status.playing && !isWanted) player.pause();
+    if (status.isLoaded && !isLoaded) {
+      isLoaded = true;
+      tell({ type: 'load', duration: status.duration });
+    }
+    if (status.isBuffering !== isBuffering) {
+      isBuffering = status.isBuffering;
+      tell({ type: 'buffer', isBuffering });
+    }
+    if (status.error) {
+      hasFailed = true;
+      tell({ type: 'error', message: status.error });
+    } else if (status.didJustFinish) {
+      tell({ type: 'end' });
+    } else if (status.playing) {
+      tell({ type: 'progress', currentTime: status.currentTime });
+    }
+  });
+
+  return {
+    play() {
+      isWanted = true;
+      if (hasFailed) player.replace(file);
+      hasFailed = false;
+      player.play();
+    },
+    pause() {
+      isWanted = false;
+      player.pause();
+    },
+    seek(seconds) {
+      // Without tolerances the player would stop wherever it is quickest.
+      player.seekTo(seconds, 0, 0).then(
+        () => tell({ type: 'seek', currentTime: seconds }),
+        () => {},
+      );
+    },
+    set({ rate, volume, muted }) {
+      player.setPlaybackRate(rate);
+      player.volume = volume;
+      player.muted = muted;
+    },
+    release() {
+      updates.remove();
+      player.pause();
+      player.remove();
+      player.release();
+    },
+  };
+};
+
+function videoEngine(player: VideoPlayer, ...[file, tell, interval]: Parameters<OpenEngine>) {
+  let isWanted = false;
+  let hasFailed = false;
+  player.timeUpdateEventInterval = interval / 1000;
+  player.preservesPitch = true;
+
+  player.addListener('sourceLoad', ({ duration }) => tell({ type: 'load', duration }));
+  player.addListener('timeUpdate', ({ currentTime }) => tell({ type: 'progress', currentTime }));
+  player.addListener('playToEnd', () => tell({ type: 'end' }));
+  player.addListener('playingChange', ({ isPlaying }) => {
+    // Coming back to the app, the system plays on what it had stopped, paused by now or not.
+    if (isPlaying && !isWanted) player.pause();
+  });
+  player.addListener('statusChange', ({ status, error }) => {
+    hasFailed = status === 'error';
+    if (hasFailed) tell({ type: 'error', message: error?.message ?? 'No such file' });
+    else if (status !== 'idle') tell({ type: 'buffer', isBuffering: status === 'loading' });
+  });
+
+  const engine: Engine = {
+    async play() {
+      isWanted = true;
+      if (hasFailed) await player.replaceAsync(file);
+      if (isWanted) player.play();
+    },
+    pause() {
+      isWanted = false;
+      player.pause();
+    },
+    seek(seconds) {
+      player.currentTime = seconds;
+      // The player does not tell when it has arrived.
+      setTimeout(() => tell({ type: 'seek', currentTime: seconds }), 0);
+    },
+    set({ rate, volume, muted }) {
+      player.volume = volume;
+      // On iOS each of these two does more than it says, even with the value it had: it sets up the
+      // phone's audio anew, which ends a recording, and it starts the video.
+      if (player.muted !== muted) player.muted = muted;
+      if (player.playbackRate !== rate) player.playbackRate = rate;
+      if (!isWanted) player.pause();
+    },
+    release() {
+      isWanted = false;
+      player.release();
+    },
+  };
+  return engine;
+}
+
+function Sound(props: MediaPlayerProps) {
+  useEngine(openSound, props);
+  return null;
+}
+
+function Video(props: MediaPlayerProps) {
+  const { resizeMode = 'contain', style, onReadyForDisplay } = props;
+  const [player, setPlayer] = useState<VideoPlayer>();
+  useEngine(
+    (file, ...rest) => {
+      const opened = createVideoPlayer(file);
+      setPlayer(opened);
+      return videoEngine(opened, file, ...rest);
+    },
+    // The system stops every video in the background.
+    { ...props, playInBackground: false },
+  );
+  return (
+    <VideoView
+      player={player}
+      style={style}
+      pointerEvents="none"
+      contentFit={FIT[resizeMode]}
+      nativeControls={false}
+      // The other kind ignores round corners.
+      surfaceType="textureView"
+      onFirstFrameRender={onReadyForDisplay}
+    />
+  );
+}
+
+export function MediaPlayer(props: MediaPlayerProps) {
+  if (props.audioOnly) return <Sound {...props} />;
+  const { source } = props;
+  // A view must not outlive its player: another file gets new ones.
+  return <Video key={typeof source === 'object' ? source.uri : source} {...props} />;
+}

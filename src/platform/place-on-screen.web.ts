@@ -1,0 +1,16 @@
+import type { View } from 'react-native';
+
+import type { ScreenPlace } from './place-on-screen';
+
+export function measureOnScreen(view: View | null, tell: (place: ScreenPlace) => void) {
+  if (!view) return;
+  // On a desktop the document is a phone frame in the middle of the browser's window.
+  const frame = document.documentElement.getBoundingClientRect();
+  const place = (view as unknown as HTMLElement).getBoundingClientRect();
+  tell({
+    px: place.left - frame.left,
+    py: place.top - frame.top,
+    width: place.width,
+    height: place.height,
+  });
+}
