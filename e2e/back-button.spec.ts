@@ -11,8 +11,8 @@ test('Back still works after it had nothing to return to', async ({ page, contex
   await tab.evaluate(() => history.back());
 
   await start.click();
-  await expect(tab.getByText('LOGIN_SCREEN')).toBeVisible();
+  await expect(tab.getByPlaceholder('Nhập mật khẩu')).toBeVisible();
   await tab.evaluate(() => history.back());
-  await expect(tab.getByText('LOGIN_SCREEN')).toBeHidden();
+  await expect(tab.getByPlaceholder('Nhập mật khẩu')).toBeHidden();
   await expect(start).toBeVisible();
 });

@@ -11,11 +11,11 @@ async function placeOf(control: Locator) {
 test('a double tap on a way back leaves one screen', async ({ page }) => {
   await page.goto('/');
   await page.getByText('Tôi đã có tài khoản').click();
-  await expect(page.getByText('LOGIN_SCREEN')).toBeVisible();
+  await expect(page.getByPlaceholder('Nhập mật khẩu')).toBeVisible();
   await page.getByRole('button', { name: 'Debug tools' }).click();
   await page.getByRole('button', { name: 'Back', exact: true }).dblclick();
   await expect(page.getByRole('tab', { name: 'Requests' })).toBeHidden();
-  await expect(page.getByText('LOGIN_SCREEN')).toBeVisible();
+  await expect(page.getByPlaceholder('Nhập mật khẩu')).toBeVisible();
 });
 
 test('a sheet that is on its way out takes no press', async ({ page }) => {

@@ -14,7 +14,7 @@ test.describe('a screen whose code can not be loaded', () => {
     await expect(retry).toBeVisible();
     await context.setOffline(false);
     await retry.click();
-    await expect(page.getByText('LOGIN_SCREEN')).toBeVisible();
+    await expect(page.getByPlaceholder('Nhập mật khẩu')).toBeVisible();
   });
 
   test('starts the page over when the site has been built anew', async ({ page }) => {

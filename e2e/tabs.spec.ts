@@ -46,5 +46,5 @@ test('a screen that could not be loaded can be tried again', async ({ page, cont
   await expect(again).toBeVisible();
   await context.setOffline(false);
   await again.click();
-  await expect(page.getByText('LOGIN_SCREEN')).toBeVisible();
+  await expect(page.getByPlaceholder('Nhập mật khẩu')).toBeVisible();
 });

@@ -29,6 +29,7 @@ interface Props extends Omit<TextInputProps, 'style'> {
   removeSpaceInput?: boolean;
   styleContainer?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
+  errorStyle?: StyleProp<TextStyle>;
   ref?: Ref<TextInput>;
 }
 
@@ -45,6 +46,7 @@ export function InputText({
   editable = true,
   styleContainer,
   inputStyle,
+  errorStyle,
   onChangeText,
   onFocus,
   onBlur,
@@ -118,7 +120,10 @@ export function InputText({
         )}
       </View>
       {!!error && (
-        <Text accessibilityLiveRegion="polite" style={[styles.error, { width: frameWidth }]}>
+        <Text
+          accessibilityLiveRegion="polite"
+          style={[styles.error, { width: frameWidth }, errorStyle]}
+        >
           {error}
         </Text>
       )}

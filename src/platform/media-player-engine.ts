@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 
 import { useAppState } from '#/hooks/app-state';
 
@@ -117,7 +117,8 @@ export function useEngine(
     open(file, (signal) => hear(signal), progressUpdateInterval),
   );
 
-  useEffect(() => {
+  // Before the view goes: the browser pauses a video that it removes, which would pass for a refusal.
+  useLayoutEffect(() => {
     at.current = { duration: 0, position: 0, isEnd: false };
     const opened = openFile();
     engine.current = opened;

@@ -33,7 +33,7 @@ export interface MediaPlayerProps {
   repeat?: boolean;
   /** How the picture fills its place. */
   resizeMode?: 'contain' | 'cover' | 'stretch';
-  /** Goes on while another app, or another page of the browser, is in front. */
+  /** Goes on while another page of the browser is in front. A phone holds it until the learner is back. */
   playInBackground?: boolean;
   /** Goes on under the system's own panels and notices, on iOS. */
   playWhenInactive?: boolean;

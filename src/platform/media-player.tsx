@@ -90,7 +90,8 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval]: Parameters<
   const engine: Engine = {
     async play() {
       isWanted = true;
-      if (hasFailed) await player.replaceAsync(file);
+      // Should this fail as well, the player's own event tells.
+      if (hasFailed) await player.replaceAsync(file).catch(() => {});
       if (isWanted) player.play();
     },
     pause() {
@@ -132,7 +133,7 @@ function Video(props: MediaPlayerProps) {
       setPlayer(opened);
       return videoEngine(opened, file, ...rest);
     },
-    // The system stops every video in the background.
+    // The system stops a video in the background, and would not start it again.
     { ...props, playInBackground: false },
   );
   return (

@@ -21,7 +21,7 @@ function openOn(element: HTMLMediaElement, ...[file, tell, interval]: Parameters
     isShown = true;
   };
   const refuse = () => {
-    if (!isWanted || !element.paused || !element.isConnected) return;
+    if (!isWanted || !element.paused) return;
     tell({ type: 'refusal' });
     // Some browsers load no picture before the first press: whatever waits for it must give way.
     show();
@@ -62,6 +62,8 @@ function openOn(element: HTMLMediaElement, ...[file, tell, interval]: Parameters
       element.currentTime = seconds;
     },
     set({ rate, volume, muted }) {
+      // Loading again after an error brings back the default.
+      element.defaultPlaybackRate = rate;
       element.playbackRate = rate;
       element.volume = volume;
       element.muted = muted;
@@ -77,12 +79,31 @@ function openOn(element: HTMLMediaElement, ...[file, tell, interval]: Parameters
   return engine;
 }
 
-export function MediaPlayer(props: MediaPlayerProps) {
-  const { audioOnly = false, resizeMode = 'contain', style } = props;
-  const element = useRef<HTMLVideoElement & HTMLAudioElement>(null);
-  useEngine((...file) => openOn(element.current!, ...file), props);
+/**
+ * Sound elements are used again: Safari lets one that has played soon after a touch play by itself for
+ * good, and refuses a new one.
+ */
+const idle: HTMLAudioElement[] = [];
 
-  if (audioOnly) return <audio ref={element} />;
+const openSound: OpenEngine = (...file) => {
+  const element = idle.pop() ?? new Audio();
+  const engine = openOn(element, ...file);
+  const release = () => {
+    engine.release();
+    idle.push(element);
+  };
+  return { ...engine, release };
+};
+
+function Sound(props: MediaPlayerProps) {
+  useEngine(openSound, props);
+  return null;
+}
+
+function Video(props: MediaPlayerProps) {
+  const { resizeMode = 'contain', style } = props;
+  const element = useRef<HTMLVideoElement>(null);
+  useEngine((...file) => openOn(element.current!, ...file), props);
   return (
     <View style={[{ pointerEvents: 'none' }, style]}>
       <video
@@ -95,3 +116,6 @@ export function MediaPlayer(props: MediaPlayerProps) {
     </View>
   );
 }
+
+export const MediaPlayer = (props: MediaPlayerProps) =>
+  props.audioOnly ? <Sound {...props} /> : <Video {...props} />;

@@ -52,15 +52,22 @@ async function openEngine(options?: AudioContextOptions) {
 
 let engine: Promise<AudioContext> | undefined;
 
+function build(options?: AudioContextOptions) {
+  const building = openEngine(options);
+  building.catch(() => {
+    if (engine === building) engine = undefined;
+  });
+  engine = building;
+  return building;
+}
+
 /**
  * It takes a moment to build and another to wake up, so it stays awake for all recordings, as the one
  * for the app's sounds does. Without a microphone it has nothing to do.
  */
-function getEngine(rate: number) {
-  engine ??= openEngine({ sampleRate: rate });
-  engine.catch(() => (engine = undefined));
-  return engine;
-}
+const getEngine = (rate: number) => engine ?? build({ sampleRate: rate });
+
+const wake = (context: AudioContext) => void context.resume().catch(ignore);
 
 /** Some browsers connect a microphone only to an engine that runs at the microphone's own rate. */
 async function connect(stream: MediaStream, rate: number) {
@@ -69,9 +76,9 @@ async function connect(stream: MediaStream, rate: number) {
     return { context, source: context.createMediaStreamSource(stream) };
   } catch {
     context.close().catch(ignore);
-    engine = openEngine();
-    const ownRate = await engine;
-    return { context: ownRate, source: ownRate.createMediaStreamSource(stream) };
+    const atOwnRate = await build();
+    wake(atOwnRate);
+    return { context: atOwnRate, source: atOwnRate.createMediaStreamSource(stream) };
   }
 }
 
@@ -83,14 +90,11 @@ export const microphone = {
 
   async open(rate: number, { onSound, onLost }: Listening): Promise<CloseMicrophone> {
     // Before the first press, browsers keep it asleep; later than at the press, some do as well.
-    getEngine(rate)
-      .then((context) => context.resume())
-      .catch(ignore);
+    getEngine(rate).then(wake, ignore);
     const stream = await navigator.mediaDevices.getUserMedia({ audio: VOICE });
     const [track] = stream.getTracks();
     try {
       const { context, source } = await connect(stream, rate);
-      await context.resume();
       const gatherer = new AudioWorkletNode(context, 'gatherer');
       gatherer.port.onmessage = ({ data }) =>
         onSound({ samples: data, rate: context.sampleRate, channels: 1 });

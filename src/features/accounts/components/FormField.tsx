@@ -21,7 +21,7 @@ export const FormField = ({ label, inputStyle, ...props }: Props) => (
       autoCorrect={false}
       styleContainer={styles.frame}
       errorStyle={styles.error}
-      inputStyle={[!props.value && styles.empty, inputStyle]}
+      inputStyle={[styles.input, !props.value && styles.empty, inputStyle]}
       {...props}
     />
   </View>
@@ -31,6 +31,7 @@ const styles = StyleSheet.create({
   place: { minHeight: ratioH(96), marginTop: ratioH(24), gap: ratioH(8) },
   label: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14), color: CommonColors.text1 },
   frame: { width: '100%', height: ratioW(48), borderRadius: ratioW(12), borderWidth: 2 },
+  input: { fontSize: 16 },
   empty: Fonts.BeVietnamProRegular,
   error: { fontSize: 12 },
 });

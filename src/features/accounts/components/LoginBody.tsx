@@ -1,10 +1,8 @@
 import { useRef, useState, type Ref } from 'react';
-import { Linking, StyleSheet, TouchableOpacity, View, type TextInput } from 'react-native';
+import { StyleSheet, TouchableOpacity, View, type TextInput } from 'react-native';
 
 import { Text } from '#/components/Text';
-import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { settings } from '#/constants/settings';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
 import { monitoring } from '#/services/monitoring';
 import { navigate } from '#/services/navigation';
@@ -14,6 +12,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 import { refusedFields, TAKEN_BACK } from '../logic/login-refusal';
 import { errorsOf, LOGIN_SCHEMA } from '../logic/schemas';
+import { openSupport } from '../open-support';
 import { FormField } from './FormField';
 import { FormFooter } from './FormFooter';
 import { LoginPhoneField } from './LoginPhoneField';
@@ -28,17 +27,10 @@ interface Props {
   loading: boolean;
 }
 
-const openSupport = () => Linking.openURL(settings.SUPPORT_LINK).catch(() => showError());
-
 function openSignUp() {
   navigate(SCREEN_NAME.REGISTER_SCREEN);
   monitoring.addAction('press_register', { service: DD_RUM_SERVICE.AUTH });
 }
-
-const lookOf = (text: string) => [
-  styles.input,
-  text ? Fonts.BeVietnamProSemiBold : Fonts.BeVietnamProRegular,
-];
 
 /** The fields of the sign-in, and what is wrong with them. */
 export function Body({
@@ -59,7 +51,6 @@ export function Body({
 
   const propsOf = (field: keyof typeof values) => ({
     value: values[field],
-    inputStyle: lookOf(values[field]),
     editable: !loading,
     error: refused[field] ?? (isSubmitted ? faults[field] : undefined),
     onChangeText: (text: string) => {
@@ -118,7 +109,6 @@ export function Body({
 }
 
 const styles = StyleSheet.create({
-  input: { fontSize: 16 },
   links: { flexDirection: 'row', justifyContent: 'space-between' },
   touchArea: { paddingVertical: ratioH(12) },
   link: { ...Fonts.BeVietnamProMedium, fontSize: ratioW(14), color: CommonColors.jade_green },

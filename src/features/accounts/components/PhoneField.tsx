@@ -5,7 +5,7 @@ import { Icon } from '#/components/Icon';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import type { PhoneForm } from '../logic/phone-form';
+import type { PhoneForm } from '../forms/phone-form';
 import { FormField } from './FormField';
 
 interface Props {

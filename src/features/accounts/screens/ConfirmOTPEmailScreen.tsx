@@ -1,19 +1,18 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { replace, type RouteParams } from '#/services/navigation';
+import { replace, type ParamsOf } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 
 import { CodeScreen } from '../components/CodeScreen';
+import { withParams } from '../components/with-params';
 import { useCodeEntry } from '../logic/code-entry';
 import { useResending } from '../logic/resending';
 import { sendOTP, verifyOTPMail } from '../store/actions';
 
 /** Takes the code that went to the account's e-mail address, for a new password. */
-export default function ConfirmOTPEmailScreen() {
-  const { phone, email } =
-    useRoute<RouteProp<Pick<RouteParams, 'CONFIRM_OTP_EMAIL_SCREEN'>>>().params;
+function ConfirmOTPEmailScreen({ phone, email }: ParamsOf<'CONFIRM_OTP_EMAIL_SCREEN'>) {
   const navigation = useNavigation();
   const entry = useCodeEntry();
   const resending = useResending();
@@ -51,3 +50,5 @@ export default function ConfirmOTPEmailScreen() {
     />
   );
 }
+
+export default withParams(ConfirmOTPEmailScreen);

@@ -1,21 +1,23 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { OTP, type OtpChannel } from '#/constants/server-codes';
-import { goBack, replace, type RouteParams } from '#/services/navigation';
+import { goBack, replace } from '#/services/navigation';
 import { trackingScreen, trackingUserEngagement } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
 
 import { CodeScreen } from '../components/CodeScreen';
 import { SmsOffer } from '../components/SmsOffer';
+import { withParams } from '../components/with-params';
 import { useCodeEntry } from '../logic/code-entry';
-import { codeReport } from '../logic/code-report';
+import { codeReport } from '../forms/code-report';
 import { useCountdown } from '../logic/countdown';
 import { requestOtp } from '../logic/one-time-codes';
 import { TIME_COUNTDOWN_OTP_SMS } from '../logic/resend-times';
 import { useResending } from '../logic/resending';
+import type { CodeParams } from '../route-params';
 import { verifyOTPSMS } from '../store/actions';
 
 const SENT_TO = {
@@ -30,9 +32,7 @@ function leave() {
 }
 
 /** Takes the code that went to the phone, for a new account or a new password. */
-export default function ConfirmOTPScreen() {
-  const { phone, smsType, sms_service_provider, onlySms } =
-    useRoute<RouteProp<Pick<RouteParams, 'CONFIRM_OTP_SCREEN'>>>().params;
+function ConfirmOTPScreen({ phone, smsType, sms_service_provider, onlySms }: CodeParams) {
   const navigation = useNavigation();
   const [openedAt] = useState(Date.now);
   const [channel, setChannel] = useState(sms_service_provider);
@@ -113,3 +113,5 @@ export default function ConfirmOTPScreen() {
     </CodeScreen>
   );
 }
+
+export default withParams(ConfirmOTPScreen);

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
@@ -6,7 +6,7 @@ import { Icon } from '#/components/Icon';
 import { Text } from '#/components/Text';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { navigate, type RouteParams } from '#/services/navigation';
+import { navigate, type ParamsOf } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
@@ -15,14 +15,13 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { FormFooter } from '../components/FormFooter';
 import { FormScreen } from '../components/FormScreen';
 import { PopupRequestOtp } from '../components/PopupRequestOtp';
-import { useCodeSending } from '../logic/code-sending';
+import { withParams } from '../components/with-params';
+import { useCodeSending } from '../forms/code-sending';
 import { OTP_TYPE } from '../logic/one-time-codes';
 import { sendOTP } from '../store/actions';
 
 /** Asks whether the code for a new password goes to the phone or to the e-mail address. */
-export default function FogotPasswordScreen() {
-  const { params: account = {} } =
-    useRoute<RouteProp<Pick<RouteParams, 'FORGOT_PASSWORD_SCREEN'>>>();
+function FogotPasswordScreen(account: ParamsOf<'FORGOT_PASSWORD_SCREEN'>) {
   const { phone = '', email = '' } = account;
   const navigation = useNavigation();
   const [target, setTarget] = useState<'phone' | 'email'>('phone');
@@ -68,6 +67,8 @@ export default function FogotPasswordScreen() {
     </FormScreen>
   );
 }
+
+export default withParams(FogotPasswordScreen);
 
 interface TargetProps {
   label: string;

@@ -9,8 +9,8 @@ import { FormScreen } from '../components/FormScreen';
 import { PhoneField } from '../components/PhoneField';
 import { PopupRequestOtp } from '../components/PopupRequestOtp';
 import { onCheckPhonePre, OTP_TYPE } from '../logic/one-time-codes';
-import { usePhoneForm } from '../logic/phone-form';
-import { useSignUpReport } from '../logic/sign-up-report';
+import { usePhoneForm } from '../forms/phone-form';
+import { useSignUpReport } from '../forms/sign-up-report';
 
 /** In the server's words when it refuses a number because it has an account. */
 const ACCOUNT_EXISTS = 'Tài khoản đã tồn tại';

@@ -1,10 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
-import { Linking, type TextInput } from 'react-native';
+import type { TextInput } from 'react-native';
 
-import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { settings } from '#/constants/settings';
 import { navigate } from '#/services/navigation';
 
 import { FormFooter } from '../components/FormFooter';
@@ -12,7 +10,8 @@ import { FormScreen } from '../components/FormScreen';
 import { PhoneField } from '../components/PhoneField';
 import { PopupRequestOtp } from '../components/PopupRequestOtp';
 import { onCheckPhone, OTP_TYPE } from '../logic/one-time-codes';
-import { usePhoneForm } from '../logic/phone-form';
+import { usePhoneForm } from '../forms/phone-form';
+import { openSupport } from '../open-support';
 
 /** The first step to a new password: the account of a phone number. */
 export default function SearchPhoneScreen() {
@@ -44,7 +43,7 @@ export default function SearchPhoneScreen() {
         elsewhere={{
           question: 'Bạn không nhớ?  ',
           link: 'Yêu cầu trợ giúp',
-          onPress: () => void Linking.openURL(settings.SUPPORT_LINK).catch(() => showError()),
+          onPress: openSupport,
         }}
       />
       <PopupRequestOtp {...form.chooser} />

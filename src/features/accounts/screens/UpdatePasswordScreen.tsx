@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
@@ -7,12 +7,13 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { DD_RUM_SERVICE, GESTURE, WIDGET } from '#/constants/tracking';
 import type { Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
-import { goBack, type RouteParams } from '#/services/navigation';
+import { goBack, type ParamsOf } from '#/services/navigation';
 import { trackingData, trackingUserEngagement } from '#/services/tracking';
 
 import { FormFooter } from '../components/FormFooter';
 import { FormScreen } from '../components/FormScreen';
 import { InputPassword } from '../components/InputPassword';
+import { withParams } from '../components/with-params';
 import { OTP_TYPE } from '../logic/one-time-codes';
 import { createAccount, resetPassword } from '../new-password';
 
@@ -48,9 +49,11 @@ const reportFailure = (name: string, detail: string, more?: object) =>
   });
 
 /** The last step after a one-time code: the password of a new account, or a new one. */
-export default function UpdatePasswordScreen() {
-  const { phone, smsType, sms_service_provider } =
-    useRoute<RouteProp<Pick<RouteParams, 'UPDATE_PASSWORD_SCREEN'>>>().params;
+function UpdatePasswordScreen({
+  phone,
+  smsType,
+  sms_service_provider,
+}: ParamsOf<'UPDATE_PASSWORD_SCREEN'>) {
   const isSignUp = smsType === OTP_TYPE.SIGN_UP;
   const { title, button, save, step } = isSignUp ? MODES.signUp : MODES.reset;
 
@@ -133,3 +136,5 @@ export default function UpdatePasswordScreen() {
     </FormScreen>
   );
 }
+
+export default withParams(UpdatePasswordScreen);

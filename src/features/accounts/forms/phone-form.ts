@@ -4,8 +4,8 @@ import { useEffect, useState } from 'react';
 import { showError } from '#/components/toasts/toast-facade';
 
 import { useCodeSending, type SendingSteps } from './code-sending';
-import { EXIT_ERROR, type OtpPurpose, type PhoneCheckResult } from './one-time-codes';
-import { isVietnamesePhoneNumberValid } from './phone-numbers';
+import { EXIT_ERROR, type OtpPurpose, type PhoneCheckResult } from '../logic/one-time-codes';
+import { isVietnamesePhoneNumberValid } from '../logic/phone-numbers';
 
 /** A number that is still being typed is not called wrong. In milliseconds after the last key. */
 const PATIENCE = 1000;
@@ -16,18 +16,10 @@ export function usePhoneForm(smsType: OtpPurpose, stepsOf?: (phone: string) => S
   const [phone, setPhone] = useState('');
   const [error, setError] = useState('');
   const [isChecking, setChecking] = useState(false);
-  const {
-    offer,
-    chooser,
-    isBusy: isSending,
-  } = useCodeSending({
-    phone,
-    smsType,
-    ...stepsOf?.(phone),
-  });
+  const sending = useCodeSending({ phone, smsType, ...stepsOf?.(phone) });
 
   const isValid = isVietnamesePhoneNumberValid(phone);
-  const isBusy = isChecking || isSending;
+  const isBusy = isChecking || sending.isBusy;
 
   useEffect(() => {
     if (!phone || isValid) return undefined;
@@ -60,8 +52,8 @@ export function usePhoneForm(smsType: OtpPurpose, stepsOf?: (phone: string) => S
     isBusy,
     canContinue: isValid && !isBusy,
     check,
-    offerCode: offer,
-    chooser,
+    offerCode: sending.offer,
+    chooser: sending.chooser,
   };
 }
 

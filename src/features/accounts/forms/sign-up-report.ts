@@ -7,8 +7,8 @@ import { monitoring } from '#/services/monitoring';
 import { trackingData, trackingScreen, trackingUserEngagement } from '#/services/tracking';
 
 import type { SendingSteps } from './code-sending';
-import { EXIT_ERROR, OTP_TYPE, type PhoneCheckResult } from './one-time-codes';
-import { useTrackSignUpScreen } from './previous-screen';
+import { EXIT_ERROR, OTP_TYPE, type PhoneCheckResult } from '../logic/one-time-codes';
+import { useTrackSignUpScreen } from '../logic/previous-screen';
 
 const STEP = `${SCREEN_NAME.REGISTER_SCREEN}_custom`;
 const service = DD_RUM_SERVICE.AUTH;
