@@ -12,3 +12,5 @@ jest.mock('expo-audio', () => ({
   preload: async () => {},
   setAudioModeAsync: async () => {},
 }));
+// A silent one: see src/platform/__mocks__.
+jest.mock('#/platform/media-player');

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { requireBrowser } from './browser.mjs';
+import { pressToRecording } from './press-to-recording.mjs';
 import { fail, install, quietExpo, root, run, start } from './tools.mjs';
 
 const LOADS = 9;
@@ -34,11 +35,16 @@ const emptyFolder = join(root, '.expo', 'empty-app');
 mkdirSync(emptyFolder, { recursive: true });
 for (const [name, text] of Object.entries(emptyApp)) writeFileSync(join(emptyFolder, name), text);
 
-console.log('Building both apps …');
+console.log('Building the apps …');
 const env = { ...quietExpo, EXPO_NO_DOTENV: '1', ENV: 'production' };
 const build = { env, stdio: ['ignore', 'ignore', 'inherit'] };
 const codes = [
   await run('node', ['scripts/build-web.mjs', 'dist-production'], build),
+  // The pages for single widgets are left out of the production build.
+  await run('node', ['scripts/build-web.mjs', 'dist-test'], {
+    ...build,
+    env: { ...env, ENV: 'development' },
+  }),
   await run('expo', ['export', '-p', 'web'], { ...build, cwd: emptyFolder }),
 ];
 if (codes.some(Boolean)) fail('A build failed: see above.');
@@ -83,14 +89,15 @@ const sites = [
   { port: 3111, folder: join(root, 'dist-production') },
   { port: 3112, folder: join(emptyFolder, 'dist') },
 ];
-for (const { port, folder } of sites) {
+const widgets = { port: 3113, folder: join(root, 'dist-test') };
+for (const { port, folder } of [...sites, widgets]) {
   start('tsx', ['server/index.ts', '--test', '--site', folder, '--port', `${port}`], {
     stdio: ['ignore', 'ignore', 'inherit'],
   });
 }
 
 const answers = (address) => fetch(address).catch(() => wait(100).then(() => answers(address)));
-await Promise.all(sites.map(({ port }) => answers(`http://localhost:${port}/`)));
+await Promise.all([...sites, widgets].map(({ port }) => answers(`http://localhost:${port}/`)));
 
 const browser = await chromium.launch({ executablePath, args: ['--no-sandbox'] });
 const measured = sites.map(() => []);
@@ -102,6 +109,7 @@ for (let turn = 0; turn <= LOADS; turn++) {
   }
 }
 await browser.close();
+const waits = await pressToRecording(chromium, executablePath, `http://localhost:${widgets.port}`);
 
 const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 const rows = [
@@ -111,20 +119,12 @@ const rows = [
   'The same, unpacked, KiB',
   'Memory, MiB',
 ];
-console.table(
-  Object.fromEntries(
-    rows.map((row, index) => {
-      const [app, empty] = measured.map((loads) => median(loads.map((values) => values[index])));
-      const round = (value) => Number(value.toFixed(1));
-      return [
-        row,
-        {
-          'The Lumora': round(app),
-          'Empty app': round(empty),
-          Times: Number((app / empty).toFixed(2)),
-        },
-      ];
-    }),
-  ),
-);
+const round = (value) => Number(value.toFixed(1));
+const table = rows.map((row, index) => {
+  const [app, empty] = measured.map((loads) => median(loads.map((values) => values[index])));
+  const times = Number((app / empty).toFixed(2));
+  return [row, { 'The Lumora': round(app), 'Empty app': round(empty), Times: times }];
+});
+table.push(['Press to recording, ms', { 'The Lumora': round(median(waits)) }]);
+console.table(Object.fromEntries(table));
 process.exit();

@@ -77,6 +77,9 @@ const pictures = {
   img_start3: require('./images/common/img_start3.png'),
   bg_finish: require('./images/common/bg_finish.png'),
 
+  // Videos on their way to the device
+  loading_bg: require('./images/common/loading_bg.png'),
+
   // Learn-feed results
   completeCourse: require('./images/learn-feed-results/completeCourse.png'),
   img_plus: require('./images/learn-feed-results/img_plus.png'),

@@ -3,6 +3,7 @@ import { createRef } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { GlobalHeader, type GlobalHeaderHandle } from './GlobalHeader';
+import { GlobalNewHeader } from './GlobalNewHeader';
 import { Text } from './Text';
 
 const metrics = {
@@ -10,12 +11,17 @@ const metrics = {
   insets: { top: 44, bottom: 34, left: 0, right: 0 },
 };
 
-test('a lesson can block the right icon while it records', () => {
+const headers = [
+  ['GlobalHeader', GlobalHeader],
+  ['GlobalNewHeader', GlobalNewHeader],
+] as const;
+
+test.each(headers)('%s: a lesson can block the right icon while it records', (_, Header) => {
   const header = createRef<GlobalHeaderHandle>();
   const onReport = jest.fn();
   render(
     <SafeAreaProvider initialMetrics={metrics}>
-      <GlobalHeader ref={header} iconRight={<Text>cờ</Text>} onPressRight={onReport} />
+      <Header ref={header} iconRight={<Text>cờ</Text>} onPressRight={onReport} />
     </SafeAreaProvider>,
   );
 
@@ -28,10 +34,10 @@ test('a lesson can block the right icon while it records', () => {
   expect(onReport).toHaveBeenCalledTimes(1);
 });
 
-test('there is nothing to press where no icon is', () => {
+test.each(headers)('%s: there is nothing to press where no icon is', (_, Header) => {
   render(
     <SafeAreaProvider initialMetrics={metrics}>
-      <GlobalHeader title="Luyện nghe" onPressLeft={jest.fn()} onPressRight={jest.fn()} />
+      <Header title="Luyện nghe" onPressLeft={jest.fn()} onPressRight={jest.fn()} />
     </SafeAreaProvider>,
   );
   expect(screen.getByRole('header', { name: 'Luyện nghe' })).toBeOnTheScreen();

@@ -23,6 +23,7 @@ interface Props {
   labelLeft?: string;
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
+  /** No more than two lines have room. */
   numberOfLines?: number;
   iconRight?: ReactNode;
   onPressRight?: () => void;
@@ -40,7 +41,7 @@ export function GlobalNewHeader({
   labelLeft = 'Quay lại',
   title,
   titleStyle,
-  numberOfLines,
+  numberOfLines = 2,
   iconRight,
   onPressRight,
   labelRight,
@@ -78,6 +79,7 @@ export function GlobalNewHeader({
             </Text>
           )}
         </View>
+        {!iconRight && !!iconLeft && <View style={styles.counterweight} />}
         {!!iconRight && (
           <TouchableOpacity
             accessibilityRole="button"
@@ -104,7 +106,9 @@ const styles = StyleSheet.create({
   touchArea: { padding: TOUCH_MARGIN, margin: -TOUCH_MARGIN },
   left: { marginLeft: 16 - TOUCH_MARGIN },
   right: { marginRight: 16 - TOUCH_MARGIN },
-  titleArea: { flex: 1, maxHeight: ratioH(44), justifyContent: 'center' },
+  /** Keeps the title in the middle beside a lone left icon. */
+  counterweight: { width: 24 + 16 },
+  titleArea: { flex: 1, maxHeight: ratioH(44), paddingHorizontal: 8, justifyContent: 'center' },
   title: {
     ...Fonts.BeVietnamProBold,
     fontSize: 16,

@@ -26,6 +26,7 @@ import Eye from 'lucide-react-native/icons/eye';
 import EyeOff from 'lucide-react-native/icons/eye-off';
 import Flag from 'lucide-react-native/icons/flag';
 import Flame from 'lucide-react-native/icons/flame';
+import Gauge from 'lucide-react-native/icons/gauge';
 import Gift from 'lucide-react-native/icons/gift';
 import Globe from 'lucide-react-native/icons/globe';
 import Headphones from 'lucide-react-native/icons/headphones';
@@ -105,6 +106,7 @@ const DRAWINGS = {
   pause: Pause,
   rewind: Rewind,
   repeat: Repeat,
+  speed: Gauge,
   refresh: RefreshCw,
   restart: RotateCcw,
   'skip-back': SkipBack,

@@ -1,6 +1,6 @@
-import { settings } from '#/constants/settings';
 import { documents } from '#/platform/documents';
 import { getStorage, saveToStorage } from '#/platform/storage';
+import { isSafeAddress } from '#/services/safe-address';
 
 /** Where a file came from is remembered beside it: names are short, and lessons share them. */
 const sourceKey = (name: string) => `source:${name}`;
@@ -22,16 +22,16 @@ export interface DownloadOptions {
   isRenewed?: boolean;
 }
 
+/** Somebody has ended the download, who needs no other way to the file. */
+export class DownloadStopped extends Error {
+  constructor() {
+    super('The download was stopped.');
+  }
+}
+
 /** Downloads on their way, by file name. */
 const running = new Map<string, Job>();
 let lastId = 0;
-
-const startsWithOrigin = (address: string, base: string) =>
-  base !== '' && new URL(address).origin === new URL(base).origin;
-
-/** Only a local server, which the build names, may do without encryption. */
-const isSafe = (address: string) =>
-  address.startsWith('https://') || startsWithOrigin(address, settings.API_URL);
 
 /** The place on the device of a file that came from this address; nothing where there is none. */
 export async function findDownload(address: string, name: string): Promise<string | undefined> {
@@ -40,7 +40,7 @@ export async function findDownload(address: string, name: string): Promise<strin
 }
 
 async function load(job: Omit<Job, 'done'>, name: string) {
-  if (!isSafe(job.address)) throw new Error('This address is not encrypted.');
+  if (!isSafeAddress(job.address)) throw new Error('This address is not encrypted.');
   // While the file changes, nobody may take it for one or the other.
   const before = await getStorage(sourceKey(name));
   await saveToStorage(sourceKey(name));
@@ -51,7 +51,7 @@ async function load(job: Omit<Job, 'done'>, name: string) {
     });
   } catch (error) {
     await saveToStorage(sourceKey(name), before);
-    throw error;
+    throw job.aborter.signal.aborted ? new DownloadStopped() : error;
   }
   await saveToStorage(sourceKey(name), job.address);
   const place = await documents.open(name);

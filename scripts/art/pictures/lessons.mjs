@@ -1,12 +1,13 @@
 // Word, phrase and chunking lessons, the pronunciation course, tests and certificates.
 import { COLORS, box, circle, down, line, mirror, oval, path, place, slant, svg } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
-import { confetti, softShadow, sparkle, tree } from '../scenery.mjs';
+import { cloud, confetti, hills, softShadow, sparkle, sun, tree } from '../scenery.mjs';
 import { feast, morning, night, screenTop } from '../scenes.mjs';
 import {
   book,
   bubble,
   checklist,
+  clapper,
   clock,
   laurel,
   medal,
@@ -96,6 +97,28 @@ export const folders = {
         night(375, 290, { horizon: 196, seed: 27, sky: feast(187, 176, 170) }),
         confetti(375, 150, 26, 37),
       ),
+    ),
+    // Its foot carries white text.
+    loading_bg: svg(
+      375,
+      812,
+      box(0, 0, 375, 812, 0, down('#BFEFEA', '#DDF6EE', '#A9E6DA')),
+      sun(292, 150, 30),
+      place(cloud('#fff', 0.9), 82, 168, 0.9),
+      place(cloud('#fff', 0.55), 236, 258, 0.6),
+      hills(375, 430, 812, down('#A9E6DA', '#7FDCCB'), { seed: 8, swell: 34 }),
+      hills(375, 486, 812, down('#5AD3BE', '#2FC4AE'), { seed: 21, swell: 24, count: 2 }),
+      place(tree('#2BBFA8'), 52, 505, 0.9),
+      place(tree('#1CB6AC'), 84, 512, 0.66),
+      hills(375, 570, 812, down(COLORS.teal, '#12908F', '#0B6E70'), {
+        seed: 5,
+        swell: 26,
+        count: 1,
+      }),
+      softShadow(170, 592, 78, 9, 0.3),
+      softShadow(292, 592, 40, 5, 0.25),
+      place(clapper(), 292, 556, 0.82, 6),
+      place(quibo({ face: 'happy', pose: 'waving' }), 170, 498, 1.36),
     ),
   },
 

@@ -1,5 +1,6 @@
 // Small signs on buttons: players, video library, dubbing, and the marks of the learn feed.
 import { COLORS, box, circle, down, line, path, place, svg } from '../kit.mjs';
+import { words } from '../lettering.mjs';
 import { quibo } from '../quibo.mjs';
 import { morning, roundButton, screenTop } from '../scenes.mjs';
 import { softShadow, sparkle } from '../scenery.mjs';
@@ -20,9 +21,9 @@ const triangle = (x, width = 13) =>
 const SIGNS = {
   play: triangle(-5, 14),
   pause: [box(-9, -10, 6.5, 20, 2.6, '#fff'), box(2.5, -10, 6.5, 20, 2.6, '#fff')],
-  next: [triangle(-10, 12), box(5.5, -9.5, 5, 19, 2.5, '#fff')],
   arrowLeft: line('M5-10L-5 0L5 10', '#fff', 5),
   arrowRight: line('M-10 0H10M2-8L10 0L2 8', '#fff', 5),
+  turn: line('M12 0A12 12 0 1 1 1-12M-2.6-16.4L2.4-12L-2.6-7.6', '#fff', 3),
   repeat: line('M9.5 4A10.5 10.5 0 1 1 7-7.6M9-14V-6.5H1.5', '#fff', 4.2),
   info: [circle(0, -9, 3, '#fff'), line('M0-1V10', '#fff', 5)],
   speaker: [
@@ -34,6 +35,7 @@ const SIGNS = {
     line('M8-5Q11 0 8 5', '#fff', 3.4),
   ],
   plus: line('M0-10V10M-10 0H10', '#fff', 5),
+  fiveSeconds: words('5', 0, 5.4, 13, '#fff', { centred: true }),
 };
 const mirrored = (sign) => `<g transform="scale(-1 1)">${[sign].flat(Infinity).join('')}</g>`;
 
@@ -43,10 +45,11 @@ const NAVY = ['#3F588F', COLORS.navy];
 
 export const folders = {
   players: {
-    back: button(mirrored(SIGNS.next)),
-    next: button(SIGNS.next),
-    pause: button(SIGNS.pause),
-    play: button(SIGNS.play),
+    back: button([mirrored(SIGNS.turn), SIGNS.fiveSeconds]),
+    next: button([SIGNS.turn, SIGNS.fiveSeconds]),
+    // Named after what the player does when they show: a paused one invites to play.
+    pause: button(SIGNS.play),
+    play: button(SIGNS.pause),
   },
 
   'video-library': {

@@ -76,13 +76,14 @@ function Page({ url }: { url: string }) {
             <ScreenContent
               isLoading={!isFailed}
               isFailed={isFailed}
-              hasWayOut={false}
+              // Offline, a notice covers the header's way back.
+              hasWayOut={isFailed}
               onReload={() => setState('loading')}
             />
           </View>
         )}
       </View>
-      {isFrameRefusable && (
+      {isFrameRefusable && !isFailed && (
         <TouchableOpacity
           accessibilityRole="link"
           style={styles.link}

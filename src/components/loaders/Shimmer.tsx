@@ -15,18 +15,22 @@ import { absoluteStyle } from '#/theme/sizes';
 
 import { Gradient } from '../Gradient';
 
-const SWEEP_MS = 900;
 /** A breath of the colour, from and to nothing. */
 const HIGHLIGHT = ['00', '40', '00'].map((alpha) => CommonColors.gray5 + alpha);
 
+interface Props {
+  sweepMs?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
 /** A grey block with a light passing over it, in the place of something that is loading. */
-export function Shimmer({ style }: { style?: StyleProp<ViewStyle> }) {
+export function Shimmer({ sweepMs = 900, style }: Props) {
   const sweep = useSharedValue(0);
 
   useEffect(() => {
-    sweep.set(withRepeat(withTiming(1, { duration: SWEEP_MS, easing: Easing.linear }), -1));
+    sweep.set(withRepeat(withTiming(1, { duration: sweepMs, easing: Easing.linear }), -1));
     return () => cancelAnimation(sweep);
-  }, [sweep]);
+  }, [sweep, sweepMs]);
 
   const sweeping = useAnimatedStyle(() => ({
     transform: [{ translateX: `${sweep.value * 200 - 100}%` }],

@@ -6,11 +6,13 @@ import { goBack } from '#/services/navigation';
 import { modalAppRef } from '../overlay-refs';
 import { pass, renderInHost } from '../render-in-host';
 import { Text } from '../Text';
+import { AlertModal, type AlertModalHandle } from './AlertModal';
 import { ModalApp } from './ModalApp';
 import { ModalClose, type ModalCloseHandle } from './ModalClose';
 import { PopupExit, type PopupExitHandle } from './PopupExit';
 
 jest.mock('#/services/navigation', () => ({ goBack: jest.fn() }));
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0 }) }));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -87,6 +89,25 @@ describe('PopupExit', () => {
     pass(1000);
     expect(onHide).toHaveBeenCalledTimes(1);
     expect(goBack).not.toHaveBeenCalled();
+  });
+});
+
+describe('AlertModal', () => {
+  it('takes a second text away with the first', () => {
+    const banner = createRef<AlertModalHandle>();
+    renderInHost(<AlertModal ref={banner} />);
+    act(() => banner.current?.onShow('No connection'));
+    pass(800);
+    act(() => banner.current?.onShow('Saved', false));
+    expect(screen.queryByText('No connection')).toBeNull();
+    pass(3450);
+    expect(screen.getByText('Saved')).toBeTruthy();
+    pass(150);
+    expect(screen.queryByText('Saved')).toBeNull();
+
+    act(() => banner.current?.onShow('Again'));
+    pass(4200);
+    expect(screen.getByText('Again')).toBeTruthy();
   });
 });
 

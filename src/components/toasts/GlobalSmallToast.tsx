@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { useImperativeHandle, type ReactNode, type Ref } from 'react';
 import {
   Image,
   StyleSheet,
@@ -12,6 +12,7 @@ import { Images } from '#/assets/images';
 import { ratioW } from '#/theme/scale';
 
 import { SpeechBubble } from './SpeechBubble';
+import { useTimedContent } from './timed-content';
 
 export interface GlobalSmallToastHandle {
   handleShow: (text: string, icon?: ReactNode) => void;
@@ -51,32 +52,15 @@ export function GlobalSmallToast({
   titleStyle,
   handleAfterHideToast,
 }: Props) {
-  const [toast, setToast] = useState<{ text: string; icon?: ReactNode } | null>(null);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const onHidden = useRef(handleAfterHideToast);
-
-  useEffect(() => {
-    onHidden.current = handleAfterHideToast;
-  });
-  useEffect(() => () => clearTimeout(timer.current), []);
-
-  function handleHide() {
-    clearTimeout(timer.current);
-    setToast(null);
-    onHidden.current?.();
-  }
+  const toast = useTimedContent<{ text: string; icon?: ReactNode }>(duration, handleAfterHideToast);
 
   useImperativeHandle(ref, () => ({
-    handleShow(text, icon) {
-      clearTimeout(timer.current);
-      setToast({ text, icon });
-      if (duration !== null) timer.current = setTimeout(handleHide, duration);
-    },
-    handleHide,
+    handleShow: (text, icon) => toast.show({ text, icon }),
+    handleHide: toast.hide,
   }));
 
-  if (!toast) return null;
-  const { text, icon } = toast;
+  if (!toast.content) return null;
+  const { text, icon } = toast.content;
   const isBeside = isToastGlobal || typeToast === 3;
   return (
     <View

@@ -1,7 +1,7 @@
 import { dropRecording, keepRecording } from '#/platform/microphone-files';
 
 import { fake } from './fake-microphone';
-import { recorder } from './recorder';
+import { recorder, RecorderOptions } from './recorder';
 
 jest.mock('#/platform/microphone', () => jest.requireActual('./fake-microphone'));
 jest.mock('#/platform/microphone-files');
@@ -82,15 +82,18 @@ it('gives the microphone back when it opens after the stop, and only then opens 
   forget();
 });
 
-it('keeps a running recording from a second start', async () => {
+it('leaves a running recording as it is when another button makes ready or starts', async () => {
+  recorder.init({ ...RecorderOptions, wavFile: 'first.wav' });
   await recorder.start();
   fake.say(1);
+  recorder.init({ ...RecorderOptions, wavFile: 'second.wav' });
   await expect(recorder.start()).rejects.toThrow('already');
   fake.say(2);
   const stopping = recorder.stop();
   await pass(150);
   await stopping;
   expect(lastFile().readUInt32LE(40)).toBe(4);
+  expect(jest.mocked(keepRecording).mock.lastCall![1]).toBe('first.wav');
 });
 
 it('tells when the microphone has fallen silent, and still gives what it heard', async () => {

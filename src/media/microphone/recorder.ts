@@ -157,3 +157,8 @@ function nextChunk() {
     const forget = recorder.onData(done);
   });
 }
+
+/** For screens that ask for the file later: a failure shows when there is none. */
+export const handleRecordAudio = () => recorder.start().catch(() => {});
+
+export const handleStopRecordAudio = () => recorder.stop();

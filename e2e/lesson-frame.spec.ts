@@ -1,0 +1,75 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './test';
+
+async function openWidget(page: Page, name: string) {
+  await page.goto(`/NETWORK_LOGGER_SCREEN?widget=${name}`);
+  await expect(page.getByText(name, { exact: true })).toBeVisible();
+}
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test('a tooltip is closed by a tap or by Back, and the screen beneath stays', async ({ page }) => {
+  await openWidget(page, 'TooltipCustom');
+  const hint = page.getByText('Hiện ngay khi nút đã đứng yên');
+  await expect(hint).toBeVisible();
+  // A double tap closes the tooltip only.
+  await page.mouse.dblclick(187, 700);
+  await expect(hint).toBeHidden();
+
+  const control = button(page, 'LEFT');
+  const place = await control.boundingBox();
+  await control.click();
+  const message = page.getByText('Khi chưa biết diễn đạt');
+  await expect(message).toBeVisible();
+  // The copy stands exactly over the control.
+  await expect.poll(() => page.getByLabel('LEFT').last().boundingBox()).toEqual(place);
+  await page.evaluate(() => history.back());
+  await expect(message).toBeHidden();
+  await expect(page.getByText('TooltipCustom')).toBeVisible();
+});
+
+test('a page from the net shows in a frame that can not reach the app', async ({ page }) => {
+  const script = 'try { parent.document.title = "taken"; } catch { document.title = "kept out"; }';
+  await page.route('https://example.com/**', (route) =>
+    route.fulfill({ contentType: 'text/html', body: `<h1>Terms</h1><script>${script}</script>` }),
+  );
+  await openWidget(page, 'WebPages');
+  await button(page, 'Có tiêu đề').click();
+  const frame = page.frameLocator('iframe');
+  await expect(frame.getByText('Terms')).toBeVisible();
+  expect(await frame.locator('html').evaluate(() => document.title)).toBe('kept out');
+
+  await button(page, 'Quay lại').click();
+  await button(page, 'Không mã hoá').click();
+  await expect(page.getByText('Trang này không mở được.')).toBeVisible();
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await button(page, 'Quay lại').last().click();
+  await expect(button(page, 'Có tiêu đề')).toBeVisible();
+});
+
+test('a sheet is dragged away, or springs back', async ({ page }) => {
+  await openWidget(page, 'SheetCustom');
+  const question = page.getByText('Vì sao bạn muốn dừng bài học?');
+  const drag = async (down: number) => {
+    await page.mouse.move(187, 650);
+    await page.mouse.down();
+    await page.mouse.move(187, 650 + down, { steps: 5 });
+    await page.mouse.up();
+  };
+  await button(page, 'Mở bảng hỏi').click();
+  await expect(question).toBeInViewport({ ratio: 1 });
+  // Until it has come to rest, a sheet takes no touch.
+  await page.waitForTimeout(500);
+  const place = await question.boundingBox();
+  await drag(30);
+  await expect.poll(() => question.boundingBox()).toEqual(place);
+  await drag(90);
+  await expect(question).toBeHidden();
+});
+
+test('a tapped word tells its translation', async ({ page }) => {
+  await openWidget(page, 'GlobalTranslateText');
+  await page.getByText('breakfast').click();
+  await expect(page.getByText('bữa sáng')).toBeVisible();
+  await expect(page.getByText('bữa sáng')).toBeHidden();
+});

@@ -1,0 +1,43 @@
+const PRESSES = 7;
+
+/** Notes how long the button takes from each press until it shows that sound is coming in. */
+function watchPresses() {
+  window.waits = [];
+  addEventListener(
+    'click',
+    ({ timeStamp }) => {
+      const look = () => {
+        if (document.querySelector('[aria-label="Dừng ghi âm"]')) {
+          window.waits.push(performance.now() - timeStamp);
+        } else requestAnimationFrame(look);
+      };
+      if (!document.querySelector('[aria-label="Dừng ghi âm"]')) look();
+    },
+    true,
+  );
+}
+
+/** Milliseconds from press to recording, one for each press, in a browser that allows it. */
+export async function pressToRecording(chromium, executablePath, address) {
+  const browser = await chromium.launch({
+    executablePath,
+    args: ['--no-sandbox', '--use-fake-device-for-media-stream'],
+  });
+  const context = await browser.newContext({
+    viewport: { width: 375, height: 812 },
+    permissions: ['microphone'],
+  });
+  const page = await context.newPage();
+  await page.addInitScript(watchPresses);
+  await page.goto(`${address}/NETWORK_LOGGER_SCREEN?widget=MicSet`);
+  for (let press = 1; press <= PRESSES; press++) {
+    // The third button, which stops only when it is told to.
+    await page.getByRole('button', { name: 'Ghi âm' }).nth(2).click();
+    await page.waitForFunction((count) => window.waits.length === count, press);
+    await page.getByRole('button', { name: 'Dừng ghi âm' }).click();
+    await page.getByRole('button', { name: 'Dừng ghi âm' }).waitFor({ state: 'detached' });
+  }
+  const waits = await page.evaluate('window.waits');
+  await browser.close();
+  return waits;
+}

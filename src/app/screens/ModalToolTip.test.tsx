@@ -1,0 +1,96 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+
+import { pass } from '#/components/render-in-host';
+import { Text } from '#/components/Text';
+import { TooltipCustom, type TooltipCustomHandle } from '#/components/tooltip/TooltipCustom';
+import { MODAL_NAME, SCREEN_NAME, type RouteName } from '#/constants/route-names';
+import type { ScreenPlace } from '#/platform/place-on-screen';
+import { getCurrentRoute, goBack, navigate, navigationRef } from '#/services/navigation';
+
+import ModalToolTip from './ModalToolTip';
+
+jest.mock('#/platform/place-on-screen', () => ({
+  measureOnScreen: (_view: unknown, tell: (place: ScreenPlace) => void) =>
+    tell({ px: 300, py: 200, width: 60, height: 40 }),
+}));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const Stack = createStackNavigator();
+const tooltip = createRef<TooltipCustomHandle>();
+
+const Settings = () => null;
+const Login = () => null;
+const Lesson = () => (
+  <TooltipCustom ref={tooltip}>
+    <Text>Dịch</Text>
+  </TooltipCustom>
+);
+
+const open = (name: RouteName) => act(() => (navigate as (name: RouteName) => void)(name));
+
+/** A lesson above another screen, whose control has just been laid out. */
+function openLesson() {
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+        <Stack.Screen name={SCREEN_NAME.SETTING_SCREEN} component={Settings} />
+        <Stack.Screen name={SCREEN_NAME.STUDY_SCREEN} component={Lesson} />
+        <Stack.Screen name={SCREEN_NAME.LOGIN_SCREEN} component={Login} />
+        <Stack.Screen
+          name={MODAL_NAME.MODAL_TOOLTIP}
+          component={ModalToolTip}
+          options={{ presentation: 'transparentModal' }}
+        />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  open(SCREEN_NAME.STUDY_SCREEN);
+  fireEvent(screen.getByText('Dịch').parent!, 'layout', { nativeEvent: { layout: {} } });
+}
+
+const show = (title = 'Hint') => act(() => tooltip.current?.handleShowTooltip(title));
+const hide = () => act(() => tooltip.current?.handleHide());
+
+it('opens when its control has come to rest, and at once from then on', () => {
+  openLesson();
+  show();
+  pass(900);
+  expect(getCurrentRoute()).toBe(SCREEN_NAME.STUDY_SCREEN);
+  pass(100);
+  expect(screen.getByText('Hint', { includeHiddenElements: true })).toBeOnTheScreen();
+
+  fireEvent.press(screen.getByRole('button', { name: 'Hint' }));
+  expect(getCurrentRoute()).toBe(SCREEN_NAME.STUDY_SCREEN);
+  pass(5000);
+  expect(getCurrentRoute()).toBe(SCREEN_NAME.STUDY_SCREEN);
+  show('Again');
+  expect(getCurrentRoute()).toBe(MODAL_NAME.MODAL_TOOLTIP);
+});
+
+it.each([
+  ['itself', hide],
+  ['the Back button', () => act(goBack)],
+])('never takes the lesson along once it was closed by %s', (_, close) => {
+  openLesson();
+  pass(1000);
+  show();
+  close();
+  hide();
+  expect(getCurrentRoute()).toBe(SCREEN_NAME.STUDY_SCREEN);
+});
+
+it.each([
+  ['when it has been hidden before', hide, SCREEN_NAME.STUDY_SCREEN],
+  ['over another screen', () => open(SCREEN_NAME.LOGIN_SCREEN), SCREEN_NAME.LOGIN_SCREEN],
+])('does not open late %s', (_, leave, route) => {
+  openLesson();
+  show();
+  leave();
+  pass(2000);
+  expect(getCurrentRoute()).toBe(route);
+});

@@ -1,0 +1,24 @@
+import { Image, type ImageProps } from 'expo-image';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Grayscale } from '#/platform/grayscale';
+import { absoluteStyle } from '#/theme/sizes';
+
+interface Props extends Omit<ImageProps, 'style'> {
+  /** Of the frame, which the picture fills. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A remote picture in shades of grey. */
+export function GLobalGrayscaledImage({ style, ...props }: Props) {
+  return (
+    <Grayscale style={[styles.frame, style]}>
+      <Image {...props} style={styles.picture} />
+    </Grayscale>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  picture: { position: 'absolute', ...absoluteStyle },
+});

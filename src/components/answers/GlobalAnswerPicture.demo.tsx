@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalButton } from '#/components/GlobalButton';
+import { Text } from '#/components/Text';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { WEATHER } from './demo-pictures';
+import { GlobalAnswerPicture } from './GlobalAnswerPicture';
+
+const QUESTIONS: [string, keyof typeof WEATHER][] = [
+  ['Take an umbrella with you!', 'raining'],
+  ["Let's build a snowman!", 'snowing'],
+  ["Don't forget your sunglasses!", 'sunny'],
+  ['Turn on the light, please.', 'dark'],
+];
+
+export default function GlobalAnswerPictureDemo() {
+  const [turn, setTurn] = useState(0);
+  const [sentence, right] = QUESTIONS[turn % QUESTIONS.length]!;
+  return (
+    <>
+      <Text style={styles.sentence}>{sentence}</Text>
+      <Pictures key={turn} right={right} />
+      <GlobalButton
+        isLinear
+        text="Câu tiếp theo"
+        containerStyle={styles.next}
+        onPress={() => setTurn(turn + 1)}
+      />
+
+      <Text>Phải nghe trước, và câu hỏi đang tải</Text>
+      <View style={styles.grid}>
+        <GlobalAnswerPicture uri={WEATHER.sunny} customDisable />
+        <GlobalAnswerPicture isLoading />
+      </View>
+    </>
+  );
+}
+
+function Pictures({ right }: { right: string }) {
+  const [wrong, setWrong] = useState(0);
+  const [isFound, setFound] = useState(false);
+  return (
+    <View style={styles.grid}>
+      {Object.entries(WEATHER).map(([weather, uri]) => (
+        <GlobalAnswerPicture
+          key={weather}
+          uri={uri}
+          isCorrect={weather === right}
+          countWrongAnswer={wrong}
+          isDisable={isFound || wrong === 3}
+          onPress={(isCorrect) => (isCorrect ? setFound(true) : setWrong(wrong + 1))}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sentence: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(20), textAlign: 'center' },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: ratioW(10) },
+  next: { alignSelf: 'center' },
+});

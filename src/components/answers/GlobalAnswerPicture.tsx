@@ -1,0 +1,126 @@
+import { useEffect, useEffectEvent, useReducer } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { Sounds } from '#/assets/sounds';
+import { Icon } from '#/components/Icon';
+import { GlobalImage } from '#/components/loaders/GlobalImage';
+import { Shimmer } from '#/components/loaders/Shimmer';
+import { VOLUME_RIGHT_WRONG } from '#/constants/media';
+import { useDueEvent } from '#/hooks/due-event';
+import { Grayscale } from '#/platform/grayscale';
+import { playSound } from '#/platform/sound';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { absoluteStyle } from '#/theme/sizes';
+
+import { pictureCard, START, type PictureCardEvent } from './picture-card';
+import { useShake } from './shake';
+
+interface Props {
+  uri?: string;
+  isCorrect?: boolean;
+  onPress?: (isCorrect: boolean) => void;
+  /** How often the learner was wrong with this question; the screen counts. */
+  countWrongAnswer?: number;
+  isDisable?: boolean;
+  /** As `isDisable`, and dimmed: the learner must do something else first. */
+  customDisable?: boolean;
+  /** The question itself is still loading. */
+  isLoading?: boolean;
+}
+
+/** At this count the right picture shows itself. */
+const MAX_WRONG = 3;
+/** How far a wrong picture swings, in degrees. */
+const SWING = 3;
+const SHIMMER_MS = 1500;
+
+/** One picture of a question that asks for the right one. It judges its press itself. */
+export function GlobalAnswerPicture({
+  uri,
+  isCorrect = true,
+  onPress,
+  countWrongAnswer,
+  isDisable = false,
+  customDisable = false,
+  isLoading = false,
+}: Props) {
+  const [{ look, isDone, due }, send] = useReducer(
+    (before: typeof START, event: PictureCardEvent) => pictureCard(before, event, isCorrect),
+    START,
+  );
+  useDueEvent(due, send);
+  const shaking = useShake(look === 'faded', SWING);
+
+  const giveAway = useEffectEvent(() => {
+    if (isCorrect && countWrongAnswer === MAX_WRONG) send('giveAway');
+  });
+  useEffect(() => giveAway(), [countWrongAnswer]);
+
+  if (isLoading) {
+    return (
+      <View style={styles.frame}>
+        <Shimmer sweepMs={SHIMMER_MS} />
+      </View>
+    );
+  }
+
+  const isBlocked = isDisable || customDisable || isDone;
+  const press = () => {
+    // A second finger may let go after the first one has answered.
+    if (isBlocked) return;
+    send('press');
+    playSound(isCorrect ? Sounds.right : Sounds.wrong, { volume: VOLUME_RIGHT_WRONG });
+    onPress?.(isCorrect);
+  };
+
+  const isJudged = look === 'marked' || look === 'faded';
+  const verdict = isCorrect ? 'đúng' : 'sai';
+  return (
+    <Animated.View style={shaking}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={isJudged ? `Hình: ${verdict}` : 'Hình'}
+        aria-disabled={isBlocked}
+        activeOpacity={0.5}
+        delayPressIn={0}
+        disabled={isBlocked}
+        onPressIn={() => send('touch')}
+        onPressOut={() => send('touchEnd')}
+        onPress={press}
+        style={[styles.frame, look === 'held' && styles.held, customDisable && styles.dimmed]}
+      >
+        <Grayscale isOn={isJudged} style={[styles.fill, isJudged && styles.faint]}>
+          <GlobalImage source={{ uri }} style={styles.fill} />
+        </Grayscale>
+        {look === 'marked' && (
+          <View style={[styles.fill, styles.mark, isCorrect ? styles.right : styles.wrong]}>
+            <Icon name={isCorrect ? 'check' : 'x'} size={ratioW(44)} color={CommonColors.white} />
+          </View>
+        )}
+      </TouchableOpacity>
+    </Animated.View>
+  );
+}
+
+/** 70 %, as the last two digits of a colour. */
+const MARK_ALPHA = 'B3';
+
+const styles = StyleSheet.create({
+  frame: {
+    width: ratioW(158.5),
+    height: ratioW(107),
+    overflow: 'hidden',
+    borderWidth: 2,
+    borderColor: CommonColors.transparent,
+    borderRadius: ratioW(16),
+  },
+  held: { borderColor: CommonColors.peri },
+  dimmed: { opacity: 0.4 },
+  fill: { position: 'absolute', ...absoluteStyle },
+  faint: { opacity: 0.3 },
+  mark: { alignItems: 'center', justifyContent: 'center' },
+  right: { backgroundColor: CommonColors.green3 + MARK_ALPHA },
+  wrong: { backgroundColor: CommonColors.red5 + MARK_ALPHA },
+});

@@ -1,0 +1,148 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { Sounds } from '#/assets/sounds';
+import { Text } from '#/components/Text';
+import { VOLUME_RIGHT_WRONG } from '#/constants/media';
+import { playSound } from '#/platform/sound';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { useShake } from './shake';
+
+interface Props {
+  title?: string;
+  isCorrect?: boolean;
+  /** The learner's present choice. */
+  isSelected?: boolean;
+  /** Reveals the result. It stays so: the next question has buttons of its own. */
+  showRightAnswer?: boolean;
+  /** Can't be chosen yet. */
+  isDisable?: boolean;
+  onPress?: (title: string) => void;
+  /** Told of presses while the answer can't be chosen yet. */
+  onPressDisable?: () => void;
+}
+
+/** 18 %, as the last two digits of a colour. */
+const SHADOW_ALPHA = '2E';
+
+/** How far a wrong choice swings, in degrees. */
+const SWING = 4;
+
+const LOOKS = {
+  DEFAULT: {
+    body: CommonColors.white,
+    frame: CommonColors.border,
+    shadow: CommonColors.black,
+    text: CommonColors.gray2,
+  },
+  SELECTED: {
+    body: CommonColors.white2,
+    frame: CommonColors.gray11,
+    shadow: CommonColors.gray11,
+    text: CommonColors.peri,
+  },
+  RIGHT: {
+    body: CommonColors.green2,
+    frame: CommonColors.green,
+    shadow: CommonColors.green3,
+    text: CommonColors.green,
+  },
+  WRONG: {
+    body: CommonColors.red2,
+    frame: CommonColors.red3,
+    shadow: CommonColors.red3,
+    text: CommonColors.red3,
+  },
+  DISABLE: {
+    body: CommonColors.gray3,
+    frame: CommonColors.transparent,
+    shadow: CommonColors.gray3,
+    text: CommonColors.B_W1,
+  },
+};
+
+/** One answer of a question that is judged later, when the learner has settled on a choice. */
+export function GlobalButtonChoose({
+  title = '',
+  isCorrect = false,
+  isSelected = false,
+  showRightAnswer = false,
+  isDisable = false,
+  onPress,
+  onPressDisable,
+}: Props) {
+  // A press marks the answer by itself; after that the screen decides.
+  const [isChosen, setChosen] = useState(isSelected);
+  const [before, setBefore] = useState({ isSelected, isDisable });
+  if (isSelected !== before.isSelected || isDisable !== before.isDisable) {
+    setBefore({ isSelected, isDisable });
+    setChosen(isSelected && !before.isSelected);
+  }
+
+  const sound = useEffectEvent(() => {
+    if (!isSelected) return;
+    playSound(isCorrect ? Sounds.right : Sounds.wrong, { volume: VOLUME_RIGHT_WRONG });
+  });
+  useEffect(() => {
+    if (showRightAnswer) sound();
+  }, [showRightAnswer]);
+
+  const isJudged = showRightAnswer && (isSelected || isCorrect);
+  const shaking = useShake(isJudged && !isCorrect, SWING);
+
+  let look: keyof typeof LOOKS = 'DEFAULT';
+  if (isJudged) look = isCorrect ? 'RIGHT' : 'WRONG';
+  else if (showRightAnswer || isDisable) look = 'DISABLE';
+  else if (isChosen) look = 'SELECTED';
+
+  const press = () => {
+    if (isDisable) return onPressDisable?.();
+    setChosen(true);
+    onPress?.(title);
+  };
+
+  const isBlocked = showRightAnswer || (look !== 'DEFAULT' && !onPressDisable);
+  const { body, frame, shadow, text } = LOOKS[look];
+  return (
+    <Animated.View style={[styles.place, shaking]}>
+      <TouchableOpacity
+        accessibilityRole="radio"
+        aria-checked={isSelected || isChosen}
+        aria-disabled={isBlocked}
+        accessibilityLabel={isJudged ? `${title}: ${isCorrect ? 'đúng' : 'sai'}` : undefined}
+        disabled={isBlocked}
+        onPress={press}
+        style={[
+          styles.button,
+          {
+            backgroundColor: body,
+            borderColor: frame,
+            boxShadow: `0 3px 3px ${shadow}${SHADOW_ALPHA}`,
+          },
+        ]}
+      >
+        <Text style={[styles.title, { color: text }]}>{title}</Text>
+      </TouchableOpacity>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { marginTop: ratioW(20), alignSelf: 'center' },
+  button: {
+    width: ratioW(327),
+    // A long answer is never cut.
+    minHeight: ratioW(80),
+    paddingHorizontal: ratioW(16),
+    paddingVertical: ratioW(12),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: ratioW(24),
+    borderWidth: 2,
+  },
+  title: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(16), textAlign: 'center' },
+});

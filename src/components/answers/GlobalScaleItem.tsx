@@ -1,0 +1,74 @@
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+
+import { Gradient } from '#/components/Gradient';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  /** Draws what is on the card. */
+  icon: (isClick: boolean) => ReactNode;
+  /** This card is the chosen one. */
+  isClick?: boolean;
+  handleClick?: () => void;
+  colorsActive?: readonly string[];
+  colorsSelected?: readonly string[];
+  /** While chosen, the card can't be pressed again. */
+  watchFullVideo?: boolean;
+  /** Takes no press, and gives up its size. */
+  disable?: boolean;
+  disableTouch?: boolean;
+  styleShadow?: StyleProp<ViewStyle>;
+}
+
+const CHOSEN_SCALE = 1.25;
+const PLAIN = [CommonColors.white1, CommonColors.white1];
+
+/** A card that grows while it is the chosen one of its row. */
+export function GlobalScaleItem({
+  icon,
+  isClick = false,
+  handleClick,
+  colorsActive = PLAIN,
+  colorsSelected = PLAIN,
+  watchFullVideo = false,
+  disable = false,
+  disableTouch = false,
+  styleShadow,
+}: Props) {
+  const scale = useSharedValue(1);
+  useEffect(() => scale.set(withSpring(isClick ? CHOSEN_SCALE : 1)), [isClick, scale]);
+  useEffect(() => {
+    if (disable) scale.set(withSpring(1));
+  }, [disable, scale]);
+  const scaling = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }));
+
+  const isBlocked = disable || disableTouch || (watchFullVideo && isClick);
+  const shadow = isClick ? CommonColors.white1 : CommonColors.white;
+  return (
+    <Animated.View style={scaling}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-disabled={isBlocked}
+        disabled={isBlocked}
+        onPress={handleClick}
+        style={[styles.card, { boxShadow: `0 5px 5px ${shadow}3B` }, styleShadow]}
+      >
+        <Gradient
+          colors={isClick ? colorsActive : colorsSelected}
+          locations={[0.2541, 0.9479]}
+          angle={286}
+          style={styles.face}
+        >
+          {icon(isClick)}
+        </Gradient>
+      </TouchableOpacity>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: ratioW(96), height: ratioW(64), borderRadius: ratioW(24) },
+  face: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: ratioW(24) },
+});

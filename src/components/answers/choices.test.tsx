@@ -1,0 +1,116 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+
+import { Sounds } from '#/assets/sounds';
+import { playSound } from '#/platform/sound';
+
+import { GlobalAnswerPicture } from './GlobalAnswerPicture';
+import { GlobalButtonChoose } from './GlobalButtonChoose';
+import { GlobalScaleItem } from './GlobalScaleItem';
+
+jest.mock('#/platform/sound', () => ({ playSound: jest.fn() }));
+
+const onPress = jest.fn();
+const sounds = () => jest.mocked(playSound).mock.calls.map(([sound]) => sound);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+describe('GlobalButtonChoose', () => {
+  const question = (choice?: string, isRevealed = false) => (
+    <View>
+      {['on', 'at'].map((title) => (
+        <GlobalButtonChoose
+          key={title}
+          title={title}
+          isCorrect={title === 'at'}
+          isSelected={title === choice}
+          showRightAnswer={isRevealed}
+          onPress={onPress}
+        />
+      ))}
+    </View>
+  );
+  const answer = (name: string) => screen.getByRole('radio', { name });
+
+  it.each([
+    ['on', ['on: sai', 'at: đúng'], [Sounds.wrong]],
+    ['at', ['on', 'at: đúng'], [Sounds.right]],
+  ])('reveals the choice of "%s" once, with one sound', (choice, names, played) => {
+    render(question());
+    fireEvent.press(answer(choice));
+    fireEvent.press(answer(choice));
+    expect(onPress.mock.calls).toEqual([[choice]]);
+    screen.rerender(question(choice));
+    expect(answer(choice)).toBeChecked();
+    screen.rerender(question(choice, true));
+    names.forEach((name) => expect(answer(name)).toBeDisabled());
+    expect(sounds()).toEqual(played);
+  });
+
+  it('tells of presses that come too early', () => {
+    const onPressDisable = jest.fn();
+    render(
+      <GlobalButtonChoose title="on" isDisable onPress={onPress} onPressDisable={onPressDisable} />,
+    );
+    fireEvent.press(answer('on'));
+    expect(onPressDisable).toHaveBeenCalledTimes(1);
+    expect(onPress).not.toHaveBeenCalled();
+    expect(answer('on')).not.toBeChecked();
+  });
+});
+
+describe('GlobalAnswerPicture', () => {
+  const pictures = (wrong = 0) => (
+    <View>
+      <GlobalAnswerPicture uri="sun.png" isCorrect onPress={onPress} countWrongAnswer={wrong} />
+      <GlobalAnswerPicture
+        uri="rain.png"
+        isCorrect={false}
+        onPress={onPress}
+        countWrongAnswer={wrong}
+      />
+    </View>
+  );
+  const names = () =>
+    screen.getAllByRole('button').map((picture) => picture.props.accessibilityLabel);
+
+  it('judges its press at once, and takes one', () => {
+    render(pictures());
+    const [right, wrong] = screen.getAllByRole('button');
+    fireEvent.press(wrong!);
+    fireEvent.press(wrong!);
+    expect(names()).toEqual(['Hình', 'Hình: sai']);
+    fireEvent.press(right!);
+    expect(names()).toEqual(['Hình: đúng', 'Hình: sai']);
+    expect(onPress.mock.calls).toEqual([[false], [true]]);
+    expect(sounds()).toEqual([Sounds.wrong, Sounds.right]);
+  });
+
+  it('shows itself after the third wrong press, without a sound', () => {
+    render(pictures(2));
+    wait(1000);
+    expect(names()).toEqual(['Hình', 'Hình']);
+    screen.rerender(pictures(3));
+    wait(50);
+    expect(names()).toEqual(['Hình: đúng', 'Hình']);
+    expect(playSound).not.toHaveBeenCalled();
+  });
+});
+
+it.each([
+  ['a card', {}, 1],
+  ['the chosen card', { isClick: true }, 1],
+  ['the chosen card while its video plays', { isClick: true, watchFullVideo: true }, 0],
+  ['another card while a video plays', { watchFullVideo: true }, 1],
+  ['a card that is off', { disable: true }, 0],
+])('GlobalScaleItem: a press on %s', (_, props, presses) => {
+  render(<GlobalScaleItem icon={() => null} handleClick={onPress} {...props} />);
+  fireEvent.press(screen.getByRole('button'));
+  expect(onPress).toHaveBeenCalledTimes(presses);
+});

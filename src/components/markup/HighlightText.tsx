@@ -1,0 +1,17 @@
+import { CommonColors } from '#/theme/colors';
+
+import { LOOKUP } from './GlobalLookupHighlightText';
+import { TaggedText, type TaggedTextProps } from './TaggedText';
+
+const HIGHLIGHTS = {
+  ...LOOKUP,
+  g: { color: CommonColors.green },
+  r: { color: CommonColors.red },
+  JadeGreenNormal: {},
+  white: {},
+};
+
+/** As `GlobalLookupHighlightText`, in the colours of the older lesson steps. */
+export const HighlightText = (props: TaggedTextProps) => (
+  <TaggedText lookup={HIGHLIGHTS} {...props} />
+);

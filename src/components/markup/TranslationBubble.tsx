@@ -1,0 +1,79 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View, type LayoutRectangle } from 'react-native';
+
+import { measureOnScreen } from '#/platform/place-on-screen';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { Icon } from '../Icon';
+import { Spinner } from '../Spinner';
+import { Text } from '../Text';
+
+interface Props {
+  /** The place of the word inside the text area, which the bubble shares. */
+  word: LayoutRectangle;
+  text: string;
+  isLoading: boolean;
+}
+
+/** Kept free between the bubble and the edge of the screen. */
+const MARGIN = ratioW(24);
+
+/** Stands over a word, pushed to the left where the screen ends. */
+export function TranslationBubble({ word, text, isLoading }: Props) {
+  const screen = useWindowDimensions();
+  const corner = useRef<View>(null);
+  const [areaLeft, setAreaLeft] = useState(0);
+  const [width, setWidth] = useState<number>();
+
+  useLayoutEffect(() => measureOnScreen(corner.current, ({ px }) => setAreaLeft(px)), [word]);
+
+  const maxWidth = screen.width - 2 * MARGIN;
+  const overflow = areaLeft + word.x + (width ?? 0) + MARGIN - screen.width;
+  const top = word.y - word.height - ratioW(6);
+  const left = word.x - Math.max(0, overflow);
+  return (
+    <View ref={corner} style={styles.corner}>
+      {/* As wide as the bubble may get: the text area gives it no room of its own. */}
+      <View testID="translation-place" style={[styles.room, { top, left, width: maxWidth }]}>
+        <View
+          testID="translation"
+          accessibilityLiveRegion="polite"
+          style={[styles.bubble, width === undefined && styles.unplaced]}
+          onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        >
+          <Icon name="translate" size={ratioW(20)} color={CommonColors.jade_green} />
+          {isLoading ? (
+            <Spinner size={ratioW(18)} color={CommonColors.jade_green} />
+          ) : (
+            <Text style={styles.text}>{text}</Text>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  corner: { position: 'absolute', top: 0, left: 0 },
+  room: { position: 'absolute', alignItems: 'flex-start', pointerEvents: 'box-none' },
+  unplaced: { opacity: 0 },
+  bubble: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(6),
+    minWidth: ratioW(60),
+    padding: ratioW(10),
+    borderRadius: 16,
+    backgroundColor: CommonColors.white,
+    boxShadow: `0 2px 12px ${CommonColors.shadow5}`,
+  },
+  text: {
+    ...Fonts.BeVietnamProBold,
+    fontSize: 16,
+    lineHeight: ratioW(20),
+    color: CommonColors.shadowText,
+    flexShrink: 1,
+  },
+});

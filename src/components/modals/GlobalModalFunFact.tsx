@@ -1,0 +1,97 @@
+import { Image } from 'expo-image';
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { useBlockBack } from '#/hooks/back-press';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { isIphoneX, ratioW } from '#/theme/scale';
+
+import { GlobalButton } from '../GlobalButton';
+import { Gradient } from '../Gradient';
+import { ModalWindow } from '../ModalWindow';
+import { Text } from '../Text';
+import { usePausedPlayers } from './pause-players';
+
+export interface GlobalModalFunFactHandle {
+  /** An empty title or content is left out. */
+  handleShow: (title?: string, content?: string, imageUri?: string) => void;
+}
+
+interface Props {
+  ref?: Ref<GlobalModalFunFactHandle>;
+  /** The lesson goes on: runs once the card has hidden. */
+  handleStop?: () => void;
+}
+
+/**
+ * A card with a fun fact between two parts of a lesson. Players pause while it is up. Its lesson is
+ * left through the lesson's own button only: while that screen is in front, Back does nothing.
+ */
+export function GlobalModalFunFact({ ref, handleStop }: Props) {
+  const [isVisible, setVisible] = useState(false);
+  const [fact, setFact] = useState({ title: '', content: '', imageUri: '' });
+
+  useBlockBack();
+  usePausedPlayers(isVisible);
+  useImperativeHandle(ref, () => ({
+    handleShow(title = 'Bạn có biết?', content = '', imageUri = '') {
+      setFact({ title, content, imageUri });
+      setVisible(true);
+    },
+  }));
+
+  return (
+    <ModalWindow isVisible={isVisible} place="fill" isBackdropQuick onHidden={handleStop}>
+      <Gradient
+        colors={[CommonColors.jade_green1, CommonColors.jade_green]}
+        locations={[0, 0.94]}
+        angle={137}
+        style={styles.card}
+      >
+        <ScrollView contentContainerStyle={styles.fact} showsVerticalScrollIndicator={false}>
+          <Image source={fact.imageUri || null} contentFit="contain" style={styles.picture} />
+          {!!fact.title && <Text style={styles.title}>{fact.title}</Text>}
+          {!!fact.content && <Text style={styles.content}>{fact.content}</Text>}
+        </ScrollView>
+        <GlobalButton
+          text="Tiếp tục"
+          containerStyle={styles.button}
+          onPress={() => setVisible(false)}
+        />
+      </Gradient>
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1, alignItems: 'center' },
+  fact: { alignItems: 'center', paddingBottom: ratioW(24) },
+  picture: {
+    width: ratioW(297),
+    height: ratioW(215),
+    marginTop: ratioW(isIphoneX() ? 180 : 117),
+    marginBottom: ratioW(55),
+  },
+  title: {
+    ...Fonts.BeVietnamProSemiBold,
+    width: '85%',
+    fontSize: ratioW(24),
+    lineHeight: ratioW(30),
+    textAlign: 'center',
+    color: CommonColors.white,
+  },
+  content: {
+    maxWidth: ratioW(300),
+    marginTop: ratioW(8),
+    fontSize: ratioW(16),
+    lineHeight: ratioW(20),
+    textAlign: 'center',
+    color: CommonColors.white,
+  },
+  button: {
+    width: ratioW(327),
+    marginBottom: ratioW(48),
+    backgroundColor: CommonColors.blue1,
+  },
+});

@@ -1,0 +1,89 @@
+import { useEffect } from 'react';
+import { StyleSheet, View, type DimensionValue } from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { AppConfig, scaledIphone11Size } from '#/theme/app-config';
+import { CommonColors } from '#/theme/colors';
+
+import { Gradient } from '../Gradient';
+import { filledPercent } from './road';
+
+interface Props {
+  /** In percent. A share of nothing, which is no number, shows as 0. */
+  progress?: number;
+  color?: string;
+  isGradient?: boolean;
+  gradientColors?: readonly string[];
+  unfilledColor?: string;
+  borderWidth?: number;
+  borderColor?: string;
+  width?: DimensionValue;
+  height?: number;
+  borderRadius?: number;
+  animationType?: 'timing' | 'spring';
+  /** In milliseconds. */
+  animationConfig?: { duration?: number; delay?: number };
+  /** `false` fills from the right. */
+  startFromLeft?: boolean;
+}
+
+/** A bar that moves to each new percentage. */
+export function LinearProgress({
+  progress = 50,
+  color = AppConfig.color.blue,
+  isGradient = false,
+  gradientColors = CommonColors.greenGradient,
+  unfilledColor = '#F8F8FB',
+  borderWidth = 0,
+  borderColor = 'black',
+  width = '92%',
+  height = scaledIphone11Size(5),
+  borderRadius = scaledIphone11Size(36),
+  animationType = 'timing',
+  animationConfig: { duration = 500, delay = 150 } = {},
+  startFromLeft = true,
+}: Props) {
+  const percent = filledPercent(progress, 100);
+  const filled = useSharedValue(0);
+
+  useEffect(() => {
+    const move = animationType === 'spring' ? withSpring : withTiming;
+    filled.set(withDelay(delay, move(percent, { duration })));
+  }, [filled, percent, animationType, duration, delay]);
+
+  // The fill is as large as the track and slides in, so that its round end shows all the way.
+  const sliding = useAnimatedStyle(() => ({
+    left: `${startFromLeft ? filled.value - 100 : 100 - filled.value}%`,
+  }));
+
+  return (
+    <View
+      accessible
+      accessibilityRole="progressbar"
+      accessibilityValue={{ min: 0, max: 100, now: Math.round(percent) }}
+      style={[
+        styles.track,
+        { width, height, borderRadius, borderWidth, borderColor, backgroundColor: unfilledColor },
+      ]}
+    >
+      <Animated.View testID="linear-progress-fill" style={[styles.fill, sliding]}>
+        <Gradient
+          colors={isGradient ? gradientColors : [color, color]}
+          style={[styles.paint, { borderRadius }]}
+        />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { overflow: 'hidden' },
+  fill: { position: 'absolute', width: '100%', height: '100%' },
+  paint: { flex: 1 },
+});

@@ -1,0 +1,91 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, useState } from 'react';
+
+import { Sounds } from '#/assets/sounds';
+import { playAudio } from '#/media/global-audio';
+
+import { GlobalJoinWord, type GlobalJoinWordHandle } from './GlobalJoinWord';
+
+jest.mock('#/media/global-audio', () => ({ playAudio: jest.fn() }));
+
+const sentence = createRef<GlobalJoinWordHandle>();
+const told = {
+  handleAfterFill: jest.fn(),
+  handleWrong: jest.fn(),
+  setShowNext: jest.fn(),
+  setSubmit: jest.fn(),
+};
+
+/** The screen's part: it owns the words, and starts anew with a new sentence. */
+function Step({ content, isDisable }: { content: string; isDisable?: boolean }) {
+  const [filled, setFilled] = useState(['', '']);
+  return (
+    <GlobalJoinWord
+      ref={sentence}
+      content={content}
+      rightWord={['have', 'cat']}
+      historyReplace={filled}
+      setHistoryReplace={setFilled}
+      isDisable={isDisable}
+      {...told}
+    />
+  );
+}
+
+const fill = (...words: string[]) =>
+  words.forEach((word) => act(() => sentence.current!.handleFill(word)));
+const check = () => act(() => sentence.current!.handleSubmit());
+const tryAgain = () => act(() => sentence.current!.handleTryAgain());
+const blank = (word: string) => screen.getByRole('button', { name: word });
+const emptyBlanks = () => screen.queryAllByText('____').length;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  render(<Step content="I _ a _." />);
+});
+
+it('fills its blanks in order and accepts the right words', () => {
+  fill('have', 'cat', 'dog');
+  check();
+  blank('have: đúng');
+  blank('cat: đúng');
+  expect(told.handleAfterFill.mock.calls).toEqual([[0, true]]);
+  expect(told.setShowNext).toHaveBeenCalledWith(true);
+  expect(playAudio).toHaveBeenCalledWith(Sounds.right);
+});
+
+it('lets one word be taken out after a wrong check', () => {
+  fill('have', 'dog');
+  check();
+  expect(playAudio).toHaveBeenCalledWith(Sounds.wrong);
+  fireEvent.press(blank('dog: sai'));
+  expect(told.setSubmit).toHaveBeenCalledWith(false);
+  blank('have');
+  expect(emptyBlanks()).toBe(1);
+
+  fill('cat');
+  screen.rerender(<Step content="I _ a _." isDisable />);
+  expect(blank('cat')).toBeDisabled();
+});
+
+it('counts three tries for each sentence', () => {
+  fill('cat', 'have');
+  check();
+  tryAgain();
+  expect(emptyBlanks()).toBe(2);
+  fill('cat', 'have');
+  check();
+  expect(told.setShowNext).not.toHaveBeenCalled();
+  check();
+  expect(told.setShowNext).toHaveBeenCalledTimes(1);
+  expect(told.handleAfterFill.mock.calls).toEqual([1, 2, 3].map((wrong) => [wrong, false]));
+  tryAgain();
+  expect(emptyBlanks()).toBe(0);
+
+  screen.rerender(<Step content="You _ a _!" />);
+  blank('cat');
+  check();
+  expect(told.handleAfterFill).toHaveBeenLastCalledWith(1, false);
+  tryAgain();
+  expect(emptyBlanks()).toBe(2);
+});

@@ -1,0 +1,165 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Sounds } from '#/assets/sounds';
+import { Text } from '#/components/Text';
+import { playAudio } from '#/media/global-audio';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import { ItemChooseArrange } from './ItemChooseArrange';
+import { splitBlanks } from './split-blanks';
+
+export interface GlobalJoinWordHandle {
+  /** Puts a word into the first empty blank. */
+  handleFill: (word: string) => void;
+  /** Checks the filled blanks. */
+  handleSubmit: () => void;
+  /** Empties the blanks, while there is a try left. */
+  handleTryAgain: () => void;
+}
+
+interface Props {
+  ref?: Ref<GlobalJoinWordHandle>;
+  /** Every underscore is a blank. */
+  content: string;
+  /** The right word of each blank. */
+  rightWord: readonly string[];
+  /** What is in each blank; an empty entry is an empty blank. The screen owns the list. */
+  historyReplace: readonly string[];
+  setHistoryReplace: (words: string[]) => void;
+  /** After every check: how many were wrong so far, and whether this one was right. */
+  handleAfterFill?: (wrongChecks: number, isRight: boolean) => void;
+  handleWrong?: () => void;
+  /** The learner may go on: the answer was right, or the tries are used up. */
+  setShowNext?: (isShown: true) => void;
+  /** The learner has emptied a blank, so the answer can be checked again. */
+  setSubmit?: (isSubmitted: false) => void;
+  /** Filled blanks can't be emptied. */
+  isDisable?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  styleTitle?: StyleProp<TextStyle>;
+}
+
+const TRIES = 3;
+
+/** A sentence whose blanks are filled word by word and then checked. */
+export function GlobalJoinWord(props: Props) {
+  return <Sentence key={props.content} {...props} />;
+}
+
+/** One sentence has one count of checks. */
+function Sentence({
+  ref,
+  content,
+  rightWord,
+  historyReplace,
+  setHistoryReplace,
+  handleAfterFill,
+  handleWrong,
+  setShowNext,
+  setSubmit,
+  isDisable = false,
+  containerStyle,
+  styleTitle,
+}: Props) {
+  const [checks, setChecks] = useState(0);
+  const [isResultShown, setResultShown] = useState(false);
+
+  function change(blank: number, word: string) {
+    setResultShown(false);
+    setHistoryReplace(historyReplace.map((old, index) => (index === blank ? word : old)));
+  }
+
+  useImperativeHandle(ref, () => ({
+    handleFill(word) {
+      change(
+        historyReplace.findIndex((old) => !old),
+        word,
+      );
+    },
+    handleSubmit() {
+      const isRight =
+        historyReplace.length === rightWord.length &&
+        historyReplace.every((word, index) => word === rightWord[index]);
+      const made = checks + 1;
+      setChecks(made);
+      setResultShown(true);
+      if (!isRight) handleWrong?.();
+      playAudio(isRight ? Sounds.right : Sounds.wrong);
+      handleAfterFill?.(isRight ? checks : made, isRight);
+      if (isRight || made >= TRIES) setShowNext?.(true);
+    },
+    handleTryAgain() {
+      if (checks >= TRIES) return;
+      setResultShown(false);
+      setHistoryReplace(rightWord.map(() => ''));
+    },
+  }));
+
+  const drawBlank = (blank: number) => {
+    const word = historyReplace[blank];
+    if (!word) {
+      return (
+        <Text key={blank} style={[styles.text, styles.blank, styleTitle]}>
+          ____
+        </Text>
+      );
+    }
+    return (
+      <ItemChooseArrange
+        key={blank}
+        showWrap={false}
+        content={word}
+        isCorrect={word === rightWord[blank]}
+        showCorrect={isResultShown}
+        disable={isDisable}
+        onPress={() => {
+          change(blank, '');
+          setSubmit?.(false);
+        }}
+      />
+    );
+  };
+
+  return (
+    <View style={[styles.sentence, containerStyle]}>
+      {splitBlanks(content).map((word, index) => (
+        <View key={index} style={styles.word}>
+          {word.map((piece, position) =>
+            typeof piece === 'number' ? (
+              drawBlank(piece)
+            ) : (
+              <Text key={`text ${position}`} style={[styles.text, styleTitle]}>
+                {piece}
+              </Text>
+            ),
+          )}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sentence: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'center',
+    maxWidth: '85%',
+  },
+  // As high as an open blank, so that nothing moves when it is filled.
+  word: { flexDirection: 'row', alignItems: 'center', minHeight: ratioW(12) + ratioH(30) },
+  text: {
+    ...Fonts.BeVietnamProBold,
+    maxWidth: ratioW(326),
+    fontSize: ratioH(20),
+    lineHeight: ratioH(30),
+    color: CommonColors.text6,
+    textAlign: 'center',
+  },
+  blank: { marginTop: ratioW(12) },
+});

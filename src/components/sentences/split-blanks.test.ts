@@ -1,0 +1,18 @@
+import { splitBlanks } from './split-blanks';
+
+it.each([
+  ['I _ a _.', [['I '], [0, ' '], ['a '], [1, '.']]],
+  ['vegetable_', [['vegetable', 0]]],
+  [
+    "_n't (_) __",
+    [
+      [0, "n't "],
+      ['(', 1, ') '],
+      [2, 3],
+    ],
+  ],
+  ['two  spaces ', [['two '], [' '], ['spaces ']]],
+  ['', []],
+])('cuts "%s" in reading order', (content, words) => {
+  expect(splitBlanks(content)).toEqual(words);
+});

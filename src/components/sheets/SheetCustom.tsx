@@ -1,0 +1,55 @@
+import { useEffect, type ReactNode } from 'react';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { ModalWindow } from '../ModalWindow';
+
+interface Props {
+  children: ReactNode;
+  visible: boolean;
+  /** Called with false when the learner puts the sheet away. */
+  setVisible: (isVisible: boolean) => void;
+}
+
+/** A sheet let go this far below its place is meant to close. */
+const CLOSING_DRAG = 50;
+const BACK_UP = { damping: 500, mass: 1, stiffness: 1000 };
+
+/** A sheet over the dimmed screen, put away by a touch beside it or by a drag down. */
+export function SheetCustom({ children, visible, setVisible }: Props) {
+  const offset = useSharedValue(0);
+  /** A sheet on its way back up can be caught. */
+  const grabbedAt = useSharedValue(0);
+  const close = () => setVisible(false);
+
+  // Not sooner: the sheet leaves from where the finger has let it go.
+  useEffect(() => {
+    if (visible) offset.set(0);
+  }, [offset, visible]);
+
+  const follow = ({ translationY }: { translationY: number }) => {
+    'worklet';
+    offset.set(Math.max(0, grabbedAt.get() + translationY));
+  };
+  const drag = Gesture.Pan()
+    .withTestId('sheet-drag')
+    .onStart(() => grabbedAt.set(offset.get()))
+    .onUpdate(follow)
+    .onEnd((event) => {
+      follow(event);
+      if (offset.get() >= CLOSING_DRAG) scheduleOnRN(close);
+      else offset.set(withSpring(0, BACK_UP));
+    });
+  const dragged = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
+
+  return (
+    <ModalWindow isVisible={visible} place="bottom" backdropOpacity={0.4} onPressOutside={close}>
+      <GestureDetector gesture={drag}>
+        <Animated.View testID="sheet" style={[{ alignItems: 'center' }, dragged]}>
+          {children}
+        </Animated.View>
+      </GestureDetector>
+    </ModalWindow>
+  );
+}

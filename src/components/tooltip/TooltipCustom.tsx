@@ -1,0 +1,100 @@
+import { NavigationContext } from '@react-navigation/native';
+import {
+  use,
+  useEffect,
+  useId,
+  useImperativeHandle,
+  useRef,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { MODAL_NAME } from '#/constants/route-names';
+import { measureOnScreen } from '#/platform/place-on-screen';
+import { goBack, navigate, navigationRef } from '#/services/navigation';
+
+import { POSITION_MESSAGE, type PositionMessage, type TooltipParams } from './params';
+
+export interface TooltipCustomHandle {
+  /** Waits until the control has come to rest, and opens nothing when its screen has been left. */
+  handleShowTooltip: (title: string) => void;
+  handleHide: () => void;
+}
+
+interface Props {
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  positionMessage?: PositionMessage;
+  ref?: Ref<TooltipCustomHandle>;
+}
+
+/** An entrance moves a control for about this long after it was laid out. */
+const REST_MS = 1000;
+
+/** Around a control that the learner is pointed at: dims the screen but for the control. */
+export function TooltipCustom({
+  children,
+  style,
+  positionMessage = POSITION_MESSAGE.TOP,
+  ref,
+}: Props) {
+  const owner = useId();
+  const navigation = use(NavigationContext);
+  const control = useRef<View>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isAtRest = useRef(false);
+  const waitingTitle = useRef<string>(undefined);
+
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  /** Read from the navigation: the Back button closes the tooltip as well. */
+  function isOpen() {
+    const params = navigationRef.isReady() && navigationRef.getCurrentRoute()?.params;
+    return params && (params as TooltipParams).owner === owner;
+  }
+
+  function handleHide() {
+    waitingTitle.current = undefined;
+    if (isOpen()) goBack();
+  }
+
+  function showWhenReady() {
+    const title = waitingTitle.current;
+    if (title === undefined || !isAtRest.current) return;
+    waitingTitle.current = undefined;
+    if (navigation && !navigation.isFocused()) return;
+    measureOnScreen(control.current, (data) =>
+      navigate(MODAL_NAME.MODAL_TOOLTIP, {
+        owner,
+        data,
+        child: children,
+        title,
+        positionMessage,
+        handleHide,
+      }),
+    );
+  }
+
+  function onLayout() {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      isAtRest.current = true;
+      showWhenReady();
+    }, REST_MS);
+  }
+
+  useImperativeHandle(ref, () => ({
+    handleShowTooltip(title) {
+      waitingTitle.current = title;
+      showWhenReady();
+    },
+    handleHide,
+  }));
+
+  return (
+    <View ref={control} style={style} collapsable={false} onLayout={onLayout}>
+      {children}
+    </View>
+  );
+}

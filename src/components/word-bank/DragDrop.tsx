@@ -1,0 +1,26 @@
+import type { BankSizes } from './make-bank';
+import type { WordBankProps } from './props';
+import { WordBank } from './WordBank';
+
+type Props = Omit<WordBankProps, 'sizes' | 'wordBankAlignment'> &
+  Partial<BankSizes & Pick<WordBankProps, 'wordBankAlignment'>>;
+
+/** A sentence to build from its words, by taps and by dragging. New words begin anew. */
+export function DragDrop({
+  wordHeight = 45,
+  lineHeight = wordHeight * 1.2,
+  wordGap = 4,
+  wordBankOffsetY = 20,
+  wordBankAlignment = 'center',
+  ...props
+}: Props) {
+  const sizes = { wordHeight, lineHeight, wordGap, wordBankOffsetY };
+  return (
+    <WordBank
+      key={JSON.stringify([props.words, sizes, wordBankAlignment])}
+      {...props}
+      sizes={sizes}
+      wordBankAlignment={wordBankAlignment}
+    />
+  );
+}

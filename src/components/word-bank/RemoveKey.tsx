@@ -1,0 +1,52 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+
+import { Icon } from '#/components/Icon';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { colors } from './colors';
+
+interface Props {
+  wordHeight: number;
+  wordGap: number;
+  isDisable?: boolean;
+  onPress?: () => void;
+}
+
+const HEIGHT = ratioW(41);
+
+/** The key at the end of the bank that sends the last word of the answer back. */
+export function RemoveKey({ wordHeight, wordGap, isDisable = false, onPress }: Props) {
+  const beside = (wordHeight - HEIGHT) / 2;
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel="Xoá từ cuối"
+      aria-disabled={isDisable}
+      disabled={isDisable}
+      onPress={onPress}
+      style={[
+        styles.key,
+        {
+          marginHorizontal: wordGap,
+          marginTop: beside,
+          marginBottom: beside + 2 * wordGap,
+        },
+      ]}
+    >
+      <Icon name="delete" color={CommonColors.black} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  key: {
+    width: 58,
+    height: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: colors.border,
+    borderRadius: 16,
+  },
+});

@@ -1,0 +1,112 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnUI } from 'react-native-worklets';
+
+import { activation } from '#/platform/activation';
+
+import { answerRows, carry, drop, grab, toggle, type Bank } from './moves';
+
+interface Props {
+  bank: Bank;
+  index: number;
+  /** How far below its row a word of the answer stands. */
+  wordOrderTop: number;
+  isDisable: boolean;
+  /** What a screen reader says. */
+  label: string;
+  /** The face of the chip. */
+  children: ReactNode;
+}
+
+export const GLIDE = { duration: 250 };
+/** A finger that moves less than this has tapped. */
+const SLIP = 14;
+/** A slow press is a tap as well. */
+const LONGEST_TAP = 5000;
+const LIFTED = 1.06;
+
+/** A chip that follows the finger, and otherwise glides to its place. */
+export function SortableWord({ bank, index, wordOrderTop, isDisable, label, children }: Props) {
+  const { held, answerLines, wordHeight, lineGap } = bank;
+  const { order, x, y, originalX, originalY } = bank.offsets[index]!;
+  const left = useSharedValue(originalX);
+  const top = useSharedValue(originalY);
+  const isGliding = useSharedValue(false);
+  const isCarried = useSharedValue(false);
+
+  useAnimatedReaction(
+    () => {
+      if (held.value === index) return null;
+      if (order.value >= 0) return { left: x.value, top: y.value + wordOrderTop };
+      const lower = (answerRows(bank) - answerLines) * (wordHeight + lineGap);
+      return { left: originalX, top: originalY + lower };
+    },
+    (place, before) => {
+      if (!place || (place.left === before?.left && place.top === before.top)) return;
+      isGliding.set(true);
+      left.set(withTiming(place.left, GLIDE));
+      top.set(
+        withTiming(place.top, GLIDE, (isThere) => {
+          if (isThere) isGliding.set(false);
+        }),
+      );
+    },
+  );
+
+  const drag = Gesture.Pan()
+    .onStart(() => {
+      isCarried.set(false);
+      grab(bank, index);
+    })
+    .onChange(({ changeX, changeY, translationX, translationY }) => {
+      if (held.get() !== index) return;
+      left.set(left.get() + changeX);
+      top.set(top.get() + changeY);
+      if (Math.hypot(translationX, translationY) > SLIP) isCarried.set(true);
+      if (isCarried.get()) carry(bank, index, left.get(), top.get());
+    })
+    .onFinalize(() => {
+      if (held.get() !== index) return;
+      if (isCarried.get()) return drop(bank, index);
+      held.set(-1);
+      toggle(bank, index);
+    });
+  const tap = Gesture.Tap()
+    .maxDuration(LONGEST_TAP)
+    .onEnd(() => toggle(bank, index));
+
+  const moving = useAnimatedStyle(() => {
+    const isHeld = held.value === index;
+    return {
+      zIndex: isHeld ? 3 : isGliding.value ? 2 : 1,
+      transform: [
+        { translateX: left.value },
+        { translateY: top.value },
+        { scale: withTiming(isHeld ? LIFTED : 1, { duration: 120 }) },
+      ],
+    };
+  });
+
+  return (
+    <GestureDetector gesture={Gesture.Race(drag, tap)}>
+      <Animated.View
+        accessibilityRole="button"
+        accessibilityLabel={label}
+        aria-disabled={isDisable}
+        {...activation(() => scheduleOnUI(toggle, bank, index))}
+        style={[styles.chip, moving]}
+      >
+        {children}
+      </Animated.View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({ chip: { position: 'absolute', top: 0, left: 0 } });

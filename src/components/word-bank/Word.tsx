@@ -1,0 +1,43 @@
+import { createContext, use } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Text } from '#/components/Text';
+
+import { colors } from './colors';
+
+/** What the bank tells the face of a chip. */
+export const WordContext = createContext({ wordHeight: 55, text: '', wordGap: 4 });
+
+interface Props {
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** The face of a chip. A phrase wider than the bank wraps inside it. */
+export function Word({ containerStyle, textStyle }: Props) {
+  const { wordHeight, text, wordGap } = use(WordContext);
+  return (
+    <View
+      style={[
+        styles.chip,
+        { height: wordHeight, marginHorizontal: wordGap, marginBottom: 2 * wordGap },
+        containerStyle,
+      ]}
+    >
+      <Text numberOfLines={2} style={[styles.text, textStyle]}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+    borderRadius: 8,
+    backgroundColor: colors.white,
+    boxShadow: '0 1px 2px #0000000D',
+  },
+  text: { fontSize: 16, textAlign: 'center' },
+});

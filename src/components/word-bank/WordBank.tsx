@@ -1,0 +1,105 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { scheduleOnUI } from 'react-native-worklets';
+
+import { ComputeWordLayout } from './ComputeWordLayout';
+import { Lines } from './Lines';
+import { sendLastBack } from './moves';
+import { Placeholder } from './Placeholder';
+import type { WordBankProps } from './props';
+import { RemoveKey } from './RemoveKey';
+import { SortableWord } from './SortableWord';
+import { useWordBank } from './use-word-bank';
+import { WordChip } from './WordChip';
+import { WordField } from './WordField';
+
+const JUSTIFY = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
+
+/** One list of words, from the measuring of their sizes to the end of the exercise. */
+export function WordBank(props: WordBankProps) {
+  const {
+    sizes: { wordHeight, wordGap },
+    wordOrderTop = 0,
+    wordBankAlignment,
+    wordStyle,
+    fontSizeAnswer,
+    renderLines = (lines) => <Lines {...lines} />,
+    renderPlaceholder = (slot) => <Placeholder {...slot} />,
+  } = props;
+  const { layout, words, isLocked, isReview, measure } = useWordBank(props);
+
+  const chips = words.map(({ text, isRight }, index) => (
+    <WordChip
+      key={index}
+      text={text}
+      wordHeight={wordHeight}
+      wordGap={wordGap}
+      isRight={isRight}
+      wordStyle={wordStyle}
+      fontSizeAnswer={fontSizeAnswer}
+    />
+  ));
+  const removeKey = !isReview && (
+    <RemoveKey
+      key="remove"
+      wordHeight={wordHeight}
+      wordGap={wordGap}
+      isDisable={isLocked}
+      onPress={() => layout && scheduleOnUI(sendLastBack, layout.bank)}
+    />
+  );
+
+  if (!layout) {
+    return (
+      <ComputeWordLayout justifyContent={JUSTIFY[wordBankAlignment]} onMeasure={measure}>
+        {removeKey ? [...chips, removeKey] : chips}
+      </ComputeWordLayout>
+    );
+  }
+
+  const { bank, wordStyles } = layout;
+  const { fontSize } = StyleSheet.flatten([wordStyle, fontSizeAnswer]) ?? {};
+  const keyPlace = bank.offsets[words.length];
+  return (
+    <WordField
+      layout={layout}
+      renderLines={renderLines}
+      slots={
+        <>
+          {words.map(({ text }, index) => (
+            <Fragment key={index}>
+              {renderPlaceholder?.({ style: wordStyles[index], text, fontSize })}
+            </Fragment>
+          ))}
+          {keyPlace && (
+            <View style={[styles.key, { left: keyPlace.originalX, top: keyPlace.originalY }]}>
+              {removeKey}
+            </View>
+          )}
+        </>
+      }
+    >
+      {words.map((word, index) => (
+        <SortableWord
+          key={index}
+          bank={bank}
+          index={index}
+          wordOrderTop={wordOrderTop}
+          isDisable={isLocked}
+          label={labelOf(word)}
+        >
+          {chips[index]}
+        </SortableWord>
+      ))}
+    </WordField>
+  );
+}
+
+/** What a screen reader says of a word, whose place and colour it can't show. */
+function labelOf({ text, order, isRight }: { text: string; order: number; isRight?: boolean }) {
+  const position = order < 0 ? '' : `, từ thứ ${order + 1} trong câu`;
+  const result = isRight === undefined ? '' : `: ${isRight ? 'đúng' : 'sai'}`;
+  return text + position + result;
+}
+
+const styles = StyleSheet.create({ key: { position: 'absolute' } });

@@ -1,0 +1,55 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  useAnimatedReaction,
+  useAnimatedStyle,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { absoluteStyle } from '#/theme/sizes';
+
+import type { AnswerLines } from './Lines';
+import type { BankLayout } from './make-bank';
+import { answerRows } from './moves';
+import { GLIDE } from './SortableWord';
+
+interface Props {
+  layout: BankLayout;
+  renderLines: (lines: AnswerLines) => ReactNode;
+  /** What stays in the bank: the slots and the remove key. */
+  slots: ReactNode;
+  /** The words. */
+  children: ReactNode;
+}
+
+/** The answer area with the bank below it. A long answer pushes the bank down by a row. */
+export function WordField({ layout, renderLines, slots, children }: Props) {
+  const { numLines, bank } = layout;
+  const { answerLines, wordHeight, wordGap, lineGap, wordBankOffsetY } = bank;
+  const lineHeight = wordHeight + lineGap;
+  const [rows, setRows] = useState(answerLines);
+
+  useAnimatedReaction(
+    () => answerRows(bank),
+    (now, before) => {
+      if (before !== null && now !== before) scheduleOnRN(setRows, now);
+    },
+  );
+  const lowered = useAnimatedStyle(() => ({
+    transform: [{ translateY: withTiming((answerRows(bank) - answerLines) * lineHeight, GLIDE) }],
+  }));
+
+  return (
+    <View>
+      {renderLines({ numLines: rows, containerHeight: rows * lineHeight, lineHeight })}
+      <View style={{ height: numLines * (wordHeight + 2 * wordGap) + 2 * wordBankOffsetY }} />
+      <Animated.View style={[styles.slots, lowered]}>{slots}</Animated.View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  slots: { position: 'absolute', ...absoluteStyle, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,66 @@
+import type { ViewStyle } from 'react-native';
+import { makeMutable } from 'react-native-reanimated';
+
+import type { Box } from './measure-row';
+import type { Bank } from './moves';
+
+export interface BankSizes {
+  wordHeight: number;
+  lineHeight: number;
+  wordGap: number;
+  wordBankOffsetY: number;
+}
+
+/** What the measuring pass has found out. */
+export interface BankLayout {
+  /** Rows of the bank. */
+  numLines: number;
+  /** The slot of every item. */
+  wordStyles: ViewStyle[];
+  bank: Bank;
+}
+
+/** A tall bank is full of gaps, so its answer needs a row less. */
+const TALL = 3;
+
+/** Turns the measured boxes into places below the answer area, with every word in the bank. */
+export function makeBank(
+  boxes: readonly Box[],
+  containerWidth: number,
+  { wordHeight, lineHeight, wordGap, wordBankOffsetY }: BankSizes,
+  onChange: Bank['onChange'],
+): BankLayout {
+  const numLines = new Set(boxes.map(({ y }) => y)).size;
+  const answerLines = numLines > TALL ? numLines - 1 : numLines;
+  const bankTop = answerLines * lineHeight + 2 * wordBankOffsetY;
+  return {
+    numLines,
+    wordStyles: boxes.map(({ x, y, width }) => ({
+      position: 'absolute',
+      top: bankTop + y,
+      left: x + wordGap,
+      width: width - 2 * wordGap,
+      height: wordHeight,
+    })),
+    bank: {
+      offsets: boxes.map(({ x, y, width }) => ({
+        order: makeMutable(-1),
+        x: makeMutable(0),
+        y: makeMutable(0),
+        width,
+        originalX: x,
+        originalY: bankTop + y,
+      })),
+      held: makeMutable(-1),
+      wasPlaced: makeMutable(false),
+      isLocked: makeMutable(false),
+      containerWidth,
+      wordHeight,
+      wordGap,
+      lineGap: lineHeight - wordHeight,
+      wordBankOffsetY,
+      answerLines,
+      onChange,
+    },
+  };
+}

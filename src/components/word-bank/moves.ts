@@ -1,0 +1,139 @@
+import type { SharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { calculateLayout, insert, lastOrder, positionAt, remove, type Offset } from './layout';
+
+/** What the learner has done to a word. */
+export interface Move {
+  index: number;
+  wasPlaced: boolean;
+  isDragged: boolean;
+}
+
+/**
+ * The words and where they are. It is changed on the UI thread only, where touches arrive, so that
+ * words move at once and no change overtakes another. The script thread is told of every change.
+ */
+export interface Bank {
+  /** One for each item, the remove key included. */
+  offsets: readonly Offset[];
+  /** The word under the finger, or -1. */
+  held: SharedValue<number>;
+  /** Whether that word was in the answer when the finger took it. */
+  wasPlaced: SharedValue<boolean>;
+  isLocked: SharedValue<boolean>;
+  containerWidth: number;
+  wordHeight: number;
+  wordGap: number;
+  lineGap: number;
+  /** From the answer area to the middle between it and the bank. */
+  wordBankOffsetY: number;
+  /** Rows of the answer area while the answer needs no more. */
+  answerLines: number;
+  /** Told every item's order after a change; without a move, nobody has touched a word. */
+  onChange: (orders: number[], move?: Move) => void;
+}
+
+function arrange({ offsets, containerWidth, wordHeight, lineGap }: Bank) {
+  'worklet';
+  calculateLayout(offsets, containerWidth, wordHeight, lineGap);
+}
+
+function tell({ offsets, onChange }: Bank, move?: Move) {
+  'worklet';
+  scheduleOnRN(
+    onChange,
+    offsets.map(({ order }) => order.value),
+    move,
+  );
+}
+
+/** A wrong order of long words can need a row more than the bank did. */
+export function answerRows({ offsets, wordHeight, lineGap, answerLines }: Bank) {
+  'worklet';
+  const rows = offsets.map(({ order, y }) =>
+    order.value < 0 ? 0 : Math.round(y.value / (wordHeight + lineGap)) + 1,
+  );
+  return Math.max(answerLines, ...rows);
+}
+
+function change(bank: Bank, index: number) {
+  'worklet';
+  const { offsets } = bank;
+  const wasPlaced = offsets[index]!.order.value >= 0;
+  if (wasPlaced) remove(offsets, index);
+  else insert(offsets, index, lastOrder(offsets));
+  arrange(bank);
+  tell(bank, { index, wasPlaced, isDragged: false });
+}
+
+/** Sends a word from the bank to the end of the answer, or from the answer back to the bank. */
+export function toggle(bank: Bank, index: number) {
+  'worklet';
+  if (!bank.isLocked.value && bank.held.value < 0) change(bank, index);
+}
+
+/** Sends a word back to the bank, unless the learner has got ahead of it. */
+export function sendBack(bank: Bank, index: number) {
+  'worklet';
+  const isFree = !bank.isLocked.value && bank.held.value !== index;
+  if (isFree && bank.offsets[index]!.order.value >= 0) change(bank, index);
+}
+
+export function sendLastBack(bank: Bank) {
+  'worklet';
+  const last = lastOrder(bank.offsets) - 1;
+  const index = bank.offsets.findIndex(({ order }) => order.value === last);
+  if (last >= 0) toggle(bank, index);
+}
+
+export function grab({ offsets, held, wasPlaced, isLocked }: Bank, index: number) {
+  'worklet';
+  if (isLocked.value || held.value >= 0) return;
+  held.value = index;
+  wasPlaced.value = offsets[index]!.order.value >= 0;
+}
+
+/** Makes room for the word where it is held, or closes the gap when it has left the answer. */
+export function carry(bank: Bank, index: number, left: number, top: number) {
+  'worklet';
+  const { offsets, containerWidth, wordHeight, lineGap, wordBankOffsetY } = bank;
+  const { order, width } = offsets[index]!;
+  const rowHeight = wordHeight + lineGap;
+  const middle = top + wordHeight / 2;
+
+  if (middle > answerRows(bank) * rowHeight + wordBankOffsetY) {
+    if (order.value < 0) return;
+    remove(offsets, index);
+  } else {
+    const held = { x: left + width / 2, row: Math.max(0, Math.floor(middle / rowHeight)) };
+    const position = positionAt(offsets, index, held, containerWidth);
+    if (order.value === position) return;
+    insert(offsets, index, position);
+  }
+  arrange(bank);
+}
+
+export function drop(bank: Bank, index: number) {
+  'worklet';
+  bank.held.value = -1;
+  tell(bank, { index, wasPlaced: bank.wasPlaced.value, isDragged: true });
+}
+
+/** While locked, no word moves. The one under the finger is dropped where it is. */
+export function lock(bank: Bank, isLocked: boolean) {
+  'worklet';
+  if (isLocked && bank.held.value >= 0) drop(bank, bank.held.value);
+  bank.isLocked.value = isLocked;
+}
+
+/** Puts every item where a list of orders says. */
+export function place(bank: Bank, orders: readonly number[]) {
+  'worklet';
+  orders.forEach((order, index) => {
+    const offset = bank.offsets[index];
+    if (offset) offset.order.value = order;
+  });
+  arrange(bank);
+  tell(bank);
+}

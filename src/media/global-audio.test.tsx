@@ -1,0 +1,31 @@
+import { render } from '@testing-library/react-native';
+
+import { playSound } from '#/platform/sound';
+
+import { GlobalAudio, pauseAudio, playAudio } from './global-audio';
+
+jest.mock('#/platform/sound', () => ({ playSound: jest.fn() }));
+
+it('plays one sound at a time, until it is paused or gone', () => {
+  const sounds: { stop: jest.Mock }[] = [];
+  jest.mocked(playSound).mockImplementation(() => {
+    const sound = { stop: jest.fn() };
+    sounds.push(sound);
+    return sound;
+  });
+  const stopped = () => sounds.map(({ stop }) => stop.mock.calls.length > 0);
+
+  const { unmount } = render(<GlobalAudio />);
+  playAudio({ uri: 'a' });
+  playAudio({ uri: '' });
+  playAudio(null);
+  expect(stopped()).toEqual([false]);
+  playAudio({ uri: 'a' });
+  expect(stopped()).toEqual([true, false]);
+  pauseAudio();
+  expect(stopped()).toEqual([true, true]);
+  playAudio({ uri: 'b' });
+  unmount();
+  playAudio({ uri: 'c' });
+  expect(stopped()).toEqual([true, true, true]);
+});

@@ -1,0 +1,64 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { Images } from '#/assets/images';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
+
+/** Fills the window while a video is on its way. Of the video, this share has come. */
+export const DownloadScreen = ({ share }: { share: number }) => (
+  <View style={styles.screen}>
+    <Image source={Images.loading_bg} style={StyleSheet.absoluteFill} />
+    <View
+      accessibilityRole="progressbar"
+      accessibilityValue={{ min: 0, max: 100, now: Math.round(share * 100) }}
+      style={styles.bar}
+    >
+      <View style={[styles.come, { width: `${share * 100}%` }]} />
+      <Text style={styles.state}>Đang tải dữ liệu ...</Text>
+    </View>
+    <Text style={styles.title}>
+      {'The Lumora - Gấp 10 hiệu quả và lợi ích\nso với cách học truyền thống'}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: {
+    width: CommonSize.srcWidth,
+    height: CommonSize.srcHeight,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingBottom: ratioH(64),
+    gap: ratioH(16),
+    backgroundColor: CommonColors.jade_green,
+  },
+  bar: {
+    width: ratioW(300),
+    height: ratioW(18),
+    borderRadius: ratioW(20),
+    overflow: 'hidden',
+    justifyContent: 'center',
+    backgroundColor: '#292F36',
+  },
+  come: {
+    position: 'absolute',
+    height: '100%',
+    backgroundColor: CommonColors.yellow2,
+  },
+  state: {
+    ...Fonts.BeVietnamProSemiBold,
+    fontSize: ratioW(11),
+    textAlign: 'center',
+    color: CommonColors.white,
+  },
+  title: {
+    ...Fonts.BeVietnamProBold,
+    fontSize: ratioW(15),
+    textAlign: 'center',
+    color: CommonColors.white,
+  },
+});

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { GlobalButton } from '#/components/GlobalButton';
+import { Text } from '#/components/Text';
+import { ratioW } from '#/theme/scale';
+
+import { deleteFileFromLink } from '../files';
+import { demoMedia } from './demo-media';
+import { DownloadVideoPlayer } from './DownloadVideoPlayer';
+
+type Visit = 'lesson' | 'onboarding';
+
+export default function DownloadVideoPlayerDemo() {
+  const [visit, setVisit] = useState<Visit>();
+  const [paused, setPaused] = useState(false);
+  const [state, setState] = useState('');
+
+  if (!visit) {
+    const open = (next: Visit) => () => {
+      setVisit(next);
+      setPaused(false);
+      setState('');
+    };
+    return (
+      <>
+        <GlobalButton isLinear text="Xem trong bài học" onPress={open('lesson')} />
+        <GlobalButton isLinear text="Xem khi làm quen" onPress={open('onboarding')} />
+        <GlobalButton
+          isLinear
+          text="Xoá video khỏi máy"
+          onPress={async () => {
+            await deleteFileFromLink(demoMedia.talkVideo);
+            setState('Đã xoá');
+          }}
+        />
+        <Text>{state}</Text>
+      </>
+    );
+  }
+  return (
+    <>
+      <View style={{ marginHorizontal: ratioW(-16) }}>
+        <DownloadVideoPlayer
+          audioUrl={demoMedia.talkVideo}
+          fromOnBoard={visit === 'onboarding'}
+          paused={paused}
+          onReadyForDisplay={() => setState('Đang phát')}
+          onEnd={() => setState('Đã xem hết')}
+        />
+      </View>
+      <Text>{state}</Text>
+      <GlobalButton isLinear text={paused ? 'Phát' : 'Dừng'} onPress={() => setPaused(!paused)} />
+      <GlobalButton isLinear text="Rời video" onPress={() => setVisit(undefined)} />
+    </>
+  );
+}

@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Loading } from '#/components/loaders/Loading';
+import { useBackPress } from '#/hooks/back-press';
+import { osName } from '#/platform/device';
+import { MediaPlayer } from '#/platform/media-player';
+import type { MediaPlayerProps } from '#/platform/media-player-props';
+import { goBack } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+import { CommonSize } from '#/theme/sizes';
+
+import { DownloadScreen } from './DownloadScreen';
+import { fetchVideo } from './fetch-video';
+import { PlayButton } from './RoundButton';
+
+interface Props extends Omit<MediaPlayerProps, 'source' | 'audioOnly'> {
+  audioUrl?: string;
+  /** A change loads the video again. */
+  extraData?: unknown;
+  /** The phone's Back button leads back; otherwise it does nothing. */
+  isAvailableBack?: boolean;
+  /** A plain spinner while the video is on its way. */
+  fromOnBoard?: boolean;
+}
+
+/** Loads a video, which is kept for the next time, and plays it over the whole window. */
+export function DownloadVideoPlayer({
+  audioUrl,
+  extraData,
+  isAvailableBack = true,
+  fromOnBoard = false,
+  paused = false,
+  onPlaybackRefused,
+  style,
+  ...player
+}: Props) {
+  const [place, setPlace] = useState<string>();
+  const [share, setShare] = useState(0);
+  const [isRefused, setRefused] = useState(false);
+
+  useBackPress(() => {
+    if (isAvailableBack) goBack();
+  });
+
+  useEffect(() => {
+    if (!audioUrl) return undefined;
+    let isNewest = true;
+    const show = (next: number) => isNewest && setShare(next);
+    fetchVideo(audioUrl, show).then((next) => isNewest && setPlace(next));
+    return () => {
+      isNewest = false;
+    };
+  }, [audioUrl, extraData]);
+
+  if (!place) {
+    return fromOnBoard ? (
+      <View style={styles.dimmed}>
+        <Loading />
+      </View>
+    ) : (
+      <DownloadScreen share={share} />
+    );
+  }
+  return (
+    <View>
+      <MediaPlayer
+        repeat={osName === 'ios'}
+        resizeMode="cover"
+        {...player}
+        source={{ uri: place }}
+        style={[styles.window, style]}
+        paused={paused || isRefused}
+        onPlaybackRefused={() => {
+          setRefused(true);
+          onPlaybackRefused?.();
+        }}
+      />
+      {isRefused && !paused && (
+        <View style={styles.centre}>
+          <PlayButton isPaused onPress={() => setRefused(false)} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const wholeWindow = { width: CommonSize.srcWidth, height: CommonSize.srcHeight };
+
+const styles = StyleSheet.create({
+  window: wholeWindow,
+  dimmed: { ...wholeWindow, backgroundColor: CommonColors.shadow },
+  centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,142 @@
+import { useIsFocused } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+
+import { pass, renderInHost } from '#/components/render-in-host';
+import { MediaPlayer } from '#/platform/media-player';
+import { updateStatusModalShow } from '#/store/flags';
+
+import { GlobalAudioPlayer } from './GlobalAudioPlayer';
+import { dragKnob, knobAt, KNOB, LINE } from './seek-line';
+import { lineAt } from './subtitles';
+
+jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn() }));
+
+const subs = [
+  { start_time: 0, end_time: 2000, script_en: 'Hello.' },
+  { start_time: 2000, end_time: 4000, script_en: 'How are you?' },
+];
+
+const player = () => screen.UNSAFE_getByType(MediaPlayer).props;
+const isPlaying = () => !player().paused;
+const tell = (event: () => void) => act(event);
+const end = () => tell(() => player().onEnd?.());
+
+const draw = (props: Partial<ComponentProps<typeof GlobalAudioPlayer>> = {}) => (
+  <GlobalAudioPlayer uri="a.mp3" subs={subs} {...props} />
+);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(useIsFocused).mockReturnValue(true);
+});
+afterEach(() => jest.useRealTimers());
+
+describe('the audio panel', () => {
+  it('plays by itself after a moment', () => {
+    renderInHost(draw());
+    expect(screen.getAllByText('--:--')).toHaveLength(2);
+    tell(() => player().onLoad?.({ duration: 75.4 }));
+    screen.getByText('00:00');
+    screen.getByText('01:15');
+    pass(1400);
+    expect(isPlaying()).toBe(false);
+    pass(100);
+    expect(isPlaying()).toBe(true);
+  });
+
+  it.each([
+    [
+      'the learner has left the screen',
+      ({ rerender }: ReturnType<typeof renderInHost>) => {
+        jest.mocked(useIsFocused).mockReturnValue(false);
+        rerender(draw());
+        jest.mocked(useIsFocused).mockReturnValue(true);
+        rerender(draw());
+      },
+    ],
+    [
+      'a window has opened',
+      ({ store }: ReturnType<typeof renderInHost>) =>
+        act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow: true } }))),
+    ],
+    [
+      'the learner has played and paused it',
+      () => {
+        fireEvent.press(screen.getByLabelText('Phát'));
+        fireEvent.press(screen.getByLabelText('Dừng'));
+      },
+    ],
+  ])('stays silent when %s before', (_, interrupt) => {
+    const drawn = renderInHost(draw());
+    pass(1000);
+    interrupt(drawn);
+    pass(5000);
+    expect(isPlaying()).toBe(false);
+  });
+
+  it('opens the seek line and the subtitles half a second after the first end', () => {
+    const onPressWhenNotActive = jest.fn();
+    renderInHost(draw({ onPressWhenNotActive }));
+    fireEvent.press(screen.getByLabelText('Tua'));
+    expect(onPressWhenNotActive).toHaveBeenCalledTimes(1);
+    end();
+    expect(isPlaying()).toBe(false);
+    pass(499);
+    expect(screen.queryByLabelText('Phụ đề')).toBeNull();
+    pass(1);
+    screen.getByLabelText('Phụ đề');
+    screen.getByText('Hello.');
+    expect(screen.queryByLabelText('Tua')).toBeNull();
+    tell(() => player().onProgress?.({ currentTime: 1.8 }));
+    screen.getByText('How are you?');
+  });
+
+  it('keeps the seek line closed while it is turned off, and opens it at the next end', () => {
+    const { rerender } = renderInHost(draw({ isTurnOffTouch: true }));
+    end();
+    pass(500);
+    screen.getByLabelText('Tua');
+    rerender(draw());
+    screen.getByLabelText('Tua');
+    end();
+    pass(500);
+    expect(screen.queryByLabelText('Tua')).toBeNull();
+  });
+
+  it('counts every press of the play button, but none while it is disabled', () => {
+    const onPressPlay = jest.fn();
+    const { rerender } = renderInHost(draw({ onPressPlay }));
+    fireEvent.press(screen.getByLabelText('Phát'));
+    fireEvent.press(screen.getByLabelText('Dừng'));
+    rerender(draw({ onPressPlay, disabledPlay: true }));
+    fireEvent.press(screen.getByLabelText('Phát'));
+    expect(onPressPlay).toHaveBeenCalledTimes(2);
+    expect(isPlaying()).toBe(false);
+  });
+});
+
+it.each([
+  [0, 0],
+  [1.7, 0],
+  [1.8, 1],
+  [3.7, 1],
+  [3.8, -1],
+])('at second %p the subtitle line is %p', (time, line) => expect(lineAt(subs, time)).toBe(line));
+
+describe('the knob', () => {
+  const last = LINE - KNOB / 2;
+
+  it('is where the audio is', () => {
+    expect([knobAt(0, 10), knobAt(5, 10), knobAt(10, 10)]).toEqual([0, last / 2, last]);
+    expect(knobAt(3, 0)).toBe(0);
+  });
+
+  it.each([
+    ['far to the left', -500, { place: KNOB / 2, time: 0 }],
+    ['into the line', 33.5, { place: 133.5, time: 5 }],
+    ['far to the right, past the end', 500, { place: last, time: expect.closeTo(10.22, 2) }],
+  ])('can be dragged %s', (_, distance, expected) =>
+    expect(dragKnob(100, distance, 10)).toEqual(expected),
+  );
+});

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  label: string;
+  isOn: boolean;
+  icon: ReactNode;
+  onPress: () => void;
+}
+
+/** Switches something on and off. */
+export const RoundSwitch = ({ label, isOn, icon, onPress }: Props) => (
+  <TouchableOpacity
+    accessibilityRole="switch"
+    accessibilityLabel={label}
+    aria-checked={isOn}
+    style={[styles.button, isOn && styles.on]}
+    onPress={onPress}
+  >
+    {icon}
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    width: ratioW(48),
+    height: ratioW(48),
+    borderRadius: ratioW(24),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: CommonColors.gray3,
+  },
+  on: { backgroundColor: CommonColors.peri_pink },
+});

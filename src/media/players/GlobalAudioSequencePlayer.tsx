@@ -1,0 +1,108 @@
+import { useIsFocused } from '@react-navigation/native';
+import {
+  createRef,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useReducer,
+  type Ref,
+} from 'react';
+
+import { VOLUME } from '#/constants/media';
+import { useAppState } from '#/hooks/app-state';
+import { useDueEvent } from '#/hooks/due-event';
+import { trackingError } from '#/services/tracking';
+
+import { getLink } from '../files';
+import { audioSequence, SILENCE, type Address } from './audio-sequence';
+import { TrackedAudioPlayer } from './tracked-players';
+
+export interface AudioSequenceHandle {
+  /** Ends the sequence at once, without `onEnd`. */
+  onPaused: () => void;
+}
+
+/** For the one sequence that code outside its screen must be able to end. */
+export const audioSequenceRef = createRef<AudioSequenceHandle>();
+
+interface Props {
+  ref?: Ref<AudioSequenceHandle>;
+  /** Other addresses take the place of the ones before; the same ones in another list change nothing. */
+  audioData?: readonly Address[];
+  /** A change starts the sequence over. */
+  extraData?: unknown;
+  /** Told the entry whose turn it is, and -1 when there is none. */
+  onChangeIndex?: (index: number) => void;
+  /** The last entry has ended, or was passed over. Not called when the sequence was ended from outside. */
+  onEnd?: () => void;
+  /** An entry is passed over; with a text when it has not started in time. */
+  onError?: (text?: string) => void;
+  /** For free talk: `onEnd` comes also when the last of several entries begins. */
+  fromZenna?: boolean;
+}
+
+/** Plays sounds one after the other; there is nothing to see. */
+export function GlobalAudioSequencePlayer({
+  ref,
+  audioData = [],
+  extraData,
+  onChangeIndex,
+  onEnd,
+  onError,
+  fromZenna = false,
+}: Props) {
+  const [state, send] = useReducer(audioSequence, SILENCE);
+  const { entries, index, turn, source, isPaused, ended, due } = state;
+
+  // What begins while the learner is elsewhere waits; what they leave behind falls silent for good.
+  const isFocused = useIsFocused();
+  const isInterrupted = useAppState() === 'inactive';
+  useDueEvent(isFocused && !isInterrupted ? due : undefined, send);
+  useEffect(() => {
+    if (!isFocused) send({ type: 'pause' });
+  }, [isFocused]);
+
+  const content = JSON.stringify(audioData);
+  const start = useEffectEvent(() => send({ type: 'start', entries: audioData }));
+  useEffect(() => start(), [content, extraData]);
+
+  const find = useEffectEvent(async () => {
+    if (index >= 0) send({ type: 'found', turn, source: await getLink(entries[index]) });
+  });
+  useEffect(() => {
+    find();
+  }, [turn]);
+
+  const tellEnd = useEffectEvent(() => {
+    if (!ended) return;
+    const { address, how } = ended;
+    if (how === 'failed') onError?.();
+    if (how === 'tooLate' && address) {
+      trackingError({ error_type: 'bot_audio_fail', link: address });
+      onError?.("Can't play audio");
+    }
+    const isLast = index === entries.length - 1;
+    if (index < 0 || (fromZenna && isLast)) onEnd?.();
+  });
+  useEffect(() => tellEnd(), [ended]);
+
+  const tellIndex = useEffectEvent(() => onChangeIndex?.(index));
+  useEffect(() => tellIndex(), [index]);
+
+  useImperativeHandle(ref, () => ({ onPaused: () => send({ type: 'stop' }) }));
+
+  if (!source) return null;
+  return (
+    <TrackedAudioPlayer
+      playInBackground
+      key={turn}
+      source={{ uri: source }}
+      volume={VOLUME}
+      paused={isPaused || !isFocused}
+      onProgress={() => send({ type: 'progress' })}
+      onPlaybackRefused={() => send({ type: 'refusal' })}
+      onError={() => send({ type: 'end', turn, how: 'failed' })}
+      onEnd={() => send({ type: 'end', turn, how: 'played' })}
+    />
+  );
+}

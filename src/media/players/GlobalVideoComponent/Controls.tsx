@@ -1,0 +1,125 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { Icon } from '#/components/Icon';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { PlayButton, RoundButton, type PlayButtonProps } from '../RoundButton';
+import { TapArea } from './TapArea';
+
+interface PillProps {
+  label: string;
+  style: object;
+  children: ReactNode;
+  onPress: () => void;
+}
+
+const Pill = ({ label, style, children, onPress }: PillProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    hitSlop={10}
+    style={[styles.pill, style]}
+    onPress={onPress}
+  >
+    {children}
+  </TouchableOpacity>
+);
+
+interface ControlsProps extends PlayButtonProps {
+  /** The subtitles' mode, where it can be changed. */
+  mode?: string;
+  /** The speed, where it can be changed. */
+  speed?: number;
+  hasJumps: boolean;
+  onHide: () => void;
+  onBack: () => void;
+  onForward: () => void;
+  onChangeMode: () => void;
+  onChangeSpeed: () => void;
+}
+
+/** Dims the picture and lies over it. */
+export const Controls = ({
+  mode,
+  speed,
+  hasJumps,
+  onHide,
+  onBack,
+  onForward,
+  onChangeMode,
+  onChangeSpeed,
+  ...play
+}: ControlsProps) => (
+  <View style={styles.dimmed}>
+    <View style={styles.halves}>
+      <TapArea label="Ẩn điều khiển" style={styles.fill} onTap={onHide} onDoubleTap={onBack} />
+      <TapArea label="Ẩn điều khiển" style={styles.fill} onTap={onHide} onDoubleTap={onForward} />
+    </View>
+    <View style={styles.middle}>
+      {hasJumps && <RoundButton label="Lùi 5 giây" picture="back" onPress={onBack} />}
+      <PlayButton {...play} />
+      {hasJumps && <RoundButton label="Tới 5 giây" picture="next" onPress={onForward} />}
+    </View>
+    {mode !== undefined && (
+      <Pill label={`Phụ đề ${mode}`} style={styles.mode} onPress={onChangeMode}>
+        <Text style={styles.pillText}>{mode}</Text>
+      </Pill>
+    )}
+    {speed !== undefined && (
+      <Pill label={`Tốc độ ${speed}`} style={styles.speed} onPress={onChangeSpeed}>
+        <Icon name="speed" size={ratioW(14)} color={CommonColors.white} />
+        <Text style={styles.pillText}>x{speed.toFixed(2)}</Text>
+      </Pill>
+    )}
+  </View>
+);
+
+interface HiddenControlsProps extends PlayButtonProps {
+  onShow: () => void;
+  onBack: () => void;
+}
+
+/** What is left of the controls while they are hidden. */
+export const HiddenControls = ({ isPaused, onPress, onShow, onBack }: HiddenControlsProps) => (
+  <View style={styles.middle}>
+    <TapArea label="Hiện điều khiển" style={styles.centre} onTap={onShow} onDoubleTap={onBack} />
+    {isPaused && <PlayButton isPaused onPress={onPress} />}
+  </View>
+);
+
+/** Of both pills, above the line of the time. */
+const PILL_BOTTOM = ratioW(18.88);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  dimmed: { ...StyleSheet.absoluteFill, backgroundColor: CommonColors.shadow2 },
+  halves: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
+  middle: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: ratioW(70),
+    pointerEvents: 'box-none',
+  },
+  centre: { position: 'absolute', top: 0, bottom: 0, left: '25%', width: '50%' },
+  pill: {
+    position: 'absolute',
+    bottom: PILL_BOTTOM,
+    height: ratioW(26),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: ratioW(4),
+    borderWidth: 1,
+    borderColor: CommonColors.white,
+    borderRadius: ratioW(13),
+  },
+  mode: { left: ratioW(16), width: ratioW(50) },
+  speed: { right: ratioW(16), width: ratioW(69) },
+  pillText: { ...Fonts.BeVietnamProMedium, fontSize: ratioW(12), color: CommonColors.white },
+});

@@ -1,0 +1,35 @@
+import { useEffect, useEffectEvent, useReducer } from 'react';
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useDueEvent } from '#/hooks/due-event';
+
+import { countTaps, type Taps } from './taps';
+
+interface Props {
+  label: string;
+  style?: StyleProp<ViewStyle>;
+  onTap: () => void;
+  onDoubleTap: () => void;
+}
+
+const NONE: Taps = {};
+
+/** An invisible part of the picture that hears single and double taps. */
+export function TapArea({ label, style, onTap, onDoubleTap }: Props) {
+  const [{ due, made }, send] = useReducer(countTaps, NONE);
+  useDueEvent(due, send);
+
+  const answer = useEffectEvent(() => (made?.isDouble ? onDoubleTap : onTap)());
+  useEffect(() => {
+    if (made) answer();
+  }, [made]);
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      style={style}
+      onPress={() => send('tap')}
+    />
+  );
+}

@@ -1,0 +1,23 @@
+import { useState } from 'react';
+
+/**
+ * The chosen item of a list, and what moves on to the next one: after the last comes the first.
+ * Another list begins anew.
+ */
+export function useChoice<Item extends string | number>(
+  items: readonly Item[],
+  first: number,
+  onChoose?: (item: Item) => void,
+) {
+  const content = items.join();
+  const [choice, setChoice] = useState({ content, index: first });
+  const index = choice.content === content ? choice.index : first;
+
+  function chooseNext() {
+    const next = (index + 1) % items.length;
+    setChoice({ content, index: next });
+    const item = items[next];
+    if (item !== undefined) onChoose?.(item);
+  }
+  return [items[index] ?? items[0], chooseNext] as const;
+}

@@ -1,0 +1,119 @@
+import type { DueEvent } from '#/hooks/due-event';
+
+/** While the controls show, the learner is looked after this often (ms). */
+const TICK = 1000;
+/** So many ticks without a touch of the controls, and they hide. */
+const PATIENCE = 2;
+/** Milliseconds that an old phone needs between one player and the next. */
+const REST = 500;
+/** Seconds. */
+const JUMP = 5;
+
+export interface VideoState {
+  isPaused: boolean;
+  isMuted: boolean;
+  /** The loading layer covers everything. */
+  isLoading: boolean;
+  hasFailed: boolean;
+  /** Seconds; the duration is 0 until it is known. */
+  time: number;
+  duration: number;
+  areControlsShown: boolean;
+  idleTicks: number;
+  tickDue?: DueEvent<VideoEvent>;
+  /** Counts the players: another number is another player. */
+  build: number;
+  /** Until then there is none. */
+  buildDue?: DueEvent<VideoEvent>;
+}
+
+export type VideoEvent =
+  | { type: 'newVideo' }
+  | { type: 'load'; duration: number }
+  | { type: 'loading'; isLoading: boolean }
+  | { type: 'move'; time: number }
+  | { type: 'jump'; time: number }
+  | { type: 'fail' }
+  /** Silenced by something else than the controls. */
+  | { type: 'hold' }
+  | { type: 'pause'; isPaused: boolean; showsControls: boolean }
+  | { type: 'startOver'; isPaused: boolean; isMuted: boolean }
+  | { type: 'wearOut' }
+  | { type: 'build' }
+  | { type: 'showControls'; isShown: boolean }
+  | { type: 'use' }
+  | { type: 'tick' };
+
+export const START: VideoState = {
+  isPaused: false,
+  isMuted: false,
+  isLoading: true,
+  hasFailed: false,
+  time: 0,
+  duration: 0,
+  areControlsShown: false,
+  idleTicks: 0,
+  build: 0,
+};
+
+const nextTick = (): DueEvent<VideoEvent> => ({ event: { type: 'tick' }, after: TICK });
+
+function showControls(state: VideoState, isShown: boolean): VideoState {
+  if (isShown === state.areControlsShown) return state;
+  return { ...state, areControlsShown: isShown, tickDue: isShown ? nextTick() : undefined };
+}
+
+/** A player that has failed is of no more use: playing on takes another one. */
+function setPaused(state: VideoState, isPaused: boolean): VideoState {
+  if (isPaused || !state.hasFailed) return { ...state, isPaused };
+  return { ...state, isPaused, hasFailed: false, isLoading: true, build: state.build + 1 };
+}
+
+export function videoState(state: VideoState, event: VideoEvent): VideoState {
+  switch (event.type) {
+    case 'newVideo':
+      return { ...state, isLoading: true, hasFailed: false, time: 0, duration: 0 };
+    case 'load':
+      return { ...state, duration: event.duration };
+    case 'loading':
+      return { ...state, isLoading: event.isLoading };
+    case 'move':
+      return { ...state, time: event.time };
+    case 'jump':
+      return { ...showControls(state, true), time: event.time, idleTicks: 0 };
+    case 'fail':
+      return { ...state, hasFailed: true, isLoading: false, isPaused: true };
+    case 'hold':
+      return { ...state, isPaused: true };
+    case 'pause': {
+      const next = { ...setPaused(state, event.isPaused), isMuted: false, idleTicks: 0 };
+      return event.showsControls ? showControls(next, true) : next;
+    }
+    case 'startOver': {
+      const next = { ...setPaused(state, event.isPaused), isMuted: event.isMuted, idleTicks: 0 };
+      return { ...showControls(next, true), time: 0 };
+    }
+    case 'wearOut':
+      return { ...state, buildDue: { event: { type: 'build' }, after: REST } };
+    case 'build':
+      return { ...state, buildDue: undefined, build: state.build + 1 };
+    case 'showControls':
+      return showControls(state, event.isShown);
+    case 'use':
+      return { ...state, idleTicks: 0 };
+    case 'tick': {
+      const idleTicks = state.idleTicks + 1;
+      return idleTicks < PATIENCE
+        ? { ...state, idleTicks, tickDue: nextTick() }
+        : { ...showControls(state, false), idleTicks: 0 };
+    }
+  }
+}
+
+/** Where a jump of five seconds leads. */
+export const jumpFrom = ({ time, duration }: VideoState, direction: 'back' | 'forward') =>
+  direction === 'back' ? Math.max(time - JUMP, 0) : Math.min(time + JUMP, duration);
+
+/** The played part of the whole, from 0 to 1. */
+export const playedShare = ({ time, duration }: VideoState) =>
+  duration > 0 ? Math.min(time / duration, 1) : 0;

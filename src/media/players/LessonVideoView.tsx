@@ -1,0 +1,104 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { Icon } from '#/components/Icon';
+import { VOLUME } from '#/constants/media';
+import type { MediaPlayerHandle, MediaPlayerProps } from '#/platform/media-player-props';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { usePauseRules } from './pause-rules';
+import { TrackedVideoPlayer } from './tracked-players';
+
+export interface VideoViewHandle extends MediaPlayerHandle {
+  handleChangePause: (paused: boolean) => void;
+}
+
+/** What the view decides itself can't be given. */
+type PlayerProps = Omit<MediaPlayerProps, 'ref' | 'paused' | 'volume' | 'repeat' | 'onEnd'>;
+
+interface Props extends PlayerProps {
+  ref?: Ref<VideoViewHandle>;
+  /** Starts and stops the video each time it changes. */
+  autoPlay?: boolean;
+  /** A tap does nothing. */
+  isDisablePlay?: boolean;
+  /** Before a tap pauses the video or lets it play. */
+  onChangePause?: (paused: boolean) => void;
+  onEndCallBack?: () => void;
+}
+
+/** The video of a lesson's step. A tap plays it from the beginning, or stops it. */
+export function LessonVideoView({
+  ref,
+  autoPlay = false,
+  isDisablePlay = false,
+  onChangePause,
+  onEndCallBack,
+  resizeMode = 'cover',
+  style,
+  ...player
+}: Props) {
+  const video = useRef<MediaPlayerHandle>(null);
+  const [paused, setPaused] = useState(!autoPlay);
+  const pause = () => setPaused(true);
+
+  const [obeyed, setObeyed] = useState(autoPlay);
+  if (obeyed !== autoPlay) {
+    setObeyed(autoPlay);
+    setPaused(!autoPlay);
+  }
+  usePauseRules(pause);
+
+  const seek = (seconds: number) => video.current?.seek(seconds);
+  useImperativeHandle(ref, () => ({ handleChangePause: setPaused, seek }));
+
+  return (
+    <View style={[styles.frame, style]}>
+      <TrackedVideoPlayer
+        {...player}
+        ref={video}
+        style={StyleSheet.absoluteFill}
+        resizeMode={resizeMode}
+        volume={VOLUME}
+        paused={paused}
+        onEnd={() => {
+          pause();
+          onEndCallBack?.();
+        }}
+        onPlaybackRefused={pause}
+      />
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={paused ? 'Phát video' : 'Dừng video'}
+        activeOpacity={1}
+        disabled={isDisablePlay}
+        style={styles.overlay}
+        onPress={() => {
+          onChangePause?.(!paused);
+          setPaused(!paused);
+          seek(0);
+        }}
+      >
+        {paused && (
+          <View style={styles.badge}>
+            <Icon name="play" filled size={ratioW(32)} color={CommonColors.white} />
+          </View>
+        )}
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden', backgroundColor: CommonColors.gray2 },
+  overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  badge: {
+    width: ratioW(64),
+    height: ratioW(64),
+    borderRadius: ratioW(32),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: CommonColors.shadow2,
+  },
+});

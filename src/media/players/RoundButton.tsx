@@ -1,0 +1,39 @@
+import { Image } from 'expo-image';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+
+import { Images } from '#/assets/images';
+import { ratioW } from '#/theme/scale';
+
+interface ButtonProps {
+  label: string;
+  picture: 'back' | 'next' | 'play' | 'pause';
+  onPress: () => void;
+}
+
+/** A button that lies over a video. */
+export const RoundButton = ({ label, picture, onPress }: ButtonProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    hitSlop={15}
+    onPress={onPress}
+  >
+    <Image source={Images[picture]} style={styles.picture} />
+  </TouchableOpacity>
+);
+
+export interface PlayButtonProps {
+  isPaused: boolean;
+  onPress: () => void;
+}
+
+/** Its pictures are named after what the player is doing. */
+export const PlayButton = ({ isPaused, onPress }: PlayButtonProps) => (
+  <RoundButton
+    label={isPaused ? 'Phát' : 'Dừng'}
+    picture={isPaused ? 'pause' : 'play'}
+    onPress={onPress}
+  />
+);
+
+const styles = StyleSheet.create({ picture: { width: ratioW(48), height: ratioW(48) } });

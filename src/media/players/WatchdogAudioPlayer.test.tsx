@@ -1,0 +1,130 @@
+import { useIsFocused } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+
+import { MediaPlayer } from '#/platform/media-player';
+import { trackingError } from '#/services/tracking';
+
+import { WatchdogAudioPlayer, type WatchdogAudioPlayerHandle } from './WatchdogAudioPlayer';
+
+jest.mock('#/platform/device', () => ({ osName: 'android' }));
+jest.mock('#/services/tracking', () => ({ trackingError: jest.fn() }));
+jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn() }));
+
+const ref = createRef<WatchdogAudioPlayerHandle>();
+const player = () => screen.UNSAFE_getByType(MediaPlayer).props;
+const isPlaying = () => !player().paused;
+const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
+const progress = () => act(() => player().onProgress?.({ currentTime: 1 }));
+const end = () => act(() => player().onEnd?.());
+
+function play(path: string, lock?: boolean) {
+  const onEnd = jest.fn();
+  act(() => ref.current?.handlePlay(path, onEnd, lock));
+  return onEnd;
+}
+
+let drawn: ReturnType<typeof render>;
+function focus(isFocused: boolean) {
+  jest.mocked(useIsFocused).mockReturnValue(isFocused);
+  drawn.rerender(<WatchdogAudioPlayer ref={ref} />);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(trackingError).mockClear();
+  jest.mocked(useIsFocused).mockReturnValue(true);
+  drawn = render(<WatchdogAudioPlayer ref={ref} />);
+});
+afterEach(() => jest.useRealTimers());
+
+it('tells the end of a sound once, however long it is', () => {
+  const onEnd = play('a');
+  pass(1900);
+  progress();
+  pass(60_000);
+  expect(onEnd).not.toHaveBeenCalled();
+  end();
+  end();
+  expect(onEnd).toHaveBeenCalledTimes(1);
+  expect(isPlaying()).toBe(false);
+  expect(trackingError).not.toHaveBeenCalled();
+});
+
+it('gives up a sound that never starts, also after one that did', () => {
+  play('a');
+  progress();
+  end();
+  const onEnd = play('b');
+  pass(1999);
+  expect(onEnd).not.toHaveBeenCalled();
+  pass(1);
+  expect(onEnd).toHaveBeenCalledTimes(1);
+  expect(trackingError).toHaveBeenCalledWith({ error_type: 'audio_fail' });
+});
+
+it('gives each sound its own time to start, and forgets the one before', () => {
+  const first = play('a');
+  pass(1500);
+  const second = play('b');
+  pass(1500);
+  expect(second).not.toHaveBeenCalled();
+  pass(500);
+  expect(second).toHaveBeenCalledTimes(1);
+  expect(first).not.toHaveBeenCalled();
+});
+
+it('ends a failed sound after a moment, without a report', () => {
+  const onEnd = play('a');
+  act(() => player().onError?.({ message: 'no file' }));
+  pass(499);
+  expect(onEnd).not.toHaveBeenCalled();
+  pass(5000);
+  expect(onEnd).toHaveBeenCalledTimes(1);
+  expect(trackingError).not.toHaveBeenCalled();
+});
+
+it('waits while it is paused, and starts waiting anew when it goes on', () => {
+  const onEnd = play('a');
+  pass(1500);
+  act(() => ref.current?.onPauseAndSaveStatusBefore());
+  pass(60_000);
+  expect(onEnd).not.toHaveBeenCalled();
+  act(() => ref.current?.onBackStatusBefore());
+  expect(isPlaying()).toBe(true);
+  pass(1999);
+  expect(onEnd).not.toHaveBeenCalled();
+  pass(1);
+  expect(onEnd).toHaveBeenCalledTimes(1);
+});
+
+it('lets no other sound in while a locked one plays', () => {
+  const locked = play('a', true);
+  const ignored = play('b');
+  expect(player().source).toEqual({ uri: 'a' });
+  end();
+  expect(locked).toHaveBeenCalledTimes(1);
+
+  play('c', true);
+  act(() => ref.current?.handlePause());
+  const after = play('d');
+  expect(player().source).toEqual({ uri: 'd' });
+  end();
+  expect(after).toHaveBeenCalledTimes(1);
+  expect(ignored).not.toHaveBeenCalled();
+});
+
+it('plays on after a visit to another screen only what that had silenced', () => {
+  const onEnd = play('a');
+  focus(false);
+  expect(isPlaying()).toBe(false);
+  pass(60_000);
+  expect(onEnd).not.toHaveBeenCalled();
+  focus(true);
+  expect(isPlaying()).toBe(true);
+
+  act(() => ref.current?.handlePause());
+  focus(false);
+  focus(true);
+  expect(isPlaying()).toBe(false);
+});

@@ -1,0 +1,76 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useImperativeHandle, useReducer, useRef, type Ref } from 'react';
+
+import { VOLUME } from '#/constants/media';
+import { useAppState } from '#/hooks/app-state';
+import { useDueEvent } from '#/hooks/due-event';
+import { osName } from '#/platform/device';
+import { MediaPlayer } from '#/platform/media-player';
+import type { MediaPlayerHandle } from '#/platform/media-player-props';
+import { trackingError } from '#/services/tracking';
+
+import { SILENT, watchdog, type WatchdogEvent } from './watchdog';
+
+export interface WatchdogAudioPlayerHandle {
+  /**
+   * Plays a file from its start, in place of what is playing, whose `onEnd` is dropped. `onEnd` runs
+   * once: at the end, after an error, or when the file does not start in time. While a locked play is
+   * running, other calls are ignored, and so are their callbacks.
+   */
+  handlePlay: (path: string, onEnd?: () => void, lock?: boolean) => void;
+  /** Falls silent and gives up the lock. No callback runs. */
+  handlePause: () => void;
+  /** Falls silent until `onBackStatusBefore`. */
+  onPauseAndSaveStatusBefore: () => void;
+  /** Plays on what the call before has paused. */
+  onBackStatusBefore: () => void;
+}
+
+/** Milliseconds in which a file must start to play. */
+const START_LIMIT = osName === 'ios' ? 6500 : 2000;
+
+const reduce = (state: typeof SILENT, event: WatchdogEvent) => watchdog(state, event, START_LIMIT);
+
+/** A screen's player for voices: nothing to see, and the screen always hears that it has ended. */
+export function WatchdogAudioPlayer({ ref }: { ref?: Ref<WatchdogAudioPlayerHandle> }) {
+  const player = useRef<MediaPlayerHandle>(null);
+  const [state, send] = useReducer(reduce, SILENT);
+  const { play, path, isPaused, ended, due } = state;
+
+  const appState = useAppState();
+  const isFocused = useIsFocused();
+  const isAway = !isFocused || appState === 'inactive' || appState === 'background';
+  useDueEvent(isAway ? undefined : due, send);
+
+  useEffect(() => {
+    if (ended?.isTooLate) trackingError({ error_type: 'audio_fail' });
+    ended?.onEnd?.();
+  }, [ended]);
+
+  // The same file once more is no news to the player.
+  useEffect(() => player.current?.seek(0), [play]);
+
+  useImperativeHandle(ref, () => ({
+    handlePlay: (file, onEnd, lock = false) =>
+      send({ type: 'play', path: file, onEnd, isLocked: lock }),
+    handlePause: () => send({ type: 'pause' }),
+    onPauseAndSaveStatusBefore: () => send({ type: 'pauseForNow' }),
+    onBackStatusBefore: () => send({ type: 'goBack' }),
+  }));
+
+  if (!path) return null;
+  return (
+    <MediaPlayer
+      ref={player}
+      audioOnly
+      source={{ uri: path }}
+      volume={VOLUME}
+      paused={isPaused || isAway}
+      onProgress={() => send({ type: 'progress' })}
+      onEnd={() => send({ type: 'end' })}
+      onError={() => send({ type: 'error' })}
+      // A page that nobody has touched yet stays silent: the lesson goes on without the sound.
+      onPlaybackRefused={() => send({ type: 'error' })}
+    />
+  );
+}

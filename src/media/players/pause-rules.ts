@@ -1,0 +1,29 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useSelector } from 'react-redux';
+
+import { useAppState } from '#/hooks/app-state';
+import { osName } from '#/platform/device';
+import type { RootState } from '#/store/state';
+
+/**
+ * Calls `pause` when the learner leaves the screen or a blocking window opens, and when one of the two
+ * changes while the other still holds. On iOS, leaving the app counts as well, and an interruption by a
+ * call or the system's panels unless the player outlasts it. Elsewhere a player goes on by itself when
+ * the learner is back.
+ */
+export function usePauseRules(
+  pause: () => void,
+  { outlastsInterruption = false, outlastsWindows = false } = {},
+) {
+  const isFocused = useIsFocused();
+  const isBlocked = useSelector(({ app }: RootState) => app.isModalShow) && !outlastsWindows;
+  const appState = useAppState();
+  const isInterrupted = appState === 'inactive' && !outlastsInterruption;
+  const hasLeft = osName === 'ios' && (appState === 'background' || isInterrupted);
+
+  const apply = useEffectEvent(pause);
+  useEffect(() => {
+    if (!isFocused || isBlocked || hasLeft) apply();
+  }, [isFocused, isBlocked, hasLeft]);
+}

@@ -1,0 +1,132 @@
+import { useIsFocused } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { cloneElement, createRef, type ReactElement } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+
+import { renderInHost } from '#/components/render-in-host';
+import { MediaPlayer } from '#/platform/media-player';
+import { updateStatusModalShow } from '#/store/flags';
+
+import { AutoPlayVideoView } from './AutoPlayVideoView';
+import { LessonVideoView, type VideoViewHandle } from './LessonVideoView';
+
+jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn() }));
+jest.mock('#/platform/device', () => ({ osName: 'ios' }));
+
+const { seek } =
+  jest.requireMock<typeof import('#/platform/__mocks__/media-player')>('#/platform/media-player');
+const ref = createRef<VideoViewHandle>();
+const source = { uri: 'a.mp4' };
+const player = () => screen.UNSAFE_getByType(MediaPlayer).props;
+const isPlaying = () => !player().paused;
+const play = () => act(() => ref.current?.handleChangePause(false));
+
+let changeAppState: (state: AppStateStatus) => void;
+beforeEach(() => {
+  const listeners: ((state: AppStateStatus) => void)[] = [];
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    listeners.push(listener);
+    return { remove: () => {} };
+  });
+  changeAppState = (state) => act(() => listeners.forEach((listen) => listen(state)));
+  jest.mocked(useIsFocused).mockReturnValue(true);
+  seek.mockClear();
+});
+
+function draw(view: ReactElement) {
+  const { store, rerender } = renderInHost(view);
+  return {
+    rerender,
+    block: (isModalShow: boolean) =>
+      act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow } }))),
+    focus(isFocused: boolean) {
+      jest.mocked(useIsFocused).mockReturnValue(isFocused);
+      // The same element would not be drawn again.
+      rerender(cloneElement(view));
+    },
+  };
+}
+
+describe('LessonVideoView', () => {
+  it('plays from the beginning at a tap, and stops at the next', () => {
+    const onChangePause = jest.fn();
+    draw(<LessonVideoView source={source} onChangePause={onChangePause} />);
+    fireEvent.press(screen.getByLabelText('Phát video'));
+    expect(isPlaying()).toBe(true);
+    fireEvent.press(screen.getByLabelText('Dừng video'));
+    expect(isPlaying()).toBe(false);
+    expect(onChangePause.mock.calls).toEqual([[false], [true]]);
+    expect(seek.mock.calls).toEqual([[0], [0]]);
+  });
+
+  it('leaves playing to the screen when taps are turned off', () => {
+    draw(<LessonVideoView ref={ref} source={source} isDisablePlay />);
+    fireEvent.press(screen.getByLabelText('Phát video'));
+    expect(isPlaying()).toBe(false);
+    play();
+    expect(isPlaying()).toBe(true);
+  });
+
+  it.each<[string, (drawn: ReturnType<typeof draw>) => void]>([
+    ['its end', () => act(() => player().onEnd?.())],
+    ['a refusal of the browser', () => act(() => player().onPlaybackRefused?.())],
+    ['a window', ({ block }) => [true, false].forEach(block)],
+    ['another screen', ({ focus }) => [false, true].forEach((isFocused) => focus(isFocused))],
+    ['a call', () => (['inactive', 'active'] as const).forEach(changeAppState)],
+  ])('stays paused after %s', (_, interrupt) => {
+    const drawn = draw(<LessonVideoView source={source} autoPlay />);
+    expect(isPlaying()).toBe(true);
+    interrupt(drawn);
+    expect(isPlaying()).toBe(false);
+    screen.getByLabelText('Phát video');
+  });
+});
+
+describe('AutoPlayVideoView', () => {
+  const view = <AutoPlayVideoView ref={ref} source={source} />;
+  const mutedView = <AutoPlayVideoView ref={ref} source={source} isMute />;
+
+  it('is silent at first, and plays when the learner comes back', () => {
+    const { focus } = draw(view);
+    expect(isPlaying()).toBe(false);
+    focus(false);
+    focus(true);
+    expect(isPlaying()).toBe(true);
+  });
+
+  it('plays only when it is no longer muted', () => {
+    const { focus, rerender } = draw(mutedView);
+    play();
+    focus(false);
+    focus(true);
+    expect(isPlaying()).toBe(false);
+    rerender(view);
+    expect(isPlaying()).toBe(true);
+  });
+
+  it('stays silent under a window, until the learner comes back without one', () => {
+    const { block, focus } = draw(view);
+    play();
+    block(true);
+    focus(false);
+    focus(true);
+    expect(isPlaying()).toBe(false);
+    block(false);
+    expect(isPlaying()).toBe(false);
+    focus(false);
+    focus(true);
+    expect(isPlaying()).toBe(true);
+  });
+
+  it('outlasts a call, but not a visit to another app', () => {
+    draw(view);
+    play();
+    changeAppState('inactive');
+    changeAppState('active');
+    expect(isPlaying()).toBe(true);
+    changeAppState('inactive');
+    changeAppState('background');
+    changeAppState('active');
+    expect(isPlaying()).toBe(false);
+  });
+});
