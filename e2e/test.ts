@@ -114,7 +114,10 @@ export const test = base.extend<Fixtures>({
 
   page: async ({ page, baseURL, deviceId }, provide) => {
     await page.context().addCookies([{ name: DEVICE_COOKIE, value: deviceId, url: baseURL }]);
-    await page.addInitScript((id) => localStorage.setItem('device-id', id), deviceId);
+    await page.addInitScript((id) => {
+      // A page from the net that the app frames may have no storage.
+      if (window === window.top) localStorage.setItem('device-id', id);
+    }, deviceId);
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
     await provide(page);

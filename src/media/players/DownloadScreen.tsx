@@ -54,6 +54,9 @@ const styles = StyleSheet.create({
     fontSize: ratioW(11),
     textAlign: 'center',
     color: CommonColors.white,
+    // It must be read on the yellow as well.
+    textShadowColor: CommonColors.black,
+    textShadowRadius: ratioW(3),
   },
   title: {
     ...Fonts.BeVietnamProBold,

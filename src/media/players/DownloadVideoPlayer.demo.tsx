@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/GlobalButton';
 import { Text } from '#/components/Text';
-import { ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
 
 import { deleteFileFromLink } from '../files';
 import { demoMedia } from './demo-media';
@@ -40,14 +40,16 @@ export default function DownloadVideoPlayerDemo() {
   }
   return (
     <>
-      <View style={{ marginHorizontal: ratioW(-16) }}>
-        <DownloadVideoPlayer
-          audioUrl={demoMedia.talkVideo}
-          fromOnBoard={visit === 'onboarding'}
-          paused={paused}
-          onReadyForDisplay={() => setState('Đang phát')}
-          onEnd={() => setState('Đã xem hết')}
-        />
+      <View style={styles.frame}>
+        <View style={styles.small}>
+          <DownloadVideoPlayer
+            audioUrl={demoMedia.talkVideo}
+            fromOnBoard={visit === 'onboarding'}
+            paused={paused}
+            onReadyForDisplay={() => setState('Đang phát')}
+            onEnd={() => setState('Đã xem hết')}
+          />
+        </View>
       </View>
       <Text>{state}</Text>
       <GlobalButton isLinear text={paused ? 'Phát' : 'Dừng'} onPress={() => setPaused(!paused)} />
@@ -55,3 +57,16 @@ export default function DownloadVideoPlayerDemo() {
     </>
   );
 }
+
+/** The player takes the whole window; here it is made smaller, so that the page has room beside it. */
+const SCALE = 0.72;
+
+const styles = StyleSheet.create({
+  frame: {
+    width: CommonSize.srcWidth * SCALE,
+    height: CommonSize.srcHeight * SCALE,
+    alignSelf: 'center',
+    overflow: 'hidden',
+  },
+  small: { transform: [{ scale: SCALE }], transformOrigin: 'top left' },
+});

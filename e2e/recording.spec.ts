@@ -1,0 +1,141 @@
+import { rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+import type { Page } from '@playwright/test';
+
+import { toWav } from '../src/media/microphone/wav';
+import { expect, test } from './test';
+
+/** What the learner "says": a tone, in Hz. */
+const VOICE = 700;
+const VOICE_RATE = 48_000;
+
+const spoken = Int16Array.from(
+  { length: VOICE_RATE },
+  (_, index) => 12_000 * Math.sin((2 * Math.PI * VOICE * index) / VOICE_RATE),
+);
+const voiceFile = join(tmpdir(), `lumora-voice-${process.pid}.wav`);
+writeFileSync(voiceFile, toWav([spoken], VOICE_RATE));
+process.on('exit', () => rmSync(voiceFile, { force: true }));
+
+test.use({
+  launchOptions: {
+    executablePath: process.env.CHROMIUM,
+    args: [
+      '--no-sandbox',
+      '--use-fake-device-for-media-stream',
+      `--use-file-for-fake-audio-capture=${voiceFile}`,
+    ],
+  },
+});
+
+interface Notes {
+  /** Milliseconds for which the first button is there and can't be seen. */
+  hiddenFor?: number;
+  microphones: MediaStreamTrack[];
+}
+
+/** Notes in the page what no test sees from outside. */
+function watch() {
+  const notes: Notes = { microphones: [] };
+  Object.assign(window, { notes });
+
+  let mountedAt = 0;
+  const look = () => {
+    const button = document
+      .querySelector('[aria-label="mic-test"]')
+      ?.closest('button, [role=button]');
+    if (button) mountedAt ||= performance.now();
+    if (button && getComputedStyle(button).opacity !== '0') {
+      notes.hiddenFor = performance.now() - mountedAt;
+    } else requestAnimationFrame(look);
+  };
+  look();
+
+  const { mediaDevices } = navigator;
+  const open = mediaDevices.getUserMedia.bind(mediaDevices);
+  mediaDevices.getUserMedia = async (wanted) => {
+    const stream = await open(wanted);
+    notes.microphones.push(...stream.getTracks());
+    return stream;
+  };
+}
+
+/** The first button scores a text of 15 characters. */
+async function openButtons(page: Page) {
+  await page.addInitScript(watch);
+  await page.goto('/NETWORK_LOGGER_SCREEN?widget=MicSet');
+}
+
+const mic = (page: Page) => page.getByLabel('mic-test').first();
+const look = <Value>(page: Page, what: string) => page.evaluate<Value>(`notes.${what}`);
+
+/** Reads a file as any player would. */
+function readWav(base64: string) {
+  const bytes = Buffer.from(base64, 'base64');
+  expect(bytes.toString('latin1', 0, 4) + bytes.toString('latin1', 8, 16)).toBe('RIFFWAVEfmt ');
+  const samples = Array.from({ length: (bytes.length - 44) / 2 }, (_, index) =>
+    bytes.readInt16LE(44 + 2 * index),
+  );
+  const rate = bytes.readUInt32LE(24);
+  const crossings = samples.filter((value, index) => value >= 0 && (samples[index - 1] ?? 0) < 0);
+  return {
+    channels: bytes.readUInt16LE(22),
+    bits: bytes.readUInt16LE(34),
+    rate,
+    seconds: samples.length / rate,
+    tone: (crossings.length * rate) / samples.length,
+  };
+}
+
+test.describe('with a microphone', () => {
+  test.use({ permissions: ['microphone'] });
+
+  for (const { name, isStopped, seconds } of [
+    { name: 'a stop that comes too early waits for 1.5 s', isStopped: true, seconds: 1.5 },
+    {
+      name: 'a recording stops by itself when the text must be said',
+      isStopped: false,
+      seconds: 5,
+    },
+  ]) {
+    test(name, async ({ page, server }) => {
+      await openButtons(page);
+      await mic(page).click();
+      await expect(page.getByText('Đang thu...')).toBeVisible();
+      if (isStopped) {
+        await page.waitForTimeout(400);
+        await mic(page).click();
+      }
+      await expect(page.getByText(/^\d+ %$/)).toBeVisible({ timeout: 10_000 });
+      await expect(page.getByText('Đang thu...')).toBeHidden();
+
+      const requests = await server.received('/speech');
+      expect(requests).toHaveLength(1);
+      expect(requests[0]?.body['text-refs']).toHaveLength(15);
+      const file = requests[0]?.files['audio-file'];
+      expect(file).toMatchObject({ name: 'micrecord.wav', type: 'audio/wav' });
+      const wav = readWav(file?.base64 ?? '');
+      expect(wav).toMatchObject({ channels: 1, bits: 16, rate: 16_000 });
+      // Opening the microphone takes a moment of it, on a busy machine a longer one.
+      expect(wav.seconds).toBeGreaterThan(seconds - 0.7);
+      expect(wav.seconds).toBeLessThan(seconds + 0.3);
+      expect(Math.abs(wav.tone - VOICE)).toBeLessThan(50);
+
+      expect(await look(page, 'hiddenFor')).toBeGreaterThan(1800);
+      expect(await look(page, 'microphones.map((track) => track.readyState)')).toEqual(['ended']);
+    });
+  }
+});
+
+test('a refused microphone: the learner is told how to allow it', async ({ page, server }) => {
+  await openButtons(page);
+  await mic(page).click();
+  await expect(page.getByText('Bạn chưa cấp quyền truy cập mic để ghi âm.')).toBeVisible();
+  await expect(page.getByText('Đang thu...')).toBeHidden();
+  await page.getByRole('button', { name: 'Đồng ý' }).click();
+  await expect(page.getByText('cho phép dùng Micrô')).toBeVisible();
+  await page.getByRole('button', { name: 'Đã hiểu' }).click();
+  expect(await server.received('/retention/speak')).toHaveLength(1);
+});

@@ -1,0 +1,86 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './test';
+
+const SENTENCE = ['I', 'usually', 'have', 'coffee', 'in the', 'morning'];
+
+/** A word of the first exercise, wherever it is. */
+const word = (page: Page, text: string) =>
+  page.getByRole('button', { name: new RegExp(`^${text}(,|:|$)`) }).first();
+
+async function middleOf(page: Page, text: string) {
+  const { x, y, width, height } = (await word(page, text).boundingBox())!;
+  return { x: x + width / 2, y: y + height / 2 };
+}
+
+/** The words of the answer in their order, with their result once there is one. */
+async function answer(page: Page) {
+  const placed = page.getByRole('button', { name: /từ thứ \d+ trong câu/ });
+  const labels = await placed.evaluateAll((all) => all.map((one) => one.ariaLabel!));
+  return labels
+    .map((label) => label.split(/, từ thứ | trong câu/))
+    .filter(([text]) => SENTENCE.includes(text!))
+    .sort(([, a], [, b]) => Number(a) - Number(b))
+    .map(([text, , result]) => text! + result);
+}
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/NETWORK_LOGGER_SCREEN?widget=DragDrop');
+  await expect(page.getByText('Tôi thường uống cà phê')).toBeVisible();
+});
+
+test('a sentence is built by taps and by dragging, until it is right', async ({ page }) => {
+  for (const text of ['I', 'usually', 'have', 'coffee', 'morning', 'in the']) {
+    await word(page, text).click();
+  }
+  await expect
+    .poll(() => answer(page))
+    .toEqual([
+      'I: đúng',
+      'usually: đúng',
+      'have: đúng',
+      'coffee: đúng',
+      'morning: sai',
+      'in the: sai',
+    ]);
+  await expect(page.getByText('Chưa đúng, thử lại nhé!')).toBeVisible();
+  await expect.poll(() => answer(page)).toEqual([]);
+
+  for (const text of ['I', 'usually', 'coffee', 'in the', 'morning'])
+    await word(page, text).click();
+  const before = await middleOf(page, 'coffee');
+  const from = await middleOf(page, 'have');
+  await page.mouse.move(from.x, from.y);
+  await page.mouse.down();
+  await page.mouse.move(before.x - 20, before.y, { steps: 10 });
+  // The other words make room while it is still held.
+  await expect.poll(async () => (await middleOf(page, 'coffee')).x).toBeGreaterThan(before.x + 20);
+  await page.mouse.up();
+  const judgedAt = Date.now();
+  await expect.poll(() => answer(page)).toEqual(SENTENCE.map((text) => `${text}: đúng`));
+
+  await expect(page.getByText('Càng đọc nhiều, bạn càng học được nhiều.')).toBeVisible();
+  expect(Date.now() - judgedAt).toBeGreaterThan(1500);
+});
+
+test('a finger drags a word out of the answer, and the page stays where it is', async ({
+  page,
+}) => {
+  for (const text of ['coffee', 'have', 'I']) await word(page, text).click();
+  await expect.poll(() => answer(page)).toEqual(['coffee', 'have', 'I']);
+
+  const from = await middleOf(page, 'have');
+  const rest = await page.getByText('Tôi thường uống cà phê').boundingBox();
+  const browser = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', down?: number) =>
+    browser.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: down === undefined ? [] : [{ x: from.x, y: from.y + down }],
+    });
+  await touch('touchStart', 0);
+  for (let down = 20; down <= 200; down += 20) await touch('touchMove', down);
+  await touch('touchEnd');
+
+  await expect.poll(() => answer(page)).toEqual(['coffee', 'I']);
+  expect(await page.getByText('Tôi thường uống cà phê').boundingBox()).toEqual(rest);
+});

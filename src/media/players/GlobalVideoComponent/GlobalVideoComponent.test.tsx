@@ -1,0 +1,210 @@
+import { useIsFocused } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+
+import { pass, renderInHost } from '#/components/render-in-host';
+import { MediaPlayer } from '#/platform/media-player';
+import { updateStatusModalShow } from '#/store/flags';
+
+import {
+  GlobalVideoComponent,
+  type GlobalVideoHandle,
+  type GlobalVideoProps,
+} from './GlobalVideoComponent';
+
+jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn() }));
+const mockPhone = { canSeek: true };
+jest.mock('./seeking', () => ({
+  get canSeek() {
+    return mockPhone.canSeek;
+  },
+}));
+
+const { seek } =
+  jest.requireMock<typeof import('#/platform/__mocks__/media-player')>('#/platform/media-player');
+const ref = createRef<GlobalVideoHandle>();
+
+const view = (props: Partial<GlobalVideoProps> = {}) => (
+  <GlobalVideoComponent ref={ref} uri="a.mp4" {...props} />
+);
+const player = () => screen.UNSAFE_getByType(MediaPlayer).props;
+const isPlaying = () => !player().paused;
+const load = (duration: number) => act(() => player().onLoad?.({ duration }));
+const moveTo = (currentTime: number) => act(() => player().onProgress?.({ currentTime }));
+const end = () => act(() => player().onEnd?.());
+const fail = (message = 'no file') => act(() => player().onError?.({ message }));
+
+const press = (label: string) => fireEvent.press(screen.getAllByLabelText(label)[0]!);
+const isLoading = () => screen.queryByLabelText('Đang tải') !== null;
+const areControlsShown = () => screen.queryAllByLabelText('Ẩn điều khiển').length > 0;
+/** A single tap is one when no second has come. */
+const tap = (label: string) => {
+  press(label);
+  pass(300);
+};
+
+function start(props?: Partial<GlobalVideoProps>) {
+  const drawn = renderInHost(view(props));
+  load(20);
+  act(() => player().onReadyForDisplay?.());
+  return drawn;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(useIsFocused).mockReturnValue(true);
+  mockPhone.canSeek = true;
+  seek.mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+describe('the controls', () => {
+  it('hide at the second tick after the last use', () => {
+    start();
+    tap('Hiện điều khiển');
+    pass(1500);
+    press('Tới 5 giây');
+    pass(1400);
+    expect(areControlsShown()).toBe(true);
+    pass(100);
+    expect(areControlsShown()).toBe(false);
+
+    tap('Hiện điều khiển');
+    pass(1999);
+    expect(areControlsShown()).toBe(true);
+    pass(1);
+    expect(areControlsShown()).toBe(false);
+  });
+
+  it.each([
+    ['a single tap on the picture hides them', [0], { isShown: false, jumps: [] }],
+    ['a double tap on the left half jumps back', [0, 0], { isShown: true, jumps: [5] }],
+    ['a double tap on the right half jumps on', [1, 1], { isShown: true, jumps: [15] }],
+    ['one tap on each half is no double tap', [0, 1], { isShown: false, jumps: [] }],
+  ])('%s', (_, halves, expected) => {
+    start();
+    moveTo(10);
+    tap('Hiện điều khiển');
+    halves.forEach((half) => fireEvent.press(screen.getAllByLabelText('Ẩn điều khiển')[half]!));
+    pass(300);
+    expect(areControlsShown()).toBe(expected.isShown);
+    expect(seek.mock.calls.flat()).toEqual(expected.jumps);
+  });
+
+  it('jump neither before the start nor behind the end, also several times while paused', () => {
+    const getTimeNow = jest.fn();
+    start({ getTimeNow });
+    moveTo(9);
+    act(() => ref.current?.changePause(true));
+    ['Tới 5 giây', 'Tới 5 giây', 'Tới 5 giây'].forEach(press);
+    expect(seek.mock.calls.flat()).toEqual([14, 19, 20]);
+    expect(getTimeNow).toHaveBeenLastCalledWith(20);
+    moveTo(2);
+    press('Lùi 5 giây');
+    expect(seek).toHaveBeenLastCalledWith(0);
+  });
+
+  it('lead through all speeds and subtitle modes; another list begins with its first mode', () => {
+    const changeSubTitle = jest.fn();
+    const onChangeSpeed = jest.fn();
+    const { rerender } = start({ changeSubTitle, onChangeSpeed });
+    act(() => ref.current?.changePause());
+    for (const mode of ['ALL', 'ENG', 'VIE', 'OFF']) press(`Phụ đề ${mode}`);
+    expect(changeSubTitle.mock.calls.flat()).toEqual(['ENG', 'VIE', 'OFF', 'ALL']);
+    for (const speed of ['x1.00', 'x1.25', 'x0.75']) fireEvent.press(screen.getByText(speed));
+    expect(onChangeSpeed.mock.calls.flat()).toEqual([1.25, 0.75, 1]);
+    expect(player().rate).toBe(1);
+
+    press('Phụ đề ALL');
+    rerender(view({ CC: ['ALL', 'ENG', 'VIE', 'OFF'] }));
+    screen.getByText('ENG');
+    rerender(view({ CC: ['OFF', 'ENG'] }));
+    screen.getByText('OFF');
+  });
+});
+
+describe('playing', () => {
+  it('ends paused at the start, with the controls', () => {
+    const onEnded = jest.fn();
+    const getPauseState = jest.fn();
+    start({ onEnded, getPauseState });
+    moveTo(19.9);
+    end();
+    expect(isPlaying()).toBe(false);
+    expect(seek).toHaveBeenLastCalledWith(0);
+    expect(areControlsShown()).toBe(true);
+    expect(onEnded).toHaveBeenCalledTimes(1);
+    expect(getPauseState.mock.calls).toEqual([[false], [true]]);
+    press('Phát');
+    expect(isPlaying()).toBe(true);
+  });
+
+  it('stops when the learner leaves the screen, not when a window opens', () => {
+    const { store, rerender } = start();
+    act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow: true } })));
+    expect(isPlaying()).toBe(true);
+    jest.mocked(useIsFocused).mockReturnValue(false);
+    rerender(view());
+    jest.mocked(useIsFocused).mockReturnValue(true);
+    rerender(view());
+    expect(isPlaying()).toBe(false);
+  });
+
+  it('shows itself as paused when the browser refuses to begin', () => {
+    const onEnded = jest.fn();
+    start({ onEnded });
+    act(() => player().onPlaybackRefused?.());
+    expect(onEnded).not.toHaveBeenCalled();
+    press('Phát');
+    expect(isPlaying()).toBe(true);
+  });
+
+  it('is in the hands of a host that gives `paused`', () => {
+    start({ paused: true });
+    act(() => ref.current?.changePause(false));
+    expect(isPlaying()).toBe(false);
+  });
+});
+
+describe('a video that fails', () => {
+  it('before its first picture gives way to a play button, each press of which tries anew', () => {
+    const onReady = jest.fn();
+    renderInHost(view({ onReady }));
+    expect(isLoading()).toBe(true);
+    fail();
+    expect(isLoading()).toBe(false);
+    expect(onReady).not.toHaveBeenCalled();
+    expect(isPlaying()).toBe(false);
+
+    press('Phát');
+    expect(isLoading()).toBe(true);
+    expect(isPlaying()).toBe(true);
+    fail();
+    expect(isLoading()).toBe(false);
+  });
+
+  it('in the middle goes on from there', () => {
+    start();
+    moveTo(12);
+    fail();
+    press('Phát');
+    load(20);
+    expect(seek.mock.calls.flat()).toEqual([12]);
+  });
+});
+
+it('on an old phone cannot jump, and gets another player after its end', () => {
+  mockPhone.canSeek = false;
+  start();
+  moveTo(10);
+  act(() => ref.current?.playTo(3));
+  press('Hiện điều khiển');
+  press('Hiện điều khiển');
+  expect(seek).not.toHaveBeenCalled();
+  tap('Hiện điều khiển');
+  expect(screen.queryByLabelText('Tới 5 giây')).toBeNull();
+  end();
+  expect(screen.UNSAFE_queryByType(MediaPlayer)).toBeNull();
+  pass(500);
+  expect(isPlaying()).toBe(false);
+});

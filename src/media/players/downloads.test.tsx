@@ -1,0 +1,100 @@
+import { act, render, screen } from '@testing-library/react-native';
+
+import { MediaPlayer } from '#/platform/media-player';
+import { trackingError } from '#/services/tracking';
+
+import { download, DownloadStopped, removeFile } from '../download';
+import { loadVideo } from '../files';
+import { fetchVideo } from './fetch-video';
+import { GlobalDownloadAudioPlayer } from './GlobalDownloadAudioPlayer';
+
+jest.mock('#/services/tracking', () => ({ trackingError: jest.fn() }));
+jest.mock('../files', () => ({ loadVideo: jest.fn(), removeOldFiles: async () => {} }));
+jest.mock('../download', () => ({
+  download: jest.fn(),
+  removeFile: jest.fn(),
+  DownloadStopped: class extends Error {},
+}));
+
+beforeEach(() => {
+  jest.mocked(trackingError).mockClear();
+  jest.mocked(removeFile).mockClear();
+});
+
+describe('a sound that is fetched each time', () => {
+  const fetches = new Map<string, { come: () => void; fail: () => void }>();
+  const settle = (address: string, how: 'come' | 'fail') =>
+    act(async () => fetches.get(address)?.[how]());
+  const source = () => screen.UNSAFE_queryByType(MediaPlayer)?.props.source;
+  const view = (audioUrl: string) => (
+    <GlobalDownloadAudioPlayer audioUrl={audioUrl} extraData={audioUrl} />
+  );
+  const draw = async (audioUrl: string) => {
+    const drawn = render(view(audioUrl));
+    await act(async () => {});
+    return drawn;
+  };
+
+  beforeEach(() => {
+    jest.mocked(download).mockImplementation(
+      (address, name) =>
+        new Promise((resolve, reject) => {
+          fetches.set(address, { come: () => resolve(`file:///${name}`), fail: () => reject() });
+        }),
+    );
+  });
+
+  it('is the newest one, also when an older one comes later; neither stays on the device', async () => {
+    const { rerender, unmount } = await draw('https://a.vn/1/old.mp3');
+    rerender(view('https://a.vn/2/new.mp3'));
+    await act(async () => {});
+    await settle('https://a.vn/2/new.mp3', 'come');
+    await settle('https://a.vn/1/old.mp3', 'come');
+    expect(source()).toEqual({ uri: 'file:///https_a.vn2new.mp3' });
+    expect(removeFile).toHaveBeenCalledWith('https_a.vn1old.mp3');
+    unmount();
+    expect(removeFile).toHaveBeenLastCalledWith('https_a.vn2new.mp3');
+  });
+
+  it('plays from the net when it cannot be copied, and reports when that fails too', async () => {
+    const address = 'https://a.vn/a.mp3';
+    await draw(address);
+    expect(source()).toBeUndefined();
+    await settle(address, 'fail');
+    expect(source()).toEqual({ uri: address });
+    act(() => screen.UNSAFE_getByType(MediaPlayer).props.onError?.({ message: 'no file' }));
+    expect(trackingError).toHaveBeenCalledWith({ error_type: 'audio_khong_phat', link: address });
+  });
+});
+
+describe('a video on its way', () => {
+  const address = 'https://a.vn/a.mp4';
+
+  it('moves the bar every 250 ms at most, and once more when it is whole', async () => {
+    jest.useFakeTimers();
+    jest.mocked(loadVideo).mockImplementation(async (_, options) => {
+      for (let share = 0.1; share < 1; share += 0.1) {
+        jest.advanceTimersByTime(100);
+        options?.onProgress?.(share);
+      }
+      options?.onProgress?.(1);
+      return 'file:///a.mp4';
+    });
+    const shares: number[] = [];
+    expect(await fetchVideo(address, (share) => shares.push(share))).toBe('file:///a.mp4');
+    expect(shares.map((share) => share.toFixed(1))).toEqual(['0.3', '0.6', '0.9', '1.0']);
+    jest.useRealTimers();
+  });
+
+  it('plays from the net when it cannot be copied, but not when somebody has stopped it', async () => {
+    jest.mocked(loadVideo).mockRejectedValueOnce(new DownloadStopped());
+    expect(await fetchVideo(address, () => {})).toBeUndefined();
+    expect(trackingError).not.toHaveBeenCalled();
+    jest.mocked(loadVideo).mockRejectedValueOnce(new Error('offline'));
+    expect(await fetchVideo(address, () => {})).toBe(address);
+    expect(trackingError).toHaveBeenCalledWith({
+      error_type: 'video_loading_fail',
+      widget_name: address,
+    });
+  });
+});
