@@ -4,13 +4,13 @@ import { InputText } from './InputText';
 
 test.each([
   [true, 'abc'],
-  [false, ' a b c '],
+  [false, ' a\u00a0b c \u202c'],
 ])('with `removeSpaceInput` %s it hands on "%s"', (removeSpaceInput, text) => {
   const onChangeText = jest.fn();
   render(
     <InputText placeholder="Tên" removeSpaceInput={removeSpaceInput} onChangeText={onChangeText} />,
   );
-  fireEvent.changeText(screen.getByPlaceholderText('Tên'), ' a b c ');
+  fireEvent.changeText(screen.getByPlaceholderText('Tên'), ' a\u00a0b c \u202c');
   expect(onChangeText).toHaveBeenCalledWith(text);
 });
 

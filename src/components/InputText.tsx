@@ -33,7 +33,9 @@ interface Props extends Omit<TextInputProps, 'style'> {
   ref?: Ref<TextInput>;
 }
 
-const withoutSpaces = (text: string) => text.trim().replaceAll(' ', '');
+/** A number copied from the contacts also brings marks that nobody sees. */
+const withoutSpaces = (text: string) =>
+  text.replace(/[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g, '');
 
 /** A framed text field. With `secureTextEntry` the text starts hidden, and an eye shows it. */
 export function InputText({

@@ -1,7 +1,9 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { OtpChannel } from '#/constants/server-codes';
 import { settings } from '#/constants/settings';
+import { DD_RUM_SERVICE } from '#/constants/tracking';
 import { installFacts } from '#/services/device-facts';
+import { monitoring } from '#/services/monitoring';
 import { replace } from '#/services/navigation';
 import { ask } from '#/store/ask';
 
@@ -27,6 +29,7 @@ export async function createAccount({ phone, password }: NewPassword) {
     app_name: settings.APP_NAME,
     ...facts,
   });
+  monitoring.addAction('Register_success', { service: DD_RUM_SERVICE.AUTH });
   replace(SCREEN_NAME.REGISTER_SUCCESS_SCREEN, { customData });
 }
 
@@ -38,5 +41,6 @@ export async function resetPassword({ phone, password, channel }: NewPassword) {
     pass: password,
     sms_service_provider: channel,
   });
+  monitoring.addAction('Change_password_success', { service: DD_RUM_SERVICE.AUTH });
   await enterApp(() => replace(SCREEN_NAME.QUESTION_START_SCREEN));
 }

@@ -14,7 +14,9 @@ export const DownloadScreen = ({ share }: { share: number }) => (
     <Image source={Images.loading_bg} style={StyleSheet.absoluteFill} />
     <View
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max: 100, now: Math.round(share * 100) }}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={Math.round(share * 100)}
       style={styles.bar}
     >
       <View style={[styles.come, { width: `${share * 100}%` }]} />

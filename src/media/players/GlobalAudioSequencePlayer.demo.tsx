@@ -35,7 +35,7 @@ export default function GlobalAudioSequencePlayerDemo() {
         onError={(text) => tell(text ?? 'bỏ qua')}
         onEnd={() => tell('hết')}
       />
-      <Text>{index < 0 ? 'Đang im lặng' : `Đang phát tệp ${index + 1}/${audioData.length}`}</Text>
+      <Text>{index < 0 ? 'Đang im lặng' : `Tới lượt tệp ${index + 1}/${audioData.length}`}</Text>
       <Text>{news.join(' · ')}</Text>
       {Object.entries(LISTS).map(([name, list]) => (
         <GlobalButton key={name} isLinear text={name} onPress={() => setAudioData(list)} />

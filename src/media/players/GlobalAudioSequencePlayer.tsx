@@ -87,7 +87,9 @@ export function GlobalAudioSequencePlayer({
   useEffect(() => tellEnd(), [ended]);
 
   const tellIndex = useEffectEvent(() => onChangeIndex?.(index));
-  useEffect(() => tellIndex(), [index]);
+  useEffect(() => {
+    tellIndex();
+  }, [index]);
 
   useImperativeHandle(ref, () => ({ onPaused: () => send({ type: 'stop' }) }));
 

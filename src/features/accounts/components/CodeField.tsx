@@ -20,9 +20,11 @@ interface Props {
 /** Takes a one-time code; the phone may fill it in from the message. */
 export function CodeField({ ref, code, onChangeCode, onComplete, isVerifying }: Props) {
   function change(text: string) {
-    if (text.length > LENGTH) return;
-    onChangeCode(text);
-    if (text.length === LENGTH) onComplete(text);
+    // Copied from a message, a code brings spaces along.
+    const next = text.replace(/\s/g, '');
+    if (next.length > LENGTH) return;
+    onChangeCode(next);
+    if (next.length === LENGTH) onComplete(next);
   }
 
   return (

@@ -1,5 +1,5 @@
 import { useRef, type ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View, type TextInput } from 'react-native';
+import { StyleSheet, View, type TextInput } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
@@ -7,23 +7,27 @@ import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 import { formatSecondToMinute } from '#/utils/times';
 
-import type { CodeEntry } from '../logic/code-entry';
-import type { Resending } from '../logic/resending';
+import type { CodeForm } from '../forms/code-form';
 import { CodeField } from './CodeField';
 import { FormScreen } from './FormScreen';
+import { TextLink } from './TextLink';
 
 interface Props {
   onPressBack?: () => void;
   /** Where the code has gone: a sentence, and the number or address. */
   sentTo: string;
   address: string;
-  entry: CodeEntry;
+  form: CodeForm;
   verifyOTP: (code: string) => void;
   isVerifying: boolean;
-  resending: Resending;
   requestNewOtp: () => void;
   /** Stands at the bottom. */
   children?: ReactNode;
+}
+
+function resendText({ secondsLeft, isUsedUp }: CodeForm) {
+  if (secondsLeft > 0) return `Gửi lại OTP cho tôi ${formatSecondToMinute(secondsLeft)}`;
+  return isUsedUp ? 'Vui lòng thử lại sau' : 'Gửi lại OTP cho tôi';
 }
 
 /** Takes the one-time code that the screen before has had sent. */
@@ -31,10 +35,9 @@ export function CodeScreen({
   onPressBack,
   sentTo,
   address,
-  entry,
+  form,
   verifyOTP,
   isVerifying,
-  resending,
   requestNewOtp,
   children,
 }: Props) {
@@ -46,38 +49,27 @@ export function CodeScreen({
       <Text style={styles.address}>{address}</Text>
       <CodeField
         ref={field}
-        code={entry.code}
-        onChangeCode={entry.setCode}
+        code={form.code}
+        onChangeCode={form.setCode}
         onComplete={verifyOTP}
         isVerifying={isVerifying}
       />
       <View style={styles.errorPlace}>
-        {!!entry.error && (
+        {!!form.error && (
           <Text accessibilityLiveRegion="polite" style={styles.error}>
-            {entry.error}
+            {form.error}
           </Text>
         )}
       </View>
-      <Resend resending={resending} onPress={requestNewOtp} />
+      <View style={styles.resend}>
+        <TextLink
+          text={resendText(form)}
+          disabled={form.secondsLeft > 0 || form.isUsedUp}
+          onPress={requestNewOtp}
+        />
+      </View>
       {children}
     </FormScreen>
-  );
-}
-
-function Resend({ resending, onPress }: { resending: Resending; onPress: () => void }) {
-  const { secondsLeft, isUsedUp } = resending;
-  if (secondsLeft > 0) {
-    return (
-      <Text style={[styles.resend, styles.waiting]}>
-        Gửi lại OTP cho tôi {formatSecondToMinute(secondsLeft)}
-      </Text>
-    );
-  }
-  if (isUsedUp) return <Text style={[styles.resend, styles.waiting]}>Vui lòng thử lại sau</Text>;
-  return (
-    <TouchableOpacity accessibilityRole="button" style={styles.link} onPress={onPress}>
-      <Text style={[styles.resend, styles.ready]}>Gửi lại OTP cho tôi</Text>
-    </TouchableOpacity>
   );
 }
 
@@ -104,14 +96,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: CommonColors.red5,
   },
-  resend: {
-    paddingVertical: ratioH(12),
-    fontSize: ratioW(14),
-    lineHeight: ratioW(20),
-    textAlign: 'center',
-    fontVariant: ['tabular-nums'],
-  },
-  waiting: { color: CommonColors.gray5 },
-  link: { alignSelf: 'center' },
-  ready: { ...Fonts.BeVietnamProSemiBold, color: CommonColors.jade_green },
+  resend: { alignItems: 'center' },
 });

@@ -19,6 +19,8 @@ export const FormField = ({ label, inputStyle, ...props }: Props) => (
       removeSpaceInput
       autoCapitalize="none"
       autoCorrect={false}
+      // The form moves the focus itself. Browsers don't know the newer `submitBehavior`.
+      blurOnSubmit={false}
       styleContainer={styles.frame}
       errorStyle={styles.error}
       inputStyle={[styles.input, !props.value && styles.empty, inputStyle]}
@@ -27,11 +29,24 @@ export const FormField = ({ label, inputStyle, ...props }: Props) => (
   </View>
 );
 
+const LABEL_HEIGHT = ratioW(20);
+const FRAME_HEIGHT = ratioW(48);
+const ERROR_HEIGHT = 16;
+
 const styles = StyleSheet.create({
-  place: { minHeight: ratioH(96), marginTop: ratioH(24), gap: ratioH(8) },
-  label: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14), color: CommonColors.text1 },
-  frame: { width: '100%', height: ratioW(48), borderRadius: ratioW(12), borderWidth: 2 },
+  place: {
+    minHeight: LABEL_HEIGHT + ratioH(8) + FRAME_HEIGHT + ratioH(4) + ERROR_HEIGHT,
+    marginTop: ratioH(24),
+    gap: ratioH(8),
+  },
+  label: {
+    ...Fonts.BeVietnamProSemiBold,
+    fontSize: ratioW(14),
+    lineHeight: LABEL_HEIGHT,
+    color: CommonColors.text1,
+  },
+  frame: { width: '100%', height: FRAME_HEIGHT, borderRadius: ratioW(12), borderWidth: 2 },
   input: { fontSize: 16 },
   empty: Fonts.BeVietnamProRegular,
-  error: { fontSize: 12 },
+  error: { marginTop: ratioH(4), fontSize: 12, lineHeight: ERROR_HEIGHT },
 });

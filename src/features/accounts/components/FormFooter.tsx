@@ -1,10 +1,11 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/GlobalButton';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
+
+import { LINK_PADDING, TextLink } from './TextLink';
 
 interface Props {
   text: string;
@@ -34,13 +35,7 @@ export function FormFooter({ text, isBusy, isReady, onPress, elsewhere }: Props)
       {elsewhere && (
         <View style={styles.row}>
           <Text style={styles.text}>{elsewhere.question}</Text>
-          <TouchableOpacity
-            accessibilityRole="link"
-            style={styles.touchArea}
-            onPress={elsewhere.onPress}
-          >
-            <Text style={[styles.text, styles.link]}>{elsewhere.link}</Text>
-          </TouchableOpacity>
+          <TextLink isUnderlined text={elsewhere.link} onPress={elsewhere.onPress} />
         </View>
       )}
     </View>
@@ -50,14 +45,8 @@ export function FormFooter({ text, isBusy, isReady, onPress, elsewhere }: Props)
 const styles = StyleSheet.create({
   footer: { marginTop: 'auto', paddingBottom: ratioH(16) },
   // The button keeps its place from form to form.
-  alone: { paddingBottom: ratioH(60) },
+  alone: { paddingBottom: ratioH(16) + ratioW(20) + 2 * LINK_PADDING },
   button: { width: '100%', opacity: 1 },
   row: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
   text: { fontSize: ratioW(14), lineHeight: ratioW(20) },
-  touchArea: { paddingVertical: ratioW(12) },
-  link: {
-    ...Fonts.BeVietnamProSemiBold,
-    color: CommonColors.jade_green,
-    textDecorationLine: 'underline',
-  },
 });

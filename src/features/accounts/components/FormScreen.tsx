@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, type ReactNode, type RefObject } from 'react';
+import { useEffect, useRef, useSyncExternalStore, type ReactNode, type RefObject } from 'react';
 import {
   Keyboard,
   KeyboardAvoidingView,
   Platform,
   Pressable,
+  ScrollView,
   StyleSheet,
   type TextInput,
 } from 'react-native';
@@ -13,6 +14,7 @@ import { GlobalErrorBoundries } from '#/components/GlobalErrorBoundries';
 import { GlobalNewHeader } from '#/components/GlobalNewHeader';
 import { Icon } from '#/components/Icon';
 import { Text } from '#/components/Text';
+import { getWindows, subscribeToWindows } from '#/components/window-stack';
 import { useSettled } from '#/hooks/settled';
 import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
@@ -20,26 +22,39 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
+/** The field gets the keyboard once each time the screen has come to rest in front. */
+function useFirstField(field?: RefObject<TextInput | null>) {
+  const isFocused = useIsFocused();
+  // Until it has gone, a window that led here keeps browsers from giving the focus away.
+  const isCovered = useSyncExternalStore(subscribeToWindows, () => getWindows().length > 0);
+  const isSettled = useSettled(isFocused && !isCovered);
+  const isDue = useRef(true);
+
+  useEffect(() => {
+    if (!isSettled || !isDue.current) return;
+    isDue.current = false;
+    field?.current?.focus();
+  }, [isSettled, field]);
+
+  useEffect(() => {
+    if (isFocused) return;
+    isDue.current = true;
+    Keyboard.dismiss();
+  }, [isFocused]);
+}
+
 interface Props {
   title: string;
   onPressBack?: () => void;
-  /** Takes the keyboard whenever the screen has come to rest in front. */
+  /** Where the learner begins to type. */
   field?: RefObject<TextInput | null>;
   children: ReactNode;
 }
 
 /** Around every form about the account. A tap beside the fields puts the keyboard away. */
 export function FormScreen({ title, onPressBack = goBack, field, children }: Props) {
-  const isFocused = useIsFocused();
-  const isSettled = useSettled(isFocused);
   const { paddingBottom } = useSafeAreaPadding();
-
-  useEffect(() => {
-    if (isSettled) field?.current?.focus();
-  }, [isSettled, field]);
-  useEffect(() => {
-    if (!isFocused) Keyboard.dismiss();
-  }, [isFocused]);
+  useFirstField(field);
 
   return (
     <KeyboardAvoidingView
@@ -53,14 +68,20 @@ export function FormScreen({ title, onPressBack = goBack, field, children }: Pro
         onPressLeft={onPressBack}
       />
       <GlobalErrorBoundries fallBackComponent={Broken}>
-        <Pressable
-          accessible={false}
-          tabIndex={-1}
-          style={styles.body}
-          onPress={() => Keyboard.dismiss()}
+        <ScrollView
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.grown}
         >
-          {children}
-        </Pressable>
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            style={[styles.grown, styles.body]}
+            onPress={() => Keyboard.dismiss()}
+          >
+            {children}
+          </Pressable>
+        </ScrollView>
       </GlobalErrorBoundries>
     </KeyboardAvoidingView>
   );
@@ -72,7 +93,8 @@ export const Broken = () => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
-  body: { flex: 1, paddingHorizontal: ratioW(24), cursor: 'auto' },
+  grown: { flexGrow: 1 },
+  body: { paddingHorizontal: ratioW(24), cursor: 'auto' },
   broken: {
     ...Fonts.BeVietnamProBold,
     padding: ratioW(24),

@@ -1,14 +1,10 @@
 import { useRef, useState, type Ref } from 'react';
-import { StyleSheet, TouchableOpacity, View, type TextInput } from 'react-native';
+import { StyleSheet, View, type TextInput } from 'react-native';
 
-import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
 import { monitoring } from '#/services/monitoring';
 import { navigate } from '#/services/navigation';
-import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
-import { ratioH, ratioW } from '#/theme/scale';
 
 import { refusedFields, TAKEN_BACK } from '../logic/login-refusal';
 import { errorsOf, LOGIN_SCHEMA } from '../logic/schemas';
@@ -16,6 +12,7 @@ import { openSupport } from '../open-support';
 import { FormField } from './FormField';
 import { FormFooter } from './FormFooter';
 import { LoginPhoneField } from './LoginPhoneField';
+import { TextLink } from './TextLink';
 
 interface Props {
   phone: string;
@@ -72,7 +69,6 @@ export function Body({
         label="Số điện thoại"
         placeholder="Nhập số điện thoại của bạn"
         returnKeyType="next"
-        submitBehavior="submit"
         onSubmitEditing={() => passwordField.current?.focus()}
       />
       <FormField
@@ -86,16 +82,8 @@ export function Body({
         onSubmitEditing={isReady && !loading ? submit : undefined}
       />
       <View style={styles.links}>
-        <TouchableOpacity accessibilityRole="link" style={styles.touchArea} onPress={openSupport}>
-          <Text style={[styles.link, styles.underlined]}>Yêu cầu hỗ trợ</Text>
-        </TouchableOpacity>
-        <TouchableOpacity
-          accessibilityRole="link"
-          style={styles.touchArea}
-          onPress={() => navigate(SCREEN_NAME.SEARCH_PHONE_SCREEN)}
-        >
-          <Text style={styles.link}>Quên mật khẩu?</Text>
-        </TouchableOpacity>
+        <TextLink isUnderlined text="Yêu cầu hỗ trợ" onPress={openSupport} />
+        <TextLink text="Quên mật khẩu?" onPress={() => navigate(SCREEN_NAME.SEARCH_PHONE_SCREEN)} />
       </View>
       <FormFooter
         text="Đăng nhập"
@@ -110,7 +98,4 @@ export function Body({
 
 const styles = StyleSheet.create({
   links: { flexDirection: 'row', justifyContent: 'space-between' },
-  touchArea: { paddingVertical: ratioH(12) },
-  link: { ...Fonts.BeVietnamProMedium, fontSize: ratioW(14), color: CommonColors.jade_green },
-  underlined: { textDecorationLine: 'underline' },
 });

@@ -29,7 +29,6 @@ export const PhoneField = ({ form, onDone, ...props }: Props) => (
     keyboardType="phone-pad"
     autoComplete="tel"
     returnKeyType="done"
-    submitBehavior="submit"
     inputStyle={!!form.error && styles.wrong}
     onSubmitEditing={form.canContinue ? onDone : undefined}
   />

@@ -1,9 +1,9 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
-import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
-import { ratioH, ratioW } from '#/theme/scale';
+import { ratioW } from '#/theme/scale';
+
+import { LINK_PADDING, TextLink } from './TextLink';
 
 interface Props {
   /** Until the offer stands. */
@@ -15,22 +15,13 @@ interface Props {
 export const SmsOffer = ({ secondsLeft, onPress }: Props) => (
   <View style={styles.row}>
     <Text style={styles.text}>hoặc có thể </Text>
-    <TouchableOpacity
-      accessibilityRole="button"
-      aria-disabled={secondsLeft > 0}
+    <TextLink
+      text={`nhận qua tin nhắn SMS ${secondsLeft > 0 ? `(${secondsLeft}s)` : ''}`}
       disabled={secondsLeft > 0}
-      style={styles.touchArea}
       onPress={onPress}
-    >
-      <Text style={[styles.text, styles.link, secondsLeft > 0 && styles.waiting]}>
-        nhận qua tin nhắn SMS {secondsLeft > 0 && `(${secondsLeft}s)`}
-      </Text>
-    </TouchableOpacity>
+    />
   </View>
 );
-
-/** Around the link, so that a finger finds it. */
-const TOUCH = ratioH(12);
 
 const styles = StyleSheet.create({
   row: {
@@ -38,10 +29,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     alignItems: 'center',
     marginTop: 'auto',
-    marginBottom: 16 - TOUCH,
+    marginBottom: 16 - LINK_PADDING,
   },
-  text: { fontSize: ratioW(14), lineHeight: ratioW(20), fontVariant: ['tabular-nums'] },
-  touchArea: { paddingVertical: TOUCH },
-  link: { ...Fonts.BeVietnamProSemiBold, color: CommonColors.jade_green },
-  waiting: { color: CommonColors.gray5 },
+  text: { fontSize: ratioW(14), lineHeight: ratioW(20) },
 });

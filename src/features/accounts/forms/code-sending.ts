@@ -6,8 +6,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { OTP, type OtpChannel } from '#/constants/server-codes';
 import { navigate } from '#/services/navigation';
 
-import { isOnlySms } from '../logic/code-channels';
-import { requestOtp, type OtpPurpose, type PhoneRecord } from '../logic/one-time-codes';
+import { isOnlySms, requestOtp, type OtpPurpose, type PhoneRecord } from '../logic/one-time-codes';
 
 /** Told of each step, for the screens that are measured. */
 export interface SendingSteps {

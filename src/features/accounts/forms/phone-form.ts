@@ -5,7 +5,7 @@ import { showError } from '#/components/toasts/toast-facade';
 
 import { useCodeSending, type SendingSteps } from './code-sending';
 import { EXIT_ERROR, type OtpPurpose, type PhoneCheckResult } from '../logic/one-time-codes';
-import { isVietnamesePhoneNumberValid } from '../logic/phone-numbers';
+import { isVietnamesePhoneNumberValid } from '../logic/schemas';
 
 /** A number that is still being typed is not called wrong. In milliseconds after the last key. */
 const PATIENCE = 1000;

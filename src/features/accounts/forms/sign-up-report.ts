@@ -73,15 +73,12 @@ export function useSignUpReport() {
       press('create_account', 'continue_create_account');
       monitoring.startAction(STEP, { service, phone });
     },
+    onFree: () =>
+      trackingUserEngagement({ engagement_time_msec_name_account: Date.now() - openedAt.current }),
     /** `shownError` is what stood under the field when the question went out. */
     onChecked(phone: string, { isExits }: PhoneCheckResult, shownError: string) {
       monitoring.stopAction(STEP, { service, phone });
       if (isExits === EXIT_ERROR) reportFailure(shownError, { phone });
-      if (isExits === false) {
-        trackingUserEngagement({
-          engagement_time_msec_name_account: Date.now() - openedAt.current,
-        });
-      }
     },
     sendingSteps,
   };

@@ -1,4 +1,4 @@
-import type { OtpChannel } from '#/constants/server-codes';
+import { OTP, type OtpChannel } from '#/constants/server-codes';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { isSuccess, toFailure } from '#/store/requests';
 import type { ValueOf } from '#/utils/value-of';
@@ -46,6 +46,10 @@ const phoneCheck =
 export const onCheckPhonePre = phoneCheck(userEndPoints.preSignUp);
 /** Finds the account of a number. */
 export const onCheckPhone = phoneCheck(userEndPoints.searchPhone);
+
+/** Where a plain SMS is the only way to send a code, there is nothing to choose. */
+export const isOnlySms = (channels?: OtpChannel[]) =>
+  channels?.length === 1 && channels[0] === OTP.SMS_BRANDNAME;
 
 interface Sending {
   smsType: OtpPurpose;

@@ -9,6 +9,9 @@ export type Schema<Field extends string> = Record<Field, Rule<Field>[]>;
 const isFilled = (text: string) => text !== '';
 const isEmail = (text: string) => !text || /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
 
+/** A number as people in Vietnam dial it: a 0 and nine more digits. */
+export const isVietnamesePhoneNumberValid = (text: string) => /^0\d{9}\b/.test(text);
+
 export const LOGIN_SCHEMA: Schema<'username' | 'password'> = {
   username: [
     [isFilled, 'Vui lòng nhập số điện thoại'],

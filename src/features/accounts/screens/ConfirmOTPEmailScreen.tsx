@@ -7,15 +7,13 @@ import { useRequest } from '#/store/use-request';
 
 import { CodeScreen } from '../components/CodeScreen';
 import { withParams } from '../components/with-params';
-import { useCodeEntry } from '../logic/code-entry';
-import { useResending } from '../logic/resending';
+import { useCodeForm } from '../forms/code-form';
 import { sendOTP, verifyOTPMail } from '../store/actions';
 
 /** Takes the code that went to the account's e-mail address, for a new password. */
 function ConfirmOTPEmailScreen({ phone, email }: ParamsOf<'CONFIRM_OTP_EMAIL_SCREEN'>) {
   const navigation = useNavigation();
-  const entry = useCodeEntry();
-  const resending = useResending();
+  const form = useCodeForm();
   const [verify, isVerifying] = useRequest(verifyOTPMail);
   const [send] = useRequest(sendOTP);
 
@@ -26,11 +24,11 @@ function ConfirmOTPEmailScreen({ phone, email }: ParamsOf<'CONFIRM_OTP_EMAIL_SCR
         // On its way out the screen is still mounted, with another one in front.
         if (navigation.isFocused()) replace(SCREEN_NAME.UPDATE_PASSWORD_SCREEN, { phone });
       },
-      onFail: ({ message }) => void entry.refuse(message),
+      onFail: ({ message }) => void form.refuse(message),
     });
 
   function requestNewOtp() {
-    resending.onRequest();
+    form.onRequest();
     send({
       data: { phone },
       onFail: ({ message }) =>
@@ -42,10 +40,9 @@ function ConfirmOTPEmailScreen({ phone, email }: ParamsOf<'CONFIRM_OTP_EMAIL_SCR
     <CodeScreen
       sentTo="Nhập mã gồm 6 chữ số đã gửi tới"
       address={email}
-      entry={entry}
+      form={form}
       verifyOTP={verifyOTP}
       isVerifying={isVerifying}
-      resending={resending}
       requestNewOtp={requestNewOtp}
     />
   );

@@ -11,12 +11,10 @@ import { useRequest } from '#/store/use-request';
 import { CodeScreen } from '../components/CodeScreen';
 import { SmsOffer } from '../components/SmsOffer';
 import { withParams } from '../components/with-params';
-import { useCodeEntry } from '../logic/code-entry';
+import { TIME_COUNTDOWN_OTP_SMS, useCodeForm } from '../forms/code-form';
 import { codeReport } from '../forms/code-report';
-import { useCountdown } from '../logic/countdown';
+import { useCountdown } from '../forms/countdown';
 import { requestOtp } from '../logic/one-time-codes';
-import { TIME_COUNTDOWN_OTP_SMS } from '../logic/resend-times';
-import { useResending } from '../logic/resending';
 import type { CodeParams } from '../route-params';
 import { verifyOTPSMS } from '../store/actions';
 
@@ -37,8 +35,7 @@ function ConfirmOTPScreen({ phone, smsType, sms_service_provider, onlySms }: Cod
   const [openedAt] = useState(Date.now);
   const [channel, setChannel] = useState(sms_service_provider);
   const [secondsToSms, restartSmsOffer] = useCountdown(TIME_COUNTDOWN_OTP_SMS);
-  const entry = useCodeEntry();
-  const resending = useResending();
+  const form = useCodeForm();
   const [verify, isVerifying] = useRequest(verifyOTPSMS);
 
   const verifyOTP = (otp: string) =>
@@ -57,7 +54,7 @@ function ConfirmOTPScreen({ phone, smsType, sms_service_provider, onlySms }: Cod
         codeReport.step('verify_OTP_success', { smsService: channel, type: smsType });
       },
       onFail(failure) {
-        const message = entry.refuse(failure.message);
+        const message = form.refuse(failure.message);
         codeReport.failure('verify_OTP_fail', { smsService: channel, type: smsType, message });
       },
     });
@@ -65,7 +62,7 @@ function ConfirmOTPScreen({ phone, smsType, sms_service_provider, onlySms }: Cod
   /** Reported as `step`, then as `step` with how it went. */
   function sendCode(by: OtpChannel, step: string, details?: object) {
     codeReport.step(step, details);
-    resending.onRequest();
+    form.onRequest();
     void requestOtp({
       phoneNumber: phone,
       smsType,
@@ -103,10 +100,9 @@ function ConfirmOTPScreen({ phone, smsType, sms_service_provider, onlySms }: Cod
       onPressBack={leave}
       sentTo={SENT_TO[channel]}
       address={phone}
-      entry={entry}
+      form={form}
       verifyOTP={verifyOTP}
       isVerifying={isVerifying}
-      resending={resending}
       requestNewOtp={requestNewOtp}
     >
       {!onlySms && <SmsOffer secondsLeft={secondsToSms} onPress={handleNewSmsOtp} />}

@@ -48,12 +48,13 @@ function Login({ phone, phoneField }: Props) {
 export default function LoginScreen() {
   const { params } = useRoute<RouteProp<Pick<RouteParams, 'LOGIN_SCREEN'>>>();
   const phoneField = useRef<TextInput>(null);
-  const phone = params?.phone ?? '';
+  /** The sign-up leads back here with the number that it was given: the form then starts afresh. */
+  const [opening, setOpening] = useState({ params, count: 0 });
+  if (opening.params !== params) setOpening({ params, count: opening.count + 1 });
 
   return (
     <FormScreen title="Đăng nhập" field={phoneField}>
-      {/* The sign-up leads back here with another number: the form then starts afresh. */}
-      <Login key={phone} phone={phone} phoneField={phoneField} />
+      <Login key={opening.count} phone={params?.phone ?? ''} phoneField={phoneField} />
     </FormScreen>
   );
 }

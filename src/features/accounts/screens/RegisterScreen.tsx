@@ -26,11 +26,13 @@ export default function RegisterScreen() {
     const { phone, error } = form;
     report.onContinue(phone);
     const result = await form.check(onCheckPhonePre);
-    report.onChecked(phone, result, error);
-    if (result.isExits === false) form.offerCode(result);
-    else if (result.isExits === true && result.message?.includes(ACCOUNT_EXISTS)) {
+    if (result.isExits === false) {
+      report.onFree();
+      form.offerCode(result);
+    } else if (result.isExits === true && result.message?.includes(ACCOUNT_EXISTS)) {
       setRegisteredPhone(phone);
     }
+    report.onChecked(phone, result, error);
   }
 
   return (

@@ -23,12 +23,17 @@ const CODE_IS_OLD = 133;
 const service = DD_RUM_SERVICE.AUTH;
 
 const MODES = {
-  signUp: { title: 'Tạo mật khẩu', button: 'Đăng ký', save: createAccount, step: 'Register' },
+  signUp: {
+    title: 'Tạo mật khẩu',
+    button: 'Đăng ký',
+    save: createAccount,
+    failStep: 'Register_fail',
+  },
   reset: {
     title: 'Thiết lập mật khẩu mới',
     button: 'Xác nhận',
     save: resetPassword,
-    step: 'Change_password',
+    failStep: 'Change_password_fail',
   },
 };
 
@@ -55,7 +60,7 @@ function UpdatePasswordScreen({
   sms_service_provider,
 }: ParamsOf<'UPDATE_PASSWORD_SCREEN'>) {
   const isSignUp = smsType === OTP_TYPE.SIGN_UP;
-  const { title, button, save, step } = isSignUp ? MODES.signUp : MODES.reset;
+  const { title, button, save, failStep } = isSignUp ? MODES.signUp : MODES.reset;
 
   const navigation = useNavigation();
   const field = useRef<TextInput>(null);
@@ -75,7 +80,7 @@ function UpdatePasswordScreen({
   };
 
   function onRefused({ status, message }: Failure) {
-    reportFailure(`${step}_fail`, `${step}_fail`, { message });
+    reportFailure(failStep, failStep, { message });
     setRefusal(message ?? '');
     if (!navigation.isFocused()) return;
     const isOver = isSignUp && Number(status) === CODE_IS_OLD;
@@ -97,7 +102,6 @@ function UpdatePasswordScreen({
     setBusy(true);
     try {
       await save({ phone, password, channel: sms_service_provider });
-      monitoring.addAction(`${step}_success`, { service });
     } catch (failure) {
       onRefused(failure as Failure);
     }

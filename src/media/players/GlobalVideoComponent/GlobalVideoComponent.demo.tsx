@@ -11,11 +11,8 @@ import { formatSecondToMinute } from '#/utils/times';
 import { demoMedia, talkLines } from '../demo-media';
 import { Interruptions } from '../demo-interruptions';
 import { lineAt } from '../GlobalAudioPlayer/subtitles';
-import {
-  GlobalVideoComponent,
-  type GlobalVideoHandle,
-  type GlobalVideoProps,
-} from './GlobalVideoComponent';
+import { GlobalVideoComponent } from './GlobalVideoComponent';
+import type { GlobalVideoHandle, GlobalVideoProps } from './video-props';
 
 const MEANINGS = [
   'Chào buổi sáng! Cuối tuần của bạn thế nào?',

@@ -6,11 +6,8 @@ import { pass, renderInHost } from '#/components/render-in-host';
 import { MediaPlayer } from '#/platform/media-player';
 import { updateStatusModalShow } from '#/store/flags';
 
-import {
-  GlobalVideoComponent,
-  type GlobalVideoHandle,
-  type GlobalVideoProps,
-} from './GlobalVideoComponent';
+import { GlobalVideoComponent } from './GlobalVideoComponent';
+import type { GlobalVideoHandle, GlobalVideoProps } from './video-props';
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn() }));
 const mockPhone = { canSeek: true };
@@ -61,19 +58,20 @@ afterEach(() => jest.useRealTimers());
 describe('the controls', () => {
   it('hide at the second tick after the last use', () => {
     start();
+    // One tick follows another only when the screen has been drawn in between.
+    const shownFor = () => {
+      let time = 0;
+      for (; areControlsShown(); time += 100) pass(100);
+      return time;
+    };
     tap('Hiện điều khiển');
-    pass(1500);
-    press('Tới 5 giây');
-    pass(1400);
-    expect(areControlsShown()).toBe(true);
-    pass(100);
-    expect(areControlsShown()).toBe(false);
+    expect(shownFor()).toBe(2000);
 
     tap('Hiện điều khiển');
-    pass(1999);
-    expect(areControlsShown()).toBe(true);
-    pass(1);
-    expect(areControlsShown()).toBe(false);
+    pass(1000);
+    pass(500);
+    press('Tới 5 giây');
+    expect(shownFor()).toBe(1500);
   });
 
   it.each([

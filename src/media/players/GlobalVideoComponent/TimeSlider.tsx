@@ -56,7 +56,9 @@ export function TimeSlider({ share, isOpen, canSeek, onGrab, onDrop }: Props) {
       <View
         accessibilityRole="adjustable"
         accessibilityLabel="Thời gian của video"
-        accessibilityValue={{ min: 0, max: 100, now: Math.round((held ?? share) * 100) }}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={Math.round((held ?? share) * 100)}
         style={styles.area}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       >

@@ -84,7 +84,8 @@ export function videoState(state: VideoState, event: VideoEvent): VideoState {
     case 'fail':
       return { ...state, hasFailed: true, isLoading: false, isPaused: true };
     case 'hold':
-      return { ...state, isPaused: true };
+      // Some players show no picture before they play: nobody may wait for it without a play button.
+      return { ...state, isLoading: false, isPaused: true };
     case 'pause': {
       const next = { ...setPaused(state, event.isPaused), isMuted: false, idleTicks: 0 };
       return event.showsControls ? showControls(next, true) : next;

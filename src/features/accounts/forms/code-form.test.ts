@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
+import { useCodeForm } from './code-form';
 import { useCountdown } from './countdown';
-import { useResending } from './resending';
 
 const SECOND = 1000;
 const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * SECOND));
@@ -44,7 +44,7 @@ describe('useCountdown', () => {
 });
 
 it('the fifth request is the last one', () => {
-  const { result } = renderHook(useResending);
+  const { result } = renderHook(useCodeForm);
   const request = () => act(() => result.current.onRequest());
   for (let count = 1; count <= 4; count += 1) request();
   expect(result.current).toMatchObject({ isUsedUp: false, secondsLeft: 30 });

@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './test';
+
+const open = (page: Page, widget: string) => page.goto(`/NETWORK_LOGGER_SCREEN?widget=${widget}`);
+
+test('a voice is heard to its end, and a missing one holds nobody up', async ({ page }) => {
+  await open(page, 'WatchdogAudioPlayer');
+  await page.getByText('Phát và khoá').click();
+  // Ignored: the first one is locked.
+  await page.getByText('Phát tệp không có').click();
+  await expect(page.getByText('Đã hết: câu đã khoá')).toBeVisible();
+  await page.getByText('Phát tệp không có').click();
+  await expect(page.getByText('Đã hết: câu đã khoá, tệp không có')).toBeVisible();
+});
+
+test('a lesson video stops under a window and starts again from its beginning', async ({
+  page,
+}) => {
+  await open(page, 'LessonVideoView');
+  const time = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
+  await page.getByRole('button', { name: 'Phát video' }).click();
+  await expect.poll(time).toBeGreaterThan(1);
+
+  await page.getByText('Mở cửa sổ').click();
+  await page.getByRole('button', { name: 'Học tiếp' }).click();
+  const play = page.getByRole('button', { name: 'Phát video' });
+  await play.click();
+  expect(await time()).toBeLessThan(1);
+  await expect(page.getByText('Đã xem hết 1 lần')).toBeVisible();
+  await expect(play).toBeVisible();
+});
+
+test('the audio panel can be sought in, and shows when the browser keeps it silent', async ({
+  page,
+}) => {
+  // As browsers do before the first touch of a page.
+  await page.addInitScript(() => {
+    const { play } = HTMLMediaElement.prototype;
+    let isTouched = false;
+    window.addEventListener('pointerup', () => (isTouched = true), true);
+    HTMLMediaElement.prototype.play = function () {
+      if (isTouched) return play.call(this);
+      document.title = 'refused';
+      return Promise.reject(new DOMException('', 'NotAllowedError'));
+    };
+  });
+  await open(page, 'GlobalAudioPlayer');
+  await expect(page).toHaveTitle('refused');
+  await expect(page.getByRole('button', { name: 'Phát' })).toHaveCount(2);
+
+  const panel = page.getByTestId('seek-line').last();
+  await expect(page.getByText('00:04')).toBeVisible();
+  const { x, y, width, height } = (await panel.boundingBox())!;
+  await page.mouse.move(x, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2, y + height / 2, { steps: 5 });
+  await expect(page.getByText('00:02')).toBeVisible();
+  await page.mouse.up();
+  await expect(page.getByRole('button', { name: 'Dừng' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Dừng' })).toBeHidden();
+  await expect(page.getByText('00:04')).toHaveCount(2);
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  text: string;
+  isUnderlined?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** Above and below its text a finger still finds a link. */
+export const LINK_PADDING = ratioW(12);
+
+/** A way on that is but a text. Browsers let the Enter key press buttons, not links of this kind. */
+export const TextLink = ({ text, isUnderlined = false, disabled = false, onPress }: Props) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    aria-disabled={disabled}
+    disabled={disabled}
+    style={styles.area}
+    onPress={onPress}
+  >
+    <Text style={[styles.text, isUnderlined && styles.underlined, disabled && styles.disabled]}>
+      {text}
+    </Text>
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  area: { paddingVertical: LINK_PADDING },
+  text: {
+    ...Fonts.BeVietnamProSemiBold,
+    fontSize: ratioW(14),
+    lineHeight: ratioW(20),
+    fontVariant: ['tabular-nums'],
+    color: CommonColors.jade_green,
+  },
+  underlined: { textDecorationLine: 'underline' },
+  disabled: { color: CommonColors.gray5 },
+});

@@ -1,0 +1,90 @@
+import {
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useReducer,
+  useRef,
+  useState,
+} from 'react';
+
+import { useDueEvent } from '#/hooks/due-event';
+import type { MediaPlayerHandle } from '#/platform/media-player-props';
+
+import { usePauseRules } from '../pause-rules';
+import { canSeek } from './seeking';
+import type { GlobalVideoProps } from './video-props';
+import { jumpFrom, START, videoState } from './video-state';
+
+/** A video's state, and all that moves it: the learner, the host, and the player itself. */
+export function useVideo({
+  ref,
+  uri,
+  onReady,
+  onChangePause,
+  onTouch,
+  getTimeNow,
+  getPauseState,
+}: GlobalVideoProps) {
+  const player = useRef<MediaPlayerHandle>(null);
+  const [state, send] = useReducer(videoState, START);
+  const { isPaused, time } = state;
+  useDueEvent(state.tickDue, send);
+  useDueEvent(state.buildDue, send);
+  usePauseRules(() => send({ type: 'hold' }), { outlastsWindows: true });
+
+  const [shownUri, setShownUri] = useState(uri);
+  if (shownUri !== uri) {
+    setShownUri(uri);
+    send({ type: 'newVideo' });
+  }
+
+  const tellTime = useEffectEvent(() => getTimeNow?.(time));
+  useEffect(() => {
+    tellTime();
+  }, [time]);
+  const tellPause = useEffectEvent(() => getPauseState?.(isPaused));
+  useEffect(() => {
+    tellPause();
+  }, [isPaused]);
+
+  const seek = (seconds: number) => player.current?.seek(seconds);
+
+  const changePause = (next = !isPaused, showsControls = true) => {
+    onChangePause?.(next);
+    send({ type: 'pause', isPaused: next, showsControls });
+  };
+  const playVideo = (play: boolean, isMuted = false) => {
+    send({ type: 'startOver', isPaused: !play, isMuted });
+    seek(0);
+  };
+  const playTo = (seconds: number) => {
+    if (!canSeek) return;
+    seek(seconds);
+    send({ type: 'move', time: seconds });
+  };
+  const handleChangeLoading = (isLoading = false) => {
+    send({ type: 'loading', isLoading });
+    if (!isLoading) onReady?.();
+  };
+  useImperativeHandle(ref, () => ({ changePause, playVideo, playTo, handleChangeLoading }));
+
+  const jump = (direction: 'back' | 'forward') => {
+    if (!canSeek) return;
+    const goal = jumpFrom(state, direction);
+    seek(goal);
+    send({ type: 'jump', time: goal });
+    onTouch?.();
+  };
+
+  const load = (duration: number) => {
+    send({ type: 'load', duration });
+    // In place of a player that has failed, it goes on from there.
+    if (time > 0) seek(time);
+  };
+  const end = () => {
+    playVideo(false);
+    if (!canSeek) send({ type: 'wearOut' });
+  };
+
+  return { player, state, send, changePause, playTo, handleChangeLoading, jump, load, end };
+}
