@@ -14,26 +14,43 @@ async function placeOf(page: Page, sentence: string) {
   return [x + 20, y + height / 2] as const;
 }
 
-/** Drags a sentence to where another one is. */
+/** Drags a sentence to where another one is, so fast that the row hears of it three times only. */
 async function drag(page: Page, sentence: string, to: string) {
   const target = await placeOf(page, to);
   await page.mouse.move(...(await placeOf(page, sentence)));
   await page.mouse.down();
-  await page.mouse.move(...target, { steps: 10 });
+  await page.mouse.move(...target, { steps: 3 });
   await page.mouse.up();
   // It has arrived when it no longer moves.
   await page.getByText(sentence).click({ trial: true });
 }
 
+test.beforeEach(({ page }) => page.goto('/NETWORK_LOGGER_SCREEN?widget=GlobalAnswerChoose'));
+
 test('a story is put in order by dragging its sentences', async ({ page }) => {
-  await page.goto('/NETWORK_LOGGER_SCREEN?widget=GlobalAnswerChoose');
+  const check = page.getByRole('button', { name: 'Kiểm tra' }).first();
   await drag(page, STORY[0]!, STORY[2]!);
-  await page.getByRole('button', { name: 'Kiểm tra' }).click();
+  await check.click();
   const right = page.getByLabel(/: đúng$/);
   await expect(right).toHaveCount(1);
 
   await page.getByRole('button', { name: 'Làm lại' }).click();
   await drag(page, STORY[1]!, STORY[2]!);
-  await page.getByRole('button', { name: 'Kiểm tra' }).click();
+  await check.click();
   await expect(right).toHaveCount(4);
+});
+
+test('a long list scrolls under a sentence that is held at its edge', async ({ page }) => {
+  const last = page.getByText('Wash the rice.');
+  await expect(last).not.toBeInViewport();
+  const [x, y] = await placeOf(page, 'Enjoy your meal!');
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x, y + 220, { steps: 10 });
+  await expect(last).toBeInViewport();
+  await page.mouse.up();
+  const heightOf = async (sentence: string) => (await placeOf(page, sentence))[1];
+  await expect
+    .poll(async () => (await heightOf('Enjoy your meal!')) - (await heightOf('Wash the rice.')))
+    .toBeGreaterThan(0);
 });

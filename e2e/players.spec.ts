@@ -14,6 +14,31 @@ test('a voice is heard to its end, and a missing one holds nobody up', async ({ 
   await expect(page.getByText('Đã hết: câu đã khoá, tệp không có')).toBeVisible();
 });
 
+test('a sound from the net gives way to the next one, and to silence', async ({ page }) => {
+  await page.addInitScript(() => {
+    const { play } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = function () {
+      Object.assign(window, { sound: this });
+      return play.call(this);
+    };
+  });
+  const sound = () =>
+    page.evaluate(() => {
+      const { paused, currentTime, src } = (window as unknown as { sound: HTMLAudioElement }).sound;
+      return !paused && currentTime > 0 && src.split('/').at(-1);
+    });
+  await open(page, 'GlobalAudio');
+  await page.getByText('Tệp không có').click();
+  await page.getByText('Hội thoại từ mạng').click();
+  await expect.poll(sound).toBe('weekend.mp3');
+  await page.getByText('Đúng').click();
+  expect(await sound()).toBe(false);
+  await page.getByText('Hội thoại từ mạng').click();
+  await expect.poll(sound).toBe('weekend.mp3');
+  await page.getByText('Dừng').click();
+  expect(await sound()).toBe(false);
+});
+
 test('a lesson video stops under a window and starts again from its beginning', async ({
   page,
 }) => {

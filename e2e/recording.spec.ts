@@ -1,34 +1,9 @@
-import { rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-
 import type { Page } from '@playwright/test';
 
-import { toWav } from '../src/media/microphone/wav';
 import { expect, test } from './test';
+import { speakingBrowser, VOICE } from './voice';
 
-/** What the learner "says": a tone, in Hz. */
-const VOICE = 700;
-const VOICE_RATE = 48_000;
-
-const spoken = Int16Array.from(
-  { length: VOICE_RATE },
-  (_, index) => 12_000 * Math.sin((2 * Math.PI * VOICE * index) / VOICE_RATE),
-);
-const voiceFile = join(tmpdir(), `lumora-voice-${process.pid}.wav`);
-writeFileSync(voiceFile, toWav([spoken], VOICE_RATE));
-process.on('exit', () => rmSync(voiceFile, { force: true }));
-
-test.use({
-  launchOptions: {
-    executablePath: process.env.CHROMIUM,
-    args: [
-      '--no-sandbox',
-      '--use-fake-device-for-media-stream',
-      `--use-file-for-fake-audio-capture=${voiceFile}`,
-    ],
-  },
-});
+test.use({ launchOptions: speakingBrowser });
 
 interface Notes {
   /** Milliseconds for which the first button is there and can't be seen. */
@@ -62,14 +37,15 @@ function watch() {
   };
 }
 
-/** The first button scores a text of 15 characters. */
-async function openButtons(page: Page) {
+async function open(page: Page, widget: string) {
   await page.addInitScript(watch);
-  await page.goto('/NETWORK_LOGGER_SCREEN?widget=MicSet');
+  await page.goto(`/NETWORK_LOGGER_SCREEN?widget=${widget}`);
 }
 
+/** The first button scores a text of 15 characters. */
 const mic = (page: Page) => page.getByLabel('mic-test').first();
 const look = <Value>(page: Page, what: string) => page.evaluate<Value>(`notes.${what}`);
+const microphones = (page: Page) => look(page, 'microphones.map((track) => track.readyState)');
 
 /** Reads a file as any player would. */
 function readWav(base64: string) {
@@ -101,13 +77,10 @@ test.describe('with a microphone', () => {
     },
   ]) {
     test(name, async ({ page, server }) => {
-      await openButtons(page);
+      await open(page, 'MicSet');
       await mic(page).click();
       await expect(page.getByText('Đang thu...')).toBeVisible();
-      if (isStopped) {
-        await page.waitForTimeout(400);
-        await mic(page).click();
-      }
+      if (isStopped) await page.getByRole('button', { name: 'Dừng ghi âm' }).click();
       await expect(page.getByText(/^\d+ %$/)).toBeVisible({ timeout: 10_000 });
       await expect(page.getByText('Đang thu...')).toBeHidden();
 
@@ -124,13 +97,30 @@ test.describe('with a microphone', () => {
       expect(Math.abs(wav.tone - VOICE)).toBeLessThan(50);
 
       expect(await look(page, 'hiddenFor')).toBeGreaterThan(1800);
-      expect(await look(page, 'microphones.map((track) => track.readyState)')).toEqual(['ended']);
+      expect(await microphones(page)).toEqual(['ended']);
+    });
+  }
+
+  for (const { widget, button } of [
+    { widget: 'MicSet', button: 'Ghi âm' },
+    { widget: 'SpeechRecognitionWave', button: 'Nói' },
+    { widget: 'SpeechRecognitionUpload', button: 'Nói tiếng Anh' },
+  ]) {
+    test(`${widget}: nobody is listened to behind another page`, async ({ page }) => {
+      await open(page, widget);
+      await page.getByRole('button', { name: button }).first().click();
+      await expect.poll(() => microphones(page)).toEqual(['live']);
+      await page.evaluate(() => {
+        Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+        document.dispatchEvent(new Event('visibilitychange'));
+      });
+      await expect.poll(() => microphones(page)).toEqual(['ended']);
     });
   }
 });
 
 test('a refused microphone: the learner is told how to allow it', async ({ page, server }) => {
-  await openButtons(page);
+  await open(page, 'MicSet');
   await mic(page).click();
   await expect(page.getByText('Bạn chưa cấp quyền truy cập mic để ghi âm.')).toBeVisible();
   await expect(page.getByText('Đang thu...')).toBeHidden();

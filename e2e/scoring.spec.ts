@@ -62,10 +62,8 @@ test('speech to text gives the words of a recording', async ({ page, server }) =
 });
 
 async function speak(page: Page) {
-  const mic = page.getByLabel('mic-test').first();
-  await mic.click();
-  await expect(page.getByText('Đang thu...')).toBeVisible();
-  await mic.click();
+  await page.getByRole('button', { name: 'Ghi âm' }).first().click();
+  await page.getByRole('button', { name: 'Dừng ghi âm' }).click();
 }
 
 test('a pronunciation check gives its score, survives a failing server and is reported', async ({

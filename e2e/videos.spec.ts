@@ -95,6 +95,17 @@ test.describe('a video that is loaded first', () => {
     await expect(page.getByText('Đang phát')).toBeVisible();
     expect(await video(page)).toMatchObject({ isCopy: true, isPlaying: true });
   });
+
+  test('plays from the net when the server falls silent', async ({ page }) => {
+    await page.clock.install();
+    await breakDownload(page, () => {});
+    await open(page, 'DownloadVideoPlayer');
+    await button(page, 'Xem trong bài học').click();
+    await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', /^(3\d|40)$/);
+    await page.clock.fastForward(15_000);
+    await expect(page.getByText('Đang phát')).toBeVisible();
+    expect(await video(page)).toMatchObject({ isCopy: false, isPlaying: true });
+  });
 });
 
 test('sounds one after the other go on past a broken one', async ({ page }) => {

@@ -1,4 +1,4 @@
-import { writeFileSync } from 'node:fs';
+import { rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
@@ -15,6 +15,7 @@ const second = Int16Array.from(
 );
 const file = join(tmpdir(), `lumora-voice-${process.pid}.wav`);
 writeFileSync(file, toWav([second], RATE));
+process.on('exit', () => rmSync(file, { force: true }));
 
 /** For `test.use`, together with the permission "microphone". */
 export const speakingBrowser = {

@@ -52,8 +52,9 @@ test('a sentence is built by taps and by dragging, until it is right', async ({ 
   const from = await middleOf(page, 'have');
   await page.mouse.move(from.x, from.y);
   await page.mouse.down();
-  await page.mouse.move(before.x - 20, before.y, { steps: 10 });
-  // The other words make room while it is still held.
+  await page.mouse.move(before.x - 20, before.y, { steps: 3 });
+  // It is under the finger, however fast that is, and the other words make room.
+  await expect.poll(async () => (await middleOf(page, 'have')).x).toBeCloseTo(before.x - 20, 0);
   await expect.poll(async () => (await middleOf(page, 'coffee')).x).toBeGreaterThan(before.x + 20);
   await page.mouse.up();
   const judgedAt = Date.now();
@@ -83,4 +84,14 @@ test('a finger drags a word out of the answer, and the page stays where it is', 
 
   await expect.poll(() => answer(page)).toEqual(['coffee', 'I']);
   expect(await page.getByText('Tôi thường uống cà phê').boundingBox()).toEqual(rest);
+});
+
+test('a turned phone keeps the answer, and every word in sight', async ({ page }) => {
+  for (const text of ['coffee', 'have', 'I']) await word(page, text).click();
+  await page.setViewportSize({ width: 300, height: 600 });
+  const words = page.getByRole('button', { name: new RegExp(`^(${SENTENCE.join('|')})(,|$)`) });
+  const rightEdge = () =>
+    words.evaluateAll((all) => Math.max(...all.map((one) => one.getBoundingClientRect().right)));
+  await expect.poll(rightEdge).toBeLessThan(300);
+  expect(await answer(page)).toEqual(['coffee', 'have', 'I']);
 });

@@ -29,7 +29,8 @@ export type OpenEngine = (
   /** A packaged file's number on phones, an address otherwise. */
   file: number | string,
   tell: (signal: Signal) => void,
-  progressInterval: number,
+  /** Milliseconds between signals of progress; without it there are none. */
+  progressInterval?: number,
 ) => Engine;
 
 const PROGRESS_INTERVAL = 250;

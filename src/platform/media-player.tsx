@@ -68,7 +68,7 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
   };
 };
 
-function videoEngine(player: VideoPlayer, ...[file, tell, interval]: Parameters<OpenEngine>) {
+function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Parameters<OpenEngine>) {
   let isWanted = false;
   let hasFailed = false;
   player.timeUpdateEventInterval = interval / 1000;

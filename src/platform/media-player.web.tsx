@@ -1,99 +1,11 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
 
-import { useEngine, type Engine, type OpenEngine } from './media-player-engine';
+import { openOn, openSound } from './media-element';
+import { useEngine } from './media-player-engine';
 import type { MediaPlayerProps } from './media-player-props';
 
 const FIT = { contain: 'contain', cover: 'cover', stretch: 'fill' } as const;
-
-/** Lets an element of the page play a file. */
-function openOn(element: HTMLMediaElement, ...[file, tell, interval]: Parameters<OpenEngine>) {
-  const listening = new AbortController();
-  let isWanted = false;
-  let isShown = false;
-  let ticker: ReturnType<typeof setInterval> | undefined;
-
-  const on = (name: keyof HTMLMediaElementEventMap, listen: () => void) =>
-    element.addEventListener(name, listen, { signal: listening.signal });
-
-  const show = () => {
-    if (!isShown) tell({ type: 'display' });
-    isShown = true;
-  };
-  const refuse = () => {
-    if (!isWanted || !element.paused) return;
-    tell({ type: 'refusal' });
-    // Some browsers load no picture before the first press: whatever waits for it must give way.
-    show();
-  };
-  const halt = () => {
-    isWanted = false;
-    clearInterval(ticker);
-    element.pause();
-  };
-
-  on('loadedmetadata', () => tell({ type: 'load', duration: element.duration }));
-  on('loadeddata', show);
-  on('waiting', () => tell({ type: 'buffer', isBuffering: true }));
-  on('playing', () => tell({ type: 'buffer', isBuffering: false }));
-  on('seeked', () => tell({ type: 'seek', currentTime: element.currentTime }));
-  on('pause', () => {
-    if (!element.ended && !element.error) refuse();
-  });
-  on('ended', () => tell({ type: 'end' }));
-  on('error', () => tell({ type: 'error', message: element.error?.message || 'No such file' }));
-  element.src = String(file);
-
-  const engine: Engine = {
-    play() {
-      isWanted = true;
-      clearInterval(ticker);
-      ticker = setInterval(() => {
-        if (!element.paused) tell({ type: 'progress', currentTime: element.currentTime });
-      }, interval);
-      if (element.error) element.load();
-      // That a file can't be played is told by the element's own event.
-      element.play().catch(({ name }: DOMException) => {
-        if (name === 'NotAllowedError') refuse();
-      });
-    },
-    pause: halt,
-    seek(seconds) {
-      element.currentTime = seconds;
-    },
-    set({ rate, volume, muted }) {
-      // Loading again after an error brings back the default.
-      element.defaultPlaybackRate = rate;
-      element.playbackRate = rate;
-      element.volume = volume;
-      element.muted = muted;
-    },
-    release() {
-      listening.abort();
-      halt();
-      // Ends the download as well.
-      element.removeAttribute('src');
-      element.load();
-    },
-  };
-  return engine;
-}
-
-/**
- * Sound elements are used again: Safari lets one that has played soon after a touch play by itself for
- * good, and refuses a new one.
- */
-const idle: HTMLAudioElement[] = [];
-
-const openSound: OpenEngine = (...file) => {
-  const element = idle.pop() ?? new Audio();
-  const engine = openOn(element, ...file);
-  const release = () => {
-    engine.release();
-    idle.push(element);
-  };
-  return { ...engine, release };
-};
 
 function Sound(props: MediaPlayerProps) {
   useEngine(openSound, props);

@@ -61,10 +61,7 @@ function build(options?: AudioContextOptions) {
   return building;
 }
 
-/**
- * It takes a moment to build and another to wake up, so it stays awake for all recordings, as the one
- * for the app's sounds does. Without a microphone it has nothing to do.
- */
+/** It takes a moment to build, so all recordings share one. */
 const getEngine = (rate: number) => engine ?? build({ sampleRate: rate });
 
 const wake = (context: AudioContext) => void context.resume().catch(ignore);
@@ -106,8 +103,12 @@ export const microphone = {
         gatherer.port.postMessage('close');
         source.disconnect();
         gatherer.disconnect();
-        // Not an "ended" event for the page itself; the browser's recording sign goes out.
+        // The browser keeps the track; what has been recorded must not hang on it.
+        track?.removeEventListener('ended', onLost);
+        // The browser's recording sign goes out.
         track?.stop();
+        // While the engine runs, browsers keep every microphone that was ever joined to it.
+        context.suspend().catch(ignore);
       };
     } catch (error) {
       track?.stop();

@@ -1,5 +1,6 @@
 import { Sounds, type SoundFile } from '#/assets/sounds';
 
+import { openSound } from './media-element';
 import type { PlayingSound, SoundOptions, SoundSource } from './sound';
 
 /** A sound that can't start within this time (ms) is left out: it would answer the wrong press. */
@@ -78,18 +79,17 @@ function playFile(file: SoundFile, volume: number, end: () => void) {
 
 /** Plays a sound from the net, whose server may not let the page decode it; the result stops it. */
 function playAddress(uri: string, volume: number, end: () => void, loadWithin?: number) {
-  const element = new Audio(uri);
-  const tooLate =
-    loadWithin === undefined
-      ? undefined
-      : setTimeout(() => element.readyState < element.HAVE_FUTURE_DATA && end(), loadWithin);
-  element.volume = volume;
-  element.onended = end;
-  element.play().catch(end);
+  let tooLate: ReturnType<typeof setTimeout> | undefined;
+  const player = openSound(uri, ({ type }) => {
+    if (type === 'load') clearTimeout(tooLate);
+    if (type === 'end' || type === 'error' || type === 'refusal') end();
+  });
+  if (loadWithin !== undefined) tooLate = setTimeout(end, loadWithin);
+  player.set({ rate: 1, volume, muted: false });
+  player.play();
   return () => {
     clearTimeout(tooLate);
-    element.pause();
-    element.removeAttribute('src');
+    player.release();
   };
 }
 

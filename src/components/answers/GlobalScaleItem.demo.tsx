@@ -18,6 +18,7 @@ export default function GlobalScaleItemDemo() {
     <>
       <View style={styles.row}>
         <GlobalScaleItem
+          label="Nghe"
           isClick={chosen === 'normal'}
           disable={isRecording}
           icon={() => <Icon name="volume" color={CommonColors.jade_green1} />}
@@ -27,6 +28,7 @@ export default function GlobalScaleItemDemo() {
           }}
         />
         <GlobalScaleItem
+          label="Nghe chậm"
           isClick={chosen === 'slow'}
           disable={isRecording}
           icon={() => (
@@ -50,6 +52,7 @@ export default function GlobalScaleItemDemo() {
       <Text>Màu riêng khi được chọn</Text>
       <View style={styles.row}>
         <GlobalScaleItem
+          label="Xem lại"
           isClick
           watchFullVideo
           colorsActive={[CommonColors.jade_green, CommonColors.jade_green1]}

@@ -9,6 +9,8 @@ import { ratioW } from '#/theme/scale';
 interface Props {
   /** Draws what is on the card. */
   icon: (isClick: boolean) => ReactNode;
+  /** What a screen reader says of the icon. */
+  label?: string;
   /** This card is the chosen one. */
   isClick?: boolean;
   handleClick?: () => void;
@@ -28,6 +30,7 @@ const PLAIN = [CommonColors.white1, CommonColors.white1];
 /** A card that grows while it is the chosen one of its row. */
 export function GlobalScaleItem({
   icon,
+  label,
   isClick = false,
   handleClick,
   colorsActive = PLAIN,
@@ -50,6 +53,7 @@ export function GlobalScaleItem({
     <Animated.View style={scaling}>
       <TouchableOpacity
         accessibilityRole="button"
+        accessibilityLabel={label}
         aria-disabled={isBlocked}
         disabled={isBlocked}
         onPress={handleClick}

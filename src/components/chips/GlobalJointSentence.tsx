@@ -1,6 +1,7 @@
 import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { BlankSentence } from '#/components/sentences/BlankSentence';
 import { Text } from '#/components/Text';
 import { BUTTON_JOINT_TYPE } from '#/constants/interface';
 import { CommonColors } from '#/theme/colors';
@@ -24,20 +25,6 @@ interface Props extends FillingHost {
 
 /** After later wrong answers the words stay, for the learner to take back one by one. */
 const CLEARED_TRIES = 3;
-
-/** The words of a sentence; each is cut at its blanks, so that "_," keeps its comma. */
-function splitWords(content: string) {
-  let blanks = 0;
-  return content
-    .split(' ')
-    .filter(Boolean)
-    .map((word) =>
-      word
-        .split(/(_)/)
-        .filter(Boolean)
-        .map((text) => (text === '_' ? { blank: blanks++ } : { text })),
-    );
-}
 
 /** A sentence with a blank for each missing word, which the learner fills in order. */
 export function GlobalJointSentence({
@@ -70,45 +57,27 @@ export function GlobalJointSentence({
 
   const drawBlank = (blank: number) =>
     blank < pieces.length ? (
-      <Text key={blank} style={[styles.text, { color: color[verdict ?? 'open'] }]}>
-        {pieces[blank]}
-      </Text>
+      <Text style={[styles.text, { color: color[verdict ?? 'open'] }]}>{pieces[blank]}</Text>
     ) : (
-      <View key={blank} style={styles.blank}>
+      <View style={styles.blank}>
         {isHinted && <Text style={[styles.text, styles.hint]}>{hints[blank]}</Text>}
       </View>
     );
 
   return (
-    <View style={[styles.sentence, containerStyle]}>
-      {splitWords(content).map((parts, index) => (
-        <View key={index} style={styles.word}>
-          {parts.map((part, place) =>
-            part.text === undefined ? (
-              drawBlank(part.blank)
-            ) : (
-              <Text key={`text${place}`} style={styles.text}>
-                {part.text}
-              </Text>
-            ),
-          )}
-        </View>
-      ))}
-    </View>
+    <BlankSentence
+      content={content}
+      drawBlank={drawBlank}
+      containerStyle={[styles.sentence, containerStyle]}
+      wordStyle={styles.word}
+      textStyle={styles.text}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  sentence: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignSelf: 'center',
-    justifyContent: 'center',
-    maxWidth: '85%',
-    columnGap: ratioW(6),
-    rowGap: ratioW(6),
-  },
-  word: { flexDirection: 'row', alignItems: 'center', minHeight: ratioW(32) },
+  sentence: { rowGap: ratioW(6) },
+  word: { minHeight: ratioW(32) },
   text: {
     ...Fonts.BeVietnamProSemiBold,
     fontSize: ratioW(24),

@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useReducer, useRef } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useReducer } from 'react';
 
 import { Sounds } from '#/assets/sounds';
-import { VOLUME, VOLUME_RIGHT_WRONG } from '#/constants/media';
+import { VOLUME_RIGHT_WRONG } from '#/constants/media';
 import { useDueEvent } from '#/hooks/due-event';
-import { playSound, type PlayingSound } from '#/platform/sound';
+import { useClip } from '#/media/use-clip';
+import { playSound } from '#/platform/sound';
 
 import { EMPTY, fill, type Filling, type FillingEvent, type FillingRules } from './filling';
 
@@ -15,16 +16,6 @@ export interface FillingHost {
   handleWrong?: () => void;
   /** The answer's recording. */
   audio?: string;
-}
-
-/** Plays the recording from its start; it ends with the widget. */
-function useRecording(uri?: string) {
-  const playing = useRef<PlayingSound>(undefined);
-  useEffect(() => () => playing.current?.stop(), [uri]);
-  return () => {
-    playing.current?.stop();
-    if (uri) playing.current = playSound({ uri }, { volume: VOLUME });
-  };
 }
 
 /** The state of a sentence with gaps, and the way to change it. */
@@ -42,7 +33,7 @@ export function useFilling(
   // Before the new sentence is drawn, so that it never holds the last one's answer.
   useLayoutEffect(() => send({ type: 'newSentence' }), [content]);
 
-  const playRecording = useRecording(audio);
+  const playRecording = useClip(audio);
   const report = useEffectEvent(() => {
     const isRight = filling.verdict === 'right';
     if (!isRight) handleWrong?.();

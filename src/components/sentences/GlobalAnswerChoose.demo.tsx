@@ -9,28 +9,54 @@ import { ratioW } from '#/theme/scale';
 import { GlobalAnswerChoose, ROW_HEIGHT } from './GlobalAnswerChoose';
 import { OrderList } from './OrderList';
 
-/** In the right order. */
+/** Both in the right order. */
 const STORY = [
   'Lan woke up late this morning.',
   'She missed the bus to work.',
   'So she took a taxi.',
   'Luckily, she arrived on time.',
 ];
-const MIXED = [2, 0, 3, 1].map((number) => ({ number, text: STORY[number]! }));
+const RECIPE = [
+  'Wash the rice.',
+  'Put it into the pot.',
+  'Add some water.',
+  'Close the lid.',
+  'Press the button.',
+  'Wait for half an hour.',
+  'Enjoy your meal!',
+];
 
 export default function GlobalAnswerChooseDemo() {
-  const [rows, setRows] = useState(MIXED);
+  return (
+    <>
+      <Text style={styles.title}>Kéo các câu để xếp thành câu chuyện</Text>
+      <Ordering right={STORY} start={[2, 0, 3, 1]} />
+      <Text style={styles.title}>Danh sách dài tự cuộn khi kéo tới mép</Text>
+      <Ordering right={RECIPE} start={[6, 1, 2, 3, 4, 5, 0]} maxHeight={3.5 * ROW_HEIGHT} />
+    </>
+  );
+}
+
+interface Props {
+  right: string[];
+  start: number[];
+  maxHeight?: number;
+}
+
+function Ordering({ right, start, maxHeight }: Props) {
+  const mixed = start.map((number) => ({ number, text: right[number]! }));
+  const [rows, setRows] = useState(mixed);
   const [isChecked, setChecked] = useState(false);
   const isRight = rows.every(({ number }, index) => number === index);
   return (
     <>
-      <Text style={styles.title}>Kéo các câu để xếp thành câu chuyện</Text>
-      <View style={styles.list}>
+      <View style={[styles.list, { maxHeight }]}>
         <OrderList
           data={rows}
           keyOf={({ text }) => text}
           rowHeight={ROW_HEIGHT}
           onOrder={setRows}
+          disable={isChecked}
           renderItem={({ item, index, drag }) => (
             <GlobalAnswerChoose
               content={item.text}
@@ -49,7 +75,7 @@ export default function GlobalAnswerChooseDemo() {
         containerStyle={styles.button}
         onPress={() => {
           setChecked(!isChecked);
-          if (isChecked && isRight) setRows(MIXED);
+          if (isChecked && isRight) setRows(mixed);
         }}
       />
     </>

@@ -3,10 +3,14 @@ import { createRef, useState } from 'react';
 
 import { Sounds } from '#/assets/sounds';
 import { playAudio } from '#/media/global-audio';
+import { playSound } from '#/platform/sound';
 
 import { GlobalJoinWord, type GlobalJoinWordHandle } from './GlobalJoinWord';
 
 jest.mock('#/media/global-audio', () => ({ playAudio: jest.fn() }));
+jest.mock('#/platform/sound', () => ({ playSound: jest.fn(() => ({ stop() {} })) }));
+
+const AUDIO = 'https://example.com/cat.mp3';
 
 const sentence = createRef<GlobalJoinWordHandle>();
 const told = {
@@ -27,6 +31,7 @@ function Step({ content, isDisable }: { content: string; isDisable?: boolean }) 
       historyReplace={filled}
       setHistoryReplace={setFilled}
       isDisable={isDisable}
+      audio={AUDIO}
       {...told}
     />
   );
@@ -52,12 +57,14 @@ it('fills its blanks in order and accepts the right words', () => {
   expect(told.handleAfterFill.mock.calls).toEqual([[0, true]]);
   expect(told.setShowNext).toHaveBeenCalledWith(true);
   expect(playAudio).toHaveBeenCalledWith(Sounds.right);
+  expect(playSound).toHaveBeenCalledWith({ uri: AUDIO }, expect.anything());
 });
 
 it('lets one word be taken out after a wrong check', () => {
   fill('have', 'dog');
   check();
   expect(playAudio).toHaveBeenCalledWith(Sounds.wrong);
+  expect(playSound).not.toHaveBeenCalled();
   fireEvent.press(blank('dog: sai'));
   expect(told.setSubmit).toHaveBeenCalledWith(false);
   blank('have');

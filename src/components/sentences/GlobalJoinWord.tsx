@@ -1,15 +1,16 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Sounds } from '#/assets/sounds';
 import { Text } from '#/components/Text';
 import { playAudio } from '#/media/global-audio';
+import { useClip } from '#/media/use-clip';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
+import { BlankSentence } from './BlankSentence';
 import { ItemChooseArrange } from './ItemChooseArrange';
-import { splitBlanks } from './split-blanks';
 
 export interface GlobalJoinWordHandle {
   /** Puts a word into the first empty blank. */
@@ -38,8 +39,12 @@ interface Props {
   setSubmit?: (isSubmitted: false) => void;
   /** Filled blanks can't be emptied. */
   isDisable?: boolean;
+  /** A recording that follows a right answer. */
+  audio?: string;
   containerStyle?: StyleProp<ViewStyle>;
   styleTitle?: StyleProp<TextStyle>;
+  /** Of the words in the blanks. */
+  styleSelected?: StyleProp<TextStyle>;
 }
 
 const TRIES = 3;
@@ -61,11 +66,14 @@ function Sentence({
   setShowNext,
   setSubmit,
   isDisable = false,
+  audio,
   containerStyle,
   styleTitle,
+  styleSelected,
 }: Props) {
   const [checks, setChecks] = useState(0);
   const [isResultShown, setResultShown] = useState(false);
+  const playRecording = useClip(audio);
 
   function change(blank: number, word: string) {
     setResultShown(false);
@@ -89,6 +97,7 @@ function Sentence({
       if (!isRight) handleWrong?.();
       playAudio(isRight ? Sounds.right : Sounds.wrong);
       handleAfterFill?.(isRight ? checks : made, isRight);
+      if (isRight) playRecording();
       if (isRight || made >= TRIES) setShowNext?.(true);
     },
     handleTryAgain() {
@@ -101,16 +110,12 @@ function Sentence({
   const drawBlank = (blank: number) => {
     const word = historyReplace[blank];
     if (!word) {
-      return (
-        <Text key={blank} style={[styles.text, styles.blank, styleTitle]}>
-          ____
-        </Text>
-      );
+      return <Text style={[styles.text, styles.blank, styleTitle]}>____</Text>;
     }
     return (
       <ItemChooseArrange
-        key={blank}
         showWrap={false}
+        plainStyle={styleSelected}
         content={word}
         isCorrect={word === rightWord[blank]}
         showCorrect={isResultShown}
@@ -124,35 +129,19 @@ function Sentence({
   };
 
   return (
-    <View style={[styles.sentence, containerStyle]}>
-      {splitBlanks(content).map((word, index) => (
-        <View key={index} style={styles.word}>
-          {word.map((piece, position) =>
-            typeof piece === 'number' ? (
-              drawBlank(piece)
-            ) : (
-              <Text key={`text ${position}`} style={[styles.text, styleTitle]}>
-                {piece}
-              </Text>
-            ),
-          )}
-        </View>
-      ))}
-    </View>
+    <BlankSentence
+      content={content}
+      drawBlank={drawBlank}
+      containerStyle={containerStyle}
+      wordStyle={styles.word}
+      textStyle={[styles.text, styleTitle]}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  sentence: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'center',
-    alignSelf: 'center',
-    maxWidth: '85%',
-  },
   // As high as an open blank, so that nothing moves when it is filled.
-  word: { flexDirection: 'row', alignItems: 'center', minHeight: ratioW(12) + ratioH(30) },
+  word: { minHeight: ratioW(12) + ratioH(30) },
   text: {
     ...Fonts.BeVietnamProBold,
     maxWidth: ratioW(326),

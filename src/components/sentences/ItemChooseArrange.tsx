@@ -24,6 +24,8 @@ interface Props {
   showWrap?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  /** Of the word alone, which the styles of the chip leave as it is. */
+  plainStyle?: StyleProp<TextStyle>;
 }
 
 /** A word to fill a sentence with. */
@@ -37,6 +39,7 @@ export function ItemChooseArrange({
   showWrap = true,
   containerStyle,
   textStyle,
+  plainStyle,
 }: Props) {
   const result = isCorrect ? styles.right : styles.wrong;
   const resultText = showCorrect && (isCorrect ? styles.rightText : styles.wrongText);
@@ -56,7 +59,14 @@ export function ItemChooseArrange({
       onPress={onPress}
       style={showWrap ? chip : styles.plain}
     >
-      <Text style={[styles.text, !showWrap && styles.plainText, resultText, showWrap && textStyle]}>
+      <Text
+        style={[
+          styles.text,
+          !showWrap && [styles.plainText, plainStyle],
+          resultText,
+          showWrap && textStyle,
+        ]}
+      >
         {content}
       </Text>
     </TouchableOpacity>

@@ -6,7 +6,7 @@ import { OrderList } from './OrderList';
 
 const RIGHT = ['wake up', 'get up', 'go out'];
 
-function Routine() {
+function Routine({ isFinal }: { isFinal?: boolean }) {
   const [rows, setRows] = useState(['go out', 'wake up', 'get up']);
   return (
     <OrderList
@@ -14,6 +14,7 @@ function Routine() {
       keyOf={(text) => text}
       rowHeight={ROW_HEIGHT}
       onOrder={setRows}
+      disable={isFinal}
       renderItem={({ item, index }) => (
         <GlobalAnswerChoose content={item} index={index} number={RIGHT.indexOf(item)} isChecked />
       )}
@@ -32,6 +33,9 @@ it('is put in order without a finger, too', () => {
   move('go out', 'down');
   expect(rows()).toEqual(['wake up: đúng', 'go out: sai', 'get up: sai']);
   move('wake up', 'up');
+  move('get up', 'up');
+  expect(rows()).toEqual(['wake up: đúng', 'get up: đúng', 'go out: đúng']);
+  screen.rerender(<Routine isFinal />);
   move('get up', 'up');
   expect(rows()).toEqual(['wake up: đúng', 'get up: đúng', 'go out: đúng']);
 });

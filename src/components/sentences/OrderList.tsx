@@ -1,19 +1,22 @@
 import { useEffect, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type AccessibilityActionEvent } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   useAnimatedReaction,
   useAnimatedStyle,
+  useDerivedValue,
   useSharedValue,
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { DRAG_AFTER } from '#/components/drag-after';
 import { onArrowKeys } from '#/platform/arrow-keys';
 import { CommonColors } from '#/theme/colors';
 
 import { moveItem } from './move-item';
+import { useEdgeScroll } from './use-edge-scroll';
 
 interface Props<Item> {
   data: readonly Item[];
@@ -23,14 +26,46 @@ interface Props<Item> {
   /** `drag` is to be called when a finger comes down on the row: then it follows the finger. */
   renderItem: (row: { item: Item; index: number; drag: () => void }) => ReactNode;
   onOrder: (data: Item[]) => void;
+  /** The order is final. A finger scrolls the list instead. */
+  disable?: boolean;
 }
 
-/** A list that the learner puts in order by dragging its rows. */
-export function OrderList<Item>({ data, keyOf, rowHeight, renderItem, onOrder }: Props<Item>) {
+/** The row under the finger. */
+interface Held {
+  id: string;
+  /** From the top of what is seen of the list. */
+  top: number;
+}
+
+/** What the rows share. */
+interface Dragging {
+  /** The order while a row is dragged, which the data takes over when it is let go. */
+  order: SharedValue<string[]>;
+  /** The row that has asked to be dragged. */
+  asked: SharedValue<string>;
+  held: SharedValue<Held | null>;
+  scrolled: SharedValue<number>;
+}
+
+/** A list that the learner puts in order by dragging its rows. It scrolls where it has no room. */
+export function OrderList<Item>({
+  data,
+  keyOf,
+  rowHeight,
+  renderItem,
+  onOrder,
+  disable = false,
+}: Props<Item>) {
   const keys = data.map(keyOf);
-  // The order while a row is dragged, which the data takes over when it is let go.
+  const height = data.length * rowHeight;
   const order = useSharedValue(keys);
-  const dragged = useSharedValue('');
+  const asked = useSharedValue('');
+  const held = useSharedValue<Held | null>(null);
+  const { scrolled, scrollProps } = useEdgeScroll({
+    draggedTop: useDerivedValue(() => held.value?.top ?? null),
+    rowHeight,
+    listHeight: height,
+  });
 
   const written = JSON.stringify(keys);
   useEffect(() => order.set(JSON.parse(written) as string[]), [written, order]);
@@ -38,22 +73,31 @@ export function OrderList<Item>({ data, keyOf, rowHeight, renderItem, onOrder }:
   const take = (next: readonly string[]) => onOrder(next.map((key) => data[keys.indexOf(key)]!));
 
   return (
-    <View style={{ height: data.length * rowHeight }}>
-      {data.map((item, index) => (
-        <Row
-          key={keys[index]}
-          id={keys[index]!}
-          index={index}
-          rowHeight={rowHeight}
-          order={order}
-          dragged={dragged}
-          onDrop={take}
-          onStep={(by) => take(moveItem(keys, index, index + by))}
-        >
-          {renderItem({ item, index, drag: () => dragged.set(keys[index]!) })}
-        </Row>
-      ))}
-    </View>
+    <Animated.ScrollView
+      {...scrollProps}
+      // Otherwise it would take the finger away from the rows.
+      scrollEnabled={disable}
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      style={styles.list}
+    >
+      <View style={{ height }}>
+        {data.map((item, index) => (
+          <Row
+            key={keys[index]}
+            id={keys[index]!}
+            index={index}
+            rowHeight={rowHeight}
+            dragging={{ order, asked, held, scrolled }}
+            disable={disable}
+            onDrop={take}
+            onStep={(by) => take(moveItem(keys, index, index + by))}
+          >
+            {renderItem({ item, index, drag: () => asked.set(keys[index]!) })}
+          </Row>
+        ))}
+      </View>
+    </Animated.ScrollView>
   );
 }
 
@@ -61,9 +105,8 @@ interface RowProps {
   id: string;
   index: number;
   rowHeight: number;
-  order: SharedValue<string[]>;
-  /** The row that has asked to be dragged. */
-  dragged: SharedValue<string>;
+  dragging: Dragging;
+  disable: boolean;
   onDrop: (order: string[]) => void;
   onStep: (by: -1 | 1) => void;
   children: ReactNode;
@@ -72,31 +115,49 @@ interface RowProps {
 const GLIDE = { duration: 200 };
 const LIFTED = 1.04;
 
-function Row({ id, index, rowHeight, order, dragged, onDrop, onStep, children }: RowProps) {
+function Row({ id, index, rowHeight, dragging, disable, onDrop, onStep, children }: RowProps) {
+  const { order, asked, held, scrolled } = dragging;
   const top = useSharedValue(index * rowHeight);
-  const isHeld = useSharedValue(false);
+  /** From the top of the row to the finger. */
+  const grip = useSharedValue(0);
+  const isHeld = useDerivedValue(() => held.value?.id === id);
 
+  /** Takes the row along with the finger, while the others make room. */
+  const follow = (seenTop: number) => {
+    'worklet';
+    const now = order.get();
+    const place = now.indexOf(id);
+    top.set(Math.min(Math.max(seenTop + scrolled.get(), 0), (now.length - 1) * rowHeight));
+    const next = moveItem(now, place, Math.round(top.get() / rowHeight));
+    if (next.indexOf(id) !== place) order.set(next);
+  };
   useAnimatedReaction(
-    () => (isHeld.value ? -1 : order.value.indexOf(id)),
+    () => scrolled.value,
+    () => {
+      if (held.get()?.id === id) follow(held.get()!.top);
+    },
+  );
+  useAnimatedReaction(
+    () => (isHeld.value ? null : order.value.indexOf(id)),
     (place, before) => {
-      if (place >= 0 && place !== before) top.set(withTiming(place * rowHeight, GLIDE));
+      if (place !== null && place !== before) top.set(withTiming(place * rowHeight, GLIDE));
     },
   );
 
   const pan = Gesture.Pan()
-    .onChange(({ changeY }) => {
-      if (dragged.get() !== id) return;
-      isHeld.set(true);
-      top.set(top.get() + changeY);
-      const now = order.get();
-      const place = now.indexOf(id);
-      const next = moveItem(now, place, Math.round(top.get() / rowHeight));
-      if (next.indexOf(id) !== place) order.set(next);
+    .enabled(!disable)
+    .minDistance(DRAG_AFTER)
+    .onBegin(({ absoluteY }) => grip.set(absoluteY + scrolled.get() - top.get()))
+    .onChange(({ absoluteY }) => {
+      if ((held.get()?.id ?? asked.get()) !== id) return;
+      const seenTop = absoluteY - grip.get();
+      held.set({ id, top: seenTop });
+      follow(seenTop);
     })
     .onFinalize(() => {
-      dragged.set('');
-      if (!isHeld.get()) return;
-      isHeld.set(false);
+      asked.set('');
+      if (held.get()?.id !== id) return;
+      held.set(null);
       scheduleOnRN(onDrop, order.get());
     });
 
@@ -108,20 +169,20 @@ function Row({ id, index, rowHeight, order, dragged, onDrop, onStep, children }:
     ],
   }));
 
+  // Those who can't drag move a row by one place at a time.
+  const steps = !disable && {
+    accessibilityActions: [
+      { name: 'up', label: 'Đưa lên' },
+      { name: 'down', label: 'Đưa xuống' },
+    ],
+    onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
+      onStep(nativeEvent.actionName === 'up' ? -1 : 1),
+    ...onArrowKeys(onStep),
+  };
+
   return (
     <GestureDetector gesture={pan}>
-      <Animated.View
-        accessible
-        accessibilityActions={[
-          { name: 'up', label: 'Đưa lên' },
-          { name: 'down', label: 'Đưa xuống' },
-        ]}
-        onAccessibilityAction={({ nativeEvent }) =>
-          onStep(nativeEvent.actionName === 'up' ? -1 : 1)
-        }
-        {...onArrowKeys(onStep)}
-        style={[styles.row, moving]}
-      >
+      <Animated.View accessible {...steps} style={[styles.row, moving]}>
         {children}
       </Animated.View>
     </GestureDetector>
@@ -129,6 +190,7 @@ function Row({ id, index, rowHeight, order, dragged, onDrop, onStep, children }:
 }
 
 const styles = StyleSheet.create({
+  list: { flexGrow: 0 },
   row: {
     position: 'absolute',
     top: 0,

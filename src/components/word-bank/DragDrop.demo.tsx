@@ -10,6 +10,7 @@ import { ratioW } from '#/theme/scale';
 
 import { DragDrop } from './DragDrop';
 import { Lines, type AnswerLines, type LinesHandle } from './Lines';
+import { Word } from './Word';
 
 /** Each with its words in the order of the bank. */
 const SENTENCES = [
@@ -44,6 +45,24 @@ const SENTENCES = [
     right: ['Please call me', 'back', 'as soon as it suits you', 'when you get home.'],
     words: ['as soon as it suits you', 'Please call me', 'when you get home.', 'back', 'remove'],
   },
+  {
+    meaning: 'Nếu tôi là bạn thì tôi đã không nói gì với anh ấy.',
+    right: ['If', 'I', 'were', 'you,', 'I', "wouldn't", 'have', 'told', 'him', 'anything.'],
+    words: [
+      'him',
+      'I',
+      'have',
+      'you,',
+      'If',
+      'told',
+      'anything.',
+      'were',
+      "wouldn't",
+      'I',
+      'remove',
+    ],
+  },
+  { meaning: 'Tuyệt vời!', right: ['Congratulations!'], words: ['Congratulations!', 'remove'] },
 ];
 
 const panel = (lines: AnswerLines) => (
@@ -55,6 +74,10 @@ export default function DragDropDemo() {
   const { meaning, words, right } = SENTENCES[turn % SENTENCES.length]!;
   const lines = useRef<LinesHandle>(null);
   const [result, setResult] = useState('');
+  const next = () => {
+    setTurn(turn + 1);
+    setResult('');
+  };
   return (
     <>
       <Text style={styles.meaning}>{meaning}</Text>
@@ -82,13 +105,12 @@ export default function DragDropDemo() {
           setResult('');
           lines.current?.handleHide();
         }}
-        handleNext={() => {
-          setTurn(turn + 1);
-          setResult('');
-        }}
+        handleNext={next}
       />
       <Text style={styles.result}>{result}</Text>
+      <GlobalButton isLinear text="Câu khác" containerStyle={styles.button} onPress={next} />
       <OnRequest />
+      <OwnChips />
       <Review />
     </>
   );
@@ -132,6 +154,20 @@ function OnRequest() {
   );
 }
 
+function OwnChips() {
+  return (
+    <>
+      <Text style={styles.label}>Từ có kiểu riêng</Text>
+      <DragDrop
+        words={['tea', 'like', 'I', 'remove']}
+        autoCheck={false}
+        renderLines={panel}
+        renderWord={() => <Word containerStyle={styles.chip} textStyle={Fonts.BeVietnamProBold} />}
+      />
+    </>
+  );
+}
+
 function Review() {
   const [round, setRound] = useState(0);
   return (
@@ -166,6 +202,7 @@ const styles = StyleSheet.create({
   line: { borderBottomWidth: 1, borderColor: CommonColors.border },
   face: { width: ratioW(40), height: ratioW(40), resizeMode: 'contain' },
   result: { textAlign: 'center', minHeight: ratioW(20) },
+  chip: { backgroundColor: CommonColors.yellow6 },
   label: { ...Fonts.BeVietnamProSemiBold, marginTop: ratioW(24) },
   button: { alignSelf: 'center' },
 });

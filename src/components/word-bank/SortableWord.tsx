@@ -9,6 +9,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
 
+import { DRAG_AFTER } from '#/components/drag-after';
 import { activation } from '#/platform/activation';
 
 import { answerRows, carry, drop, grab, toggle, type Bank } from './moves';
@@ -26,8 +27,8 @@ interface Props {
 }
 
 export const GLIDE = { duration: 250 };
-/** A finger that moves less than this has tapped. */
-const SLIP = 14;
+/** A finger that moves less than this has tapped. It is less than half of the narrowest word. */
+const SLIP = 20;
 /** A slow press is a tap as well. */
 const LONGEST_TAP = 5000;
 const LIFTED = 1.06;
@@ -40,16 +41,24 @@ export function SortableWord({ bank, index, wordOrderTop, isDisable, label, chil
   const top = useSharedValue(originalY);
   const isGliding = useSharedValue(false);
   const isCarried = useSharedValue(false);
+  // The finger and the chip when they met. The drag begins later, when a fast finger is far off.
+  const met = useSharedValue({ x: 0, y: 0, left: 0, top: 0 });
 
   useAnimatedReaction(
     () => {
-      if (held.value === index) return null;
+      if (held.value === index) return undefined;
       if (order.value >= 0) return { left: x.value, top: y.value + wordOrderTop };
       const lower = (answerRows(bank) - answerLines) * (wordHeight + lineGap);
       return { left: originalX, top: originalY + lower };
     },
     (place, before) => {
       if (!place || (place.left === before?.left && place.top === before.top)) return;
+      // Null before the first place of all, where the word just is.
+      if (before === null) {
+        left.set(place.left);
+        top.set(place.top);
+        return;
+      }
       isGliding.set(true);
       left.set(withTiming(place.left, GLIDE));
       top.set(
@@ -61,15 +70,21 @@ export function SortableWord({ bank, index, wordOrderTop, isDisable, label, chil
   );
 
   const drag = Gesture.Pan()
+    .minDistance(DRAG_AFTER)
+    .onBegin(({ absoluteX, absoluteY }) => {
+      met.set({ x: absoluteX, y: absoluteY, left: left.get(), top: top.get() });
+    })
     .onStart(() => {
       isCarried.set(false);
       grab(bank, index);
     })
-    .onChange(({ changeX, changeY, translationX, translationY }) => {
+    .onChange(({ absoluteX, absoluteY }) => {
       if (held.get() !== index) return;
-      left.set(left.get() + changeX);
-      top.set(top.get() + changeY);
-      if (Math.hypot(translationX, translationY) > SLIP) isCarried.set(true);
+      const across = absoluteX - met.get().x;
+      const down = absoluteY - met.get().y;
+      left.set(met.get().left + across);
+      top.set(met.get().top + down);
+      if (Math.hypot(across, down) > SLIP) isCarried.set(true);
       if (isCarried.get()) carry(bank, index, left.get(), top.get());
     })
     .onFinalize(() => {
@@ -109,4 +124,6 @@ export function SortableWord({ bank, index, wordOrderTop, isDisable, label, chil
   );
 }
 
-const styles = StyleSheet.create({ chip: { position: 'absolute', top: 0, left: 0 } });
+const styles = StyleSheet.create({
+  chip: { position: 'absolute', top: 0, left: 0, cursor: 'pointer' },
+});

@@ -10,6 +10,7 @@ import type { WordBankProps } from './props';
 import { RemoveKey } from './RemoveKey';
 import { SortableWord } from './SortableWord';
 import { useWordBank } from './use-word-bank';
+import { WordContext } from './Word';
 import { WordChip } from './WordChip';
 import { WordField } from './WordField';
 
@@ -23,21 +24,19 @@ export function WordBank(props: WordBankProps) {
     wordBankAlignment,
     wordStyle,
     fontSizeAnswer,
+    renderWord = ({ isRight }) => (
+      <WordChip isRight={isRight} wordStyle={wordStyle} fontSizeAnswer={fontSizeAnswer} />
+    ),
+    extraData,
     renderLines = (lines) => <Lines {...lines} />,
     renderPlaceholder = (slot) => <Placeholder {...slot} />,
   } = props;
-  const { layout, words, isLocked, isReview, measure } = useWordBank(props);
+  const { layout, words, isLocked, isReview, measure, measureAgain } = useWordBank(props);
 
   const chips = words.map(({ text, isRight }, index) => (
-    <WordChip
-      key={index}
-      text={text}
-      wordHeight={wordHeight}
-      wordGap={wordGap}
-      isRight={isRight}
-      wordStyle={wordStyle}
-      fontSizeAnswer={fontSizeAnswer}
-    />
+    <WordContext key={index} value={{ text, wordHeight, wordGap }}>
+      {renderWord({ text, isRight, extraData })}
+    </WordContext>
   ));
   const removeKey = !isReview && (
     <RemoveKey
@@ -63,6 +62,7 @@ export function WordBank(props: WordBankProps) {
   return (
     <WordField
       layout={layout}
+      onResize={measureAgain}
       renderLines={renderLines}
       slots={
         <>

@@ -16,6 +16,7 @@ import { GLIDE } from './SortableWord';
 
 interface Props {
   layout: BankLayout;
+  onResize: () => void;
   renderLines: (lines: AnswerLines) => ReactNode;
   /** What stays in the bank: the slots and the remove key. */
   slots: ReactNode;
@@ -24,7 +25,7 @@ interface Props {
 }
 
 /** The answer area with the bank below it. A long answer pushes the bank down by a row. */
-export function WordField({ layout, renderLines, slots, children }: Props) {
+export function WordField({ layout, onResize, renderLines, slots, children }: Props) {
   const { numLines, bank } = layout;
   const { answerLines, wordHeight, wordGap, lineGap, wordBankOffsetY } = bank;
   const lineHeight = wordHeight + lineGap;
@@ -41,11 +42,17 @@ export function WordField({ layout, renderLines, slots, children }: Props) {
   }));
 
   return (
-    <View>
+    <View
+      onLayout={({ nativeEvent }) => {
+        const { width } = nativeEvent.layout;
+        // Less than a point is rounding, and a hidden screen has no width.
+        if (width > 0 && Math.abs(width - bank.containerWidth) >= 1) onResize();
+      }}
+    >
       {renderLines({ numLines: rows, containerHeight: rows * lineHeight, lineHeight })}
       <View style={{ height: numLines * (wordHeight + 2 * wordGap) + 2 * wordBankOffsetY }} />
-      <Animated.View style={[styles.slots, lowered]}>{slots}</Animated.View>
       {children}
+      <Animated.View style={[styles.slots, lowered]}>{slots}</Animated.View>
     </View>
   );
 }

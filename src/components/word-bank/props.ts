@@ -31,6 +31,10 @@ export interface WordBankProps {
   wordBankAlignment: 'left' | 'center' | 'right';
   wordStyle?: StyleProp<TextStyle>;
   fontSizeAnswer?: StyleProp<TextStyle>;
+  /** Draws a chip in the bank's place. A `Word` in it knows its text and sizes by itself. */
+  renderWord?: (word: { text: string; isRight?: boolean; extraData?: unknown }) => ReactNode;
+  /** Handed to `renderWord`, for what the chips show besides their words. */
+  extraData?: unknown;
   renderLines?: (lines: AnswerLines) => ReactNode;
   /** Null draws no slots in the bank. */
   renderPlaceholder?: ((slot: PlaceholderProps) => ReactNode) | null;

@@ -10,6 +10,7 @@ export function useSendHome(send: (index: number) => void) {
   useEffect(() => stop, []);
 
   return {
+    stop,
     start(count: number) {
       stop();
       timers.current = Array.from({ length: count }, (_, index) =>

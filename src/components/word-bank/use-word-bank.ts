@@ -97,7 +97,10 @@ export function useWordBank({
     getOffsets: () => [...latest.current],
     setOffsets: (next) => bank && scheduleOnUI(place, bank, next),
     getLayout: () => layout,
-    setLayout,
+    setLayout(next) {
+      if (!next) latest.current = [];
+      setLayout(next);
+    },
     setIndexAnswer,
   }));
 
@@ -114,10 +117,18 @@ export function useWordBank({
       isRight: isResultShown ? isInPlace(text, answered, rightAnswers) : undefined,
     })),
     measure(boxes: Box[], containerWidth: number) {
-      follow(boxes.map(() => -1));
-      setLayout(
-        makeBank(boxes, containerWidth, sizes, (next, move) => onChange.current(next, move)),
+      // After a resize the answer is still there.
+      const kept = boxes.map((_, index) => latest.current[index] ?? -1);
+      const measured = makeBank(boxes, containerWidth, sizes, (next, move) =>
+        onChange.current(next, move),
       );
+      scheduleOnUI(place, measured.bank, kept);
+      follow(kept);
+      setLayout(measured);
+    },
+    measureAgain() {
+      home.stop();
+      setLayout(null);
     },
   };
 }

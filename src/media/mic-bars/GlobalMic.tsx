@@ -8,6 +8,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 import { useRequestPermission } from '../microphone/permission';
 import { recorder, RecorderOptions } from '../microphone/recorder';
+import { micColors } from '../record-buttons/mic-colors';
 import { Recording } from './Recording';
 
 interface Props {
@@ -24,9 +25,6 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-export const IDLE_COLORS = [CommonColors.jade_green, CommonColors.jade_green1] as const;
-export const RECORDING_COLORS = [CommonColors.orange11, CommonColors.orange10] as const;
-
 const onInitRecord = () => recorder.init({ ...RecorderOptions, wavFile: 'rerezoza.wav' });
 
 /** A microphone to press, for screens that record by themselves. */
@@ -34,7 +32,7 @@ export function GlobalMic({
   handlePressMic,
   isRecording = false,
   isDisable = false,
-  colors = IDLE_COLORS,
+  colors = micColors(false),
   iconMic = <Icon name="mic" size={ratioH(48)} color={CommonColors.white} />,
   defaultIconRecording = <Recording />,
   imgContainer,

@@ -3,11 +3,12 @@ import type { Ref } from 'react';
 import { useSingleAction } from '#/hooks/single-action';
 import { ratioW } from '#/theme/scale';
 
+import { micColors } from '../record-buttons/mic-colors';
 import type { RecogniserHandle } from '../speech/recogniser';
 import { SpeechRecognitionUpload } from '../speech/SpeechRecognitionUpload';
 import { SpeechRecognitionWave } from '../speech/SpeechRecognitionWave';
 import type { AsrResult, SpeakingScoreMessage } from '../speech/types';
-import { GlobalMic, IDLE_COLORS, RECORDING_COLORS } from './GlobalMic';
+import { GlobalMic } from './GlobalMic';
 import { BUTTOM_BOTTOM_VERSION, MicBar, type MicBarProps } from './MicBar';
 import { RecordingWave } from './RecordingWave';
 
@@ -45,7 +46,7 @@ export function GlobalMicV2(props: Props) {
         isRecording={isRecording}
         isDisable={isDisable}
         imgContainer={{ width, height: ratioW(64) }}
-        colors={isRecording ? RECORDING_COLORS : IDLE_COLORS}
+        colors={micColors(isRecording)}
         defaultIconRecording={<RecordingWave />}
         handlePressMic={() => singleAction(() => onMicPress?.(stopRecording))}
       />

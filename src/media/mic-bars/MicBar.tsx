@@ -20,6 +20,10 @@ export interface MicBarProps<Result = SpeakingScoreMessage> {
   userMessage?: (text: string) => void;
   /** The text to be said. Without one the live recogniser scores nothing. */
   dataForGrading?: { text: string };
+  /**
+   * No press is taken, and the microphone is pale. It should be between a stop and `onCloseMic`:
+   * nobody listens any more, and the score may take seconds.
+   */
   isDisable?: boolean;
   showAudioButton?: boolean;
   audioPress?: () => void;

@@ -13,11 +13,18 @@ const TEXT = 'Hello world, how are you today?';
 
 /** What the callers of the bars do: they own the turn. */
 function useTurn() {
-  const [isRecording, setRecording] = useState(false);
+  const [state, setState] = useState<'idle' | 'speaking' | 'scoring'>('idle');
   return {
-    isRecording,
-    onMicPress: (stop?: () => void) => (isRecording ? stop?.() : setRecording(true)),
-    onCloseMic: () => setRecording(false),
+    isRecording: state !== 'idle',
+    isDisable: state === 'scoring',
+    onMicPress(stop?: () => void) {
+      if (state === 'idle') setState('speaking');
+      else if (stop) {
+        setState('scoring');
+        stop();
+      }
+    },
+    onCloseMic: () => setState('idle'),
   };
 }
 

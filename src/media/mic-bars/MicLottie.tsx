@@ -5,9 +5,10 @@ import { osName } from '#/platform/device';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { micColors } from '../record-buttons/mic-colors';
 import { RecordingToast } from '../record-buttons/RecordingToast';
 import { ToastWaiting, type ToastLook } from '../record-buttons/WrapToast';
-import { GlobalMic, IDLE_COLORS, RECORDING_COLORS } from './GlobalMic';
+import { GlobalMic } from './GlobalMic';
 import { RecordingWave } from './RecordingWave';
 
 export const micDefaultWidth = ratioW(128);
@@ -55,7 +56,7 @@ export function MicLottie({
           isDisable={isDisable}
           isRecording={isRecording}
           handlePressMic={handlePressMic}
-          colors={isRecording ? RECORDING_COLORS : IDLE_COLORS}
+          colors={micColors(isRecording)}
           defaultIconRecording={<RecordingWave />}
         />
       </View>

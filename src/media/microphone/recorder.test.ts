@@ -35,6 +35,9 @@ it('makes a 16 kHz mono WAV file of what was heard, the sound under way at the s
   fake.say(1, -2);
   const stopping = recorder.stop();
   fake.say(300);
+  await pass(149);
+  fake.say(400);
+  await pass(1);
   await expect(stopping).resolves.toMatch('file-');
   expect(fake.listening).toBeUndefined();
 
@@ -46,8 +49,8 @@ it('makes a 16 kHz mono WAV file of what was heard, the sound under way at the s
   expect(format).toEqual([1, 1, 2, 16]);
   expect([file.readUInt32LE(24), file.readUInt32LE(28)]).toEqual([16_000, 32_000]);
   expect(file.toString('latin1', 36, 40)).toBe('data');
-  expect(file.readUInt32LE(40)).toBe(6);
-  expect([44, 46, 48].map((at) => file.readInt16LE(at))).toEqual([1, -2, 300]);
+  expect(file.readUInt32LE(40)).toBe(8);
+  expect([44, 46, 48, 50].map((at) => file.readInt16LE(at))).toEqual([1, -2, 300, 400]);
 });
 
 it('never hands out an older recording when a new one has failed', async () => {
@@ -109,6 +112,22 @@ it('tells when the microphone has fallen silent, and still gives what it heard',
   const stopping = recorder.stop();
   await pass(150);
   await expect(stopping).resolves.toMatch('file-');
+  forget();
+});
+
+it('tells when the microphone does not open, and closes it when it opens after all', async () => {
+  const onLost = jest.fn();
+  const forget = recorder.onLost(onLost);
+  let open = () => {};
+  fake.opening = () => new Promise<void>((resolve) => (open = resolve));
+  const starting = recorder.start();
+  await pass(3000);
+  expect(onLost).toHaveBeenCalledTimes(1);
+  await expect(recorder.stop()).rejects.toThrow('Nothing was being recorded');
+  open();
+  await starting;
+  await pass(0);
+  expect(fake.listening).toBeUndefined();
   forget();
 });
 

@@ -9,17 +9,17 @@ export const RecorderOptions = {
   sampleRate: SAMPLE_RATE,
   channels: 1,
   bitsPerSample: 16,
-  /** Android's input for voice recognition. */
+  /** Android's input for voice recognition, once the audio module lets an app choose. */
   audioSource: 6,
 } as const;
 
-export type RecorderSetup = typeof RecorderOptions & {
+type RecorderSetup = typeof RecorderOptions & {
   /** The file's name. The last `init` decides where the next recording goes. */
   wavFile: string;
 };
 
 /** The samples of a moment: 16 bits each, little-endian, mono. */
-export type Chunk = Int16Array;
+type Chunk = Int16Array;
 
 interface Recording {
   name: string;
@@ -30,12 +30,15 @@ interface Recording {
 
 /**
  * The microphone gives sound many times a second. After this long (ms) without any it has been lost,
- * even where nobody says so. Wireless headsets take up to two seconds to begin.
+ * or can't be opened, even where nobody says so. Wireless headsets take up to two seconds to begin.
  */
 const LOST_AFTER = 3000;
 
-/** The end of the last word is still on its way when a learner presses stop (ms). */
-const LAST_CHUNK = 150;
+/**
+ * What is said as the learner presses stop is still on its way for so long (ms): phones hand over
+ * their sound every 100 ms.
+ */
+const LAST_SOUND = 150;
 
 /** So many recordings can still be played; the memory of older ones is given back. */
 const KEPT = 10;
@@ -106,6 +109,7 @@ export const recorder = {
       });
     const recording: Recording = { name, chunks: [], opening: closing.then(open), isOpen: false };
     current = recording;
+    awaitSound();
     try {
       await recording.opening;
     } catch (error) {
@@ -128,7 +132,7 @@ export const recorder = {
       recorder.cancel();
       throw new Error('Nothing was being recorded.');
     }
-    await nextChunk();
+    await new Promise((resolve) => setTimeout(resolve, LAST_SOUND));
     if (current !== recording) throw new Error('The recording was dropped.');
     await finish(recording);
     return keep(recording);
@@ -142,21 +146,9 @@ export const recorder = {
   /** Samples as they come; the result ends the listening. */
   onData: (listener: (chunk: Chunk) => void) => listen(dataListeners, listener),
 
-  /** The microphone gives no more sound. What it gave can still be had with `stop`. */
+  /** The microphone gives no sound, or no more. What it gave can still be had with `stop`. */
   onLost: (listener: () => void) => listen(lossListeners, listener),
 };
-
-function nextChunk() {
-  return new Promise<void>((resolve) => {
-    const done = () => {
-      clearTimeout(timer);
-      forget();
-      resolve();
-    };
-    const timer = setTimeout(done, LAST_CHUNK);
-    const forget = recorder.onData(done);
-  });
-}
 
 /** For screens that ask for the file later: a failure shows when there is none. */
 export const handleRecordAudio = () => recorder.start().catch(() => {});

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from 'react';
 
 import { VOLUME } from '#/constants/media';
 import { osName } from '#/platform/device';
@@ -7,7 +7,7 @@ import { MediaPlayer } from '#/platform/media-player';
 import type { MediaPlayerHandle, MediaPlayerProps } from '#/platform/media-player-props';
 
 import type { VideoViewHandle } from './LessonVideoView';
-import { usePauseRules } from './pause-rules';
+import { usePaused, usePauseRules } from './pause-rules';
 
 interface Props extends Omit<MediaPlayerProps, 'ref' | 'paused' | 'onEnd'> {
   /** While it is muted, the handle is deaf. */
@@ -35,14 +35,8 @@ export function AutoPlayVideoView({
   ...player
 }: Props) {
   const media = useRef<MediaPlayerHandle>(null);
-  const [paused, setPaused] = useState(!autoPlay);
+  const [paused, setPaused] = usePaused(autoPlay);
   const isFocused = useIsFocused();
-
-  const [obeyed, setObeyed] = useState(autoPlay);
-  if (obeyed !== autoPlay) {
-    setObeyed(autoPlay);
-    setPaused(!autoPlay);
-  }
 
   const isNew = useRef(true);
   const comeBack = useEffectEvent(() => {

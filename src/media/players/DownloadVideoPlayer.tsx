@@ -12,7 +12,8 @@ import { CommonSize } from '#/theme/sizes';
 
 import { DownloadScreen } from './DownloadScreen';
 import { fetchVideo } from './fetch-video';
-import { PlayButton } from './RoundButton';
+import { usePaused } from './pause-rules';
+import { VideoPlayButton } from './VideoButton';
 
 interface Props extends Omit<MediaPlayerProps, 'source' | 'audioOnly'> {
   audioUrl?: string;
@@ -31,13 +32,15 @@ export function DownloadVideoPlayer({
   isAvailableBack = true,
   fromOnBoard = false,
   paused = false,
+  onError,
   onPlaybackRefused,
   style,
   ...player
 }: Props) {
   const [place, setPlace] = useState<string>();
   const [share, setShare] = useState(0);
-  const [isRefused, setRefused] = useState(false);
+  // A video that fails or is refused pauses by itself, and the learner gets a play button.
+  const [isHalted, setHalted] = usePaused(!paused);
 
   useBackPress(() => {
     if (isAvailableBack) goBack();
@@ -70,15 +73,19 @@ export function DownloadVideoPlayer({
         {...player}
         source={{ uri: place }}
         style={[styles.window, style]}
-        paused={paused || isRefused}
+        paused={isHalted}
+        onError={(error) => {
+          setHalted(true);
+          onError?.(error);
+        }}
         onPlaybackRefused={() => {
-          setRefused(true);
+          setHalted(true);
           onPlaybackRefused?.();
         }}
       />
-      {isRefused && !paused && (
+      {isHalted && !paused && (
         <View style={styles.centre}>
-          <PlayButton isPaused onPress={() => setRefused(false)} />
+          <VideoPlayButton isPaused onPress={() => setHalted(false)} />
         </View>
       )}
     </View>

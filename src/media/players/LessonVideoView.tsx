@@ -1,5 +1,5 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useImperativeHandle, useRef, type Ref } from 'react';
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Icon } from '#/components/Icon';
 import { VOLUME } from '#/constants/media';
@@ -7,7 +7,7 @@ import type { MediaPlayerHandle, MediaPlayerProps } from '#/platform/media-playe
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { usePauseRules } from './pause-rules';
+import { usePaused, usePauseRules } from './pause-rules';
 import { TrackedVideoPlayer } from './tracked-players';
 
 export interface VideoViewHandle extends MediaPlayerHandle {
@@ -26,6 +26,8 @@ interface Props extends PlayerProps {
   /** Before a tap pauses the video or lets it play. */
   onChangePause?: (paused: boolean) => void;
   onEndCallBack?: () => void;
+  /** Goes over `style`, which the frame takes as well. */
+  containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** The video of a lesson's step. A tap plays it from the beginning, or stops it. */
@@ -37,24 +39,19 @@ export function LessonVideoView({
   onEndCallBack,
   resizeMode = 'cover',
   style,
+  containerStyle,
   ...player
 }: Props) {
   const video = useRef<MediaPlayerHandle>(null);
-  const [paused, setPaused] = useState(!autoPlay);
+  const [paused, setPaused] = usePaused(autoPlay);
   const pause = () => setPaused(true);
-
-  const [obeyed, setObeyed] = useState(autoPlay);
-  if (obeyed !== autoPlay) {
-    setObeyed(autoPlay);
-    setPaused(!autoPlay);
-  }
   usePauseRules(pause);
 
   const seek = (seconds: number) => video.current?.seek(seconds);
   useImperativeHandle(ref, () => ({ handleChangePause: setPaused, seek }));
 
   return (
-    <View style={[styles.frame, style]}>
+    <View style={[styles.frame, style, containerStyle]}>
       <TrackedVideoPlayer
         {...player}
         ref={video}

@@ -84,6 +84,15 @@ it('ends a failed sound after a moment, without a report', () => {
   expect(trackingError).not.toHaveBeenCalled();
 });
 
+it('tells nothing of a sound that was stopped, though it comes to its end just then', () => {
+  const onEnd = play('a');
+  progress();
+  act(() => ref.current?.handlePause());
+  end();
+  pass(60_000);
+  expect(onEnd).not.toHaveBeenCalled();
+});
+
 it('waits while it is paused, and starts waiting anew when it goes on', () => {
   const onEnd = play('a');
   pass(1500);

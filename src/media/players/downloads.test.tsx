@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { MediaPlayer } from '#/platform/media-player';
 import { trackingError } from '#/services/tracking';
@@ -6,8 +6,10 @@ import { trackingError } from '#/services/tracking';
 import { download, DownloadStopped, removeFile } from '../download';
 import { loadVideo } from '../files';
 import { fetchVideo } from './fetch-video';
+import { DownloadVideoPlayer } from './DownloadVideoPlayer';
 import { GlobalDownloadAudioPlayer } from './GlobalDownloadAudioPlayer';
 
+jest.mock('#/hooks/back-press', () => ({ useBackPress: () => {} }));
 jest.mock('#/services/tracking', () => ({ trackingError: jest.fn() }));
 jest.mock('../files', () => ({ loadVideo: jest.fn(), removeOldFiles: async () => {} }));
 jest.mock('../download', () => ({
@@ -84,6 +86,23 @@ describe('a video on its way', () => {
     expect(await fetchVideo(address, (share) => shares.push(share))).toBe('file:///a.mp4');
     expect(shares.map((share) => share.toFixed(1))).toEqual(['0.3', '0.6', '0.9', '1.0']);
     jest.useRealTimers();
+  });
+
+  it('that cannot be played leaves the learner a play button, and the host its own', async () => {
+    jest.mocked(loadVideo).mockResolvedValueOnce('file:///a.mp4');
+    const { rerender } = render(<DownloadVideoPlayer audioUrl={address} />);
+    await act(async () => {});
+    const player = () => screen.UNSAFE_getByType(MediaPlayer).props;
+    const fail = () => act(() => player().onError?.({ message: 'no file' }));
+    fail();
+    expect(player().paused).toBe(true);
+    fireEvent.press(screen.getByLabelText('Phát'));
+    expect(player().paused).toBe(false);
+    fail();
+    [true, false].forEach((paused) =>
+      rerender(<DownloadVideoPlayer audioUrl={address} paused={paused} />),
+    );
+    expect(player().paused).toBe(false);
   });
 
   it('plays from the net when it cannot be copied, but not when somebody has stopped it', async () => {

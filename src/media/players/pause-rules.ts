@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { useAppState } from '#/hooks/app-state';
@@ -26,4 +26,15 @@ export function usePauseRules(
   useEffect(() => {
     if (!isFocused || isBlocked || hasLeft) apply();
   }, [isFocused, isBlocked, hasLeft]);
+}
+
+/** Whether a player is paused, and what changes that. The host decides each time `autoPlay` changes. */
+export function usePaused(autoPlay: boolean) {
+  const [paused, setPaused] = useState(!autoPlay);
+  const [obeyed, setObeyed] = useState(autoPlay);
+  if (obeyed !== autoPlay) {
+    setObeyed(autoPlay);
+    setPaused(!autoPlay);
+  }
+  return [paused, setPaused] as const;
 }

@@ -74,7 +74,8 @@ function step(state: WatchdogState, event: WatchdogEvent): WatchdogState {
       return isOver ? state : { ...state, stage: 'failed' };
     case 'end':
     case 'tooLate':
-      return isOver ? state : finish(state, event.type === 'tooLate');
+      // A sound may come to its end just as it is paused: nobody waits for that one.
+      return isOver || state.isPaused ? state : finish(state, event.type === 'tooLate');
   }
 }
 

@@ -105,6 +105,14 @@ it('hands over nothing when the recorder gives no file', async () => {
   expect(label()).toBe('Ghi âm');
 });
 
+it('ends by itself with what it has heard when the microphone falls silent', async () => {
+  const { heard } = await show();
+  await startSpeaking();
+  await pass(3200);
+  expect(heard).toEqual([true, false, 'file']);
+  expect(label()).toBe('Ghi âm');
+});
+
 it('leaves the microphone without a word when it goes', async () => {
   const { heard } = await show();
   await startSpeaking();

@@ -9,6 +9,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
+import { micColors } from './mic-colors';
 import { NextButton } from './NextButton';
 import { useMicButton } from './use-mic-button';
 
@@ -39,9 +40,6 @@ export interface MicProps<Result = string> {
   renderRightComponent?: () => ReactNode;
   nextPress?: () => void;
 }
-
-const IDLE = [CommonColors.jade_green, CommonColors.jade_green1] as const;
-const RECORDING = [CommonColors.orange11, CommonColors.orange10] as const;
 
 const PILL = { width: 128, height: 64, radius: 50 };
 const disc = (size: number) => ({ width: size, height: size, radius: size / 2 });
@@ -82,7 +80,7 @@ export function MicComponent({
         <Gradient
           accessibilityLabel="mic-test"
           angle={286}
-          colors={colors ?? (isRecording ? RECORDING : IDLE)}
+          colors={colors ?? micColors(isRecording)}
           locations={[0.28, 0.86]}
           style={[styles.button, shape]}
         >

@@ -3,12 +3,12 @@ import type { ComponentType } from 'react';
 import { showError } from '#/components/toasts/toast-facade';
 import { FILE_TOO_SHORT, STRING_AUDIO_SHORT } from '#/constants/media';
 import { checkSpeak } from '#/media/speech/actions';
+import { packRecording } from '#/media/speech/recording-form';
 import type { SpeechCheckFailure, SpeechCheckResult } from '#/media/speech/types';
 import { recordingSize } from '#/platform/microphone-files';
 import { getTimeOfSentence } from '#/utils/times';
 
 import type { MicProps } from './MicComponent';
-import { packRecording } from './recording-form';
 import { useUpload, type UploadProps } from './use-upload';
 
 export interface CheckSpeakProps extends MicProps<SpeechCheckResult>, UploadProps {

@@ -1,15 +1,15 @@
 import type { ComponentType } from 'react';
 
 import { getTextAnswer, reflexChatAudio, type ReflexAnswer } from '#/media/speech/actions';
+import { packRecording } from '#/media/speech/recording-form';
 import type { AsrResult } from '#/media/speech/types';
 import { appVersion } from '#/platform/device';
 import type { ApiResponse } from '#/services/http/types';
 
 import type { MicProps } from './MicComponent';
-import { packRecording } from './recording-form';
 import { useUpload, type UploadProps } from './use-upload';
 
-export interface TextAnswerProps extends MicProps<AsrResult>, UploadProps {
+interface TextAnswerProps extends MicProps<AsrResult>, UploadProps {
   /** The words that were heard, ahead of `onRecordingComplete`. */
   onUserMessage?: (text: string) => void;
 }
@@ -35,7 +35,7 @@ export const withGetTextAnswer = (Mic: ComponentType<MicProps>) =>
     return <Mic {...props} isDisabled={isBusy} onRecordingComplete={transcribe} />;
   };
 
-export interface PracticeFlexProps extends MicProps<ApiResponse<ReflexAnswer>>, UploadProps {
+interface PracticeFlexProps extends MicProps<ApiResponse<ReflexAnswer>>, UploadProps {
   /** The conversation that the answer belongs to. */
   conversationId?: string | number;
 }

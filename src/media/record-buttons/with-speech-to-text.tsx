@@ -1,13 +1,13 @@
 import type { ComponentType } from 'react';
 
 import { speechToText, speechToTextVi } from '#/media/speech/actions';
+import { packRecording } from '#/media/speech/recording-form';
 import type { AsrResult } from '#/media/speech/types';
 
 import type { MicProps } from './MicComponent';
-import { packRecording } from './recording-form';
 import { useUpload, type UploadProps } from './use-upload';
 
-export interface SpeechToTextProps extends MicProps<AsrResult>, UploadProps {
+interface SpeechToTextProps extends MicProps<AsrResult>, UploadProps {
   /** The learner speaks Vietnamese. */
   isVi?: boolean;
   /** The words that were heard, ahead of `onRecordingComplete`. */

@@ -5,7 +5,7 @@ import type { MicProps } from './MicComponent';
 import { RecordingToast } from './RecordingToast';
 import { ToastWaiting } from './WrapToast';
 
-export interface ToastProps extends MicProps {
+interface ToastProps extends MicProps {
   wrapContainerStyle?: StyleProp<ViewStyle>;
   /** The caller is sending the recording. */
   isLoadingSpeak?: boolean;

@@ -107,7 +107,7 @@ export function MicSpeakPanel({
 
   function followUpload(isSending: boolean) {
     clearTimeout(giveUp.current);
-    if (!isSending) setRecording(false);
+    setRecording(isSending);
   }
 
   return (

@@ -5,9 +5,14 @@ import { useRequest } from '#/store/use-request';
 
 import { handleCheckPermission } from '../microphone/check-permission';
 import { recorder, RecorderOptions } from '../microphone/recorder';
-import { packRecording } from '../record-buttons/recording-form';
 import { speechToText, speechToTextVi } from './actions';
-import { DrawnMic, type DrawnMicProps, type RecogniserHandle } from './recogniser';
+import {
+  DrawnMic,
+  useStopInBackground,
+  type DrawnMicProps,
+  type RecogniserHandle,
+} from './recogniser';
+import { packRecording } from './recording-form';
 import type { AsrResult } from './types';
 
 const FILE = 'test.wav';
@@ -115,11 +120,11 @@ export function SpeechRecognitionUpload({
     }
   }
 
-  // What was heard until the microphone went can still be understood.
-  const handInEarly = useEffectEvent(() => {
-    if (isOwn.current) void stopRecording();
-  });
-  useEffect(() => recorder.onLost(() => handInEarly()), []);
+  // What was heard before the microphone went, or the learner did, can still be understood.
+  const handInEarly = () => void (isOwn.current && stopRecording());
+  const lose = useEffectEvent(handInEarly);
+  useEffect(() => recorder.onLost(() => lose()), []);
+  useStopInBackground(handInEarly);
 
   useImperativeHandle(ref, () => ({ handleStopCustom: () => void stopRecording() }));
 

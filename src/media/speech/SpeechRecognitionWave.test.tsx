@@ -23,6 +23,7 @@ jest.mock('../microphone/recorder', () => ({
 
 /** The server's end of the connection. */
 class Socket {
+  static CONNECTING = 0;
   static OPEN = 1;
   static all: Socket[] = [];
   readyState = 0;
@@ -101,9 +102,13 @@ function mount({ text = 'Hello', isScoring = true } = {}) {
 it('gives the score that comes after the end of the speech', async () => {
   const { heard, setRecording, pressStop } = mount();
   const socket = await setRecording(true);
-  expect(recorder.start).not.toHaveBeenCalled();
-  await socket.open();
   expect(recorder.start).toHaveBeenCalledTimes(1);
+  const hear = jest.mocked(recorder.onData).mock.lastCall![0];
+  const early = new Int16Array([1]);
+  hear(early);
+  expect(socket.sent).toEqual([]);
+  await socket.open();
+  expect(socket.sent.splice(0)).toEqual([early]);
   socket.say(score(0.1));
 
   pressStop();
@@ -136,9 +141,11 @@ it('never hands the last score over again', async () => {
   const first = await setRecording(true);
   await first.open();
   first.say(score(0.9));
-  first.end();
+  act(() => first.onerror?.({}));
+  expect(heard).toEqual(['silence "<silence>"', 'final 0.9', 'close']);
   await setRecording(false);
   heard.length = 0;
+  await pass(2000);
 
   const second = await setRecording(true);
   expect(second).not.toBe(first);
@@ -195,16 +202,17 @@ it.each(['the caller', 'the learner'])('hands over nothing when %s has left', as
 });
 
 it.each([
-  ['before the connection stands', {}, ['close']],
-  ['without a text', { text: ' ' }, ['close', 'close']],
-  ['without scoring', { isScoring: false }, ['close']],
-])('a stop %s ends the turn', async (_, options, expected) => {
+  ['before the connection stands', {}, ['close'], 1],
+  ['without a text', { text: ' ' }, ['close', 'close'], 0],
+  ['without scoring', { isScoring: false }, ['close'], 0],
+])('a stop %s ends the turn', async (_, options, expected, recordings) => {
   const { heard, setRecording, pressStop } = mount(options);
   await setRecording(true);
   pressStop();
   await pass(200);
   expect(heard).toEqual(expected);
-  expect(recorder.start).not.toHaveBeenCalled();
+  expect(recorder.start).toHaveBeenCalledTimes(recordings);
+  expect(recorder.cancel).toHaveBeenCalledTimes(recordings);
   expect(jest.mocked(trackingError).mock.calls).toEqual(
     'isScoring' in options ? [[{ error_type: 'asr_result_fail' }]] : [],
   );

@@ -5,7 +5,12 @@ import { micPermission } from '#/platform/mic-permission';
 import { trackingError } from '#/services/tracking';
 
 import { handleCheckPermission } from '../microphone/check-permission';
-import { DrawnMic, type DrawnMicProps, type RecogniserHandle } from './recogniser';
+import {
+  DrawnMic,
+  useStopInBackground,
+  type DrawnMicProps,
+  type RecogniserHandle,
+} from './recogniser';
 import { startSpeakingTurn, type SpeakingTurn } from './speaking-turn';
 import type { SpeakingScoreMessage } from './types';
 
@@ -109,6 +114,7 @@ export function SpeechRecognitionWave({
     }, AFTER_PRESS);
   }
 
+  useStopInBackground(() => turn.current?.stop(0));
   useImperativeHandle(ref, () => ({
     handleStopCustom: () => turn.current?.stop(AFTER_CALL),
   }));

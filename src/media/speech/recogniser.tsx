@@ -1,4 +1,7 @@
-import type { ReactNode } from 'react';
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { AppState } from 'react-native';
+
+import { osName } from '#/platform/device';
 
 /** What both recognisers offer their parent. */
 export interface RecogniserHandle {
@@ -16,3 +19,18 @@ export const DrawnMic = ({
   customRender,
   stopRecording,
 }: DrawnMicProps & { stopRecording: () => void }) => customRender?.({ stopRecording });
+
+/**
+ * Ends the speech when the learner turns to another app or page, as the record buttons do: Android
+ * gives no sound there, and a browser would go on listening. iOS lets a recording go on.
+ */
+export function useStopInBackground(stop: () => void) {
+  const leave = useEffectEvent(stop);
+  useEffect(() => {
+    if (osName !== 'android') return undefined;
+    const states = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') leave();
+    });
+    return () => states.remove();
+  }, []);
+}

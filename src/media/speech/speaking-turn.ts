@@ -61,14 +61,20 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
 
   function giveUp() {
     if (phase === 'OVER') return;
-    if (!lastMessage?.result) listener.onSilence();
+    listener.onSilence();
     finish();
   }
 
   const awaitVoice = () => next(() => !lastMessage && giveUp(), SILENCE_LIMIT);
 
+  /** Learners begin to speak at the press: what they say while the connection is made waits here. */
+  const early: Int16Array[] = [];
+  const send = (chunk: Int16Array) => {
+    if (socket.readyState === WebSocket.CONNECTING) early.push(chunk);
+    else socket.send(chunk);
+  };
+
   async function record() {
-    if (phase === 'SPEAKING') awaitVoice();
     isRecording = true;
     try {
       await recorder.start();
@@ -92,10 +98,13 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
   }
 
   const endings = [
-    recorder.onData((chunk) => isRecording && socket.send(chunk)),
+    recorder.onData((chunk) => isRecording && send(chunk)),
     recorder.onLost(() => isRecording && void endSpeech()),
   ];
-  socket.onopen = record;
+  socket.onopen = () => {
+    early.splice(0).forEach(send);
+    if (phase === 'SPEAKING') awaitVoice();
+  };
   socket.onmessage = ({ data }) => {
     try {
       lastMessage = JSON.parse(data);
@@ -112,6 +121,7 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
 
   recorder.init({ ...RecorderOptions, wavFile: 'test.wav' });
   awaitVoice();
+  void record();
 
   return {
     stop(after) {

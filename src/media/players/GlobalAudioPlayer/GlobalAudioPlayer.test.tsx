@@ -75,6 +75,17 @@ describe('the audio panel', () => {
     expect(isPlaying()).toBe(false);
   });
 
+  it('can be tried again with one press after a failure', () => {
+    renderInHost(draw());
+    const fail = () => tell(() => player().onError?.({ message: 'no connection' }));
+    fail();
+    pass(1500);
+    expect(isPlaying()).toBe(true);
+    fail();
+    fireEvent.press(screen.getByLabelText('Phát'));
+    expect(isPlaying()).toBe(true);
+  });
+
   it('opens the seek line and the subtitles half a second after the first end', () => {
     const onPressWhenNotActive = jest.fn();
     renderInHost(draw({ onPressWhenNotActive }));

@@ -24,8 +24,9 @@ interface Props {
   /** Another one starts afresh; what the learner has chosen stays. */
   uri: string;
   subs?: readonly SubtitleLine[];
-  /** Plays a moment after it has appeared. */
+  /** Plays by itself once the learner has had this long (ms) to see what there is to do. */
   isAutoPlay?: boolean;
+  durationAuto?: number;
   /** Opens and closes the seek line each time it changes. Otherwise the first end opens it. */
   active?: boolean;
   /** Keeps the seek line closed. */
@@ -47,6 +48,7 @@ export function GlobalAudioPlayer({
   uri,
   subs = NO_LINES,
   isAutoPlay = true,
+  durationAuto = 1500,
   active = false,
   isTurnOffTouch = false,
   isShowIconSlow = true,
@@ -60,7 +62,7 @@ export function GlobalAudioPlayer({
   const [isSubtitled, setSubtitled] = useState(true);
   const [panel, send] = useReducer(
     (before: Panel, event: PanelEvent) => audioPanel(before, event, isTurnOffTouch),
-    { isAutoPlay, isActive: active },
+    { playAfter: isAutoPlay ? durationAuto : undefined, isActive: active },
     startPanel,
   );
   const { isPaused, duration, time } = panel;
@@ -91,6 +93,7 @@ export function GlobalAudioPlayer({
         onLoad={(event) => send({ type: 'load', duration: event.duration })}
         onProgress={({ currentTime }) => moveTo(currentTime)}
         onPlaybackRefused={pause}
+        onError={() => send({ type: 'fail' })}
         onEnd={() => {
           send({ type: 'end' });
           onEnd?.();

@@ -33,5 +33,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: CommonColors.gray3,
   },
-  on: { backgroundColor: CommonColors.peri_pink },
+  // The two grounds are hard to tell apart: the ring says that it is on.
+  on: {
+    borderWidth: ratioW(1.5),
+    borderColor: CommonColors.peri,
+    backgroundColor: CommonColors.peri_pink,
+  },
 });

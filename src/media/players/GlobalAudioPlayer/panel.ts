@@ -1,7 +1,5 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** Milliseconds in which the learner sees what there is to do, before the audio plays by itself. */
-const AUTO_PLAY_AFTER = 1500;
 /** Milliseconds from the end until the seek line and the subtitles open. */
 const OPEN_AFTER = 500;
 
@@ -26,21 +24,23 @@ export type PanelEvent =
   | { type: 'press' }
   | { type: 'play' }
   | { type: 'pause' }
+  | { type: 'fail' }
   | { type: 'end' }
   | { type: 'open'; isActive: boolean };
 
 interface Setup {
-  isAutoPlay: boolean;
+  /** Milliseconds until the audio plays by itself; without it, it waits for the learner. */
+  playAfter?: number;
   isActive: boolean;
 }
 
-export const startPanel = ({ isAutoPlay, isActive }: Setup): Panel => ({
+export const startPanel = ({ playAfter, isActive }: Setup): Panel => ({
   isPaused: true,
   duration: 0,
   time: 0,
   line: 0,
   isOpen: isActive,
-  playDue: isAutoPlay ? { event: { type: 'play' }, after: AUTO_PLAY_AFTER } : undefined,
+  playDue: playAfter === undefined ? undefined : { event: { type: 'play' }, after: playAfter },
 });
 
 /** The audio panel's state. While it is locked, the end does not open the seek line. */
@@ -64,6 +64,9 @@ export function audioPanel(panel: Panel, event: PanelEvent, isLocked: boolean): 
       return { ...panel, isPaused: false, playDue: undefined };
     case 'pause':
       return { ...panel, isPaused: true, playDue: undefined };
+    // The next press, or the start that is still due, tries again.
+    case 'fail':
+      return { ...panel, isPaused: true };
     case 'end':
       return {
         ...panel,

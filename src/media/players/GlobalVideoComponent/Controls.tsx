@@ -7,7 +7,7 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
-import { PlayButton, RoundButton, type PlayButtonProps } from '../RoundButton';
+import { VideoPlayButton, VideoButton, type VideoPlayButtonProps } from '../VideoButton';
 import { TapArea } from './TapArea';
 
 interface PillProps {
@@ -29,7 +29,7 @@ const Pill = ({ label, style, children, onPress }: PillProps) => (
   </TouchableOpacity>
 );
 
-interface ControlsProps extends PlayButtonProps {
+interface ControlsProps extends VideoPlayButtonProps {
   /** The subtitles' mode, where it can be changed. */
   mode?: string;
   /** The speed, where it can be changed. */
@@ -60,9 +60,9 @@ export const Controls = ({
       <TapArea label="Ẩn điều khiển" style={styles.fill} onTap={onHide} onDoubleTap={onForward} />
     </View>
     <View style={styles.middle}>
-      {hasJumps && <RoundButton label="Lùi 5 giây" picture="back" onPress={onBack} />}
-      <PlayButton {...play} />
-      {hasJumps && <RoundButton label="Tới 5 giây" picture="next" onPress={onForward} />}
+      {hasJumps && <VideoButton label="Lùi 5 giây" picture="back" onPress={onBack} />}
+      <VideoPlayButton {...play} />
+      {hasJumps && <VideoButton label="Tới 5 giây" picture="next" onPress={onForward} />}
     </View>
     {mode !== undefined && (
       <Pill label={`Phụ đề ${mode}`} style={styles.mode} onPress={onChangeMode}>
@@ -78,7 +78,7 @@ export const Controls = ({
   </View>
 );
 
-interface HiddenControlsProps extends PlayButtonProps {
+interface HiddenControlsProps extends VideoPlayButtonProps {
   onShow: () => void;
   onBack: () => void;
 }
@@ -87,7 +87,7 @@ interface HiddenControlsProps extends PlayButtonProps {
 export const HiddenControls = ({ isPaused, onPress, onShow, onBack }: HiddenControlsProps) => (
   <View style={styles.middle}>
     <TapArea label="Hiện điều khiển" style={styles.centre} onTap={onShow} onDoubleTap={onBack} />
-    {isPaused && <PlayButton isPaused onPress={onPress} />}
+    {isPaused && <VideoPlayButton isPaused onPress={onPress} />}
   </View>
 );
 

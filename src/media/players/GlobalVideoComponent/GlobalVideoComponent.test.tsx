@@ -148,6 +148,17 @@ describe('playing', () => {
     expect(isPlaying()).toBe(false);
   });
 
+  it('waits for its first picture only while it is to play', () => {
+    const { rerender } = renderInHost(view());
+    jest.mocked(useIsFocused).mockReturnValue(false);
+    rerender(view());
+    expect(isLoading()).toBe(false);
+    press('Phát');
+    expect(isLoading()).toBe(true);
+    act(() => player().onReadyForDisplay?.());
+    expect(isLoading()).toBe(false);
+  });
+
   it('shows itself as paused when the browser refuses to begin', () => {
     const onEnded = jest.fn();
     start({ onEnded });

@@ -14,7 +14,7 @@ import { TimeLine } from './TimeLine';
 import { TimeSlider } from './TimeSlider';
 import { useVideo } from './use-video';
 import type { GlobalVideoProps } from './video-props';
-import { playedShare } from './video-state';
+import { isWaiting, playedShare } from './video-state';
 
 const ALL_MODES = Object.values(SUBS);
 const ALL_SPEEDS = Object.values(SPEED);
@@ -46,7 +46,8 @@ export function GlobalVideoComponent({
 }: GlobalVideoProps) {
   const host = { ref, uri, onReady, onChangePause, onTouch, getTimeNow, getPauseState };
   const { player, state, send, changePause, playTo, jump, ...video } = useVideo(host);
-  const { isPaused, isLoading, duration } = state;
+  const { isPaused, duration } = state;
+  const isLoading = isWaiting(state);
   const [mode, chooseNextMode] = useChoice(CC, 0, changeSubTitle);
   const [speed = 1, chooseNextSpeed] = useChoice(speeds, 1, onChangeSpeed);
 

@@ -12,8 +12,13 @@ const JUMP = 5;
 export interface VideoState {
   isPaused: boolean;
   isMuted: boolean;
-  /** The loading layer covers everything. */
+  /** Its first picture has not come yet. */
   isLoading: boolean;
+  /**
+   * Silenced by something else than the controls. Some players load no picture before they play, so
+   * nobody may wait for one then: the play button shows.
+   */
+  isHeld: boolean;
   hasFailed: boolean;
   /** Seconds; the duration is 0 until it is known. */
   time: number;
@@ -48,6 +53,7 @@ export const START: VideoState = {
   isPaused: false,
   isMuted: false,
   isLoading: true,
+  isHeld: false,
   hasFailed: false,
   time: 0,
   duration: 0,
@@ -65,27 +71,29 @@ function showControls(state: VideoState, isShown: boolean): VideoState {
 
 /** A player that has failed is of no more use: playing on takes another one. */
 function setPaused(state: VideoState, isPaused: boolean): VideoState {
-  if (isPaused || !state.hasFailed) return { ...state, isPaused };
-  return { ...state, isPaused, hasFailed: false, isLoading: true, build: state.build + 1 };
+  if (isPaused) return { ...state, isPaused };
+  const next = { ...state, isPaused, isHeld: false };
+  return state.hasFailed
+    ? { ...next, hasFailed: false, isLoading: true, build: state.build + 1 }
+    : next;
 }
 
 export function videoState(state: VideoState, event: VideoEvent): VideoState {
   switch (event.type) {
     case 'newVideo':
-      return { ...state, isLoading: true, hasFailed: false, time: 0, duration: 0 };
+      return { ...state, isLoading: true, isHeld: false, hasFailed: false, time: 0, duration: 0 };
     case 'load':
       return { ...state, duration: event.duration };
     case 'loading':
-      return { ...state, isLoading: event.isLoading };
+      return { ...state, isLoading: event.isLoading, isHeld: false };
     case 'move':
       return { ...state, time: event.time };
     case 'jump':
       return { ...showControls(state, true), time: event.time, idleTicks: 0 };
     case 'fail':
-      return { ...state, hasFailed: true, isLoading: false, isPaused: true };
+      return { ...state, hasFailed: true, isHeld: true, isPaused: true };
     case 'hold':
-      // Some players show no picture before they play: nobody may wait for it without a play button.
-      return { ...state, isLoading: false, isPaused: true };
+      return { ...state, isHeld: true, isPaused: true };
     case 'pause': {
       const next = { ...setPaused(state, event.isPaused), isMuted: false, idleTicks: 0 };
       return event.showsControls ? showControls(next, true) : next;
@@ -110,6 +118,9 @@ export function videoState(state: VideoState, event: VideoEvent): VideoState {
     }
   }
 }
+
+/** The loading layer covers everything. */
+export const isWaiting = ({ isLoading, isHeld }: VideoState) => isLoading && !isHeld;
 
 /** Where a jump of five seconds leads. */
 export const jumpFrom = ({ time, duration }: VideoState, direction: 'back' | 'forward') =>

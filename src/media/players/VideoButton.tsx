@@ -11,7 +11,7 @@ interface ButtonProps {
 }
 
 /** A button that lies over a video. */
-export const RoundButton = ({ label, picture, onPress }: ButtonProps) => (
+export const VideoButton = ({ label, picture, onPress }: ButtonProps) => (
   <TouchableOpacity
     accessibilityRole="button"
     accessibilityLabel={label}
@@ -22,14 +22,14 @@ export const RoundButton = ({ label, picture, onPress }: ButtonProps) => (
   </TouchableOpacity>
 );
 
-export interface PlayButtonProps {
+export interface VideoPlayButtonProps {
   isPaused: boolean;
   onPress: () => void;
 }
 
 /** Its pictures are named after what the player is doing. */
-export const PlayButton = ({ isPaused, onPress }: PlayButtonProps) => (
-  <RoundButton
+export const VideoPlayButton = ({ isPaused, onPress }: VideoPlayButtonProps) => (
+  <VideoButton
     label={isPaused ? 'Phát' : 'Dừng'}
     picture={isPaused ? 'pause' : 'play'}
     onPress={onPress}

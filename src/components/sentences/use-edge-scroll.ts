@@ -1,0 +1,58 @@
+import type { LayoutChangeEvent } from 'react-native';
+import Animated, {
+  cancelAnimation,
+  Easing,
+  scrollTo,
+  useAnimatedReaction,
+  useAnimatedRef,
+  useAnimatedScrollHandler,
+  useSharedValue,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated';
+
+/** Points a second. */
+const SPEED = 1000;
+
+interface Dragging {
+  /** From the top of what is seen of the list; null while no row is dragged. */
+  draggedTop: SharedValue<number | null>;
+  rowHeight: number;
+  listHeight: number;
+}
+
+/** Scrolls the list that takes `scrollProps`, as long as its dragged row reaches over an edge. */
+export function useEdgeScroll({ draggedTop, rowHeight, listHeight }: Dragging) {
+  const ref = useAnimatedRef<Animated.ScrollView>();
+  const scrolled = useSharedValue(0);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrolled.set(contentOffset.y));
+  const seenHeight = useSharedValue(listHeight);
+  const wanted = useSharedValue(0);
+
+  useAnimatedReaction(
+    () => {
+      if (draggedTop.value === null) return 'still';
+      if (draggedTop.value < 0) return 'up';
+      return draggedTop.value + rowHeight > seenHeight.value ? 'down' : 'still';
+    },
+    (direction, before) => {
+      if (direction === before) return;
+      cancelAnimation(wanted);
+      if (direction === 'still') return;
+      const end = direction === 'up' ? 0 : Math.max(0, listHeight - seenHeight.value);
+      const duration = (Math.abs(end - scrolled.value) / SPEED) * 1000;
+      wanted.set(scrolled.value);
+      wanted.set(withTiming(end, { duration, easing: Easing.linear }));
+    },
+  );
+  useAnimatedReaction(
+    () => wanted.value,
+    (now, before) => {
+      if (before !== null && now !== before) scrollTo(ref, 0, now, false);
+    },
+  );
+
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) =>
+    seenHeight.set(nativeEvent.layout.height);
+  return { scrolled, scrollProps: { ref, onScroll, onLayout, scrollEventThrottle: 1 } };
+}
