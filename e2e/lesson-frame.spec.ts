@@ -4,25 +4,27 @@ import { expect, test } from './test';
 
 async function openWidget(page: Page, name: string) {
   await page.goto(`/NETWORK_LOGGER_SCREEN?widget=${name}`);
-  await expect(page.getByText(name, { exact: true })).toBeVisible();
+  await page.getByText(name, { exact: true }).waitFor();
 }
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+/** What has just come to the front takes no touch yet. */
+const comeToRest = (page: Page) => page.waitForTimeout(500);
 
 test('a tooltip is closed by a tap or by Back, and the screen beneath stays', async ({ page }) => {
   await openWidget(page, 'TooltipCustom');
   const hint = page.getByText('Hiện ngay khi nút đã đứng yên');
   await expect(hint).toBeVisible();
+  await comeToRest(page);
   // A double tap closes the tooltip only.
   await page.mouse.dblclick(187, 700);
   await expect(hint).toBeHidden();
 
-  const control = button(page, 'LEFT');
-  const place = await control.boundingBox();
-  await control.click();
+  await button(page, 'LEFT').click();
   const message = page.getByText('Khi chưa biết diễn đạt');
   await expect(message).toBeVisible();
   // The copy stands exactly over the control.
-  await expect.poll(() => page.getByLabel('LEFT').last().boundingBox()).toEqual(place);
+  const [control, copy] = await page.getByLabel('LEFT').all();
+  expect(await copy?.boundingBox()).toEqual(await control?.boundingBox());
   await page.evaluate(() => history.back());
   await expect(message).toBeHidden();
   await expect(page.getByText('TooltipCustom')).toBeVisible();
@@ -58,8 +60,7 @@ test('a sheet is dragged away, or springs back', async ({ page }) => {
   };
   await button(page, 'Mở bảng hỏi').click();
   await expect(question).toBeInViewport({ ratio: 1 });
-  // Until it has come to rest, a sheet takes no touch.
-  await page.waitForTimeout(500);
+  await comeToRest(page);
   const place = await question.boundingBox();
   await drag(30);
   await expect.poll(() => question.boundingBox()).toEqual(place);
@@ -72,4 +73,14 @@ test('a tapped word tells its translation', async ({ page }) => {
   await page.getByText('breakfast').click();
   await expect(page.getByText('bữa sáng')).toBeVisible();
   await expect(page.getByText('bữa sáng')).toBeHidden();
+});
+
+test('an alert stays its time, also where motion is reduced', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await openWidget(page, 'AlertModal');
+  await button(page, 'Đã tải xong').click();
+  const alert = page.getByText('Đã tải xuống bộ nhớ thiết bị');
+  await page.waitForTimeout(2000);
+  await expect(alert).toBeInViewport();
+  await expect(alert).toBeHidden();
 });

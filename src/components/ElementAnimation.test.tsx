@@ -7,21 +7,31 @@ import { pass } from './render-in-host';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('shows after its delay, can be pressed only then, and ends with its screen', () => {
+it('can be pressed only while it shows, and ends with its screen', () => {
   const onPress = jest.fn();
   const onDone = jest.fn();
-  const { unmount } = render(
-    <ElementAnimation delay={500} onAnimationDone={onDone}>
+  const element = (isShow: boolean) => (
+    <ElementAnimation delay={500} isShow={isShow} onAnimationDone={onDone}>
       <GlobalButton text="Go" onPress={onPress} />
-    </ElementAnimation>,
+    </ElementAnimation>
   );
-  fireEvent.press(screen.getByText('Go', { includeHiddenElements: true }));
+  const press = () => fireEvent.press(screen.getByText('Go', { includeHiddenElements: true }));
+  const { rerender, unmount } = render(element(false));
+  press();
   expect(onPress).not.toHaveBeenCalled();
-
   pass(500);
-  fireEvent.press(screen.getByText('Go'));
+  press();
   expect(onPress).toHaveBeenCalledTimes(1);
+  pass(400);
+  expect(onDone).toHaveBeenCalledTimes(1);
+
+  rerender(element(true));
+  rerender(element(false));
+  press();
+  expect(onPress).toHaveBeenCalledTimes(1);
+  rerender(element(true));
   pass(200);
+  onDone.mockClear();
   unmount();
   pass(1000);
   expect(onDone).not.toHaveBeenCalled();

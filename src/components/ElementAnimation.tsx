@@ -3,6 +3,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { useOutOfSight } from '#/hooks/out-of-sight';
+
 interface Props {
   children?: ReactNode;
   isShow?: boolean;
@@ -49,7 +51,11 @@ export function ElementAnimation({
     progress.set(withTiming(0, { duration: duration * 0.75 }));
   });
 
-  useEffect(() => (isShow ? appear() : disappear()), [isShow]);
+  useEffect(() => {
+    if (isShow) appear();
+    else disappear();
+    return () => setDue(false);
+  }, [isShow]);
 
   useEffect(() => {
     if (!delay) return undefined;
@@ -65,15 +71,11 @@ export function ElementAnimation({
     transform: [{ translateY: customValueTranslateY * (1 - progress.value) }],
   }));
 
+  const reach = useOutOfSight(!isShow && !isDue);
+
   if (disableAnimated) return children;
-  // Nobody presses, or hears of, what can't be seen yet.
-  const isHidden = !isShow && !isDue;
   return (
-    <Animated.View
-      pointerEvents={isHidden ? 'none' : 'auto'}
-      aria-hidden={isHidden}
-      style={[containerStyle, rising]}
-    >
+    <Animated.View {...reach} style={[containerStyle, rising]}>
       {children}
     </Animated.View>
   );

@@ -13,6 +13,7 @@ import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 import { hitSlop, useNavPadding } from '#/theme/sizes';
 
+import { HeaderIcon } from './HeaderIcon';
 import { Text } from './Text';
 
 export interface GlobalHeaderHandle {
@@ -82,7 +83,7 @@ export function GlobalHeader({
             </Text>
           </View>
         )}
-        <HeaderIcon icon={iconLeft} label={labelLeft} onPress={onPressLeft} />
+        <HeaderIcon icon={iconLeft} label={labelLeft} style={styles.icon} onPress={onPressLeft} />
         <View style={styles.right}>
           {renderChangeStatus?.()}
           {isShowButtonRight && (
@@ -98,9 +99,9 @@ export function GlobalHeader({
           <HeaderIcon
             icon={iconRight}
             label={labelRight}
-            onPress={onPressRight}
             disabled={isRightDisabled}
-            style={iconRightStyle}
+            style={[styles.icon, iconRightStyle]}
+            onPress={onPressRight}
           />
         </View>
       </View>
@@ -108,34 +109,6 @@ export function GlobalHeader({
     </View>
   );
 }
-
-interface HeaderIconProps {
-  icon: ReactNode;
-  label?: string;
-  onPress?: () => void;
-  disabled?: boolean;
-  style?: StyleProp<ViewStyle>;
-}
-
-function HeaderIcon({ icon, label, onPress, disabled = false, style }: HeaderIconProps) {
-  // An empty place keeps the row as it is.
-  if (!icon) return <View style={[styles.icon, style]} />;
-  return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      aria-disabled={disabled}
-      style={styles.touchArea}
-      disabled={disabled}
-      onPress={onPress}
-    >
-      <View style={[styles.icon, style]}>{icon}</View>
-    </TouchableOpacity>
-  );
-}
-
-/** How far beyond an icon a finger still finds it. */
-const TOUCH_MARGIN = 10;
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: CommonColors.white, justifyContent: 'flex-end' },
@@ -158,8 +131,7 @@ const styles = StyleSheet.create({
     color: CommonColors.gray1,
     textAlign: 'center',
   },
-  // In place of a `hitSlop`, which the browser doesn't know.
-  touchArea: { padding: TOUCH_MARGIN, margin: -TOUCH_MARGIN },
+  // An empty place keeps the row as it is.
   icon: { minWidth: ratioW(24), minHeight: ratioW(24), justifyContent: 'center' },
   right: { flexDirection: 'row', alignItems: 'center' },
   textButton: {

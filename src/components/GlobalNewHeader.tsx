@@ -1,12 +1,5 @@
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
-import {
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
@@ -14,6 +7,7 @@ import { ratioH } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
 import type { GlobalHeaderHandle } from './GlobalHeader';
+import { HeaderIcon } from './HeaderIcon';
 import { Text } from './Text';
 
 interface Props {
@@ -59,14 +53,7 @@ export function GlobalNewHeader({
     <View style={[styles.bar, { paddingTop }, containerStyle]}>
       <View style={styles.row}>
         {!!iconLeft && (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={labelLeft}
-            style={[styles.touchArea, styles.left]}
-            onPress={onPressLeft}
-          >
-            {iconLeft}
-          </TouchableOpacity>
+          <HeaderIcon icon={iconLeft} label={labelLeft} style={styles.left} onPress={onPressLeft} />
         )}
         <View style={styles.titleArea}>
           {!!title && (
@@ -81,15 +68,13 @@ export function GlobalNewHeader({
         </View>
         {!iconRight && !!iconLeft && <View style={styles.counterweight} />}
         {!!iconRight && (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={labelRight}
+          <HeaderIcon
+            icon={iconRight}
+            label={labelRight}
             disabled={isRightDisabled}
-            style={[styles.touchArea, styles.right, iconRightStyle]}
+            style={[styles.right, iconRightStyle]}
             onPress={onPressRight}
-          >
-            {iconRight}
-          </TouchableOpacity>
+          />
         )}
       </View>
       {isShowLine && <View style={styles.line} />}
@@ -97,15 +82,11 @@ export function GlobalNewHeader({
   );
 }
 
-/** How far beyond an icon a finger still finds it; in place of a `hitSlop`, which browsers lack. */
-const TOUCH_MARGIN = 10;
-
 const styles = StyleSheet.create({
   bar: { width: '100%', alignSelf: 'center' },
   row: { minHeight: 44, padding: 8, flexDirection: 'row', alignItems: 'center' },
-  touchArea: { padding: TOUCH_MARGIN, margin: -TOUCH_MARGIN },
-  left: { marginLeft: 16 - TOUCH_MARGIN },
-  right: { marginRight: 16 - TOUCH_MARGIN },
+  left: { marginLeft: 16 },
+  right: { marginRight: 16 },
   /** Keeps the title in the middle beside a lone left icon. */
   counterweight: { width: 24 + 16 },
   titleArea: { flex: 1, maxHeight: ratioH(44), paddingHorizontal: 8, justifyContent: 'center' },

@@ -14,7 +14,12 @@ export function ScreenFrame({ children }: { children: ReactNode }) {
   return (
     <View style={{ flex: 1 }}>
       {children}
-      {!isSettled && <View style={StyleSheet.absoluteFill} />}
+      {!isSettled && <View style={styles.shield} />}
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  // In browsers the second click else marks the texts beneath.
+  shield: { ...StyleSheet.absoluteFill, userSelect: 'none' },
+});

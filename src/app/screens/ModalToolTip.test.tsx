@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { createRef, useImperativeHandle, useState } from 'react';
 
 import { pass } from '#/components/render-in-host';
 import { Text } from '#/components/Text';
@@ -25,11 +25,16 @@ const tooltip = createRef<TooltipCustomHandle>();
 
 const Settings = () => null;
 const Login = () => null;
-const Lesson = () => (
-  <TooltipCustom ref={tooltip}>
-    <Text>Dịch</Text>
-  </TooltipCustom>
-);
+const relabel = createRef<(label: string) => void>();
+function Lesson() {
+  const [label, setLabel] = useState('Dịch');
+  useImperativeHandle(relabel, () => setLabel, []);
+  return (
+    <TooltipCustom ref={tooltip}>
+      <Text>{label}</Text>
+    </TooltipCustom>
+  );
+}
 
 const open = (name: RouteName) => act(() => (navigate as (name: RouteName) => void)(name));
 
@@ -70,6 +75,17 @@ it('opens when its control has come to rest, and at once from then on', () => {
   expect(getCurrentRoute()).toBe(SCREEN_NAME.STUDY_SCREEN);
   show('Again');
   expect(getCurrentRoute()).toBe(MODAL_NAME.MODAL_TOOLTIP);
+});
+
+it.each([500, 1500])('draws its control as it looks after %d ms', (ms) => {
+  openLesson();
+  pass(ms);
+  act(() => {
+    tooltip.current?.handleShowTooltip('Hint');
+    relabel.current?.('Thêm');
+  });
+  pass(1000);
+  expect(screen.getAllByText('Thêm', { includeHiddenElements: true })).toHaveLength(2);
 });
 
 it.each([

@@ -85,7 +85,7 @@ function Page({ url }: { url: string }) {
       </View>
       {isFrameRefusable && !isFailed && (
         <TouchableOpacity
-          accessibilityRole="link"
+          accessibilityRole="button"
           style={styles.link}
           onPress={() => void Linking.openURL(url)}
         >

@@ -13,8 +13,15 @@ export default function GlobalTranslateTextDemo() {
         }}
       />
       <GlobalTranslateText
-        data={{ text: 'a beautiful mountain', timeout: 8000 }}
-        styles={{ textItem: { ...Fonts.BeVietnamProSemiBold, fontSize: 24 } }}
+        data={{ text: 'a beautiful mountain in the north of Vietnam', timeout: 8000 }}
+        styles={{
+          textItem: {
+            ...Fonts.BeVietnamProSemiBold,
+            fontSize: 24,
+            lineHeight: 30,
+            textAlign: 'center',
+          },
+        }}
       />
     </>
   );

@@ -21,7 +21,7 @@ import { TranslationBubble } from './TranslationBubble';
 interface Props {
   /** `timeout`: milliseconds for which a translation stays. */
   data?: { text?: string; timeout?: number };
-  /** `textItem` is laid over every word's style. */
+  /** `textItem` is laid over every word's style; its `textAlign` "center" centres the lines. */
   styles?: { textItem?: StyleProp<TextStyle> };
 }
 
@@ -81,8 +81,9 @@ function TappableText({ text, timeout, wordStyle }: TappableTextProps) {
     });
   }
 
+  const isCentred = StyleSheet.flatten(wordStyle)?.textAlign === 'center';
   return (
-    <View style={styles.words}>
+    <View style={[styles.words, isCentred && styles.centred]}>
       {linesOf(text).map((line, row) => (
         <Fragment key={row}>
           {row > 0 && <View style={styles.lineBreak} />}
@@ -130,12 +131,15 @@ function TappableWord({ text, isLast, isSelected, style, onPress }: TappableWord
 
 const styles = StyleSheet.create({
   words: { flexDirection: 'row', flexWrap: 'wrap' },
+  centred: { justifyContent: 'center' },
   lineBreak: { width: '100%' },
   word: {
     ...Fonts.BeVietnamProRegular,
     fontSize: 16,
     lineHeight: ratioW(30),
     color: CommonColors.shadowText,
+    // A double tap is a tap, and marks nothing.
+    userSelect: 'none',
     // Android knows solid lines only, which would be too heavy under every word.
     ...(Platform.OS !== 'android' && {
       textDecorationLine: 'underline',

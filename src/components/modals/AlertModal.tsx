@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, Vibration, View } from 'react-native';
 import Animated, {
+  ReduceMotion,
   useAnimatedStyle,
   useSharedValue,
   withDelay,
@@ -46,14 +47,18 @@ export function AlertModal({ ref }: { ref?: Ref<AlertModalHandle> }) {
 
   function run() {
     Vibration.vibrate(VIBRATION_MS);
+    // Also where the learner wants little motion, which else skips every delay: nobody would see it.
+    const anyway = ReduceMotion.Never;
     shift.set(
       withSequence(
+        anyway,
         withTiming(0, { duration: DROP_MS }),
         withDelay(STAY_MS + FADE_MS, withTiming(HIDDEN_AT, { duration: RETURN_MS })),
       ),
     );
     opacity.set(
       withSequence(
+        anyway,
         withDelay(DROP_MS + STAY_MS, withTiming(0, { duration: FADE_MS })),
         withDelay(
           RETURN_MS,

@@ -66,7 +66,7 @@ export function GlobalModalFunFact({ ref, handleStop }: Props) {
 
 const styles = StyleSheet.create({
   card: { flex: 1, alignItems: 'center' },
-  fact: { alignItems: 'center', paddingBottom: ratioW(24) },
+  fact: { alignItems: 'center' },
   picture: {
     width: ratioW(297),
     height: ratioW(215),
@@ -91,6 +91,7 @@ const styles = StyleSheet.create({
   },
   button: {
     width: ratioW(327),
+    marginTop: ratioW(16),
     marginBottom: ratioW(48),
     backgroundColor: CommonColors.blue1,
   },

@@ -23,7 +23,10 @@ const ROADS: Record<string, LessonRoad | undefined> = {
   },
   'Năm câu hỏi': {
     current_position: 1,
-    elements: [1, 2, 3, 4, 5].map((n) => ({ description: `Câu ${n}`, quantity: 1 })),
+    elements: [1, 2, 3, 4, 5].map((n) => ({
+      description: `Câu ${n}: Hỏi đường đến bảo tàng`,
+      quantity: 1,
+    })),
   },
   'Không có chặng nào': { current_position: 1, elements: [] },
 };

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
 import { ratioH } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
+import { HeaderIcon } from '../HeaderIcon';
 import { Icon } from '../Icon';
 import { GlobalLineTestLevelV2, type GlobalLineTestLevelHandle } from './GlobalLineTestLevelV2';
 import { phasesOf, placeIn, stateAt, type LessonRoad } from './road';
@@ -72,7 +73,11 @@ export function GlobalGroupLinesTestLevelV2({
   return (
     <View style={[styles.header, { marginTop }]}>
       <View style={styles.row}>
-        <HeaderButton icon="x" label="Đóng" onPress={onPressIconLeft} />
+        <HeaderIcon
+          icon={<Icon name="x" color={CommonColors.gray12} />}
+          label="Đóng"
+          onPress={onPressIconLeft}
+        />
         <View
           accessible
           accessibilityRole="progressbar"
@@ -99,37 +104,20 @@ export function GlobalGroupLinesTestLevelV2({
         </View>
         <Icon name="flag" size={18} color={CommonColors.jade_green} />
         <View style={styles.divider} />
-        <HeaderButton icon="alert" label="Báo lỗi" onPress={onPressIconRight} />
+        <HeaderIcon
+          icon={<Icon name="alert" color={CommonColors.gray12} />}
+          label="Báo lỗi"
+          onPress={onPressIconRight}
+        />
       </View>
       <View style={styles.hairline} />
     </View>
   );
 }
 
-interface HeaderButtonProps {
-  icon: 'x' | 'alert';
-  label: string;
-  onPress?: () => void;
-}
-
-const HeaderButton = ({ icon, label, onPress }: HeaderButtonProps) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    style={styles.touchArea}
-    onPress={onPress}
-  >
-    <Icon name={icon} color={CommonColors.gray12} />
-  </TouchableOpacity>
-);
-
-/** How far beyond an icon a finger still finds it; in place of a `hitSlop`, which browsers lack. */
-const TOUCH_MARGIN = 10;
-
 const styles = StyleSheet.create({
   header: { gap: ratioH(8) },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
-  touchArea: { padding: TOUCH_MARGIN, margin: -TOUCH_MARGIN },
   // Room for the first title, which stands over the left end of its bar.
   lines: {
     flex: 1,

@@ -1,8 +1,8 @@
-import { useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
-import { StyleSheet, type StyleProp, type View, type ViewStyle } from 'react-native';
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-import { setReachable } from '#/platform/window-focus';
+import { useOutOfSight } from '#/hooks/out-of-sight';
 import { CommonColors } from '#/theme/colors';
 
 interface Props {
@@ -25,23 +25,20 @@ export function GlobalBottomSheet({
   bgColor = CommonColors.white,
   wrapStyle,
 }: Props) {
-  const panel = useRef<View>(null);
   const shift = useSharedValue(height);
 
   useEffect(() => {
     const way = visible ? { to: 0, duration } : { to: height, duration: duration / 2 };
     shift.set(withTiming(way.to, { duration: way.duration }));
   }, [shift, visible, height, duration]);
-  useLayoutEffect(() => setReachable(panel.current, visible), [visible]);
 
+  const reach = useOutOfSight(!visible);
   const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: shift.value }] }));
 
   return (
     <Animated.View
-      ref={panel}
+      {...reach}
       testID="bottom-sheet"
-      pointerEvents={visible ? 'auto' : 'none'}
-      aria-hidden={!visible}
       style={[styles.panel, { backgroundColor: bgColor }, wrapStyle, sliding]}
     >
       {children}

@@ -73,6 +73,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: ratioW(150),
     alignSelf: 'center',
+    maxWidth: '90%',
     alignItems: 'center',
     gap: ratioW(16),
   },

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import type { ScreenPlace } from '#/platform/place-on-screen';
@@ -17,12 +18,19 @@ interface Props {
 /** Hangs beside the control, inside a box that is exactly as large as it. */
 export function TooltipBubble({ control, side, title }: Props) {
   const screen = useWindowDimensions();
-  const isAcross = side === 'TOP' || side === 'BOTTOM';
-  const translateX = isAcross ? shiftOntoScreen(control, WIDTH, screen.width) : 0;
+  const [height, setHeight] = useState(0);
+  const { px, py } = control;
+  const shift =
+    side === 'TOP' || side === 'BOTTOM'
+      ? { translateX: shiftOntoScreen(px, control.width, WIDTH, screen.width) }
+      : { translateY: shiftOntoScreen(py, control.height, height, screen.height) };
 
   return (
     <View style={[styles.group, GROUPS[side]]}>
-      <View style={[styles.body, { transform: [{ translateX }] }]}>
+      <View
+        style={[styles.body, { transform: [shift] }]}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      >
         <Text style={styles.title}>{title}</Text>
       </View>
       <View style={[styles.arrow, ARROWS[side]]} />

@@ -2,9 +2,11 @@ import { NavigationContext } from '@react-navigation/native';
 import {
   use,
   useEffect,
+  useEffectEvent,
   useId,
   useImperativeHandle,
   useRef,
+  useState,
   type ReactNode,
   type Ref,
 } from 'react';
@@ -43,8 +45,8 @@ export function TooltipCustom({
   const navigation = use(NavigationContext);
   const control = useRef<View>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const isAtRest = useRef(false);
-  const waitingTitle = useRef<string>(undefined);
+  const [isAtRest, setAtRest] = useState(false);
+  const [asked, setAsked] = useState<{ title: string }>();
 
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -55,14 +57,11 @@ export function TooltipCustom({
   }
 
   function handleHide() {
-    waitingTitle.current = undefined;
+    setAsked(undefined);
     if (isOpen()) goBack();
   }
 
-  function showWhenReady() {
-    const title = waitingTitle.current;
-    if (title === undefined || !isAtRest.current) return;
-    waitingTitle.current = undefined;
+  const show = useEffectEvent((title: string) => {
     if (navigation && !navigation.isFocused()) return;
     measureOnScreen(control.current, (data) =>
       navigate(MODAL_NAME.MODAL_TOOLTIP, {
@@ -74,21 +73,20 @@ export function TooltipCustom({
         handleHide,
       }),
     );
-  }
+  });
+
+  // Once drawn: an answer may ask for the hint and change the look of its control in one go.
+  useEffect(() => {
+    if (isAtRest && asked) show(asked.title);
+  }, [isAtRest, asked]);
 
   function onLayout() {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => {
-      isAtRest.current = true;
-      showWhenReady();
-    }, REST_MS);
+    timer.current = setTimeout(() => setAtRest(true), REST_MS);
   }
 
   useImperativeHandle(ref, () => ({
-    handleShowTooltip(title) {
-      waitingTitle.current = title;
-      showWhenReady();
-    },
+    handleShowTooltip: (title) => setAsked({ title }),
     handleHide,
   }));
 

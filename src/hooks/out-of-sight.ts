@@ -1,0 +1,11 @@
+import { useLayoutEffect, useRef } from 'react';
+import type { View } from 'react-native';
+
+import { setReachable } from '#/platform/window-focus';
+
+/** Props for a view that stays mounted out of sight: nobody presses it then, or hears of it. */
+export function useOutOfSight(isOut: boolean) {
+  const view = useRef<View>(null);
+  useLayoutEffect(() => setReachable(view.current, !isOut), [isOut]);
+  return { ref: view, pointerEvents: isOut ? 'none' : 'auto', 'aria-hidden': isOut } as const;
+}
