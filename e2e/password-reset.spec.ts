@@ -6,6 +6,7 @@ const SET = '/user/update-password-with-otp';
 const LEVEL = '/learnfeed/level';
 
 const codeField = (page: Page) => page.getByLabel('otp-input');
+const passwordField = (page: Page) => page.getByLabel('password-input', { exact: true });
 const next = (page: Page) => page.getByRole('button', { name: 'Tiếp tục' }).last();
 const learn = (page: Page) => page.getByRole('tab', { name: 'Learn' });
 
@@ -17,8 +18,13 @@ async function findAccount(page: Page, phone: string) {
   await next(page).click();
 }
 
+async function enterCode(page: Page, code = '') {
+  await codeField(page).fill(code);
+  await expect(passwordField(page)).toBeFocused();
+}
+
 async function setPassword(page: Page, password: string) {
-  await page.getByLabel('password-input', { exact: true }).fill(password);
+  await passwordField(page).fill(password);
   await page.getByLabel('re-password-input').fill(password);
   await page.getByLabel('re-password-input').press('Enter');
 }
@@ -31,7 +37,7 @@ test('a code by e-mail', async ({ page, server }) => {
   await page.getByRole('radio', { name: 'an@example.com' }).click();
   await next(page).click();
   await expect(codeField(page)).toBeVisible();
-  await codeField(page).fill((await server.code(phone)) ?? '');
+  await enterCode(page, await server.code(phone));
   await expect(page.getByText('Thiết lập mật khẩu mới')).toBeVisible();
   await setPassword(page, 'matkhau');
   await expect(learn(page)).toBeVisible();
@@ -46,12 +52,12 @@ test.describe('a code by SMS', () => {
     await server.addLearner(`before-${phone}`, { phone });
     await findAccount(page, phone);
     await expect(page.getByText('Nhập mã gồm 6 chữ số đã gửi tới')).toBeVisible();
-    await codeField(page).fill((await server.code(phone)) ?? '');
+    await enterCode(page, await server.code(phone));
   });
 
   test('ends signed in, once both passwords are the same', async ({ page }) => {
     const complaint = page.getByText('Mật khẩu không khớp');
-    await page.getByLabel('password-input', { exact: true }).fill('matkhau');
+    await passwordField(page).fill('matkhau');
     await page.getByLabel('re-password-input').fill('mat');
     await expect(complaint).toBeVisible();
     await page.getByLabel('re-password-input').fill('');

@@ -42,6 +42,15 @@ test('signs in after a wrong password, and stays signed in', async ({ page, serv
   await expect(learn(page)).toBeVisible();
 });
 
+test('an error moves nothing, however small the phone', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openForm(page);
+  const before = await passwordField(page).boundingBox();
+  await signInAs(page, phone.slice(0, 8));
+  await expect(page.getByText('Sai định dạng số điện thoại.')).toBeVisible();
+  expect(await passwordField(page).boundingBox()).toEqual(before);
+});
+
 test('a sign-in on a second device ends the first one, which is told', async ({
   page,
   request,

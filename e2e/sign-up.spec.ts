@@ -26,7 +26,9 @@ async function continueWith(page: Page, phone: string) {
 }
 
 async function choosePassword(page: Page, password: string) {
-  await page.getByLabel('password-input', { exact: true }).fill(password);
+  const first = page.getByLabel('password-input', { exact: true });
+  await expect(first).toBeFocused();
+  await first.fill(password);
   await page.getByLabel('re-password-input').fill(password);
   await button(page, 'Đăng ký').click();
 }
@@ -53,6 +55,7 @@ test('signs up with a code by SMS, after the one by Zalo has not come', async ({
   await button(page, 'Nhận mã qua Zalo').click();
 
   await expect(page.getByText('Nhập mã gồm 6 chữ số đã gửi tới Zalo')).toBeVisible();
+  await expect(codeField(page)).toBeFocused();
   const offer = button(page, 'nhận qua tin nhắn SMS');
   await expect(offer).toBeDisabled();
   await page.clock.fastForward(45_000);
@@ -87,8 +90,28 @@ test('a wrong number is told after a pause, a taken one by the server', async ({
 
   await phoneField(page).press('Enter');
   await expect(page.getByText('Tài khoản đã tồn tại')).toBeVisible();
-  await page.getByRole('link', { name: 'Đăng nhập' }).click();
+  await button(page, 'Đăng nhập').click();
   await expect(phoneField(page)).toHaveValue(/^\d{4} \d{3} \d{3}$/);
+
+  // The same number once more, after another one has been tried.
+  await phoneField(page).fill('0');
+  await button(page, 'Đăng ký').click();
+  await continueWith(page, phone);
+  await expect(page.getByText('Tài khoản đã tồn tại')).toBeVisible();
+  await button(page, 'Đăng nhập').click();
+  await expect(phoneField(page)).toHaveValue(/^\d{4} \d{3} \d{3}$/);
+});
+
+test('the keyboard is all it takes', async ({ page }) => {
+  await page.goto('/');
+  await page.getByText('Tôi đã có tài khoản').click();
+  await button(page, 'Đăng ký').press('Enter');
+  await expect(phoneField(page)).toBeFocused();
+  await page.keyboard.type(phone);
+  await page.keyboard.press('Enter');
+  await expect(button(page, 'Nhận mã qua Zalo')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(phoneField(page)).toBeFocused();
 });
 
 test('the number is locked from its check until its code is sent', async ({ page, server }) => {
@@ -148,7 +171,8 @@ test.describe('where SMS is the only way, the code goes out unasked', () => {
     await codeField(page).press('0');
     await expect(page.getByText('Mã xác thực chưa đúng.')).toBeVisible();
     await expect(codeField(page)).toHaveValue('');
-    await codeField(page).fill(code);
+    // As it may be copied from the message.
+    await codeField(page).fill(` ${code.slice(0, 3)} ${code.slice(3)}`);
     await expect(page.getByText('Tạo mật khẩu')).toBeVisible();
     await page.goBack();
     await expect(phoneField(page)).toHaveValue(phone);

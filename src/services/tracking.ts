@@ -1,4 +1,4 @@
-import { CRASHLYTICS } from '#/constants/tracking';
+import { CRASHLYTICS, GESTURE, WIDGET } from '#/constants/tracking';
 
 import { logEvent } from './analytics';
 import { crashReports } from './crash-reports';
@@ -69,6 +69,10 @@ export const trackingData = (params: TrackingDataParams) =>
     ...Object.fromEntries(GESTURE_FIELDS.map((field) => [field, params[field]])),
     ...learner(),
   });
+
+/** The learner has pressed a button, both named as analytics know them. */
+export const trackPress = (screen_name: string, widget_name: string) =>
+  trackingData({ screen_name, gesture: GESTURE.TAP, widget_type: WIDGET.BUTTON, widget_name });
 
 /** Milliseconds spent on a step, in a field named for it: "engagement_time_msec_age". */
 export const trackingUserEngagement = (record: Record<string, Value>) =>

@@ -10,7 +10,7 @@ import { ask } from '#/store/ask';
 import { enterApp } from './after-sign-in';
 import { changePasswordWithOTP, register } from './store/actions';
 
-export interface NewPassword {
+interface ChosenPassword {
   phone: string;
   password: string;
   /** How the code came; absent after one by e-mail. */
@@ -21,7 +21,7 @@ export interface NewPassword {
 // meanwhile must not be left among the forms.
 
 /** Creates the account and welcomes the learner. Rejects with the server's refusal. */
-export async function createAccount({ phone, password }: NewPassword) {
+export async function createAccount({ phone, password }: ChosenPassword) {
   const facts = await installFacts();
   const customData = await ask(register, {
     phone,
@@ -34,7 +34,7 @@ export async function createAccount({ phone, password }: NewPassword) {
 }
 
 /** Gives the account its new password and leads into the app. Rejects with the server's refusal. */
-export async function resetPassword({ phone, password, channel }: NewPassword) {
+export async function resetPassword({ phone, password, channel }: ChosenPassword) {
   await ask(changePasswordWithOTP, {
     phone,
     type: 'phone',

@@ -6,9 +6,8 @@ import { registerRef } from '#/components/overlay-refs';
 import { TYPE_REGISTER } from '#/constants/interface';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { GESTURE, WIDGET } from '#/constants/tracking';
 import { navigate, replace } from '#/services/navigation';
-import { trackingData } from '#/services/tracking';
+import { trackPress } from '#/services/tracking';
 
 import type { RegisterParams } from '../route-params';
 import { HeaderPicture } from './HeaderPicture';
@@ -32,14 +31,6 @@ function open(screen: 'REGISTER_SCREEN' | 'LOGIN_SCREEN', params: RegisterParams
   const go = params.type === SCREEN_NAME.STAGES_SCREEN ? replace : navigate;
   go(screen, params);
 }
-
-const track = (widget_name: string) =>
-  trackingData({
-    screen_name: SCREEN_TRACKING.REGISTER_POPUP,
-    gesture: GESTURE.TAP,
-    widget_type: WIDGET.BUTTON,
-    widget_name,
-  });
 
 /** Tells a guest that this needs an account. */
 export function PopupRegister() {
@@ -72,11 +63,11 @@ export function PopupRegister() {
       titleBtnOK="Tạo tài khoản miễn phí"
       callBackOnPressOK={() => {
         open(SCREEN_NAME.REGISTER_SCREEN, params);
-        track('tao_tai_khoan');
+        trackPress(SCREEN_TRACKING.REGISTER_POPUP, 'tao_tai_khoan');
       }}
       titleLater="Tôi đã có tài khoản"
       callBackLater={() => {
-        track('de_sau');
+        trackPress(SCREEN_TRACKING.REGISTER_POPUP, 'de_sau');
         open(SCREEN_NAME.LOGIN_SCREEN, params);
       }}
     />

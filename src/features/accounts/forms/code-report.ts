@@ -1,19 +1,13 @@
 import { SCREEN_NAME } from '#/constants/route-names';
-import { DD_RUM_SERVICE, GESTURE, WIDGET } from '#/constants/tracking';
+import { DD_RUM_SERVICE } from '#/constants/tracking';
 import { monitoring } from '#/services/monitoring';
-import { trackingData } from '#/services/tracking';
+import { trackPress } from '#/services/tracking';
 
 const service = DD_RUM_SERVICE.AUTH;
 
 /** What analytics and monitoring learn of the screen that takes a code from the phone. */
 export const codeReport = {
-  press: (widget_name: string) =>
-    trackingData({
-      screen_name: 'type_OTP',
-      gesture: GESTURE.TAP,
-      widget_type: WIDGET.BUTTON,
-      widget_name,
-    }),
+  press: (widget_name: string) => trackPress('type_OTP', widget_name),
   step: (name: string, attributes?: object) =>
     monitoring.addAction(name, { service, ...attributes }),
   failure: (name: string, attributes?: object) =>

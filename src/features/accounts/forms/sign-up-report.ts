@@ -4,7 +4,12 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { OTP, type OtpChannel } from '#/constants/server-codes';
 import { DD_RUM_SERVICE, GESTURE, WIDGET } from '#/constants/tracking';
 import { monitoring } from '#/services/monitoring';
-import { trackingData, trackingScreen, trackingUserEngagement } from '#/services/tracking';
+import {
+  trackingData,
+  trackingScreen,
+  trackingUserEngagement,
+  trackPress,
+} from '#/services/tracking';
 
 import type { SendingSteps } from './code-sending';
 import { EXIT_ERROR, OTP_TYPE, type PhoneCheckResult } from '../logic/one-time-codes';
@@ -18,9 +23,6 @@ const CHOICES: Partial<Record<OtpChannel, string>> = {
   [OTP.SMS_ZALO]: 'zalo_OTP',
   [OTP.SMS_VOICE]: 'phone_OTP',
 };
-
-const press = (screen_name: string, widget_name: string) =>
-  trackingData({ screen_name, gesture: GESTURE.TAP, widget_type: WIDGET.BUTTON, widget_name });
 
 const reportFailure = (text: string, attributes: object) =>
   monitoring.addError(`${SCREEN_NAME.REGISTER_SUCCESS_SCREEN}_${text}`, {
@@ -51,7 +53,7 @@ export function useSignUpReport() {
       const choice = CHOICES[channel];
       if (choice) {
         trackingUserEngagement({ engagement_time_msec_OTP: Date.now() - chooserOpenedAt.current });
-        press('send_OTP', choice);
+        trackPress('send_OTP', choice);
       }
       monitoring.addAction(STEP, { service, phone, type: OTP_TYPE.SIGN_UP, smsService: channel });
     },
@@ -61,7 +63,7 @@ export function useSignUpReport() {
   });
 
   return {
-    onLeave: () => press('create_account', 'stop_create_account'),
+    onLeave: () => trackPress('create_account', 'stop_create_account'),
     onType: () =>
       trackingData({
         screen_name: 'create_account',
@@ -70,7 +72,7 @@ export function useSignUpReport() {
         widget_name: 'type_phone_number',
       }),
     onContinue(phone: string) {
-      press('create_account', 'continue_create_account');
+      trackPress('create_account', 'continue_create_account');
       monitoring.startAction(STEP, { service, phone });
     },
     onFree: () =>

@@ -1,7 +1,7 @@
-import { OTP } from '#/constants/server-codes';
+import { OTP, type OtpChannel } from '#/constants/server-codes';
 import { api } from '#/services/http/client';
 
-import { onCheckPhone, OTP_TYPE, requestOtp } from './one-time-codes';
+import { isOnlySms, onCheckPhone, OTP_TYPE, requestOtp } from './one-time-codes';
 
 jest.mock('#/services/http/client', () => ({
   api: { authGetLearn: jest.fn(), authPutLearn: jest.fn() },
@@ -51,3 +51,13 @@ it.each([
   expect(told.onFail).toHaveBeenCalledWith({ response });
   expect(told.onSuccess).toHaveBeenCalledTimes(1);
 });
+
+it.each<[OtpChannel[] | undefined, boolean]>([
+  [['SMS_BRANDNAME'], true],
+  [['SMS_ZALO'], false],
+  [['SMS_BRANDNAME', 'SMS_ZALO'], false],
+  [[], false],
+  [undefined, false],
+])('with %p the code goes by SMS unasked: %p', (channels, isUnasked) =>
+  expect(isOnlySms(channels)).toBe(isUnasked),
+);

@@ -1,4 +1,10 @@
-import { CHANGE_PASSWORD_SCHEMA, errorsOf, LOGIN_SCHEMA, PROFILE_SCHEMA } from './schemas';
+import {
+  CHANGE_PASSWORD_SCHEMA,
+  errorsOf,
+  isVietnamesePhoneNumberValid,
+  LOGIN_SCHEMA,
+  PROFILE_SCHEMA,
+} from './schemas';
 
 const tooShort = 'Sai định dạng số điện thoại.';
 const tooLong = 'Sai định dạng số điện thoại';
@@ -32,3 +38,18 @@ test.each([
   const values = { passwordOld: 'cũ', passwordNew, rePasswordNew };
   expect(errorsOf(CHANGE_PASSWORD_SCHEMA, values).rePasswordNew).toBe(error);
 });
+
+test.each([
+  ['0912345678', true],
+  ['091234567', false],
+  ['09123456789', false],
+  ['1912345678', false],
+  ['+84912345678', false],
+  ['84912345678', false],
+  ['0912345678x', false],
+  // Only letters and digits make another number of it.
+  ['0912345678.', true],
+  ['', false],
+])('%p is a number to dial: %p', (text, isValid) =>
+  expect(isVietnamesePhoneNumberValid(text)).toBe(isValid),
+);

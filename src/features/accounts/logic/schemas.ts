@@ -4,7 +4,7 @@ type Rule<Field extends string> = [
   message: string,
 ];
 /** The rules of each field, in the order in which a learner hears of them. */
-export type Schema<Field extends string> = Record<Field, Rule<Field>[]>;
+type Schema<Field extends string> = Record<Field, Rule<Field>[]>;
 
 const isFilled = (text: string) => text !== '';
 const isEmail = (text: string) => !text || /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);

@@ -19,7 +19,11 @@ jest.mock('react-native-safe-area-context', () => ({
 }));
 jest.mock('#/components/toasts/toast-facade', () => ({ showError: jest.fn() }));
 
-beforeEach(() => jest.clearAllMocks());
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
 
 function open() {
   const asked: RequestPayload<SignIn, SignInReply>[] = [];

@@ -1,23 +1,18 @@
-import { useRef, useState } from 'react';
-import type { TextInput } from 'react-native';
+import { useState } from 'react';
 
 import { SCREEN_NAME } from '#/constants/route-names';
 import { goBack, navigate } from '#/services/navigation';
 
-import { FormFooter } from '../components/FormFooter';
-import { FormScreen } from '../components/FormScreen';
-import { PhoneField } from '../components/PhoneField';
-import { PopupRequestOtp } from '../components/PopupRequestOtp';
-import { onCheckPhonePre, OTP_TYPE } from '../logic/one-time-codes';
+import { PhoneScreen } from '../components/PhoneScreen';
 import { usePhoneForm } from '../forms/phone-form';
 import { useSignUpReport } from '../forms/sign-up-report';
+import { onCheckPhonePre, OTP_TYPE } from '../logic/one-time-codes';
 
 /** In the server's words when it refuses a number because it has an account. */
 const ACCOUNT_EXISTS = 'Tài khoản đã tồn tại';
 
 /** The first step of a sign-up: a phone number that is free, and a code sent to it. */
 export default function RegisterScreen() {
-  const field = useRef<TextInput>(null);
   const report = useSignUpReport();
   const form = usePhoneForm(OTP_TYPE.SIGN_UP, report.sendingSteps);
   const [registeredPhone, setRegisteredPhone] = useState('');
@@ -36,34 +31,22 @@ export default function RegisterScreen() {
   }
 
   return (
-    <FormScreen
+    <PhoneScreen
       title="Tạo tài khoản"
-      field={field}
       onPressBack={() => {
         report.onLeave();
         goBack();
       }}
-    >
-      <PhoneField
-        ref={field}
-        label="Số điện thoại"
-        placeholder="Nhập số điện thoại của bạn"
-        form={form}
-        onFocus={report.onType}
-        onDone={handleContinue}
-      />
-      <FormFooter
-        text="Tiếp tục"
-        isBusy={form.isBusy}
-        isReady={form.canContinue}
-        onPress={handleContinue}
-        elsewhere={{
-          question: 'Bạn đã có tài khoản  ',
-          link: 'Đăng nhập',
-          onPress: () => navigate(SCREEN_NAME.LOGIN_SCREEN, { phone: registeredPhone }),
-        }}
-      />
-      <PopupRequestOtp {...form.chooser} />
-    </FormScreen>
+      label="Số điện thoại"
+      placeholder="Nhập số điện thoại của bạn"
+      onFocus={report.onType}
+      form={form}
+      handleContinue={handleContinue}
+      elsewhere={{
+        question: 'Bạn đã có tài khoản  ',
+        link: 'Đăng nhập',
+        onPress: () => navigate(SCREEN_NAME.LOGIN_SCREEN, { phone: registeredPhone }),
+      }}
+    />
   );
 }

@@ -12,7 +12,7 @@ import { GlobalErrorBoundries } from '#/components/GlobalErrorBoundries';
 import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { ADJUST_EVENT, DD_RUM_SERVICE, GESTURE, WIDGET } from '#/constants/tracking';
+import { ADJUST_EVENT, DD_RUM_SERVICE } from '#/constants/tracking';
 import { getLevelAction } from '#/features/learn-feed/store/actions';
 import { requestSituation } from '#/features/study/store/actions';
 import { useBlockBack } from '#/hooks/back-press';
@@ -21,9 +21,9 @@ import { monitoring } from '#/services/monitoring';
 import { navigate, type RouteParams } from '#/services/navigation';
 import {
   newEventLog,
-  trackingData,
   trackingScreen,
   trackingUserEngagement,
+  trackPress,
 } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
@@ -99,12 +99,7 @@ function Welcome() {
   useBlockBack();
 
   const onPressLogin = () => {
-    trackingData({
-      screen_name: SCREEN,
-      gesture: GESTURE.TAP,
-      widget_type: WIDGET.BUTTON,
-      widget_name: 'sign_in',
-    });
+    trackPress(SCREEN, 'sign_in');
     monitoring.startAction(START_LEARNING, { service });
     trackingUserEngagement({ engagement_time_msec_success: Date.now() - openedAt.current });
     goOn();

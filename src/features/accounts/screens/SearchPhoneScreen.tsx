@@ -1,22 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
-import type { TextInput } from 'react-native';
 
 import { SCREEN_NAME } from '#/constants/route-names';
 import { navigate } from '#/services/navigation';
 
-import { FormFooter } from '../components/FormFooter';
-import { FormScreen } from '../components/FormScreen';
-import { PhoneField } from '../components/PhoneField';
-import { PopupRequestOtp } from '../components/PopupRequestOtp';
-import { onCheckPhone, OTP_TYPE } from '../logic/one-time-codes';
+import { PhoneScreen } from '../components/PhoneScreen';
 import { usePhoneForm } from '../forms/phone-form';
+import { onCheckPhone, OTP_TYPE } from '../logic/one-time-codes';
 import { openSupport } from '../open-support';
 
 /** The first step to a new password: the account of a phone number. */
 export default function SearchPhoneScreen() {
   const navigation = useNavigation();
-  const field = useRef<TextInput>(null);
   const form = usePhoneForm(OTP_TYPE.FORGOT_PASSWORD);
 
   async function handleContinue() {
@@ -27,26 +21,13 @@ export default function SearchPhoneScreen() {
   }
 
   return (
-    <FormScreen title="Tìm tài khoản" field={field}>
-      <PhoneField
-        ref={field}
-        label="Nhập số điện thoại đăng ký tài khoản của bạn"
-        placeholder="Nhập số điện thoại"
-        form={form}
-        onDone={handleContinue}
-      />
-      <FormFooter
-        text="Tiếp tục"
-        isBusy={form.isBusy}
-        isReady={form.canContinue}
-        onPress={handleContinue}
-        elsewhere={{
-          question: 'Bạn không nhớ?  ',
-          link: 'Yêu cầu trợ giúp',
-          onPress: openSupport,
-        }}
-      />
-      <PopupRequestOtp {...form.chooser} />
-    </FormScreen>
+    <PhoneScreen
+      title="Tìm tài khoản"
+      label="Nhập số điện thoại đăng ký tài khoản của bạn"
+      placeholder="Nhập số điện thoại"
+      form={form}
+      handleContinue={handleContinue}
+      elsewhere={{ question: 'Bạn không nhớ?  ', link: 'Yêu cầu trợ giúp', onPress: openSupport }}
+    />
   );
 }

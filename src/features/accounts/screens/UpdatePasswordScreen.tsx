@@ -4,11 +4,11 @@ import type { TextInput } from 'react-native';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { DD_RUM_SERVICE, GESTURE, WIDGET } from '#/constants/tracking';
+import { DD_RUM_SERVICE } from '#/constants/tracking';
 import type { Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
 import { goBack, type ParamsOf } from '#/services/navigation';
-import { trackingData, trackingUserEngagement } from '#/services/tracking';
+import { trackingUserEngagement, trackPress } from '#/services/tracking';
 
 import { FormFooter } from '../components/FormFooter';
 import { FormScreen } from '../components/FormScreen';
@@ -36,14 +36,6 @@ const MODES = {
     failStep: 'Change_password_fail',
   },
 };
-
-const press = (widget_name: string) =>
-  trackingData({
-    screen_name: 'create_password',
-    gesture: GESTURE.TAP,
-    widget_type: WIDGET.BUTTON,
-    widget_name,
-  });
 
 const reportFailure = (name: string, detail: string, more?: object) =>
   monitoring.addError(`${SCREEN_NAME.UPDATE_PASSWORD_SCREEN}_${name}`, {
@@ -96,7 +88,7 @@ function UpdatePasswordScreen({
       return;
     }
     if (isSignUp) {
-      press('sign_up');
+      trackPress('create_password', 'sign_up');
       trackingUserEngagement({ engagement_time_msec_password: Date.now() - openedAt });
     }
     setBusy(true);
@@ -109,7 +101,7 @@ function UpdatePasswordScreen({
   }
 
   function leave() {
-    if (isSignUp) press('no_sign_up');
+    if (isSignUp) trackPress('create_password', 'no_sign_up');
     goBack();
   }
 

@@ -6,7 +6,7 @@ import { downloadFileAudio } from '#/store/media-version';
 
 import * as actions from './actions';
 
-export interface UserState {
+interface UserState {
   profile: actions.Profile;
   newProfile: actions.NewProfile;
   /** Exactly as the server gave it; empty for a guest. */

@@ -13,11 +13,11 @@ import { Text } from '#/components/Text';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { DD_RUM_SERVICE, GESTURE, WIDGET } from '#/constants/tracking';
+import { DD_RUM_SERVICE } from '#/constants/tracking';
 import { getLevelAction } from '#/features/learn-feed/store/actions';
 import { monitoring } from '#/services/monitoring';
 import { getPreviousRoute, navigate, setRoot } from '#/services/navigation';
-import { trackingData, trackingScreen } from '#/services/tracking';
+import { trackingScreen, trackPress } from '#/services/tracking';
 import { updateStatusFirstLogin } from '#/store/flags';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
@@ -65,12 +65,7 @@ function Entrance() {
   const handleStart = () => {
     const step = { service, interaction_flow: START, source: 'api' };
     monitoring.startAction(START, step);
-    trackingData({
-      screen_name: SCREEN,
-      gesture: GESTURE.TAP,
-      widget_type: WIDGET.BUTTON,
-      widget_name: 'get_started',
-    });
+    trackPress(SCREEN, 'get_started');
     requestLevel({
       data: {},
       onSuccess: ({ is_completed_on_board, communicate_onboard_ab_type }) => {
