@@ -13,6 +13,17 @@ async function middleOf(page: Page, text: string) {
   return { x: x + width / 2, y: y + height / 2 };
 }
 
+/** Where a word lies once it has glided to its place. */
+async function restOf(page: Page, text: string) {
+  let place = { x: NaN, y: NaN };
+  await expect(async () => {
+    const before = place;
+    place = await middleOf(page, text);
+    expect(place).toEqual(before);
+  }).toPass({ intervals: [100] });
+  return place;
+}
+
 /** The words of the answer in their order, with their result once there is one. */
 async function answer(page: Page) {
   const placed = page.getByRole('button', { name: /từ thứ \d+ trong câu/ });
@@ -48,8 +59,8 @@ test('a sentence is built by taps and by dragging, until it is right', async ({ 
 
   for (const text of ['I', 'usually', 'coffee', 'in the', 'morning'])
     await word(page, text).click();
-  const before = await middleOf(page, 'coffee');
-  const from = await middleOf(page, 'have');
+  const before = await restOf(page, 'coffee');
+  const from = await restOf(page, 'have');
   await page.mouse.move(from.x, from.y);
   await page.mouse.down();
   await page.mouse.move(before.x - 20, before.y, { steps: 3 });
@@ -70,7 +81,7 @@ test('a finger drags a word out of the answer, and the page stays where it is', 
   for (const text of ['coffee', 'have', 'I']) await word(page, text).click();
   await expect.poll(() => answer(page)).toEqual(['coffee', 'have', 'I']);
 
-  const from = await middleOf(page, 'have');
+  const from = await restOf(page, 'have');
   const rest = await page.getByText('Tôi thường uống cà phê').boundingBox();
   const browser = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', down?: number) =>
