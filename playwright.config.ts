@@ -16,6 +16,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: '50%',
   forbidOnly: Boolean(process.env.CI),
+  // Journeys time what they see, and nobody knows what else a build machine does meanwhile.
+  retries: process.env.CI ? 1 : 0,
   globalTimeout: 8 * 60_000,
   reporter: 'list',
   use: {

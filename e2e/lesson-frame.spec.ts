@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './test';
+import { expect, placeAtRest, test } from './test';
 
 async function openWidget(page: Page, name: string) {
   await page.goto(`/NETWORK_LOGGER_SCREEN?widget=${name}`);
@@ -60,8 +60,8 @@ test('a sheet is dragged away, or springs back', async ({ page }) => {
   };
   await button(page, 'Mở bảng hỏi').click();
   await expect(question).toBeInViewport({ ratio: 1 });
+  const place = await placeAtRest(question);
   await comeToRest(page);
-  const place = await question.boundingBox();
   await drag(30);
   await expect.poll(() => question.boundingBox()).toEqual(place);
   await drag(90);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, newPhone, test } from './test';
+import { expect, newPhone, placeAtRest, test } from './test';
 
 const PASSWORD = 'bi-mat';
 const LEVEL = '/learnfeed/level';
@@ -45,7 +45,7 @@ test('signs in after a wrong password, and stays signed in', async ({ page, serv
 test('an error moves nothing, however small the phone', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await openForm(page);
-  const before = await passwordField(page).boundingBox();
+  const before = await placeAtRest(passwordField(page));
   await signInAs(page, phone.slice(0, 8));
   await expect(page.getByText('Sai định dạng số điện thoại.')).toBeVisible();
   expect(await passwordField(page).boundingBox()).toEqual(before);

@@ -2,7 +2,7 @@ import { randomBytes, randomInt } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { transformSync } from 'esbuild';
 
 import type { Profile } from '../server/learners';
@@ -75,6 +75,17 @@ class ServerDesk {
 /** A number nobody else has. Its last digit decides by which ways it gets codes. */
 export const newPhone = (lastDigit = 2) =>
   `09${String(randomInt(10_000_000)).padStart(7, '0')}${lastDigit}`;
+
+/** Where something lies once it has stopped moving. */
+export async function placeAtRest(control: Locator) {
+  let place: unknown;
+  await expect(async () => {
+    const before = place;
+    place = await control.boundingBox();
+    expect(place).toEqual(before);
+  }).toPass({ intervals: [100] });
+  return place as { x: number; y: number; width: number; height: number };
+}
 
 /** The app's own storage code, as a script for a page. */
 const sealedStorage = transformSync(

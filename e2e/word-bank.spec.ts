@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './test';
+import { expect, placeAtRest, test } from './test';
 
 const SENTENCE = ['I', 'usually', 'have', 'coffee', 'in the', 'morning'];
 
@@ -8,21 +8,26 @@ const SENTENCE = ['I', 'usually', 'have', 'coffee', 'in the', 'morning'];
 const word = (page: Page, text: string) =>
   page.getByRole('button', { name: new RegExp(`^${text}(,|:|$)`) }).first();
 
-async function middleOf(page: Page, text: string) {
-  const { x, y, width, height } = (await word(page, text).boundingBox())!;
-  return { x: x + width / 2, y: y + height / 2 };
-}
+const middle = ({
+  x,
+  y,
+  width,
+  height,
+}: {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}) => ({
+  x: x + width / 2,
+  y: y + height / 2,
+});
 
-/** Where a word lies once it has glided to its place. */
-async function restOf(page: Page, text: string) {
-  let place = { x: NaN, y: NaN };
-  await expect(async () => {
-    const before = place;
-    place = await middleOf(page, text);
-    expect(place).toEqual(before);
-  }).toPass({ intervals: [100] });
-  return place;
-}
+const middleOf = async (page: Page, text: string) =>
+  middle((await word(page, text).boundingBox())!);
+
+/** The same once the word has glided to its place. */
+const restOf = async (page: Page, text: string) => middle(await placeAtRest(word(page, text)));
 
 /** The words of the answer in their order, with their result once there is one. */
 async function answer(page: Page) {
