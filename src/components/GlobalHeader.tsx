@@ -21,7 +21,8 @@ export interface GlobalHeaderHandle {
   handleChangeDisableButtonRight(disabled: boolean): void;
 }
 
-interface Props {
+/** What both kinds of top bar understand. */
+export interface HeaderProps {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   numberOfLines?: number;
@@ -33,14 +34,17 @@ interface Props {
   onPressRight?: () => void;
   labelRight?: string;
   iconRightStyle?: StyleProp<ViewStyle>;
+  isShowLine?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  ref?: Ref<GlobalHeaderHandle>;
+}
+
+interface Props extends HeaderProps {
   /** Draws what stands before the right icon. */
   renderChangeStatus?: () => ReactNode;
   isShowButtonRight?: boolean;
   textButton?: string;
   onPressButtonRight?: () => void;
-  isShowLine?: boolean;
-  containerStyle?: StyleProp<ViewStyle>;
-  ref?: Ref<GlobalHeaderHandle>;
 }
 
 /** The top bar of a screen. It brings the top inset of the device along: the screen adds none. */

@@ -1,32 +1,14 @@
-import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
-import type { GlobalHeaderHandle } from './GlobalHeader';
+import type { HeaderProps } from './GlobalHeader';
 import { HeaderIcon } from './HeaderIcon';
 import { Text } from './Text';
-
-interface Props {
-  iconLeft?: ReactNode;
-  onPressLeft?: () => void;
-  /** What a screen reader says for the icons. */
-  labelLeft?: string;
-  title?: string;
-  titleStyle?: StyleProp<TextStyle>;
-  /** No more than two lines have room. */
-  numberOfLines?: number;
-  iconRight?: ReactNode;
-  onPressRight?: () => void;
-  labelRight?: string;
-  iconRightStyle?: StyleProp<ViewStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
-  isShowLine?: boolean;
-  ref?: Ref<GlobalHeaderHandle>;
-}
 
 /** A plain top bar. It brings the top inset of the device along: the screen adds none. */
 export function GlobalNewHeader({
@@ -35,6 +17,7 @@ export function GlobalNewHeader({
   labelLeft = 'Quay lại',
   title,
   titleStyle,
+  // No more lines have room.
   numberOfLines = 2,
   iconRight,
   onPressRight,
@@ -43,7 +26,7 @@ export function GlobalNewHeader({
   containerStyle,
   isShowLine = false,
   ref,
-}: Props) {
+}: HeaderProps) {
   const [isRightDisabled, setRightDisabled] = useState(false);
   const paddingTop = useNavPadding();
 

@@ -1,24 +1,16 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 
 import { onBackPress } from '#/platform/back-button';
 
+import { pressBack } from './fake-back-button';
 import { ModalWindow } from './ModalWindow';
 import { pass, renderInHost } from './render-in-host';
 import { Text } from './Text';
 import type { ModalWindowProps } from './window-stack';
 
-const mockListeners: (() => boolean)[] = [];
-/** The phone asks the listener that came last first. */
-const pressBack = () => act(() => void mockListeners.toReversed().some((listener) => listener()));
-
-jest.mock('react-native/Libraries/Utilities/BackHandler', () => ({
-  default: {
-    addEventListener(_name: string, listener: () => boolean) {
-      mockListeners.push(listener);
-      return { remove: () => mockListeners.splice(mockListeners.indexOf(listener), 1) };
-    },
-  },
-}));
+jest.mock('react-native/Libraries/Utilities/BackHandler', () =>
+  jest.requireActual('./fake-back-button'),
+);
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -3,27 +3,13 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 
+import { pressBack } from '../fake-back-button';
 import { pass, renderInHost } from '../render-in-host';
 import { GlobalModalFunFact, type GlobalModalFunFactHandle } from './GlobalModalFunFact';
 
-const mockListeners: (() => boolean)[] = [];
-/** Whether the app has kept the press for itself. */
-const pressBack = () => {
-  let isTaken = false;
-  act(() => {
-    isTaken = mockListeners.toReversed().some((listener) => listener());
-  });
-  return isTaken;
-};
-
-jest.mock('react-native/Libraries/Utilities/BackHandler', () => ({
-  default: {
-    addEventListener(_name: string, listener: () => boolean) {
-      mockListeners.push(listener);
-      return { remove: () => mockListeners.splice(mockListeners.indexOf(listener), 1) };
-    },
-  },
-}));
+jest.mock('react-native/Libraries/Utilities/BackHandler', () =>
+  jest.requireActual('../fake-back-button'),
+);
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
