@@ -50,4 +50,5 @@ export const popupAddWordRef = slot<'popupAddWordRef'>();
 export const popupSurveyRef = slot<'popupSurveyRef'>();
 export const modalRemoveRef = slot<'modalRemoveRef'>();
 export const popupCantLearnRef = slot<'popupCantLearnRef'>();
+export const popupLookRef = slot<'popupLookRef'>();
 export const popupChoosePhraseRef = slot<'popupChoosePhraseRef'>();

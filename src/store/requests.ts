@@ -12,6 +12,8 @@ export interface RequestPayload<Data = void, Result = unknown> {
   onFail?: (failure: Failure) => void;
   /** A newer request of the same type has taken over: the answer to this one is not coming. */
   onReplaced?: () => void;
+  /** Who asks: `useRequest` names its screen. Only some workers tell requesters apart. */
+  requester?: unknown;
 }
 
 /** The creator of a request action: `requestAction<Data, Result>('GET_CAMPAIGN')`. */
@@ -69,22 +71,36 @@ function* guarded<P>(handler: Handler<P>, payload: P) {
   }
 }
 
-/** The latest request of a type wins: the handler of an older one stops where it is. */
-export function latest<P>(creator: Creator<P>, handler: Handler<P>): Worker {
-  return function* watch() {
-    let running: Task | undefined;
-    let payload: P | undefined;
+/** Within a lane, the latest request wins: the handler of an older one stops where it is. */
+const latestIn = <P>(
+  laneOf: (payload: P) => unknown,
+  creator: Creator<P>,
+  handler: Handler<P>,
+): Worker =>
+  function* watch() {
+    const lanes = new Map<unknown, { running: Task; payload: P }>();
     while (true) {
       const next: { payload: P } = yield take(creator.type) as never;
-      if (running?.isRunning()) {
-        yield cancel(running);
-        (payload as RequestPayload | undefined)?.onReplaced?.();
+      for (const [lane, { running }] of lanes) if (!running.isRunning()) lanes.delete(lane);
+      const lane = laneOf(next.payload);
+      const older = lanes.get(lane);
+      if (older) {
+        yield cancel(older.running);
+        (older.payload as RequestPayload | undefined)?.onReplaced?.();
       }
-      payload = answeredOnce(next.payload);
-      running = yield fork(guarded<P>, handler, payload) as never;
+      const payload = answeredOnce(next.payload);
+      const running: Task = yield fork(guarded<P>, handler, payload) as never;
+      lanes.set(lane, { running, payload });
     }
   };
-}
+
+/** The latest request of a type wins, whoever sent it. */
+export const latest = <P>(creator: Creator<P>, handler: Handler<P>) =>
+  latestIn(() => 'all', creator, handler);
+
+/** The latest request of each screen wins: screens that ask for the same don't cut each other off. */
+export const latestOfEach = <P>(creator: Creator<P>, handler: Handler<P>) =>
+  latestIn((payload) => (payload as RequestPayload | undefined)?.requester, creator, handler);
 
 /** Every request of a type runs to its end, side by side. */
 export function every<P>(creator: Creator<P>, handler: Handler<P>): Worker {
@@ -113,6 +129,11 @@ interface AnswerOptions<Data, Reply, Result> {
   give?: (reply: ApiResponse<Reply>) => Result;
   /** Steps between the reply and `onSuccess`: what must happen whether or not a screen listens. */
   keep?: (data: Reply, request: Data) => Generator<unknown, void, never>;
+  /** Steps after `onSuccess`, which still finds the store as it was. */
+  keepAfter?: (
+    data: Reply,
+    payload: RequestPayload<Data, Result>,
+  ) => Generator<unknown, void, never>;
 }
 
 /**
@@ -121,9 +142,10 @@ interface AnswerOptions<Data, Reply, Result> {
  */
 export function answer<Data, Reply, Result = Reply>(
   send: (data: Data) => Promise<ApiResponse<Reply>>,
-  { give, keep }: AnswerOptions<Data, Reply, Result> = {},
+  { give, keep, keepAfter }: AnswerOptions<Data, Reply, Result> = {},
 ): Handler<RequestPayload<Data, Result> | undefined> {
-  return function* handle({ data, onSuccess, onFail } = {}) {
+  return function* handle(payload = {}) {
+    const { data, onSuccess, onFail } = payload;
     let reply: ApiResponse<Reply>;
     try {
       reply = yield call(send, data as Data) as never;
@@ -137,5 +159,6 @@ export function answer<Data, Reply, Result = Reply>(
     }
     if (keep) yield call(keep, reply.data, data as Data);
     onSuccess?.(give ? give(reply) : (reply.data as unknown as Result));
+    if (keepAfter) yield call(keepAfter, reply.data, payload);
   };
 }

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 
 import type { RequestPayload } from './requests';
 
-type Callbacks = Omit<RequestPayload<never, never>, 'data'>;
+type Callbacks = Omit<RequestPayload<never, never>, 'data' | 'requester'>;
 
 /**
  * A request from a screen: `const [send, isBusy] = useRequest(storeRating)`. Busy ends with the
@@ -36,6 +36,7 @@ export function useRequest<Payload extends Callbacks>(
     setPending((count) => count + 1);
     const request = {
       ...payload,
+      requester: isHere,
       onSuccess: ending(payload?.onSuccess),
       onFail: ending(payload?.onFail),
       onReplaced: ending(payload?.onReplaced),

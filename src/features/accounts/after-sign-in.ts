@@ -1,5 +1,6 @@
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
-import { getLevelAction, type LevelListResponse } from '#/features/learn-feed/store/actions';
+import { getLevelAction } from '#/features/learn-feed/store/actions';
+import type { LevelListResponse } from '#/features/learn-feed/store/road';
 import { isSignedOut } from '#/services/http/session';
 import type { Failure } from '#/services/http/types';
 import { navigate, setRoot } from '#/services/navigation';

@@ -1,7 +1,9 @@
 import type { Feature } from '#/services/feature';
 
 import { NotificationService } from './NotificationService';
+import { notiReducer } from './store/slice';
 
 export const notifications: Feature = {
+  slices: { noti: notiReducer },
   overlays: [NotificationService],
 };

@@ -1,12 +1,19 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-import { studySaga } from './store/worker';
+import { gymReducer } from './store/slice';
+import { gymSaga } from './store/worker';
+
+type Id = number | string;
 
 declare module '#/services/navigation' {
   interface RouteParams {
-    [SCREEN_NAME.STUDY_SCREEN]: { lesson_id: number | string; isFromLearnFeed?: boolean };
+    /** A lesson of the communication road, or one that a mission holds. */
+    [SCREEN_NAME.STUDY_SCREEN]:
+      | { lesson_id?: Id | null; isFromLearnFeed?: boolean; isOnboardFlow?: boolean }
+      | { data: { level_mission_user_id: Id } };
+    [SCREEN_NAME.OUTLINE_SCREEN]: { lesson_id?: Id | null; isFromLearnFeed?: boolean };
   }
 }
 
-export const study: Feature = { worker: studySaga };
+export const study: Feature = { slices: { gym: gymReducer }, worker: gymSaga };

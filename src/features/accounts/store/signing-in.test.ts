@@ -1,5 +1,5 @@
 import { learnFeed } from '#/features/learn-feed/feature';
-import { updateLevelInfo } from '#/features/learn-feed/store/actions';
+import { updateLevelInfo } from '#/features/learn-feed/store/road-actions';
 import { newYear } from '#/features/new-year/feature';
 import { clubEnv } from '#/services/club-env';
 import { GlobalVariable } from '#/services/global-variable';

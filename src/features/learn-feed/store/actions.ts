@@ -1,39 +1,64 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import { requestAction } from '#/store/requests';
+import type { LearnType } from '#/constants/server-codes';
+import { fieldAction } from '#/store/fields';
+import { requestAction, type RequestPayload } from '#/store/requests';
 
-/** A group of an experiment: "B" turns the variant on. */
-export type Group = 'A' | 'B';
+import type { Group, Id, LevelInfo, LevelListResponse, RoadType } from './road';
 
-/** The learner's levels, with what decides about the first screen. */
-export interface LevelListResponse {
-  /** Onboarding is done. */
-  is_completed_on_board?: boolean;
-  /** "B": the server leads through onboarding. */
-  communicate_onboard_ab_type?: Group;
-  course_combo_ab_type?: Group;
-  flexible_onboard_topic_ab_type?: Group;
-  learning_energy_ab_type?: Group;
-  retention_ab_type?: Group;
-  learning_by_choice_ab_type?: Group;
-  [field: string]: unknown;
+export interface LevelListRequest {
+  stage_id?: Id;
+  branch_type?: RoadType;
 }
 
-export const getLevelAction = requestAction<object, LevelListResponse>('GET_LEVEL');
-/** Lays the given fields over the learner's road. */
-export const updateLevelInfo = createAction<object>('RESPONSE_LEVEL_STAGE');
-/** Forgets the road: a guest's doesn't outlive a sign-in. */
-export const clearStage = createAction('CLEAR_STAGE');
+export interface LevelListPayload extends RequestPayload<LevelListRequest, LevelListResponse> {
+  /** For the vocabulary road outside the Learn tab, whose slice then takes the levels. */
+  isOnlyTuVung?: boolean;
+}
 
-export const updateFlexibleOnboardTopicABType = createAction<{
-  data: Pick<LevelListResponse, 'flexible_onboard_topic_ab_type' | 'learning_energy_ab_type'>;
-}>('UPDATE_FLEXIBLE_ONBOARD_TOPIC_AB_TYPE');
-export const updateRetentionABType = createAction<{
-  data: Pick<LevelListResponse, 'retention_ab_type'>;
-}>('UPDATE_RETENTION_AB_TYPE');
-export const updateLearningByChoiceLevel = createAction<{
-  data: Pick<LevelListResponse, 'learning_by_choice_ab_type'>;
-}>('LEARNING_BY_CHOICE_AB_TYPE');
+export const getLevelAction = createAction<LevelListPayload>('GET_LEVEL');
+
+export interface LevelInfoRequest {
+  level_id?: Id | null;
+  stage_id?: Id;
+  device_id?: string;
+}
+
+export const getInfoLevelAction = requestAction<LevelInfoRequest, LevelInfo | undefined>(
+  'GET_INFO_LEVEL',
+);
+
+/** What is known of the level that was loaded last, and the experiments that the learner is in. */
+export interface LevelState {
+  /** The next lesson opened from the road ends on the introduction of a mission hidden so far. */
+  haveMissionHidden: boolean;
+  type_learn_symbol: LearnType | '';
+  is_first_situation: boolean;
+  current_level_id: Id | null;
+  flexible_onboard_topic_ab_type: Group;
+  learning_energy_ab_type: Group;
+  retention_ab_type: Group;
+  learning_by_choice_ab_type: Group;
+}
+
+export const checkMissionHidden = fieldAction<
+  LevelState,
+  'haveMissionHidden' | 'type_learn_symbol'
+>('HAVE_MISSION_HIDDEN');
+export const updateMissionHidden = createAction('UPDATE_MISSION_HIDDEN');
+/** Lays the given fields over the slice. */
+export const updateStateLevel = createAction<Partial<LevelState>>('UPDATE_STATE_LEVEL');
+
+export const updateFlexibleOnboardTopicABType = fieldAction<
+  LevelState,
+  'flexible_onboard_topic_ab_type' | 'learning_energy_ab_type'
+>('UPDATE_FLEXIBLE_ONBOARD_TOPIC_AB_TYPE');
+export const updateRetentionABType = fieldAction<LevelState, 'retention_ab_type'>(
+  'UPDATE_RETENTION_AB_TYPE',
+);
+export const updateLearningByChoiceLevel = fieldAction<LevelState, 'learning_by_choice_ab_type'>(
+  'LEARNING_BY_CHOICE_AB_TYPE',
+);
 
 export const updateStatusAbTestingTuVung = createAction<{ data: { abTestingTuVung?: Group } }>(
   'UPDATE_STATUS_ABTESTING_TUVUNG',

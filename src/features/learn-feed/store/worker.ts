@@ -1,31 +1,80 @@
 import { put } from 'redux-saga/effects';
 
-import { guestDevice, notificationFact } from '#/services/device-facts';
-import { api } from '#/services/http/client';
-import { answer, latest } from '#/store/requests';
+import type { ApiResponse } from '#/services/http/types';
+import { answer, isSuccess, latest, latestOfEach, worker } from '#/store/requests';
 
 import * as actions from './actions';
+import { level, statging } from './endpoints';
+import type { CompleteStageData, LevelListResponse } from './road';
+import { stageActions, stageWordsActions, type RoadActions } from './road-actions';
 
-const getLevels = (data: object) =>
-  api.get<actions.LevelListResponse>('/learnfeed/level', {
-    ...data,
-    version: 'v4',
-    ...notificationFact(),
-    ...guestDevice(),
-  });
-
-/** An experiment that the reply doesn't name keeps its group. */
-function* keepLevels(data?: actions.LevelListResponse) {
-  if (!data) return;
-  if (data.flexible_onboard_topic_ab_type) {
-    yield put(actions.updateFlexibleOnboardTopicABType({ data }));
-  }
-  if (data.retention_ab_type) yield put(actions.updateRetentionABType({ data }));
-  if (data.learning_by_choice_ab_type) yield put(actions.updateLearningByChoiceLevel({ data }));
-  yield put(
-    actions.updateStatusAbTestingTuVung({ data: { abTestingTuVung: data.course_combo_ab_type } }),
-  );
-  yield put(actions.updateLevelInfo(data));
+/** A summary with nothing to show would be a screen without a page. */
+async function demandPages(request: Promise<ApiResponse<CompleteStageData | undefined>>) {
+  const reply = await request;
+  if (isSuccess(reply) && !reply.data?.stage_summary_data?.length) throw { url: reply.url };
+  return reply as ApiResponse<CompleteStageData>;
 }
 
-export const levelSaga = latest(actions.getLevelAction, answer(getLevels, { keep: keepLevels }));
+const stageWorker = (road: RoadActions) =>
+  worker(
+    latestOfEach(
+      road.getStageInfoAction,
+      answer(statging.getStages, {
+        *keep(data) {
+          if (data) yield put(road.responseGetStageInfoAction(data));
+        },
+      }),
+    ),
+    latest(
+      road.getDataCompleteStageAction,
+      answer((data) => demandPages(statging.getDataCompleteStages(data)), {
+        *keepAfter(data) {
+          yield put(road.responseGetDataCompleteStageAction(data));
+        },
+      }),
+    ),
+    latest(road.ratingStage, answer(statging.ratingStages)),
+  );
+
+/** An experiment that the reply doesn't name keeps its group. */
+function* keepExperiments(data?: LevelListResponse) {
+  if (data?.flexible_onboard_topic_ab_type) {
+    yield put(actions.updateFlexibleOnboardTopicABType({ data }));
+  }
+  if (data?.retention_ab_type) yield put(actions.updateRetentionABType({ data }));
+  if (data?.learning_by_choice_ab_type) yield put(actions.updateLearningByChoiceLevel({ data }));
+}
+
+function* keepLevels(
+  data: LevelListResponse | undefined,
+  { isOnlyTuVung }: actions.LevelListPayload,
+) {
+  if (!data) return;
+  const abTestingTuVung = data.course_combo_ab_type;
+  yield put(actions.updateStatusAbTestingTuVung({ data: { abTestingTuVung } }));
+  yield put((isOnlyTuVung ? stageWordsActions : stageActions).updateLevelInfo(data));
+}
+
+/** Several screens ask for levels at once: each gets its own answer. */
+const levelSaga = worker(
+  latestOfEach(
+    actions.getLevelAction,
+    answer(level.getLevels, { keep: keepExperiments, keepAfter: keepLevels }),
+  ),
+  latestOfEach(
+    actions.getInfoLevelAction,
+    answer(level.getInfoLevel, {
+      *keepAfter(data, { data: asked }) {
+        const is_first_situation = data?.is_first_situation ?? false;
+        const current_level_id = asked?.level_id ?? null;
+        yield put(actions.updateStateLevel({ is_first_situation, current_level_id }));
+      },
+    }),
+  ),
+);
+
+export const roadSaga = worker(
+  stageWorker(stageActions),
+  stageWorker(stageWordsActions),
+  levelSaga,
+);

@@ -19,3 +19,7 @@ export interface ReviewState {
 export const updateStatusShowNewYear = fieldAction<ReviewState, 'isShowModalNewYear'>(
   'UPDATE_STATUS_SHOW_NEW_YEAR',
 );
+/** The dot that points to the review goes once it has been read. */
+export const updateStatusNewYearProfile = fieldAction<ReviewState, 'isReadNewYear'>(
+  'UPDATE_STATUS_NEW_YEAR_PROFILE',
+);

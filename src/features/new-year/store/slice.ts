@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import { takeFields } from '#/store/fields';
 
-import { updateStatusShowNewYear, type ReviewState } from './actions';
+import { updateStatusNewYearProfile, updateStatusShowNewYear, type ReviewState } from './actions';
 
 declare module '#/store/state' {
   interface RootState {
@@ -14,5 +14,7 @@ const noReview: ReviewState = { isReadNewYear: true, isShowModalNewYear: null };
 
 export const newYearReducer = createReducer(noReview, (builder) => {
   const take = takeFields(noReview);
-  builder.addCase(updateStatusShowNewYear, take('isShowModalNewYear'));
+  builder
+    .addCase(updateStatusShowNewYear, take('isShowModalNewYear'))
+    .addCase(updateStatusNewYearProfile, take('isReadNewYear'));
 });

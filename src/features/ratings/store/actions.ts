@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import { fieldAction } from '#/store/fields';
-import { requestAction } from '#/store/requests';
+import { requestAction, type RequestPayload } from '#/store/requests';
 
 import type { RatingState } from '../logic/rules';
 
@@ -32,6 +32,11 @@ export const updateTimeShowLatest = fieldAction<RatingState, 'timeShowLatest'>(
 );
 export const updateShowAfterThreeDay = fieldAction<RatingState, 'showAfterThreeDay'>(
   'UPDATE_SHOW_AFTER_THREE_DAY',
+);
+
+/** Whether the learner has rated the app already. */
+export const onGetStatusRating = createAction<RequestPayload<object> | undefined>(
+  'ON_GET_STATUS_RATING',
 );
 
 /** The learner's answer to the prompt; null asks again later. */

@@ -1,0 +1,27 @@
+import { createContext, type Dispatch, type SetStateAction } from 'react';
+
+import type { OnboardTopic, StructurePractice, SuggestLesson } from '#/features/study/store/topics';
+
+/** What the pieces of the communication road share. */
+export interface SituationHome {
+  lesson_suggest_data?: SuggestLesson;
+  structure_practice?: StructurePractice | null;
+  isShowSwitchClassifyButton?: boolean;
+  isShowBtnSearchTopic?: boolean;
+  onBoardTopic?: OnboardTopic;
+}
+
+export type SetSituationHome = Dispatch<SetStateAction<SituationHome>>;
+
+/** Outside the road there is a lesson to suggest all the same, without an id. */
+export const SituationHomeContext = createContext<SituationHome>({
+  lesson_suggest_data: {
+    lesson_id: null,
+    lesson_name: 'What is your problem?',
+    is_continue: true,
+    is_first_lesson: false,
+    topic_id: null,
+    access_type: null,
+  },
+  structure_practice: null,
+});

@@ -1,0 +1,6 @@
+import { SituationHomeWithOnboard } from './SituationHomeWithOnboard';
+
+/** The communication road on a screen of its own. */
+export default function SituationHomeScreen() {
+  return <SituationHomeWithOnboard />;
+}

@@ -1,0 +1,6 @@
+import type { TopicRecord, TopicStage } from '#/features/study/store/topics';
+
+/** A line of the road: a stage's title, or a topic. `indexItem` is its place on the whole road. */
+export type TitleRow = Omit<TopicStage, 'topics'> & { type: 'TITLE'; indexItem: number };
+export type TopicRow = TopicRecord & { type?: undefined; indexItem: number };
+export type HomeRow = TitleRow | TopicRow;

@@ -1,0 +1,127 @@
+import { createAction } from '@reduxjs/toolkit';
+
+import { requestAction } from '#/store/requests';
+
+import type { Id, RoadType } from '../store/road';
+
+export type LearnedKind = 'WORD' | 'PHRASE' | 'STRUCTURE';
+
+/** A first run, or another one. */
+export type RunKind = 'HOC_MOI' | 'HOC_LAI';
+
+export interface LessonRequest {
+  level_id?: Id;
+  type_learn: LearnedKind;
+  release_version?: string;
+  /** Absent, the exercises come in groups, as phrase lessons want them. */
+  api_version?: 'v3';
+}
+
+export interface ResultRequest {
+  turn_play?: number;
+  type_learn: LearnedKind;
+  consecutive_correct_answers: number;
+  /** Absent in a review. */
+  level_id?: Id;
+  leaderboard_activity_learn_type?: RunKind;
+}
+
+/** What the lesson's screens make of its replies is theirs. */
+type Content = Record<string, unknown>;
+
+/** The lesson with, laid over it, how the learner answers. */
+export interface LearnWordLesson extends Content {
+  turn_play?: number;
+  current_learn_mode?: 'SPEAKING' | 'TYPING';
+  mode_index?: 0 | 1;
+}
+
+/** One of the roads that a learner can take. */
+export interface Branch {
+  branch_id: number;
+  branch_type: RoadType;
+  name?: string;
+  description?: string;
+  thumbnail?: string;
+  total_level?: number;
+  completed_level?: number;
+  /** False before the first lesson of the road. */
+  is_continue?: boolean;
+}
+
+export interface RoadReply {
+  branches?: Branch[];
+  cur_branch_id?: number;
+  is_use_socket?: boolean;
+  is_use_asr_offline?: boolean;
+}
+
+export const requestDataLearning = requestAction<LessonRequest, Content>('REQUEST_DATA_LEARNING');
+export const requestDataLearnWord = requestAction<LessonRequest, LearnWordLesson>(
+  'REQUEST_DATA_LEARN_WORD',
+);
+export const createPhrase = requestAction<LessonRequest, Content>('CREATE_PHRASE');
+export const requestPracticeLevel = requestAction<object, Content>('REQUEST_PRACTICE_LEVEL');
+
+export const requestResultWord = requestAction<ResultRequest, unknown>('REQUEST_RESULT_LEARN');
+export const requestResultStruct = requestAction<ResultRequest, unknown>('REQUEST_RESULT_STRUCT');
+
+export const saveResultPracticeWord = requestAction<{
+  word_id: Id;
+  score: number;
+  level_mission_user_id: Id;
+  turn_play?: number;
+  type_learn: LearnedKind;
+  is_correct_answer?: boolean;
+}>('SAVE_RESULT_PRACTICE_WORD');
+export const submitSpeakNewWord = requestAction<{
+  word_id: Id;
+  level_mission_user_id: Id;
+  device_id?: string;
+  turn_play: number;
+  type_learn: LearnedKind;
+}>('SUBMIT_SPEAK_NEW_WORD');
+export const updateLearnAction = requestAction<{
+  word_id: Id;
+  /** Skips a word that is known, or learns it again. */
+  practice_status: 'MEMORIZED' | 'NEW_LEARN';
+  learn_type: 'WORD';
+  device_id?: string;
+}>('UPDATE_LEARN_ACTION');
+/** The server turns speaking into typing, and back. */
+export const updatePracticeTyping = createAction('UPDATE_PRACTICE_TYPING');
+
+export const getCertificate = requestAction<{ level_id?: Id | null; mission_id?: Id }, Content>(
+  'GET_CERTIFICATE',
+);
+
+export const requestBranches = requestAction<object, RoadReply | undefined>('REQUEST_BRANCHES');
+export const updateBranches = createAction<{ branches?: Branch[]; isUseSocket?: unknown }>(
+  'UPDATE_BRANCHES',
+);
+export const requestSwapBranch = requestAction<
+  { branch_id?: number },
+  { current_branch_type?: RoadType } | undefined
+>('REQUEST_SWAP_BRANCH');
+export const updateSituation = requestAction<{ situation_id: Id }>('UPDATE_SITUATION');
+export const requestSituationSummary = requestAction<{ situation_id: Id }, Content>(
+  'GET_SITUATION_SUMMARY',
+);
+
+export const requestVocabOutline = requestAction<{ level_id: Id }, Content>(
+  'REQUEST_VOCAB_OUTLINE',
+);
+export const requestPopupWord = requestAction<{ sentence: string; action: string }, unknown>(
+  'GET_POPUP_WORD',
+);
+
+export interface TopicPage {
+  page: number;
+  /** This device when absent. */
+  device_id?: string;
+}
+
+export const requestListTopicAI = requestAction<TopicPage, Content>('REQUEST_LIST_TOPIC_AI');
+export const requestSituationOutline = requestAction<{ id: Id }, Content>(
+  'REQUEST_SITUATION_OUTLINE',
+);

@@ -1,0 +1,71 @@
+import { put } from 'redux-saga/effects';
+
+import { getStatistic } from '#/features/accounts/store/actions';
+import { GlobalVariable } from '#/services/global-variable';
+import type { ApiResponse } from '#/services/http/types';
+import { answer, every, isSuccess, latest, worker, type RequestPayload } from '#/store/requests';
+
+import * as actions from './actions';
+import { learnFeedEndPoints } from './endpoints';
+
+/** The lesson and the learner's way of answering come together, or not at all. */
+async function fetchWordLesson(
+  data: actions.LessonRequest,
+): Promise<ApiResponse<actions.LearnWordLesson>> {
+  const [lesson, mode] = await Promise.all([
+    learnFeedEndPoints.requestDataLearnWord(data),
+    learnFeedEndPoints.requestPracticeTyping(data),
+  ]);
+  if (!isSuccess(lesson)) return lesson;
+  if (!isSuccess(mode)) throw lesson;
+  return { ...lesson, data: { ...lesson.data, ...mode.data } };
+}
+
+/** Whatever becomes of the request, the road switch must not wait for it any longer. */
+function* loadBranches({
+  onFail,
+  ...request
+}: RequestPayload<object, actions.RoadReply | undefined>): Generator<unknown, void, never> {
+  let failure: Parameters<NonNullable<typeof onFail>>[0] | undefined;
+  yield* answer(learnFeedEndPoints.requestBranches, {
+    *keep(data) {
+      const { branches, is_use_socket: isUseSocket } = data ?? {};
+      yield put(actions.updateBranches({ branches, isUseSocket }));
+    },
+  })({ ...request, onFail: (reason) => void (failure = reason) });
+  if (!failure) return;
+  yield put(actions.updateBranches({}));
+  onFail?.(failure);
+}
+
+export const learnWordSaga = worker(
+  latest(actions.requestDataLearning, answer(learnFeedEndPoints.requestDataLearnWord)),
+  every(actions.requestDataLearnWord, answer(fetchWordLesson)),
+  latest(actions.createPhrase, answer(learnFeedEndPoints.createPhrase)),
+  latest(actions.requestPracticeLevel, answer(learnFeedEndPoints.requestPracticeLevel)),
+
+  latest(
+    actions.requestResultWord,
+    answer(learnFeedEndPoints.requestResultLearn, {
+      *keep() {
+        if (GlobalVariable.accessToken) yield put(getStatistic());
+      },
+    }),
+  ),
+  latest(actions.requestResultStruct, answer(learnFeedEndPoints.requestResultLearn)),
+  latest(actions.saveResultPracticeWord, answer(learnFeedEndPoints.saveResultPracticeWord)),
+  latest(actions.submitSpeakNewWord, answer(learnFeedEndPoints.submitSpeakNewWord)),
+  every(actions.updateLearnAction, answer(learnFeedEndPoints.updateLearn)),
+  every(actions.updatePracticeTyping, answer(learnFeedEndPoints.updatePracticeTyping)),
+  latest(actions.getCertificate, answer(learnFeedEndPoints.getCertificate)),
+
+  every(actions.requestBranches, loadBranches),
+  every(actions.requestSwapBranch, answer(learnFeedEndPoints.requestSwapBranch)),
+  latest(actions.updateSituation, answer(learnFeedEndPoints.updateSituation)),
+  latest(actions.requestSituationSummary, answer(learnFeedEndPoints.requestSituationSummary)),
+
+  every(actions.requestVocabOutline, answer(learnFeedEndPoints.requestVocabOutline)),
+  latest(actions.requestPopupWord, answer(learnFeedEndPoints.requestPopupWord)),
+  every(actions.requestListTopicAI, answer(learnFeedEndPoints.requestListTopicsAI)),
+  latest(actions.requestSituationOutline, answer(learnFeedEndPoints.requestSituationOutLine)),
+);

@@ -1,0 +1,20 @@
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '#/store/state';
+
+import { stageActions, stageWordsActions, type RoadActions } from './store/road-actions';
+
+/** The slice that a road is kept in, and the actions that write it. */
+export interface Road {
+  slice: 'stage' | 'stageWords';
+  actions: RoadActions;
+}
+
+/** The road of the Learn tab. */
+export const learnTabRoad: Road = { slice: 'stage', actions: stageActions };
+/** The vocabulary road outside the Learn tab: both may be open, each with its own selection. */
+export const vocabularyOnlyRoad: Road = { slice: 'stageWords', actions: stageWordsActions };
+
+/** The road that a screen above both was opened from. */
+export const useRoadInFront = () =>
+  useSelector(({ ab }: RootState) => (ab.isFocusTuVung ? vocabularyOnlyRoad : learnTabRoad));

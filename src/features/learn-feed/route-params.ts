@@ -1,0 +1,102 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+import type { LearnType } from '#/constants/server-codes';
+import type { SuggestLesson, TopicLesson } from '#/features/study/store/topics';
+import type { ParamsOf } from '#/services/navigation';
+
+import type { Id, KnowledgeOfStage, LevelMission } from './store/road';
+
+/** Texts and picture before a lesson, and the lesson itself. */
+export interface TransitionParams<Name extends TransitionTarget = TransitionTarget> {
+  title?: string | null;
+  message?: string | null;
+  subMessage?: string;
+  thumbnail?: string | null;
+  /** A bar fills, and the lesson opens by itself. */
+  showProgress?: boolean;
+  progressStyle?: StyleProp<ViewStyle>;
+  toScreen?: Name;
+  paramsToScreen?: ParamsOf<Name>;
+}
+
+export type TransitionTarget =
+  | typeof SCREEN_NAME.LEARN_WORD_SCREEN
+  | typeof SCREEN_NAME.LEARN_PHRASE_SCREEN
+  | typeof SCREEN_NAME.STRUCT_PHRASE
+  | typeof SCREEN_NAME.LEARN_PRACTICE_SCREEN;
+
+/** A lesson of words or phrases. */
+export interface LearnWordParams {
+  level_id?: Id | null;
+  /** To learn, or to review. */
+  type?: LearnType;
+  level_mission_user_id?: Id;
+  /** The review of the same level, to which the words count as well. */
+  level_mission_user_id_vocabulary?: Id;
+  level_view_id?: string;
+  /** The lesson leads on to the making of the learner's path, with `data`. */
+  isSkipFinish?: boolean;
+  data?: Omit<TransitionParams, 'toScreen' | 'paramsToScreen'> &
+    Pick<
+      LearnWordParams,
+      'level_mission_user_id' | 'level_mission_user_id_vocabulary' | 'level_view_id'
+    >;
+  isRelearn?: boolean;
+  isPractice?: boolean;
+}
+
+interface MissionOfStage {
+  stage_id?: Id | null;
+  level_mission_user_id: Id;
+}
+
+/** The outline of a situation to talk in with the tutor. */
+interface SituationOutlineParams {
+  item: LevelMission | TopicLesson | SuggestLesson;
+  isFromLearnfeed: true;
+  lessonId?: Id;
+  /** The situation has come along, and need not be fetched. */
+  isPractice?: boolean;
+  customData?: Record<string, unknown>;
+}
+
+/** Routes that the Learn tab opens, and their features don't name yet. */
+declare module '#/services/navigation' {
+  interface RouteParams {
+    [SCREEN_NAME.TRANSITION_SCREEN]: TransitionParams;
+    [SCREEN_NAME.LEARN_WORD_SCREEN]: LearnWordParams;
+    [SCREEN_NAME.LEARN_PHRASE_SCREEN]: LearnWordParams;
+    [SCREEN_NAME.STRUCT_PHRASE]: {
+      level_id?: Id | null;
+      level_mission_user_id: Id;
+      isRelearn?: boolean;
+    };
+    [SCREEN_NAME.LEARN_PRACTICE_SCREEN]: { isPractice: true };
+    [SCREEN_NAME.LIST_WORD_SCREEN]: { data: TransitionParams & { level_id?: Id | null } };
+    [SCREEN_NAME.CHOOSE_OPTIONS_PRACTICE_SCREEN]: {
+      data: { background?: string; avatar?: string; dataPractice: object };
+    };
+    [SCREEN_NAME.SITUATION_OUTLINE_FROM_LEARNFEED]: SituationOutlineParams;
+    [SCREEN_NAME.BEGIN_TEST_SCREEN]: MissionOfStage;
+    [SCREEN_NAME.DONE_FINISH_TEST_SCREEN]: MissionOfStage & { re_learn: true };
+    [SCREEN_NAME.DETAIL_VIDEO_SCREEN]: { id: Id };
+    [SCREEN_NAME.VIDEO_LEARNING]: { id?: Id; initTab: 'dubbing' };
+    [SCREEN_NAME.LIST_VOICE_OVER_SCREEN]: { isFromLearnfeed: boolean } | undefined;
+    [SCREEN_NAME.CONGRATULATIONS_SCREEN]: { data: object };
+    [SCREEN_NAME.VIDEO_ROUTE_SCREEN]: { stage_summary_video: string };
+    [SCREEN_NAME.KNOWLEDGE_ASSESSMENT_SCREEN]: { knowledge_next_stage: KnowledgeOfStage[] };
+    [SCREEN_NAME.PRACTICE_STACK]: { data: TopicLesson | SuggestLesson; isFromLearnfeed?: true };
+    [SCREEN_NAME.VIDEO_ONBOARD_SCREEN]: {
+      data?: object;
+      video: string;
+      suggest_lesson?: SuggestLesson;
+    };
+    [SCREEN_NAME.CHAT_GUIDE_SCREEN]: { conversationType: 'ONBOARDING_DROP' | 'SUPPORT' };
+    [SCREEN_NAME.ACTIVE_CERTIFICATE_SCREEN]: { data: object };
+    [MODAL_NAME.MODAL_REMINDER]: { data: object };
+    [MODAL_NAME.MODAL_NEWYEAR]: { widget_name: string };
+    [MODAL_NAME.MODAL_GIFT_NEWYEAR]: { data?: object };
+    [MODAL_NAME.MODAL_DELIBERATE_PRACTICE]: { data?: object };
+  }
+}

@@ -1,0 +1,133 @@
+import type { LearnType } from '#/constants/server-codes';
+
+/** An id of the server: a number on some roads, a text on others. */
+export type Id = number | string;
+
+/** A group of an experiment: "B" turns the variant on. */
+export type Group = 'A' | 'B';
+
+/** Vocabulary, or communication. */
+export type RoadType = 'TU_VUNG' | 'GIAO_TIEP';
+
+/** A part of the road. */
+export interface StageItem {
+  id: Id;
+  name?: string;
+  stage_name?: string;
+  description?: string;
+  /** Its place on the road, from 1. */
+  stage_order?: number;
+  is_lock?: boolean;
+  stage_progress?: unknown;
+  stage_instruction?: string;
+  /** On the communication road. */
+  situations?: SituationItem[];
+}
+
+export interface SituationItem {
+  id: Id;
+  name?: string;
+  title?: string;
+  thumbnail?: string;
+  progress?: unknown;
+  is_lock?: boolean;
+  is_lock_on_board?: boolean;
+  is_lock_register?: boolean;
+}
+
+/** What a card shows of a level. */
+interface LevelFace {
+  /** Such as "LEVEL 3". */
+  level_view_id?: string;
+  level_name?: string;
+  thumbnail?: string;
+  /** The levels before it have to be done first. */
+  is_lock?: boolean;
+  mission?: LevelMission[];
+}
+
+/** A level in the row of its stage. A locked one is shown from this alone. */
+export interface LevelItem extends LevelFace {
+  id: Id;
+  level_order?: number;
+  /** A guest has to sign up first. */
+  is_lock_register?: boolean;
+  is_prize?: boolean;
+  level_certification?: unknown;
+  stage_id?: Id;
+}
+
+/** A level with its missions. */
+export interface LevelInfo extends LevelFace {
+  /** What the learner reads before a lesson; an empty text counts as none. */
+  intro_title?: string | null;
+  intro_content?: string | null;
+  intro_image?: string | null;
+  is_first_situation?: boolean;
+}
+
+export interface LevelMission {
+  type_learn?: string;
+  /** Picks the lesson that the mission opens. */
+  type_learn_symbol: LearnType;
+  /** Goes with every request and result of the mission's lesson. */
+  level_mission_user_id: Id;
+  is_done_mission?: boolean;
+  current_quantity?: number;
+  total_quantity?: number;
+  /** Shows only once the lesson before it is done. */
+  is_hidden?: boolean;
+  knowledge_next_stage?: KnowledgeOfStage[];
+}
+
+/** What the next stage asks of the learner. The server spells the picture so. */
+export interface KnowledgeOfStage {
+  required?: string;
+  detail?: string;
+  thubmnail?: string;
+}
+
+/** What the learner has done on a stage. */
+export interface CompleteStageData {
+  stage_name?: string;
+  stage_summary_data?: { type: string; data: unknown }[];
+  stage_summary_video?: string;
+}
+
+interface StageList {
+  branch_name?: string;
+  stages?: StageItem[];
+  current_stage_id?: Id;
+  /** Places in the lists, from 0. */
+  current_stage_index?: number;
+  current_situation_id?: Id;
+  current_situation_index?: number;
+  is_continue_current_situation?: boolean | null;
+}
+
+/** The stages stand at the top or under `data`; the road always at the top. */
+export interface StageListResponse extends StageList {
+  branch_type?: RoadType;
+  data?: StageList;
+}
+
+/** The levels of a stage, with what decides about the first screen. */
+export interface LevelListResponse {
+  levels?: LevelItem[];
+  current_level_id?: Id;
+  stage_id?: Id;
+  situation_id?: Id;
+  /** Words and phrases that are due for review. */
+  number_practice_word_and_phrase?: number;
+  /** The learner is to choose a stage first. */
+  is_forward_to_stage_screen?: boolean;
+  /** Onboarding is done. */
+  is_completed_on_board?: boolean;
+  /** "B": the server leads through onboarding. */
+  communicate_onboard_ab_type?: Group;
+  course_combo_ab_type?: Group;
+  flexible_onboard_topic_ab_type?: Group;
+  learning_energy_ab_type?: Group;
+  retention_ab_type?: Group;
+  learning_by_choice_ab_type?: Group;
+}

@@ -1,0 +1,4 @@
+/** A bar that fills to a percentage. */
+export function Process(_props: { data: { progress: number } }) {
+  return null;
+}

@@ -1,0 +1,4 @@
+/** Offers a lesson of the learner's own making. */
+export function NewLearnContinue() {
+  return null;
+}
