@@ -8,7 +8,7 @@ import { transformSync } from 'esbuild';
 import type { Profile } from '../server/learners';
 import { scramble } from '../server/scramble';
 import type { SetTurn, Turn } from '../server/speech/live-scoring';
-import { DEVICE_COOKIE, type Seen, type SetAnswer } from '../server/test-desk';
+import { DEVICE_COOKIE, type Seen, type SetAnswer, type SetPlace } from '../server/test-desk';
 import defaults from '../src/constants/setting-defaults.json';
 import type { SpeechCheckResult } from '../src/media/speech/types';
 
@@ -64,6 +64,11 @@ class ServerDesk {
 
   addLearner(token: string, profile: Partial<Profile>, password?: string) {
     return this.ask<{ id: number }>('POST', 'learner', { token, profile, password });
+  }
+
+  /** Puts a learner on a road, with all that comes before the level and the topic done. */
+  standAt(place: SetPlace) {
+    return this.ask<void>('POST', 'place', place);
   }
 
   /** The one-time code that this device had sent last to the phone, or to its account's e-mail. */

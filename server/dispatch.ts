@@ -3,16 +3,29 @@ import { features } from './features';
 import type { Learner, Learners } from './learners';
 import { Refusal, type Answer } from './routes';
 
-const table = features.flatMap((routes) =>
-  Object.entries(routes).map(([route, answer]) => {
-    const [method, path = ''] = route.split(' ');
-    return { method, pieces: path.split('/'), answer };
-  }),
-);
+const isName = (piece: string) => piece.startsWith(':');
+
+const table = features
+  .flatMap((routes) =>
+    Object.entries(routes).map(([route, answer]) => {
+      const [method, path = ''] = route.split(' ');
+      return { method, pieces: path.split('/'), answer };
+    }),
+  )
+  // A path that is written out wins over one that takes any name in its place.
+  .sort((a, b) => a.pieces.filter(isName).length - b.pieces.filter(isName).length);
 
 /** Other families of paths can also be asked below the default one. */
 export const plainPath = (path: string) =>
   path.replace('/kivo-open/', '/').replace(/^\/kivo\/api\/v1(?=\/[^/]+\/api\/)/, '');
+
+function decoded(piece: string) {
+  try {
+    return decodeURIComponent(piece);
+  } catch {
+    throw new Refusal(400, `The path can't be read: ${piece}`, 400);
+  }
+}
 
 function find(method: string, path: string) {
   const asked = plainPath(path).split('/');
@@ -21,8 +34,8 @@ function find(method: string, path: string) {
     const params: Record<string, string> = {};
     const isMatch = pieces.every((piece, index) => {
       const value = asked[index] ?? '';
-      if (piece.startsWith(':')) params[piece.slice(1)] = decodeURIComponent(value);
-      return piece.startsWith(':') ? value : piece === value;
+      if (isName(piece)) params[piece.slice(1)] = decoded(value);
+      return isName(piece) ? value : piece === value;
     });
     if (isMatch) return { answer, params };
   }

@@ -1,13 +1,16 @@
 import { accounts } from './features/accounts';
+import { branches } from './features/branches';
 import { campaigns } from './features/campaigns';
 import { dictionary } from './features/dictionary';
 import { learnFeed } from './features/learn-feed';
+import { notifications } from './features/notifications';
 import { onboarding } from './features/onboarding';
 import { problemReports } from './features/problem-reports';
 import { ratings } from './features/ratings';
 import { retention } from './features/retention';
 import { signIn } from './features/sign-in';
 import { speech } from './features/speech';
+import { roadStages } from './features/stages';
 import { statistics } from './features/statistics';
 import { study } from './features/study';
 import { translation } from './features/translation';
@@ -15,15 +18,18 @@ import type { Routes } from './routes';
 
 export const features: readonly Routes[] = [
   accounts,
+  branches,
   campaigns,
   dictionary,
   learnFeed,
+  notifications,
   onboarding,
   problemReports,
   ratings,
   retention,
   signIn,
   speech,
+  roadStages,
   statistics,
   study,
   translation,

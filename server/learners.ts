@@ -23,6 +23,8 @@ export interface Learner {
   profile: Profile;
 }
 
+export const isGuest = ({ id, deviceId }: Learner) => !id || deviceId !== undefined;
+
 export const demoLearner: Learner = {
   id: 1,
   token: 'demo',

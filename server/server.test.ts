@@ -5,24 +5,13 @@ import { join } from 'node:path';
 
 import defaults from '../src/constants/setting-defaults.json';
 import { decrypt } from '../src/utils/decrypt';
+import { ask } from './ask';
 import { lastCode } from './codes';
-import { answerCall } from './dispatch';
 import { demoLearner, openLearners, type Learners } from './learners';
 
 const folder = mkdtempSync(join(tmpdir(), 'learners-'));
 const file = join(folder, 'learners.json');
 afterAll(() => rmSync(folder, { recursive: true }));
-
-const ask = (learners: Learners, route: string, token?: string, body = {}) => {
-  const [method = '', address = ''] = route.split(' ');
-  const { pathname, searchParams } = new URL(address, 'http://server');
-  const headers = token ? { authorization: token } : {};
-  const query = { app_device_id: 'phone', ...Object.fromEntries(searchParams) };
-  return answerCall(
-    { method, path: pathname, query, headers: headers as Record<string, string>, body, files: {} },
-    learners,
-  );
-};
 
 it.each([
   ['a learner', 'GET /usersv/api/v1/user', 'demo', 200],

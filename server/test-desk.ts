@@ -3,8 +3,9 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { deviceOf, type Received } from './call';
 import { lastCode } from './codes';
 import type { Reply } from './dispatch';
-import type { Learners, Profile } from './learners';
+import type { Learner, Learners, Profile } from './learners';
 import { hashPassword } from './passwords';
+import { progressAt, type Progress } from './progress';
 import type { MeetTurn, SetTurn, Turn } from './speech/live-scoring';
 
 /** What a test wants the next requests of a path to meet. */
@@ -33,6 +34,17 @@ export interface SetLearner {
   profile?: Partial<Profile>;
   /** For those who sign in by hand. */
   password?: string;
+}
+
+/** Where a learner stands: everything before this level and this topic is done. */
+export interface SetPlace {
+  /** Of an account; without one it is the guest on the device. */
+  token?: string;
+  road?: Learner['road'];
+  level?: number;
+  topic?: number;
+  /** Done parts of further missions, by the mission's id. */
+  missions?: Progress['missions'];
 }
 
 /** Names the device to the live scoring, whose addresses hold none. */
@@ -89,6 +101,13 @@ export function openTestDesk(learners: Learners) {
         const learner = learners.add({ token, profile: { username: 'Minh An', ...profile } });
         if (password) learner.password = hashPassword(password);
         return done(learner);
+      }
+      if (`${method} ${what}` === 'POST place') {
+        const { token, road, missions, ...place } = body as unknown as SetPlace;
+        const learner = token ? learners.byToken(token) : learners.guestOn(device);
+        const progress = progressAt(place);
+        Object.assign(progress.missions, missions);
+        return done(learner && Object.assign(learner, { road, progress }));
       }
       return undefined;
     },

@@ -279,6 +279,37 @@ function tap() {
   );
 }
 
+/** Flies from a round button that has been pressed; plays once. */
+function starBurst() {
+  const length = 30;
+  const rings = [white, yellow, mint].map((color, index) =>
+    ripple(26 + index * 8, color, 5 - index, index * 3, 18 + index * 4, length),
+  );
+  const thrown = (fill, size, reach, angles) =>
+    angles.map((angle, index) => {
+      const [x, y] = [Math.cos(angle) * reach * 1.25, Math.sin(angle) * reach];
+      const at = index * 0.7;
+      return part(star(fill), {
+        shift: keys([0, [0, 0]], [at, [0, 0]], [at + 20, [x, y], 'arrive'], [length, [x, y + 5]]),
+        scale: keys([0, 0], [at, 0], [at + 9, size, 'spring'], [length - 7, size], [length, 0]),
+        turn: keys([0, 0], [length, 140, 'linear']),
+      });
+    });
+  return animation(
+    129,
+    98,
+    length,
+    part(
+      [
+        rings,
+        thrown(yellow, 0.75, 36, [-2.7, -1.9, -0.9, -0.1, 0.9, 2.2]),
+        thrown(white, 0.45, 27, [-2.3, -1.4, -0.5, 0.4, 1.6, 2.9]),
+      ],
+      { shift: [64.5, 49] },
+    ),
+  );
+}
+
 /** Hops once a round, and its lid springs open. */
 function gift() {
   const length = 48;
@@ -557,6 +588,7 @@ const ANIMATIONS = {
   gift,
   nudge_animation: nudge,
   tap,
+  star_burst: starBurst,
   tooltip_tap: () => tappingHand(100, { taps: [12], length: 42 }),
   finish_feedback: finishFeedback,
   cooking,

@@ -1,4 +1,4 @@
-// Draws the packaged pictures into src/assets.
+// Draws the packaged pictures into src/assets, and those of the local server's course.
 //
 //   ART_TOOLS=<folder> node scripts/art/draw.mjs            all pictures
 //   ART_TOOLS=<folder> node scripts/art/draw.mjs img_pan    those whose names contain "img_pan"
@@ -6,11 +6,13 @@ import { mkdir } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 
 import { appIcon, favicon } from './app-icon.mjs';
+import { coursePictures } from './course/index.mjs';
 import { folders } from './pictures/index.mjs';
 import { tool } from './tools.mjs';
 
 const sharp = tool('sharp');
 const ASSETS = fileURLToPath(new URL('../../src/assets/', import.meta.url));
+const COURSE = fileURLToPath(new URL('../../server/course/media/pictures/', import.meta.url));
 const wanted = process.argv[2] ?? '';
 
 /** Pixels for one design unit: 3 for the sharpest phones, less where a picture fills the screen. */
@@ -44,6 +46,13 @@ const jobs = Object.entries(folders).flatMap(([folder, pictures]) =>
 jobs.push({ name: 'icon', svg: appIcon, file: `${ASSETS}icon.png`, ratio: 1 });
 jobs.push({ name: 'favicon', svg: favicon, file: `${ASSETS}favicon.png`, ratio: 1 });
 
+for (const [name, svg] of Object.entries(coursePictures)) {
+  // Small ones are drawn for the sharpest phones, the others so that they load fast.
+  const ratio = sizeOf(svg)[0] < 80 ? 3 : 2;
+  jobs.push({ name, svg, file: `${COURSE}${name}.png`, ratio });
+}
+
+await mkdir(COURSE, { recursive: true });
 for (const folder of Object.keys(folders)) {
   await mkdir(`${ASSETS}images/${folder}`, { recursive: true });
 }

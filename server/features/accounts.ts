@@ -3,6 +3,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import type { Call } from '../call';
+import { isGuest } from '../learners';
 import { isPassword, takePassword } from '../passwords';
 import { forAnyone, Refusal, type Routes } from '../routes';
 import { servedFolder } from '../speech/recordings';
@@ -30,9 +31,10 @@ export const pictureAddress = ({ headers }: Call, path?: string) =>
   path?.startsWith('/') ? `http://${headers.host}${path}` : path;
 
 function profileOf(call: Call) {
-  const { id, deviceId, profile } = call.learner;
-  const isGuest = !id || deviceId !== undefined;
-  return isGuest ? profile : { id, ...profile, avatar: pictureAddress(call, profile.avatar) };
+  const { id, profile } = call.learner;
+  return isGuest(call.learner)
+    ? profile
+    : { id, ...profile, avatar: pictureAddress(call, profile.avatar) };
 }
 
 const seconds = (time: unknown) => Date.parse(String(time).replace(' ', 'T')) / 1000;

@@ -1,9 +1,113 @@
-import type { Routes } from '../routes';
+import type {
+  LevelInfo,
+  LevelItem,
+  LevelListResponse,
+  LevelMission,
+} from '../../src/features/learn-feed/store/road';
+import type { Call } from '../call';
+import { levels, stages, type Level, type Mission } from '../course/levels';
+import { pictureOf } from '../media';
+import { currentLevel, doneParts, isMissionDone } from '../progress';
+import { Refusal, type Routes } from '../routes';
+import { missionContent, needsAccount } from './missions';
 
-export const learnFeed: Routes = {
-  'GET /kivo/api/v1/learnfeed/level': () => ({
+declare module '../learners' {
+  interface Learner {
+    /** Answers words by writing them, not by saying them. */
+    isTyping?: boolean;
+  }
+}
+
+const has = ({ missions }: Level, type: Mission['type']) =>
+  missions.some((mission) => mission.type === type);
+
+const levelItem = (call: Call, level: Level): LevelItem => ({
+  id: level.id,
+  level_order: level.order,
+  level_view_id: `LEVEL ${level.order}`,
+  level_name: level.name,
+  thumbnail: pictureOf(call, `level-${level.picture}`),
+  stage_id: level.stageId,
+  is_lock: level.order > currentLevel(call.learner).order,
+  is_lock_register: needsAccount(level),
+  is_prize: has(level, 'danh_gia_chang'),
+  level_certification: has(level, 'chung_chi_hoan_thanh'),
+});
+
+/** Words and phrases that have been learnt, but not practised since. */
+function dueForPractice({ learner }: Call) {
+  const done = (level: Level, ...types: string[]) =>
+    level.missions
+      .filter(({ type }) => types.includes(type))
+      .reduce((sum, mission) => sum + doneParts(learner, mission), 0);
+  return levels
+    .map((level) => done(level, 'hoc_tu', 'hoc_cum') - done(level, 'on_tu', 'on_cum'))
+    .reduce((sum, due) => sum + Math.max(0, due), 0);
+}
+
+function levelList(call: Call): LevelListResponse {
+  const current = currentLevel(call.learner);
+  const stage =
+    stages.find(({ id }) => id === Number(call.query.stage_id)) ??
+    stages.find(({ id }) => id === current.stageId);
+  // The level that the row of this stage begins with, where the learner's own lies elsewhere.
+  const shown = stage && stage.id !== current.stageId ? stage.levels[0] : current;
+  return {
     is_completed_on_board: true,
     communicate_onboard_ab_type: 'A',
-    levels: [],
-  }),
+    levels: stage?.levels.map((level) => levelItem(call, level)),
+    current_level_id: shown?.id,
+    stage_id: stage?.id,
+    number_practice_word_and_phrase: dueForPractice(call),
+  };
+}
+
+/** What the learner can look forward to after this stage. */
+const knowledgeAfter = (call: Call, { stageId }: Level) =>
+  stages
+    .find(({ id }) => id === stageId + 1)
+    ?.levels.filter(({ words }) => words)
+    .map(({ name, words = [], picture }) => ({
+      required: name,
+      detail: `${words.length} từ mới: ${words.join(', ')}`,
+      thubmnail: pictureOf(call, `level-${picture}`),
+    })) ?? [];
+
+const missionItem = (call: Call, level: Level, mission: Mission): LevelMission => ({
+  type_learn: mission.label,
+  type_learn_symbol: mission.type,
+  level_mission_user_id: mission.id,
+  is_done_mission: isMissionDone(call.learner, mission),
+  current_quantity: doneParts(call.learner, mission),
+  total_quantity: mission.parts,
+  ...(mission.type === 'danh_gia_chang' && { knowledge_next_stage: knowledgeAfter(call, level) }),
+});
+
+function levelInfo(call: Call): LevelInfo {
+  const level = levels.find(({ id }) => id === Number(call.params.id));
+  if (!level) throw new Refusal(100, 'Không tìm thấy level này.');
+  return {
+    ...levelItem(call, level),
+    intro_title: level.intro?.title,
+    intro_content: level.intro?.text,
+    intro_image: level.intro && pictureOf(call, `intro-${level.intro.picture}`),
+    mission: level.missions.map((mission) => missionItem(call, level, mission)),
+  };
+}
+
+const learnMode = ({ learner }: Call) => ({
+  current_learn_mode: learner.isTyping ? 'TYPING' : 'SPEAKING',
+  mode_index: learner.isTyping ? 1 : 0,
+});
+
+export const learnFeed: Routes = {
+  'GET /kivo/api/v1/learnfeed/level': levelList,
+  'GET /kivo/api/v1/learnfeed/level/:id': levelInfo,
+  'GET /kivo/api/v1/learnfeed/level/learn-extend': missionContent,
+
+  'GET /kivo/api/v1/learnfeed/learn_mode': learnMode,
+  'PUT /kivo/api/v1/learnfeed/learn_mode': (call) => {
+    call.learner.isTyping = !call.learner.isTyping;
+    return learnMode(call);
+  },
 };

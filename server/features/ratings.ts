@@ -11,6 +11,10 @@ declare module '../learners' {
 const SECONDS_BEFORE_ASKING = 600;
 
 export const ratings: Routes = {
+  'GET /kivo/api/v1/personal/has_rated_in_app': ({ learner }) => ({
+    has_rated_app: learner.rating !== undefined && learner.rating !== 'ask_later',
+  }),
+
   'GET /learnext/api/v1/recommend-rating': ({ learner }) => ({
     is_show_rating:
       (learner.secondsInApp ?? 0) >= SECONDS_BEFORE_ASKING &&

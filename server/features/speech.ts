@@ -7,6 +7,13 @@ import { guessScore, guessWords } from '../speech/guess';
 import { hear, samplesOf } from '../speech/hearing';
 import { keepRecording } from '../speech/recordings';
 
+declare module '../learners' {
+  interface Learner {
+    /** Of all scored recordings. */
+    pronunciation?: { checks: number; total: number };
+  }
+}
+
 const key = process.env.KEY_XOR_ENCODE || defaults.KEY_XOR_ENCODE;
 
 async function takeRecording({ files, headers }: Call, part: string) {
@@ -32,11 +39,19 @@ const transcribe = (language: 'en' | 'vi') => async (call: Call) => {
 const hearAnswer = async (call: Call) =>
   guessWords((await takeRecording(call, 'audio_file')).heard, 'en');
 
+/** The app sends what a check has given, with scores from 0 to 1. */
+function keepScore({ learner, body }: Call) {
+  const { total_score } = (body.response_speech ?? {}) as SpeechCheckResult;
+  if (typeof total_score !== 'number') return;
+  const { checks, total } = learner.pronunciation ?? { checks: 0, total: 0 };
+  learner.pronunciation = { checks: checks + 1, total: total + total_score };
+}
+
 let lastMessage = 0;
 
 export const speech: Routes = {
   'POST /speech': async (call) => scramble(key, await score(call)),
-  'POST /kivo/api/v1/pronounce': () => undefined,
+  'POST /kivo/api/v1/pronounce': keepScore,
   'POST /speech/api/v1/check/asr_en': transcribe('en'),
   'POST /speech/api/v1/check/asr_vi': transcribe('vi'),
   'POST /kivo/api/v1/communicate/practice/speak/text_answer': hearAnswer,

@@ -1,12 +1,95 @@
-import type { Routes } from '../routes';
+import type { HomePopup, LockState } from '../../src/features/study/store/topics';
+import type { Call } from '../call';
+import { talkStages, topicsOf } from '../course/topics';
+import { pictureOf } from '../media';
+import { progressOf } from '../progress';
+import { Refusal, type Routes } from '../routes';
+import { hasOutline, homeReply, lessonItems, lessonsBefore } from './communication-road';
+import { searchTopics } from './topic-search';
 
-/** The lesson that follows the onboarding. */
-const firstLesson = { lesson_id: 1, name: 'Chào hỏi và làm quen' };
+declare module '../learners' {
+  interface Learner {
+    /** Popups that have had their one showing, or were turned off. */
+    donePopups?: string[];
+  }
+}
+
+function endPopup({ learner }: Call, type: string) {
+  learner.donePopups = [...new Set([...(learner.donePopups ?? []), type])];
+}
+
+/** What greets the learner when the road opens for the first time in a run of the app. */
+function greeting(call: Call): HomePopup | undefined {
+  const { learner, query } = call;
+  if (query.is_open_app !== 'true') return undefined;
+  const isDone = (type: string) => learner.donePopups?.includes(type);
+  const isNew = !progressOf(learner).lessons.length;
+  if (isNew && !isDone('COMMUNICATE_FIRST_LESSON')) {
+    endPopup(call, 'COMMUNICATE_FIRST_LESSON');
+    return { type: 'COMMUNICATE_FIRST_LESSON' };
+  }
+  if (isDone('COMMUNICATE_SUGGEST_LESSON')) return undefined;
+  return {
+    type: 'COMMUNICATE_SUGGEST_LESSON',
+    title: isNew ? 'Mình bắt đầu nhé?' : `Chào mừng ${learner.profile.username} trở lại!`,
+    description: isNew ? 'Bài học đầu tiên đang đợi bạn.' : 'Bài học tiếp theo của bạn đây.',
+    info: 'Không hiện thông báo này nữa',
+  };
+}
+
+/**
+ * The lesson that sign-up leads to. The road itself isn't told of it: while it knows of one, it
+ * keeps all other lessons shut, and the lesson can't be played yet.
+ */
+function onboardTopic(call: Call) {
+  const [stage] = talkStages;
+  const [topic] = stage?.topics ?? [];
+  if (call.query.is_open_app || !topic || progressOf(call.learner).lessons.length) return undefined;
+  return {
+    stage_name: stage?.name,
+    name: topic.name,
+    button_text: 'Học ngay',
+    thumbnail: pictureOf(call, `topic-${topic.picture}`),
+    current_lesson: { lesson_id: topic.lessons[0]?.id },
+  };
+}
+
+function lockState(call: Call): LockState {
+  const id = Number(call.query.lesson_id);
+  const topic = topicsOf(talkStages).find(({ lessons }) => lessons.some((each) => each.id === id));
+  const lesson = topic?.lessons.find((each) => each.id === id);
+  if (!topic || !lesson) throw new Refusal(100, 'Không tìm thấy bài học này.');
+  const before = lessonsBefore(call.learner, topic, lesson);
+  const next = before[0] ?? lesson;
+  return {
+    number_of_remaining_lesson: before.length,
+    suggest_lesson: {
+      lesson_id: next.id,
+      name_en: next.english,
+      name_vi: next.vietnamese,
+      thumbnail: pictureOf(call, `lesson-${next.picture}`),
+      has_outline: hasOutline(next),
+    },
+  };
+}
 
 export const study: Routes = {
-  'GET /kivo/api/v1/communicate/topics': () => ({
-    stages: [],
-    onboard_topic: { topic_id: 1, name: 'Làm quen', current_lesson: firstLesson },
-    popups: [],
-  }),
+  'GET /kivo/api/v1/communicate/topics': (call) => {
+    const popup = greeting(call);
+    return { ...homeReply(call), onboard_topic: onboardTopic(call), popups: popup ? [popup] : [] };
+  },
+
+  // The road also asks without naming a topic.
+  'GET /kivo/api/v1/communicate/lessons': (call) => {
+    const topic = topicsOf(talkStages).find(({ id }) => id === Number(call.query.topic_id));
+    return { lessons: topic ? lessonItems(call, topic) : [] };
+  },
+
+  'GET /kivo/api/v1/communicate/topics/search': searchTopics,
+  'GET /kivo/api/v1/communicate/practice_lesson_lock_state': lockState,
+
+  'POST /kivo/api/v1/communicate/save_popup': (call) => {
+    endPopup(call, String(call.body.popup_type));
+    return {};
+  },
 };

@@ -14,7 +14,7 @@ import { retention } from '#/features/retention/feature';
 import { appVersion } from '#/platform/device';
 import { getStorage, saveToStorage } from '#/platform/storage';
 import { GlobalVariable } from '#/services/global-variable';
-import { transmit, type Transmission } from '#/services/http/transport';
+import { lastSent, serve } from '#/services/http/fake-server';
 import { ARRAY_TOPIC_LEARN } from '#/services/push-topics';
 import { appSaga } from '#/store/app-requests/worker';
 import {
@@ -30,28 +30,6 @@ jest.mock('#/platform/sealed-storage', () => ({
 }));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/platform/push-topics', () => ({}));
-jest.mock('#/constants/settings', () => {
-  const { settings } = jest.requireActual('#/constants/settings');
-  return { settings: { ...settings, API_URL: 'https://api.test' } };
-});
-
-/** What the server answers next. */
-const serve = (data?: unknown) =>
-  jest.mocked(transmit).mockResolvedValueOnce({
-    status: 200,
-    data: { status: 200, data },
-    headers: {},
-  });
-
-function lastSent() {
-  const { method, url, body } = jest.mocked(transmit).mock.lastCall![0] as Transmission;
-  const { pathname, searchParams } = new URL(url);
-  return {
-    what: `${method} ${pathname}`,
-    query: Object.fromEntries(searchParams),
-    body: typeof body === 'string' ? JSON.parse(body) : undefined,
-  };
-}
 
 beforeAll(() => startStore([accounts, learnFeed, onboarding, retention, { worker: appSaga }]));
 

@@ -45,6 +45,8 @@ export const AnimationRegistry = {
   nudge_animation: () => import('./animations/nudge_animation.json'),
   /** 90 x 90, around the place of a tap; a round takes half a second. */
   tap: () => import('./animations/tap.json'),
+  /** 129 x 98, around a round button; plays once, for a second. */
+  star_burst: () => import('./animations/star_burst.json'),
   /** 100 x 100 */
   tooltip_tap: () => import('./animations/tooltip_tap.json'),
   /** 240 x 240; plays once and rests on its last picture. */

@@ -22,6 +22,20 @@ const pictures = {
   img_crown: require('./images/learn-feed/img_crown.png'),
   img_gift_2024: require('./images/learn-feed/img_gift_2024.png'),
 
+  // The two roads of the Learn tab
+  practice_button: require('./images/learn-feed/practice_button.png'),
+  img_transition: require('./images/learn-feed/img_transition.png'),
+  img_road_end: require('./images/learn-feed/img_road_end.png'),
+  img_road_header: require('./images/learn-feed/img_road_header.png'),
+  img_support_chat: require('./images/learn-feed/img_support_chat.png'),
+  img_tooltip_practice: require('./images/learn-feed/img_tooltip_practice.png'),
+  img_lesson_practice: require('./images/learn-feed/img_lesson_practice.png'),
+  img_lesson_video: require('./images/learn-feed/img_lesson_video.png'),
+  img_badge_situation: require('./images/learn-feed/img_badge_situation.png'),
+  img_review_mission: require('./images/learn-feed/img_review_mission.png'),
+  img_level_open: require('./images/learn-feed/img_level_open.png'),
+  img_level_locked: require('./images/learn-feed/img_level_locked.png'),
+
   // Word and phrase lessons
   bg_finish_learn_struct: require('./images/word-lessons/bg_finish_learn_struct.png'),
   conversation_img: require('./images/word-lessons/conversation_img.png'),

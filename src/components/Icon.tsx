@@ -1,6 +1,7 @@
 import ArrowBigUp from 'lucide-react-native/icons/arrow-big-up';
 import ArrowLeft from 'lucide-react-native/icons/arrow-left';
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
+import ArrowRightLeft from 'lucide-react-native/icons/arrow-right-left';
 import Bell from 'lucide-react-native/icons/bell';
 import BookOpen from 'lucide-react-native/icons/book-open';
 import Bookmark from 'lucide-react-native/icons/bookmark';
@@ -92,6 +93,7 @@ const DRAWINGS = {
   down: ChevronDown,
   'arrow-left': ArrowLeft,
   'arrow-right': ArrowRight,
+  swap: ArrowRightLeft,
   x: X,
   check: Check,
   'check-circle': CircleCheck,

@@ -32,6 +32,7 @@ import {
 import { feast, morning, roundButton } from '../scenes.mjs';
 import { book, crown, cup, gift, laurel, padlock } from '../things.mjs';
 import { pictures as stageIcons } from '../stages.mjs';
+import { pictures as roadPictures } from './roads.mjs';
 
 const rounded = (width, height, corner) =>
   `M${corner} 0H${width - corner}Q${width} 0 ${width} ${corner}V${height - corner}Q${width} ${height} ${width - corner} ${height}H${corner}Q0 ${height} 0 ${height - corner}V${corner}Q0 0 ${corner} 0Z`;
@@ -120,6 +121,7 @@ const roadMap = svg(
 
 export const folders = {
   'learn-feed': {
+    ...roadPictures,
     vectorMission: svg(
       260,
       190,

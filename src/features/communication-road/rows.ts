@@ -4,3 +4,7 @@ import type { TopicRecord, TopicStage } from '#/features/study/store/topics';
 export type TitleRow = Omit<TopicStage, 'topics'> & { type: 'TITLE'; indexItem: number };
 export type TopicRow = TopicRecord & { type?: undefined; indexItem: number };
 export type HomeRow = TitleRow | TopicRow;
+
+/** A topic keeps its key, and with it what it has opened, wherever on the road it comes to stand. */
+export const rowKey = (row: HomeRow) =>
+  row.type === 'TITLE' ? `title-${row.indexItem}` : `topic-${row.id}`;

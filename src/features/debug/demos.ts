@@ -12,6 +12,7 @@ declare const require: {
 const found = [
   require.context('../../components', true, /\.demo\.tsx$/, 'lazy'),
   require.context('../../media', true, /\.demo\.tsx$/, 'lazy'),
+  require.context('../../features', true, /\.demo\.tsx$/, 'lazy'),
 ];
 
 const nameOf = (path: string) => path.replace(/^.*\/|\.demo\.tsx$/g, '');

@@ -1,4 +1,55 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+
+import { Gradient } from '#/components/Gradient';
+import { CommonColors } from '#/theme/colors';
+import { ratioH } from '#/theme/scale';
+
+const FILL_MS = 1000;
+
+/** Also for a percentage that came as a text. */
+const toPercent = (progress: number | string) => Math.min(100, Math.max(0, Number(progress) || 0));
+
 /** A bar that fills to a percentage. */
-export function Process(_props: { data: { progress: number } }) {
-  return null;
+export function Process({ data: { progress } }: { data: { progress: number | string } }) {
+  const percent = toPercent(progress);
+  const filled = useSharedValue(0);
+
+  useEffect(() => {
+    filled.set(withTiming(percent, { duration: FILL_MS }));
+  }, [filled, percent]);
+
+  const filling = useAnimatedStyle(() => ({ width: `${filled.value}%` }));
+
+  return (
+    <View
+      accessibilityRole="progressbar"
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={percent}
+      style={styles.track}
+    >
+      <Animated.View style={[styles.fill, filling]}>
+        <Gradient
+          colors={[CommonColors.jade_green, CommonColors.jade_green1]}
+          style={styles.colors}
+        />
+      </Animated.View>
+    </View>
+  );
 }
+
+const HEIGHT = ratioH(8);
+
+const styles = StyleSheet.create({
+  track: {
+    width: '100%',
+    height: HEIGHT,
+    borderRadius: HEIGHT / 2,
+    overflow: 'hidden',
+    backgroundColor: CommonColors.white1,
+  },
+  fill: { height: '100%', borderRadius: HEIGHT / 2, overflow: 'hidden' },
+  colors: { flex: 1 },
+});

@@ -1,9 +1,20 @@
+import type { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
+import { PopupNotifiPermissionV2 } from './components/PopupNotifiPermissionV2';
 import { NotificationService } from './NotificationService';
 import { notiReducer } from './store/slice';
+import { notiSaga } from './store/worker';
+
+declare module '#/services/navigation' {
+  interface RouteParams {
+    /** The news show first, unless the notices are asked for. */
+    [SCREEN_NAME.NOTIFICATION_HOME_SCREEN]: { initTab: 'NOTI' } | undefined;
+  }
+}
 
 export const notifications: Feature = {
   slices: { noti: notiReducer },
-  overlays: [NotificationService],
+  worker: notiSaga,
+  overlays: [NotificationService, PopupNotifiPermissionV2],
 };

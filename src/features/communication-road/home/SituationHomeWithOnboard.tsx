@@ -1,13 +1,107 @@
-import type { RefObject } from 'react';
+import { useEffect, useRef, useState, type RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
+import { ScreenContent } from '#/components/ScreenContent';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { EmotionTC } from '#/features/retention/components/EmotionTC';
+import type { SituationHomeReply } from '#/features/study/store/topics';
+import { trackingScreen } from '#/services/tracking';
+import type { RootState } from '#/store/state';
+import { CommonColors } from '#/theme/colors';
+
+import { SituationHomeContext, type SituationHome } from '../context';
+import { EntryPopups, type EntryPopupsHandle } from '../popups/EntryPopups';
+import { SearchButton } from '../search/SearchButton';
+import { CurrentLearningCard, type CurrentLearningHandle } from './CurrentLearningCard';
+import { RoadButtons } from './RoadButtons';
+import { RoadEnd } from './RoadEnd';
+import { MoreRows, RoadHeader } from './RoadHeader';
+import { RoadPlaceholders } from './RoadPlaceholders';
+import { RoadTopBar } from './RoadTopBar';
+import { RoadTopics, type RoadTopicsHandle } from './RoadTopics';
+import { useRoad } from './use-road';
 
 export interface SituationHomeProps {
-  /** Covers the home while it loads; a home on a screen of its own has none. */
+  /** Covers the home while the road is swapped; a home on a screen of its own has none. */
   loadingRef?: RefObject<GlobalLoadingHandle | null>;
 }
 
 /** The communication road. */
-export function SituationHomeWithOnboard(_props: SituationHomeProps) {
-  return null;
+export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
+  const topics = useRef<RoadTopicsHandle>(null);
+  const popups = useRef<EntryPopupsHandle>(null);
+  const currentLearningRef = useRef<CurrentLearningHandle>(null);
+  const [reply, setReply] = useState<SituationHomeReply>();
+  const [home, setHome] = useState<SituationHome>({});
+  const hasEmotion = useSelector(
+    ({ learnfeedLearning }: RootState) => !!learnfeedLearning.emotionAnswer?.text,
+  );
+
+  const closeTopics = () => topics.current?.closeAll();
+  const { road, goal, hasFailed, load, addBefore, addAfter } = useRoad({
+    onSearched: closeTopics,
+    onLoaded(loaded) {
+      setReply(loaded);
+      setHome({
+        lesson_suggest_data: loaded.suggest_lesson,
+        structure_practice: loaded.structure_practice,
+        isShowSwitchClassifyButton: loaded.is_show_switch_classify_button,
+        isShowBtnSearchTopic: loaded.is_show_button_search_topic,
+        onBoardTopic: loaded.onboard_topic,
+      });
+      popups.current?.greet(loaded);
+    },
+  });
+
+  useEffect(() => trackingScreen(SCREEN_TRACKING.HOME_SCREEN), []);
+
+  return (
+    <SituationHomeContext value={home}>
+      <View style={styles.home}>
+        <RoadTopBar level={reply?.target_level_progress} />
+        <View style={styles.road}>
+          {road ? (
+            <ScreenContent
+              isEmpty={!road.rows.length}
+              emptyText="Lộ trình này chưa có tình huống nào."
+              hasWayOut={!loadingRef}
+              onReload={load}
+            >
+              <RoadTopics
+                ref={topics}
+                road={road}
+                goal={goal}
+                isOnboarding={!!home.onBoardTopic}
+                header={<RoadHeader hasMore={road.start > 0} loadingRef={loadingRef} />}
+                footer={road.end < road.rows.length - 1 ? <MoreRows /> : <RoadEnd />}
+                onNearStart={addBefore}
+                onNearEnd={addAfter}
+                onSeen={(rows) => currentLearningRef.current?.handleUpdateShow(rows)}
+                onLessonPress={(isOpening) => {
+                  popups.current?.holdVideo();
+                  if (isOpening) requestAnimationFrame(closeTopics);
+                }}
+              />
+            </ScreenContent>
+          ) : (
+            <ScreenContent isFailed={hasFailed} hasWayOut={!loadingRef} onReload={load}>
+              <RoadPlaceholders />
+            </ScreenContent>
+          )}
+          <RoadButtons reply={reply} setSituationHomeContext={setHome} loadingRef={loadingRef} />
+          {hasEmotion && <EmotionTC />}
+          {home.isShowBtnSearchTopic && <SearchButton handleInActiveAllItem={closeTopics} />}
+        </View>
+        <CurrentLearningCard ref={currentLearningRef} />
+      </View>
+      <EntryPopups ref={popups} />
+    </SituationHomeContext>
+  );
 }
+
+const styles = StyleSheet.create({
+  home: { flex: 1, backgroundColor: CommonColors.white1 },
+  road: { flex: 1 },
+});

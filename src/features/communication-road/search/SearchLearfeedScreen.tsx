@@ -1,3 +1,61 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '#/components/Text';
+import { trackingScreen } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+import { useNavPadding } from '#/theme/sizes';
+
+import { SearchBar } from './SearchBar';
+import { TabContent } from './TabContent';
+import { TabFilter } from './TabFilter';
+import { SEARCH_SCREEN } from './tracking';
+import { useTopicSearch } from './use-topic-search';
+
+/** Looks for a situation by words and by category. */
 export default function SearchLearfeedScreen() {
-  return null;
+  const paddingTop = useNavPadding();
+  const [text, setText] = useState('');
+  const [category, setCategory] = useState<string>();
+  const { found, isSearching, isFailed, search } = useTopicSearch(text, category);
+
+  useEffect(() => {
+    trackingScreen(SEARCH_SCREEN);
+  }, []);
+
+  return (
+    <View style={[styles.screen, { paddingTop }]}>
+      <SearchBar text={text} onChangeText={setText} onSubmit={isFailed ? search : undefined} />
+      <TabFilter
+        data={found?.categories ?? []}
+        category={category}
+        setCategory={setCategory}
+        isLoading={!found && isSearching}
+      />
+      {!category && (
+        <Text accessibilityRole="header" style={styles.title}>
+          Tình huống đề xuất cho bạn
+        </Text>
+      )}
+      <TabContent
+        data={found?.topics ?? []}
+        isLoading={isSearching}
+        isFailed={isFailed}
+        onReload={search}
+        searchText={text}
+      />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  title: {
+    ...Fonts.BeVietnamProSemiBold,
+    marginLeft: ratioW(16),
+    marginBottom: ratioW(12),
+    fontSize: ratioW(14),
+  },
+});

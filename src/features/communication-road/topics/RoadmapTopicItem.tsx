@@ -1,9 +1,16 @@
-import type { Ref, RefObject } from 'react';
+import { memo, useImperativeHandle, useState, type Ref, type RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
+import { ratioW } from '#/theme/scale';
 
-import type { HomeRow } from '../rows';
+import type { HomeRow, TopicRow } from '../rows';
+import { CollapsibleItem } from './CollapsibleItem';
+import { afterFolding, type Fold } from './Folding';
 import type { UpComingHandle } from './ModalUpComing';
+import { OpenPickedTopic } from './OpenPickedTopic';
+import { StageTitle } from './StageTitle';
+import { TopicCard } from './TopicCard';
 
 export interface TopicItemHandle {
   /** Opens the topic; `onOpened` runs when it was closed before. */
@@ -32,7 +39,96 @@ export interface RoadmapTopicItemProps {
   customActiveSearch: boolean;
 }
 
-/** A line of the road. A topic opens into its lessons. */
-export function RoadmapTopicItem(_props: RoadmapTopicItemProps) {
-  return null;
+/** Between the top of the list and a lesson's topic, less the lesson's place in the panel. */
+const ROOM_ABOVE = ratioW(100);
+
+/**
+ * A line of the road. A topic opens into its lessons. The road draws its lines again with every
+ * scroll that adds some: those that stay the same must not.
+ */
+export const RoadmapTopicItem = memo(function RoadmapTopicItem({
+  item,
+  ...props
+}: RoadmapTopicItemProps) {
+  if (item.type === 'TITLE') return <StageTitle row={item} />;
+  return <TopicSection key={item.id} item={item} {...props} />;
+});
+
+function TopicSection({
+  ref,
+  item,
+  modalUpComingRef,
+  onActiveItem,
+  flatListRef,
+  handleChangeActive,
+  loadingRef,
+  isDisableAllWithOnboard,
+  customActiveSearch,
+}: RoadmapTopicItemProps & { item: TopicRow }) {
+  const [fold, setFold] = useState<Fold>('unopened');
+  const isOpen = fold === 'opening' || fold === 'open';
+  const isUpComing = item.status === 'UPCOMING';
+
+  const hideLoading = () => loadingRef?.current?.handleChangeLoading(false);
+  const close = () => setFold((now) => (now === 'unopened' || now === 'closed' ? now : 'closing'));
+
+  useImperativeHandle(ref, () => ({
+    handleActiveItem(onOpened) {
+      handleChangeActive?.(item.id);
+      if (isOpen || isUpComing) {
+        hideLoading();
+        return;
+      }
+      // At once: the home covers itself until the lessons are there, and then brings one into view.
+      setFold('open');
+      onOpened?.();
+    },
+    handleInActiveItem: close,
+  }));
+
+  const press = () => {
+    if (isUpComing) {
+      modalUpComingRef.current?.handleUpdateVisible(true);
+    } else if (isOpen) {
+      close();
+    } else {
+      handleChangeActive?.(item.id);
+      setFold('opening');
+    }
+  };
+
+  return (
+    <View style={styles.section}>
+      <TopicCard
+        topic={item}
+        isOpen={isOpen}
+        isJoined={isOpen || fold === 'closing'}
+        onPress={press}
+      />
+      {fold !== 'unopened' && (
+        <CollapsibleItem
+          item={item}
+          fold={fold}
+          onFolded={() => setFold(afterFolding)}
+          disable={isDisableAllWithOnboard}
+          handlePressItem={onActiveItem}
+          onAnswered={hideLoading}
+          scrollTo={(top) =>
+            flatListRef.current?.scrollToItem({
+              item,
+              animated: false,
+              viewOffset: ROOM_ABOVE - top,
+            })
+          }
+        />
+      )}
+      {customActiveSearch && (
+        <OpenPickedTopic onOpen={isUpComing ? undefined : () => setFold('opening')} />
+      )}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  section: { alignSelf: 'center', marginBottom: 15 },
+});

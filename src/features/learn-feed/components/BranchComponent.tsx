@@ -1,15 +1,94 @@
-import type { RefObject } from 'react';
+import { useEffect, type RefObject } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
 
+import { Gradient } from '#/components/Gradient';
+import { Icon } from '#/components/Icon';
 import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
+import { Shimmer } from '#/components/loaders/Shimmer';
+import { Text } from '#/components/Text';
+import { useRequest } from '#/store/use-request';
+import type { RootState } from '#/store/state';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
 
-export interface BranchProps {
+import { requestSwapBranch } from '../learning/actions';
+import { updateBranchType } from '../store/road-actions';
+
+interface Props {
+  /** The road is still loading what it shows. */
   isLoadingContentLevel: boolean;
   /** It stands on the communication road, and leads to the other one. */
   isTalking: boolean;
   loadingRef?: RefObject<GlobalLoadingHandle | null>;
 }
 
-/** Leads from one road to the other. */
-export function BranchComponent(_props: BranchProps) {
-  return null;
+/** Leads from one road to the other. Its label names the road that shows now. */
+export function BranchComponent({ isLoadingContentLevel, isTalking, loadingRef }: Props) {
+  const dispatch = useDispatch();
+  const { branches, isLoading } = useSelector(({ branch }: RootState) => branch);
+  const isVocabulary = useSelector(({ stage }: RootState) => stage.branch_type === 'TU_VUNG');
+  const [swapBranch, isSwapping] = useRequest(requestSwapBranch);
+
+  // The loader goes with the answer, and also when the road goes before it.
+  useEffect(() => {
+    if (!isSwapping) return undefined;
+    const loader = loadingRef?.current;
+    loader?.handleChangeLoading(true);
+    return () => loader?.handleChangeLoading(false);
+  }, [isSwapping, loadingRef]);
+
+  function handleSwapBranch() {
+    const target = isTalking ? 'TU_VUNG' : 'GIAO_TIEP';
+    const branch_id = branches.find(({ branch_type }) => branch_type === target)?.branch_id;
+    swapBranch({
+      data: { branch_id },
+      onSuccess: (reply) => dispatch(updateBranchType({ branch_type: reply?.current_branch_type })),
+    });
+  }
+
+  return (
+    <View style={styles.row}>
+      {isLoadingContentLevel || isLoading ? (
+        <Shimmer style={styles.placeholder} />
+      ) : (
+        <TouchableOpacity
+          accessibilityRole="button"
+          activeOpacity={0.8}
+          disabled={isSwapping}
+          onPress={handleSwapBranch}
+        >
+          <Gradient
+            colors={['rgba(0, 0, 0, 0.03)', 'rgba(0, 0, 0, 0.01)']}
+            angle={180}
+            style={styles.pill}
+          >
+            <Text style={styles.label}>
+              {`Lộ trình ${isVocabulary ? 'nền tảng' : 'giao tiếp'}`.toUpperCase()}
+            </Text>
+            <Icon name="swap" size={ratioW(14)} color={CommonColors.blue1} />
+          </Gradient>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  row: { width: '100%', alignItems: 'center', marginTop: 16 },
+  placeholder: { flex: 0, width: ratioW(173), height: ratioH(28), borderRadius: 10 },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: ratioW(8),
+    height: 40,
+    maxWidth: ratioW(173),
+    paddingHorizontal: ratioW(14),
+    borderWidth: 0.5,
+    borderColor: '#2532551A',
+    borderRadius: 21,
+  },
+  label: { ...Fonts.BeVietnamProRegular, fontSize: 12, lineHeight: 18, color: CommonColors.blue1 },
+});

@@ -1,19 +1,121 @@
-import type { Ref } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useState, type Ref } from 'react';
+import { StyleSheet, View, type LayoutRectangle } from 'react-native';
+import Animated, {
+  Easing,
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { absoluteStyle } from '#/theme/sizes';
 
 import type { LevelMission } from '../store/road';
+import { MissionProgress } from './MissionProgress';
+
+/** Milliseconds of the way to the mission's place, and of the rest there. */
+const GLIDE = 500;
+const REST = 1300;
+
+/** Between the card's edge and what it holds. */
+const PADDING = 10;
+
+interface Place {
+  fx: number;
+  fy: number;
+}
 
 export interface HighLightHandle {
   /** Shows the mission, then glides it to where it stands on the screen. */
-  handleUpdateItem: (mission: LevelMission, position: { fx: number; fy: number }) => void;
+  handleUpdateItem: (mission: LevelMission, position: Place) => void;
 }
 
-export interface HighLightProps {
+interface Props {
   ref?: Ref<HighLightHandle>;
   /** Runs when the mission has come to its place and the overlay has gone. */
   onHidden?: () => void;
 }
 
 /** Lifts one mission out of the level's card. */
-export function ModalHighLight(_props: HighLightProps) {
-  return null;
+export function ModalHighLight({ ref, onHidden }: Props) {
+  const [shown, setShown] = useState<{ mission: LevelMission; target: Place }>();
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      // The course of a card that is under way stays.
+      handleUpdateItem: (mission, position) =>
+        setShown((before) => ({ mission, target: before?.target ?? position })),
+    }),
+    [],
+  );
+
+  const hide = () => {
+    setShown(undefined);
+    onHidden?.();
+  };
+
+  return shown && <Card {...shown} onEnd={hide} />;
 }
+
+function Card({
+  mission,
+  target,
+  onEnd,
+}: {
+  mission: LevelMission;
+  target: Place;
+  onEnd: () => void;
+}) {
+  const [start, setStart] = useState<LayoutRectangle>();
+  const move = useSharedValue(0);
+  const end = useEffectEvent(onEnd);
+  const isLaidOut = start !== undefined;
+
+  useEffect(() => {
+    if (!isLaidOut) return;
+    const easing = Easing.inOut(Easing.ease);
+    move.set(withTiming(1, { duration: GLIDE, easing, reduceMotion: ReduceMotion.Never }));
+    const timer = setTimeout(() => end(), GLIDE + REST);
+    return () => clearTimeout(timer);
+  }, [isLaidOut, move]);
+
+  // What the card holds comes to lie on the target, not the card's edge.
+  const x = start ? target.fx - start.x - PADDING : 0;
+  const y = start ? target.fy - start.y - PADDING : 0;
+  const moving = useAnimatedStyle(() => ({
+    transform: [{ translateX: move.value * x }, { translateY: move.value * y }],
+  }));
+
+  return (
+    <View style={styles.layer}>
+      <Animated.View
+        style={[styles.card, moving]}
+        onLayout={({ nativeEvent }) => setStart((before) => before ?? nativeEvent.layout)}
+      >
+        <Text style={styles.name}>{mission.type_learn}</Text>
+        <MissionProgress mission={mission} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    ...absoluteStyle,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: CommonColors.peri10,
+  },
+  card: { padding: PADDING, borderRadius: 15, backgroundColor: CommonColors.white },
+  name: {
+    ...Fonts.BeVietnamProSemiBold,
+    fontSize: 16,
+    lineHeight: 20,
+    color: CommonColors.gray1,
+  },
+});

@@ -1,3 +1,126 @@
+import { StackActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { Images } from '#/assets/images';
+import { GlobalButton } from '#/components/GlobalButton';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { isIphoneX, ratioW } from '#/theme/scale';
+
+import type { TransitionParams } from '../route-params';
+
+/** Milliseconds in which the bar fills. */
+const FILL = 1300;
+
+/** A word before a lesson, which then takes this screen's place: Back leads past it. */
 export default function TransitionScreen() {
-  return null;
+  const navigation = useNavigation();
+  const { key, params } = useRoute<RouteProp<{ TRANSITION: TransitionParams | undefined }>>();
+  const { title, message, subMessage, thumbnail, showProgress, progressStyle } = params ?? {};
+
+  function moveOn() {
+    const { toScreen, paramsToScreen } = params ?? {};
+    const { key: target, routes } = navigation.getState() ?? {};
+    const isHere = routes?.some((route) => route.key === key);
+    if (!toScreen || !isHere) return;
+    const replace = StackActions.replace(toScreen, { ...paramsToScreen });
+    navigation.dispatch({ ...replace, source: key, target });
+  }
+
+  return (
+    <View style={styles.screen}>
+      <StatusBar style="light" />
+      <Image
+        source={thumbnail || Images.img_transition}
+        style={styles.picture}
+        contentFit="contain"
+      />
+      {!!title && <Text style={styles.title}>{title}</Text>}
+      {!!message && <Text style={[styles.message, !!subMessage && styles.strong]}>{message}</Text>}
+      {!!subMessage && <Text style={styles.message}>{subMessage}</Text>}
+      {showProgress ? (
+        <FillingBar style={progressStyle} onFull={moveOn} />
+      ) : (
+        <GlobalButton isLinear text="Tiếp tục" containerStyle={styles.button} onPress={moveOn} />
+      )}
+    </View>
+  );
 }
+
+function FillingBar({
+  style,
+  onFull,
+}: {
+  style: TransitionParams['progressStyle'];
+  onFull: () => void;
+}) {
+  const fraction = useSharedValue(0);
+  const end = useEffectEvent(onFull);
+
+  useEffect(() => {
+    const easing = Easing.inOut(Easing.quad);
+    fraction.set(withTiming(1, { duration: FILL, easing, reduceMotion: ReduceMotion.Never }));
+    const timer = setTimeout(() => end(), FILL);
+    return () => clearTimeout(timer);
+  }, [fraction]);
+
+  const filling = useAnimatedStyle(() => ({ width: `${fraction.value * 100}%` }));
+
+  return (
+    <View style={[styles.track, style]}>
+      <Animated.View style={[styles.fill, filling]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    paddingHorizontal: ratioW(24),
+    backgroundColor: CommonColors.blue1,
+  },
+  picture: {
+    width: ratioW(297),
+    height: ratioW(215),
+    marginTop: ratioW(isIphoneX() ? 180 : 117),
+    marginBottom: ratioW(55),
+  },
+  title: {
+    ...Fonts.BeVietnamProSemiBold,
+    fontSize: ratioW(24),
+    lineHeight: ratioW(30),
+    textAlign: 'center',
+    color: CommonColors.white,
+  },
+  message: {
+    ...Fonts.BeVietnamProRegular,
+    marginTop: ratioW(8),
+    fontSize: ratioW(16),
+    lineHeight: ratioW(22),
+    textAlign: 'center',
+    color: CommonColors.white,
+  },
+  strong: Fonts.BeVietnamProSemiBold,
+  track: {
+    width: ratioW(280),
+    height: ratioW(12),
+    marginTop: ratioW(16),
+    borderRadius: ratioW(6),
+    overflow: 'hidden',
+    backgroundColor: CommonColors.white_02,
+  },
+  fill: { height: '100%', borderRadius: ratioW(6), backgroundColor: CommonColors.white },
+  button: { position: 'absolute', bottom: ratioW(48), width: ratioW(327) },
+});

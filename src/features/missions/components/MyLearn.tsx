@@ -1,7 +1,19 @@
-import type { RefObject } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { use, useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
+import { Images } from '#/assets/images';
 import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
+import { ModalWindow } from '#/components/ModalWindow';
+import { showSuccess } from '#/components/toasts/toast-facade';
+import { TooltipBubble } from '#/components/tooltip/TooltipBubble';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import type { HomePopup } from '#/features/study/store/topics';
+import { measureOnScreen, type ScreenPlace } from '#/platform/place-on-screen';
+import { navigate } from '#/services/navigation';
+import { trackPress } from '#/services/tracking';
 
 export interface MyLearnProps {
   /** What greets the learner on the road: its title may point to the missions. */
@@ -10,7 +22,86 @@ export interface MyLearnProps {
   loadingRef?: RefObject<GlobalLoadingHandle | null>;
 }
 
+/** Milliseconds in which the road comes to rest, and the card with it. */
+const REST = 1000;
+
 /** Leads to the missions for newcomers. */
-export function MyLearn(_props: MyLearnProps) {
-  return null;
+export function MyLearn({ data, isShowDiscoveryMissionButton }: MyLearnProps) {
+  const navigation = use(NavigationContext);
+  const card = useRef<View>(null);
+  const [place, setPlace] = useState<ScreenPlace>();
+  const [isHintOpen, setHintOpen] = useState(false);
+  const isPressedInHint = useRef(false);
+
+  /** The hint lies over everything, so it stays away when the learner has gone elsewhere. */
+  const showHint = useEffectEvent(() => {
+    if (navigation && !navigation.isFocused()) return;
+    measureOnScreen(card.current, (measured) => {
+      isPressedInHint.current = false;
+      setPlace(measured);
+      setHintOpen(true);
+    });
+  });
+
+  useEffect(() => {
+    if (data?.type !== 'SUGGEST_DISCOVERY_MISSION') return undefined;
+    const timer = setTimeout(() => showHint(), REST);
+    return () => {
+      clearTimeout(timer);
+      setHintOpen(false);
+    };
+  }, [data]);
+
+  function open() {
+    trackPress(SCREEN_TRACKING.LEARN_FEED, 'newbie_mission');
+    if (isShowDiscoveryMissionButton === 'COMPLETED') {
+      showSuccess({ title: 'Bạn đã hoàn thành mọi nhiệm vụ khám phá!' });
+    } else {
+      navigate(SCREEN_NAME.MY_LEARN_SCREEN);
+    }
+  }
+
+  return (
+    <View ref={card} collapsable={false} style={styles.slot}>
+      <Card onPress={open} />
+      <ModalWindow
+        isVisible={isHintOpen}
+        place="fill"
+        animation="fade"
+        backdropOpacity={0.75}
+        onPressOutside={() => setHintOpen(false)}
+        onHidden={() => {
+          if (isPressedInHint.current) open();
+        }}
+      >
+        {place && (
+          <View style={[styles.lifted, { left: place.px, top: place.py }]}>
+            <Card
+              onPress={() => {
+                isPressedInHint.current = true;
+                setHintOpen(false);
+              }}
+            />
+            <TooltipBubble control={place} side="LEFT" title={data?.title ?? ''} />
+          </View>
+        )}
+      </ModalWindow>
+    </View>
+  );
 }
+
+const Card = ({ onPress }: { onPress: () => void }) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel="Nhiệm vụ khám phá"
+    onPress={onPress}
+  >
+    <Image source={Images.img_my_learn} style={styles.picture} />
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  slot: { marginTop: 10 },
+  lifted: { position: 'absolute' },
+  picture: { width: 48, height: 48 },
+});

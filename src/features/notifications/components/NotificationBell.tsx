@@ -1,4 +1,54 @@
-/** Leads to the learner's notifications; a dot tells of new ones. */
-export function NotificationBell() {
-  return null;
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { Icon } from '#/components/Icon';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { getCurrentRoute, navigate } from '#/services/navigation';
+import { trackPress } from '#/services/tracking';
+import type { RootState } from '#/store/state';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { hitSlop } from '#/theme/sizes';
+
+import { requestStatusPost } from '../store/actions';
+
+function open() {
+  const tab = getCurrentRoute() === SCREEN_NAME.HOME_SCREEN ? 'tab_learnfeed' : 'tab_profile';
+  trackPress(`${tab}/noti_feed`, 'noti_bell');
+  navigate(SCREEN_NAME.NOTIFICATION_HOME_SCREEN);
 }
+
+/** Leads to the learner's notifications; a dot tells of new ones. */
+export function NotificationBell({ size = ratioW(24) }: { size?: number }) {
+  const dispatch = useDispatch();
+  const hasNews = useSelector(({ noti }: RootState) => !!noti.dataStatus?.has_unread_post);
+
+  // The navigation takes a new function for a new focus.
+  useFocusEffect(useCallback(() => void dispatch(requestStatusPost({})), [dispatch]));
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={hasNews ? 'Thông báo, có tin mới' : 'Thông báo'}
+      hitSlop={hitSlop}
+      onPress={open}
+    >
+      <Icon name="bell" size={size} color={CommonColors.blue1} />
+      {hasNews && <View style={styles.dot} />}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  dot: {
+    position: 'absolute',
+    top: 2,
+    right: 2,
+    width: ratioW(6),
+    height: ratioW(6),
+    borderRadius: ratioW(3),
+    backgroundColor: '#FF3A30',
+  },
+});

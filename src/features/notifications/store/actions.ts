@@ -1,5 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
+import { requestAction } from '#/store/requests';
+
 /** A push message that the learner has tapped. */
 export interface PushMessage {
   data?: {
@@ -14,3 +16,13 @@ export const onUpdateNotiAction = createAction<{ data: { notiData: PushMessage }
   'OPEN_NOTI_ACTION',
 );
 export const onClearNoti = createAction('CLEAR_NOTI');
+
+/** Whether the news hold anything that the learner hasn't seen. */
+export interface FeedStatusReply {
+  has_unread_post?: boolean;
+}
+
+export const requestStatusPost = requestAction<void, FeedStatusReply>('REQUEST_STATUS_POST');
+export const updateStatusPost = createAction<{ data: { dataStatus: FeedStatusReply } }>(
+  'UPDATE_STATUS_POST',
+);

@@ -1,4 +1,66 @@
-/** What the tutor said to the learner's last mood. */
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { Text } from '#/components/Text';
+import { saveEmotionAnswer } from '#/features/learn-feed/store/hand-overs';
+import type { RootState } from '#/store/state';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { absoluteStyle, CommonSize } from '#/theme/sizes';
+
+/** What the tutor said to the learner's last mood, over the home until it is tapped away. */
 export function EmotionTC() {
-  return null;
+  const dispatch = useDispatch();
+  const answer = useSelector(({ learnfeedLearning }: RootState) => learnfeedLearning.emotionAnswer);
+  if (!answer || !Object.keys(answer).length) return null;
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={answer.text || 'Đóng'}
+      style={styles.layer}
+      onPress={() => dispatch(saveEmotionAnswer(null))}
+    >
+      <View style={styles.bubble}>
+        <Text style={styles.text}>{answer.text}</Text>
+        <View style={styles.pointer} />
+      </View>
+      <Image source={answer.avatar} style={styles.avatar} contentFit="contain" />
+    </Pressable>
+  );
 }
+
+const POINTER = ratioW(14);
+
+const styles = StyleSheet.create({
+  // It reaches under the tab bar, which lies over the screen and can still be used.
+  layer: {
+    position: 'absolute',
+    ...absoluteStyle,
+    justifyContent: 'flex-end',
+    paddingBottom: CommonSize.bottomTabHeight,
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+  },
+  bubble: {
+    width: '60%',
+    alignSelf: 'flex-end',
+    marginRight: ratioW(24),
+    marginBottom: POINTER,
+    padding: ratioW(16),
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.white,
+  },
+  text: { fontSize: ratioW(16), lineHeight: ratioW(24) },
+  pointer: {
+    position: 'absolute',
+    top: '100%',
+    left: ratioW(24),
+    marginTop: ratioW(16),
+    borderTopWidth: POINTER,
+    borderRightWidth: POINTER,
+    borderTopColor: CommonColors.white,
+    borderRightColor: CommonColors.transparent,
+  },
+  avatar: { width: ratioW(197), height: ratioW(197) },
+});

@@ -1,4 +1,133 @@
-/** Offers a lesson of the learner's own making. */
+import { useEffect, useState } from 'react';
+import { StyleSheet, TouchableOpacity, Vibration, View } from 'react-native';
+
+import { AnimationRegistry } from '#/assets/animations';
+import { Sounds } from '#/assets/sounds';
+import { Gradient } from '#/components/Gradient';
+import { Icon } from '#/components/Icon';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { playAudio } from '#/media/global-audio';
+import { AnimationPlayer } from '#/platform/animation-player';
+import { setRoot } from '#/services/navigation';
+import { trackingScreen, trackPress } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
+
+const SCREEN = 'banner_custom';
+const VIBRATION_MS = 140;
+
+/** Offers a lesson of the learner's own making, which opens once the stars have flown. */
 export function NewLearnContinue() {
-  return null;
+  const [isPressed, setPressed] = useState(false);
+
+  useEffect(() => trackingScreen(SCREEN), []);
+
+  function handlePressBanner() {
+    setPressed(true);
+    playAudio(Sounds.next_exam_test);
+    Vibration.vibrate(VIBRATION_MS);
+    trackPress(SCREEN, 'start_custom');
+  }
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={0.9}
+      disabled={isPressed}
+      onPress={handlePressBanner}
+    >
+      <Gradient
+        colors={[CommonColors.jade_green, CommonColors.jade_green1]}
+        angle={286}
+        locations={[0.25, 0.95]}
+        style={styles.bar}
+      >
+        <View style={styles.peephole}>
+          <View style={styles.badge}>
+            <AnimationPlayer source={AnimationRegistry.cooking} style={styles.cook} />
+          </View>
+        </View>
+        <Text style={styles.text}>Tự tạo bài học dành riêng cho bạn</Text>
+        <View>
+          <View style={[styles.button, isPressed && styles.pressed]}>
+            <Icon name="play" filled size={ratioW(20)} color={CommonColors.white} />
+          </View>
+          {isPressed && (
+            <AnimationPlayer
+              source={AnimationRegistry.star_burst}
+              loop={false}
+              style={styles.stars}
+              onFinish={() => setRoot(SCREEN_NAME.CREATE_OWN_LESSON_SCREEN)}
+            />
+          )}
+        </View>
+      </Gradient>
+    </TouchableOpacity>
+  );
 }
+
+const BADGE = ratioW(90);
+/** How far the badge looks out over the bar. */
+const LOOKOUT = ratioW(8);
+const BUTTON = ratioW(48);
+const STARS = { width: ratioW(129), height: ratioW(98) };
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(12),
+    height: ratioW(70),
+    marginBottom: CommonSize.bottomTabHeight,
+    paddingLeft: ratioW(8) + BADGE + ratioW(12),
+    paddingRight: ratioW(24),
+  },
+  peephole: {
+    position: 'absolute',
+    left: ratioW(8),
+    top: -LOOKOUT,
+    bottom: 0,
+    width: BADGE,
+    overflow: 'hidden',
+  },
+  badge: {
+    width: BADGE,
+    height: BADGE,
+    borderRadius: BADGE / 2,
+    alignItems: 'center',
+    overflow: 'hidden',
+    backgroundColor: '#00A598',
+    transform: [{ rotate: '-9deg' }],
+  },
+  cook: { width: ratioW(70), height: ratioW(84) },
+  text: {
+    ...Fonts.BeVietnamProSemiBold,
+    flex: 1,
+    fontSize: ratioW(14),
+    lineHeight: ratioW(20),
+    color: CommonColors.white,
+  },
+  button: {
+    width: BUTTON,
+    height: BUTTON,
+    borderRadius: BUTTON / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: CommonColors.orange,
+    boxShadow: `0 ${ratioW(4)}px 0 ${CommonColors.orange14}`,
+  },
+  pressed: {
+    backgroundColor: CommonColors.orange14,
+    boxShadow: 'none',
+    transform: [{ translateY: ratioW(4) }],
+  },
+  stars: {
+    position: 'absolute',
+    left: (BUTTON - STARS.width) / 2,
+    top: (BUTTON - STARS.height) / 2,
+    ...STARS,
+  },
+});

@@ -1,8 +1,21 @@
 import type { RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
 
+import { GlobalButton } from '#/components/GlobalButton';
+import { Shimmer } from '#/components/loaders/Shimmer';
+import { Text } from '#/components/Text';
+import { LEARN_TYPE } from '#/constants/server-codes';
 import type { HighLightHandle } from '#/features/learn-feed/components/ModalHighLight';
 import type { Road } from '#/features/learn-feed/roads';
-import type { LevelInfo, LevelItem } from '#/features/learn-feed/store/road';
+import type { LevelInfo, LevelItem, LevelMission } from '#/features/learn-feed/store/road';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { CertificateFace } from './CertificateFace';
+import { LevelCard } from './LevelCard';
+import { LevelHeader } from './LevelHeader';
+import { MissionList } from './MissionList';
+import { mainButton } from './missions';
 
 export interface ContentLevelProps {
   road: Road;
@@ -19,7 +32,105 @@ export interface ContentLevelProps {
   modalHighLightRef: RefObject<HighLightHandle | null>;
 }
 
+const NOTHING: LevelInfo = {};
+const NO_MISSIONS: LevelMission[] = [];
+
 /** The level that the learner has selected, with its missions. */
-export function ContentLevel(_props: ContentLevelProps) {
-  return null;
+export function ContentLevel({
+  road,
+  levelInfo,
+  isLoadingContentLevel,
+  isFailed,
+  onReload,
+  handleLearnOne,
+  loadingDataCompleteStage,
+  modalHighLightRef,
+}: ContentLevelProps) {
+  const level: LevelInfo = levelInfo ?? NOTHING;
+  const missions = level.mission ?? NO_MISSIONS;
+  const [first] = missions;
+
+  if (isFailed) {
+    return (
+      <LevelCard style={styles.failed}>
+        <Text style={styles.notice}>Chưa tải được nhiệm vụ của level này.</Text>
+        <GlobalButton isLinear text="Tải lại" containerStyle={styles.reload} onPress={onReload} />
+      </LevelCard>
+    );
+  }
+  if (first?.type_learn_symbol === LEARN_TYPE.CHUNG_CHI_HOAN_THANH) {
+    return <CertificateFace road={road} mission={first} />;
+  }
+
+  const header = <LevelHeader level={level} isLoading={isLoadingContentLevel} />;
+  if (level.is_lock) {
+    return (
+      <LevelCard style={styles.locked}>
+        {header}
+        <View style={styles.lock}>
+          <Text style={styles.notice}>
+            Hãy hoàn thành nhiệm vụ các level trước để mở khoá nội dung này bạn nhé!
+          </Text>
+        </View>
+      </LevelCard>
+    );
+  }
+
+  const buttonText = mainButton(missions);
+  return (
+    <LevelCard>
+      {header}
+      <MissionList
+        road={road}
+        levelInfo={level}
+        missions={missions}
+        modalHighLightRef={modalHighLightRef}
+      />
+      {isLoadingContentLevel ? (
+        <Shimmer style={styles.placeholder} />
+      ) : (
+        buttonText && (
+          <GlobalButton
+            isLinear
+            useShadow
+            text={buttonText}
+            isLoading={loadingDataCompleteStage}
+            containerStyle={styles.button}
+            onPress={handleLearnOne}
+          />
+        )
+      )}
+    </LevelCard>
+  );
 }
+
+const styles = StyleSheet.create({
+  failed: { alignItems: 'center', justifyContent: 'center', gap: ratioW(16) },
+  reload: { width: ratioW(160) },
+  locked: { flex: 0, minHeight: ratioW(191) },
+  lock: {
+    flexGrow: 1,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    width: ratioW(315),
+    marginTop: ratioW(16),
+    padding: ratioW(12),
+    borderRadius: ratioW(12),
+    backgroundColor: CommonColors.white2,
+  },
+  notice: {
+    fontSize: ratioW(14),
+    lineHeight: ratioW(20),
+    textAlign: 'center',
+    color: CommonColors.gray1,
+  },
+  button: { alignSelf: 'center', marginTop: 10 },
+  placeholder: {
+    flex: 0,
+    alignSelf: 'center',
+    width: ratioW(295),
+    height: ratioW(48),
+    marginTop: 10,
+    borderRadius: ratioW(4),
+  },
+});

@@ -1,7 +1,17 @@
+import { Image } from 'expo-image';
 import type { RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
 
+import { Images } from '#/assets/images';
 import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
+import { BranchComponent } from '#/features/learn-feed/components/BranchComponent';
 import type { HighLightHandle } from '#/features/learn-feed/components/ModalHighLight';
+import { learnTabRoad } from '#/features/learn-feed/roads';
+import { NotificationBell } from '#/features/notifications/components/NotificationBell';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import { VocabularyRoad } from './VocabularyRoad';
 
 export interface HomeWordProps {
   /** Covers the home while the learner changes roads. */
@@ -10,6 +20,38 @@ export interface HomeWordProps {
 }
 
 /** The vocabulary road in the Learn tab. */
-export function HomeWordComponent(_props: HomeWordProps) {
-  return null;
+export function HomeWordComponent({ loadingRemoteRef, modalHighLightRef }: HomeWordProps) {
+  return (
+    <View style={styles.home}>
+      <View style={styles.header}>
+        <Image source={Images.img_starting_logo} style={styles.logo} contentFit="contain" />
+        <NotificationBell />
+      </View>
+      <VocabularyRoad
+        road={learnTabRoad}
+        modalHighLightRef={modalHighLightRef}
+        renderTop={(isLoading) => (
+          <BranchComponent
+            isLoadingContentLevel={isLoading}
+            isTalking={false}
+            loadingRef={loadingRemoteRef}
+          />
+        )}
+      />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  home: { flex: 1 },
+  header: {
+    height: ratioH(104),
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    paddingHorizontal: ratioW(16),
+    paddingBottom: ratioH(12),
+    backgroundColor: CommonColors.white,
+  },
+  logo: { width: ratioW(120), height: ratioW(32) },
+});

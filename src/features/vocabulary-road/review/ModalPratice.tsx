@@ -1,4 +1,16 @@
-import type { Ref } from 'react';
+import { Image } from 'expo-image';
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { Images } from '#/assets/images';
+import { GlobalButton } from '#/components/GlobalButton';
+import { ModalWindow } from '#/components/ModalWindow';
+import { Text } from '#/components/Text';
+import { updateShowPractice } from '#/features/accounts/store/actions';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
 
 export interface PraticeHandle {
   onShow: () => void;
@@ -11,6 +23,77 @@ interface Props {
 }
 
 /** Explains, once, why words come back. */
-export function ModalPratice(_props: Props) {
-  return null;
+export function ModalPratice({ ref, handleStop }: Props) {
+  const dispatch = useDispatch();
+  const [isVisible, setVisible] = useState(false);
+  /** Never taken back: from then on every hiding counts as understood. */
+  const isUnderstood = useRef(false);
+
+  useImperativeHandle(ref, () => ({
+    onShow() {
+      setVisible(true);
+      dispatch(updateShowPractice({ data: { isFirstShowPractice: false } }));
+    },
+  }));
+
+  const onClose = () => setVisible(false);
+  const onStop = () => {
+    isUnderstood.current = true;
+    setVisible(false);
+  };
+
+  return (
+    <ModalWindow
+      isVisible={isVisible}
+      backdropOpacity={0.8}
+      onPressOutside={onClose}
+      onHidden={() => {
+        if (isUnderstood.current) handleStop?.();
+      }}
+    >
+      <View style={styles.card}>
+        <Image source={Images.img_review_mission} style={styles.picture} contentFit="contain" />
+        <Text accessibilityRole="header" style={styles.title}>
+          Nhiệm vụ ôn tập
+        </Text>
+        <Text style={styles.text}>
+          AI tính toán thời gian ôn tập từ vựng của riêng bạn dựa trên thuật toán{' '}
+          <Text style={styles.method}>lặp lại ngắt quãng</Text>, giúp bạn học thật nhiều từ vựng mà
+          không sợ quên.
+        </Text>
+        <GlobalButton isLinear text="Tôi đã hiểu" containerStyle={styles.button} onPress={onStop} />
+      </View>
+    </ModalWindow>
+  );
 }
+
+/** How far the picture stands out above the card. */
+const OVERHANG = ratioW(80);
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'center',
+    width: ratioW(327),
+    alignItems: 'center',
+    marginTop: OVERHANG,
+    padding: ratioW(24),
+    borderRadius: ratioW(24),
+    backgroundColor: CommonColors.white,
+  },
+  picture: { width: ratioW(180), height: ratioW(152), marginTop: -OVERHANG - ratioW(24) },
+  title: {
+    ...Fonts.BeVietnamProBold,
+    marginTop: ratioW(12),
+    fontSize: ratioW(20),
+    textAlign: 'center',
+  },
+  text: {
+    marginTop: ratioW(8),
+    fontSize: ratioW(16),
+    lineHeight: ratioW(24),
+    color: CommonColors.text2,
+    textAlign: 'center',
+  },
+  method: { ...Fonts.BeVietnamProBold, color: CommonColors.jade_green },
+  button: { width: ratioW(279), marginTop: ratioW(24) },
+});

@@ -1,0 +1,18 @@
+// The pictures of the local server's course: {name: SVG}.
+import { badges, branches } from './badges.mjs';
+import { intros } from './intros.mjs';
+import { lessons } from './lessons.mjs';
+import { levels } from './levels.mjs';
+import { topics } from './topics.mjs';
+
+const named = (kind, pictures) =>
+  Object.entries(pictures).map(([name, svg]) => [`${kind}-${name}`, svg]);
+
+export const coursePictures = Object.fromEntries([
+  ...named('topic', topics),
+  ...named('lesson', lessons),
+  ...named('level', levels),
+  ...named('intro', intros),
+  ...named('badge', badges),
+  ...named('branch', branches),
+]);

@@ -1,0 +1,96 @@
+import type { LearnType } from '../../src/constants/server-codes';
+import road from './vocabulary-road.json';
+
+/** A level as the course's file has it. */
+interface LevelEntry {
+  id: number;
+  name: string;
+  picture: string;
+  /** What the learner reads before its lessons. */
+  intro?: { title: string; text: string; picture: string };
+  /** In English; what they mean stands in the dictionary. */
+  words?: string[];
+  /** English to Vietnamese. */
+  phrases?: Partial<Record<string, string>>;
+  /** A sound of the language, and words to practise it with. */
+  sound?: { ipa: string; words: string[] };
+  /** In the video library. Without one the learner chooses there. */
+  video?: number;
+  missions: string[];
+}
+
+export interface Mission {
+  id: number;
+  type: LearnType;
+  label: string;
+  /** How many words, phrases or questions it has. */
+  parts: number;
+}
+
+export interface Level extends Omit<LevelEntry, 'missions'> {
+  /** Its place on the road, from 1. */
+  order: number;
+  stageId: number;
+  missions: Mission[];
+}
+
+export interface Stage {
+  id: number;
+  name: string;
+  description: string;
+  levels: Level[];
+}
+
+const LABELS: Partial<Record<string, string>> = {
+  hoc_tu: 'Học từ mới',
+  on_tu: 'Ôn từ',
+  hoc_cum: 'Học cụm từ',
+  on_cum: 'Ôn cụm từ',
+  ipa_learn_pair: 'Học phát âm',
+  nghe_hieu: 'Nghe hiểu',
+  xem_video: 'Xem video',
+  long_tieng: 'Lồng tiếng',
+  tra_tu: 'Tra từ',
+  danh_gia_chang: 'Đánh giá chặng',
+  chung_chi_hoan_thanh: 'Chứng chỉ hoàn thành',
+};
+
+function partsOf({ words, phrases, sound }: LevelEntry, type: string) {
+  const content = {
+    hoc_tu: words,
+    on_tu: words,
+    hoc_cum: Object.keys(phrases ?? {}),
+    on_cum: Object.keys(phrases ?? {}),
+    ipa_learn_pair: sound?.words,
+  }[type];
+  return content?.length ?? 1;
+}
+
+const missionsOf = (level: LevelEntry): Mission[] =>
+  level.missions.map((type, index) => ({
+    id: level.id * 100 + index + 1,
+    type: type as LearnType,
+    label: LABELS[type] ?? type,
+    parts: partsOf(level, type),
+  }));
+
+let order = 0;
+
+/** The vocabulary road. */
+export const stages: Stage[] = road.map((stage) => ({
+  ...stage,
+  levels: stage.levels.map((level: LevelEntry) => ({
+    ...level,
+    order: (order += 1),
+    stageId: stage.id,
+    missions: missionsOf(level),
+  })),
+}));
+
+export const levels = stages.flatMap((stage) => stage.levels);
+
+export function findMission(id: number) {
+  const level = levels.find(({ missions }) => missions.some((mission) => mission.id === id));
+  const mission = level?.missions.find((each) => each.id === id);
+  return level && mission && { level, mission };
+}

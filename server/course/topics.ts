@@ -1,0 +1,94 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import type { AccessType } from '../../src/features/study/store/topics';
+
+/** "LEARN" is an ordinary lesson. */
+export type LessonType =
+  'LEARN' | 'VIDEO' | 'PRODUCE' | 'PRACTICE' | 'GPT_PRODUCE' | 'DELIBERATE_PRACTICE';
+
+export interface Lesson {
+  id: number;
+  type: LessonType;
+  access: AccessType;
+  picture: string;
+  english: string;
+  vietnamese: string;
+}
+
+export interface Topic {
+  id: number;
+  name: string;
+  picture: string;
+  category: string;
+  status?: 'NEW' | 'UPCOMING';
+  lessons: Lesson[];
+}
+
+export interface TalkStage {
+  /** Such as "A1". */
+  level: string;
+  name: string;
+  topics: Topic[];
+}
+
+/** The first stage is for everybody; further on, talks with the AI tutor cost it most. */
+function accessOf(stageOrder: number, type: LessonType): AccessType {
+  if (stageOrder === 1) return 'DEVICE';
+  return type === 'GPT_PRODUCE' || type === 'DELIBERATE_PRACTICE' ? 'PRO' : 'USER';
+}
+
+/**
+ * Reads the course's own notation: "# level name" opens a stage, "## id name | picture | category |
+ * status" a topic, and each line below it is a lesson: "type picture | English | Vietnamese".
+ */
+function readStages(text: string): TalkStage[] {
+  const stages: TalkStage[] = [];
+  for (const line of text.split('\n').filter(Boolean)) {
+    const [, mark, key = '', rest = ''] = /^(#*) ?(\S+) (.*)$/.exec(line) ?? [];
+    const [first = '', second = '', third = '', fourth] = rest.split(' | ');
+    const topics = stages.at(-1)?.topics;
+    const topic = topics?.at(-1);
+    if (mark === '#') {
+      stages.push({ level: key, name: first, topics: [] });
+    } else if (mark === '##') {
+      const status = fourth as Topic['status'];
+      const about = { id: Number(key), name: first, picture: second, category: third, status };
+      topics?.push({ ...about, lessons: [] });
+    } else if (topic) {
+      const type = key as LessonType;
+      const texts = { picture: first, english: second, vietnamese: third };
+      topic.lessons.push({
+        ...texts,
+        type,
+        id: topic.id * 100 + topic.lessons.length + 1,
+        access: accessOf(stages.length, type),
+      });
+    }
+  }
+  return stages;
+}
+
+/** The communication road. */
+export const talkStages = readStages(
+  readFileSync(join(__dirname, 'communication-road.txt'), 'utf8'),
+);
+
+export const topicsOf = (stages: TalkStage[]) => stages.flatMap(({ topics }) => topics);
+
+/** A road of any length, for tests: the topics come again and again, with ids that count on. */
+export function longRoad(length: number): TalkStage[] {
+  const open = topicsOf(talkStages).filter(({ status }) => !status);
+  const topics = Array.from({ length }, (_, index): Topic => {
+    const id = index + 1;
+    const { name, lessons, ...topic } = open[index % open.length] as Topic;
+    const own = lessons.map((lesson, place) => ({ ...lesson, id: id * 100 + place + 1 }));
+    return { ...topic, id, name: `${id}. ${name}`, lessons: own };
+  });
+  const PER_STAGE = 20;
+  return Array.from({ length: Math.ceil(length / PER_STAGE) }, (_, index) => ({
+    level: 'A1',
+    name: `Chặng ${index + 1}`,
+    topics: topics.slice(index * PER_STAGE, (index + 1) * PER_STAGE),
+  }));
+}

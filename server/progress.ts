@@ -1,0 +1,69 @@
+import { findMission, levels, type Level, type Mission } from './course/levels';
+import { talkStages, topicsOf } from './course/topics';
+import { demoLearner, type Learner } from './learners';
+
+/** How far somebody has come on both roads. */
+export interface Progress {
+  /** The done parts of the vocabulary road's missions, by the mission's id. */
+  missions: Record<number, number>;
+  /** The done lessons of the communication road, the latest one last. */
+  lessons: number[];
+}
+
+declare module './learners' {
+  interface Learner {
+    progress?: Progress;
+  }
+}
+
+/** Where those stand who have done everything before this level, and before this topic. */
+export function progressAt(
+  { level = 0, topic = 0 }: { level?: number; topic?: number },
+  road = talkStages,
+): Progress {
+  const missions = levels.filter(({ id }) => id < level).flatMap((each) => each.missions);
+  const topics = topicsOf(road).filter(({ id, status }) => id < topic && status !== 'UPCOMING');
+  return {
+    missions: Object.fromEntries(missions.map(({ id, parts }) => [id, parts])),
+    lessons: topics.flatMap(({ lessons }) => lessons.map(({ id }) => id)),
+  };
+}
+
+/** Amid both roads, with a few lessons left out on the way. */
+function demoProgress(): Progress {
+  const { missions, lessons } = progressAt({ level: 10, topic: 20 });
+  const talks = topicsOf(talkStages)
+    .flatMap((topic) => topic.lessons)
+    .filter(({ type, access }) => type === 'GPT_PRODUCE' && access === 'PRO')
+    .map(({ id }) => id);
+  return {
+    missions: { ...missions, 1001: 1, 1002: 2 },
+    lessons: [...lessons.filter((id) => !talks.includes(id)), 2001, 2002],
+  };
+}
+
+export const progressOf = (learner: Learner): Progress =>
+  (learner.progress ??= learner.id === demoLearner.id ? demoProgress() : progressAt({}));
+
+export const doneParts = (learner: Learner, { id, parts }: Mission) =>
+  Math.min(parts, progressOf(learner).missions[id] ?? 0);
+
+export const isMissionDone = (learner: Learner, mission: Mission) =>
+  doneParts(learner, mission) === mission.parts;
+
+export const isLevelDone = (learner: Learner, { missions }: Level) =>
+  missions.every((mission) => isMissionDone(learner, mission));
+
+/** The first level that isn't done; at the end of the road, the last one. */
+export const currentLevel = (learner: Learner) =>
+  levels.find((level) => !isLevelDone(learner, level)) ?? (levels.at(-1) as Level);
+
+/** For whatever reports a result: counts so many parts of the mission as done, or all of it. */
+export function advanceMission(learner: Learner, missionId: number, parts = Infinity) {
+  const mission = findMission(missionId)?.mission;
+  if (!mission) return;
+  progressOf(learner).missions[missionId] = Math.min(
+    mission.parts,
+    doneParts(learner, mission) + parts,
+  );
+}

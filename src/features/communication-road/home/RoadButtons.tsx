@@ -1,0 +1,59 @@
+import { Image } from 'expo-image';
+import type { RefObject } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { Images } from '#/assets/images';
+import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { MyLearn } from '#/features/missions/components/MyLearn';
+import type { SituationHomeReply } from '#/features/study/store/topics';
+import { navigate } from '#/services/navigation';
+import { ratioW } from '#/theme/scale';
+
+import type { SetSituationHome } from '../context';
+import { MyPractice } from '../popups/MyPractice';
+
+interface Props {
+  reply?: SituationHomeReply;
+  setSituationHomeContext: SetSituationHome;
+  loadingRef?: RefObject<GlobalLoadingHandle | null>;
+}
+
+/** What floats over the road: a review, help, and the missions for newcomers. */
+export function RoadButtons({ reply, setSituationHomeContext, loadingRef }: Props) {
+  const entryPopup = reply?.popups?.[0] ?? null;
+  const missions = reply?.discovery_mission_entry_button_type;
+
+  return (
+    <View pointerEvents="box-none" style={styles.column}>
+      <MyPractice data={entryPopup} setSituationHomeContext={setSituationHomeContext} />
+      {reply?.is_show_support_chat_box && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel="Trò chuyện với hỗ trợ"
+          onPress={() => navigate(SCREEN_NAME.CHAT_GUIDE_SCREEN, { conversationType: 'SUPPORT' })}
+        >
+          <Image source={Images.img_support_chat} style={styles.support} />
+        </TouchableOpacity>
+      )}
+      {missions && (
+        <MyLearn
+          data={entryPopup}
+          isShowDiscoveryMissionButton={missions}
+          loadingRef={loadingRef}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: {
+    position: 'absolute',
+    right: ratioW(12),
+    bottom: ratioW(175),
+    alignItems: 'flex-end',
+    gap: ratioW(12),
+  },
+  support: { width: ratioW(48), height: ratioW(48) },
+});

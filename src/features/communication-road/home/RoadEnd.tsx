@@ -1,0 +1,28 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { Images } from '#/assets/images';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+/** There is no more of the road yet. */
+export const RoadEnd = () => (
+  <View style={styles.end}>
+    <Image source={Images.img_road_end} style={styles.picture} contentFit="contain" />
+    <Text style={styles.text}>Chúng mình luôn cập nhật thêm những tình huống giao tiếp mới!</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  end: { alignItems: 'center', paddingVertical: ratioW(16), gap: ratioW(12) },
+  picture: { width: ratioW(170), height: ratioW(104) },
+  text: {
+    maxWidth: ratioW(218),
+    fontSize: 14,
+    lineHeight: 20,
+    color: CommonColors.text1,
+    opacity: 0.5,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,41 @@
+import { use, type RefObject } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
+import { Spinner } from '#/components/Spinner';
+import { BranchComponent } from '#/features/learn-feed/components/BranchComponent';
+import type { RootState } from '#/store/state';
+import { CommonColors } from '#/theme/colors';
+
+import { SituationHomeContext } from '../context';
+import { OnboardCard } from './OnboardCard';
+
+interface Props {
+  /** More of the road lies before what shows. */
+  hasMore: boolean;
+  loadingRef?: RefObject<GlobalLoadingHandle | null>;
+}
+
+/** What stands above the first topic that shows. */
+export function RoadHeader({ hasMore, loadingRef }: Props) {
+  const { isShowSwitchClassifyButton, onBoardTopic } = use(SituationHomeContext);
+  const isOnlyRoad = useSelector(({ ab }: RootState) => ab.abTestingTuVung === 'B');
+
+  return (
+    <>
+      {isShowSwitchClassifyButton && !isOnlyRoad && (
+        <BranchComponent isTalking isLoadingContentLevel={false} loadingRef={loadingRef} />
+      )}
+      {hasMore && <MoreRows />}
+      {onBoardTopic && <OnboardCard topic={onBoardTopic} />}
+    </>
+  );
+}
+
+/** Stands where rows are about to join. */
+export const MoreRows = () => (
+  <Spinner size={20} color={CommonColors.jade_green} style={styles.spinner} />
+);
+
+const styles = StyleSheet.create({ spinner: { alignSelf: 'center', marginVertical: 16 } });

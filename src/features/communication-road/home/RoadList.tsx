@@ -1,0 +1,128 @@
+import {
+  memo,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  type ReactNode,
+  type Ref,
+  type RefObject,
+} from 'react';
+import { View, type ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+
+import { SteadyScroll } from '#/platform/steady-scroll';
+
+import { rowKey, type HomeRow } from '../rows';
+import type { RoadListHandle } from '../topics/RoadmapTopicItem';
+import { isHalfSeen } from './road-window';
+
+/** Milliseconds between two looks at how far the learner has scrolled. */
+const LOOK_EVERY = 100;
+
+type RowViews = RefObject<Map<string, View>>;
+
+interface Props {
+  ref?: Ref<RoadListHandle>;
+  rows: HomeRow[];
+  drawRow: (row: HomeRow) => ReactNode;
+  header: ReactNode;
+  footer: ReactNode;
+  /** The learner is less than a screen away from this end; told at every look. */
+  onNearStart: () => void;
+  onNearEnd: () => void;
+  /** Other rows than before have at least half of them in view. */
+  onSeen: (rows: HomeRow[]) => void;
+  contentStyle?: StyleProp<ViewStyle>;
+}
+
+/**
+ * A list whose rows may join at either end. In a browser the toolkit's own lists would lose the
+ * learner's place when rows join in front.
+ */
+export function RoadList({
+  ref,
+  rows,
+  drawRow,
+  header,
+  footer,
+  onNearStart,
+  onNearEnd,
+  onSeen,
+  contentStyle,
+}: Props) {
+  const scroller = useRef<ScrollView>(null);
+  const views: RowViews = useRef(new Map());
+  const seenKeys = useRef('');
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      scrollToItem({ item, animated, viewOffset }) {
+        const view = views.current.get(rowKey(item));
+        if (view) scroller.current?.scrollTo({ y: view.offsetTop - viewOffset, animated });
+      },
+    }),
+    [],
+  );
+
+  function look() {
+    const window = scroller.current?.getNativeScrollRef();
+    if (!window?.clientHeight) return;
+    const { scrollTop: top, clientHeight: height, scrollHeight } = window;
+    if (top < height) onNearStart();
+    if (scrollHeight - top < 2 * height) onNearEnd();
+
+    const seen = rows.filter((row) => {
+      const view = views.current.get(rowKey(row));
+      return view && isHalfSeen({ top, height }, view.offsetTop, view.offsetHeight);
+    });
+    const keys = seen.map(rowKey).join();
+    if (keys === seenKeys.current) return;
+    seenKeys.current = keys;
+    onSeen(seen);
+  }
+
+  const lookAgain = useEffectEvent(look);
+  useEffect(() => lookAgain(), [rows]);
+
+  return (
+    <SteadyScroll
+      ref={scroller}
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={LOOK_EVERY}
+      onScroll={look}
+      onLayout={look}
+      contentContainerStyle={contentStyle}
+    >
+      <View>{header}</View>
+      {rows.map((row) => (
+        <Row key={rowKey(row)} row={row} draw={drawRow} views={views} />
+      ))}
+      <View>{footer}</View>
+    </SteadyScroll>
+  );
+}
+
+/** Drawn anew only for another row: there are many, and more join while the learner scrolls. */
+const Row = memo(function Row({
+  row,
+  draw,
+  views,
+}: {
+  row: HomeRow;
+  draw: Props['drawRow'];
+  views: RowViews;
+}) {
+  const key = rowKey(row);
+  return (
+    <View
+      ref={(view) => {
+        if (view) views.current.set(key, view);
+        return () => void views.current.delete(key);
+      }}
+    >
+      {draw(row)}
+    </View>
+  );
+});

@@ -1,0 +1,128 @@
+import {
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '#/store/state';
+import { ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
+
+import { rowKey, type HomeRow } from '../rows';
+import { ModalUpComing, type UpComingHandle } from '../topics/ModalUpComing';
+import {
+  RoadmapTopicItem,
+  type RoadListHandle,
+  type TopicItemHandle,
+} from '../topics/RoadmapTopicItem';
+import { RoadList } from './RoadList';
+import { findTopic, isSameTopic, searchedTopic, shownRows, type Road } from './road-window';
+import type { RoadState } from './road-state';
+
+/** Between the top of the list and the topic that the learner is taken to. */
+const ROOM_ABOVE = ratioW(100);
+const ROOM_ABOVE_PICKED = ratioW(50);
+
+export interface RoadTopicsHandle {
+  closeAll: () => void;
+}
+
+interface Props {
+  ref?: Ref<RoadTopicsHandle>;
+  road: Road;
+  goal: RoadState['goal'];
+  /** The first lesson of all comes before any other. */
+  isOnboarding: boolean;
+  header: ReactNode;
+  footer: ReactNode;
+  onNearStart: () => void;
+  onNearEnd: () => void;
+  onSeen: (rows: { item: HomeRow }[]) => void;
+  onLessonPress: (isOpening: boolean) => void;
+}
+
+/** The part of the road that shows, with the topics that the learner has opened. */
+export function RoadTopics({
+  ref,
+  road,
+  goal,
+  isOnboarding,
+  onSeen,
+  onLessonPress,
+  ...list
+}: Props) {
+  const pickedId = useSelector(({ search }: RootState) => searchedTopic(search.idSearch));
+  const listRef = useRef<RoadListHandle>(null);
+  const upComing = useRef<UpComingHandle>(null);
+  const topics = useRef(new Map<string, TopicItemHandle>());
+  const seen = useRef<HomeRow[]>(undefined);
+  const rows = shownRows(road);
+
+  const closeAll = () => topics.current.forEach((topic) => topic.handleInActiveItem());
+  useImperativeHandle(ref, () => ({ closeAll }), []);
+
+  /** Whether what the learner was looking at still shows; there may be nothing to lose yet. */
+  function hasKeptPlace() {
+    const keys = new Set(rows.map(rowKey));
+    return (
+      seen.current && (!seen.current.length || seen.current.some((row) => keys.has(rowKey(row))))
+    );
+  }
+
+  const reachGoal = useEffectEvent(() => {
+    const item = rows[findTopic(rows, goal?.topicId)];
+    if (!goal || !item) return;
+    const { isSearched, isAskedFor } = goal.aim;
+    const show = () =>
+      listRef.current?.scrollToItem({
+        item,
+        animated: false,
+        viewOffset: isSearched ? ROOM_ABOVE_PICKED : ROOM_ABOVE,
+      });
+    // The card with the first lesson of all stands at the very top, and a picked topic opens itself.
+    if (isOnboarding && !isSearched) return;
+    if (!isSearched) topics.current.get(rowKey(item))?.handleActiveItem(show);
+    if (isAskedFor || !hasKeptPlace()) show();
+  });
+  // Before anything is painted, so that the learner sees no other part of the road first.
+  useLayoutEffect(() => reachGoal(), [goal]);
+
+  return (
+    <>
+      <RoadList
+        {...list}
+        ref={listRef}
+        rows={rows}
+        drawRow={(row) => (
+          <RoadmapTopicItem
+            ref={(topic) => {
+              if (topic) topics.current.set(rowKey(row), topic);
+              return () => void topics.current.delete(rowKey(row));
+            }}
+            item={row}
+            modalUpComingRef={upComing}
+            flatListRef={listRef}
+            onActiveItem={onLessonPress}
+            isDisableAllWithOnboard={isOnboarding}
+            customActiveSearch={row.type !== 'TITLE' && isSameTopic(row.id, pickedId)}
+          />
+        )}
+        onSeen={(now) => {
+          seen.current = now;
+          onSeen(now.map((item) => ({ item })));
+        }}
+        contentStyle={styles.content}
+      />
+      <ModalUpComing ref={upComing} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: CommonSize.paddingBottom + ratioW(50) },
+});

@@ -1,0 +1,37 @@
+import { handleShowPopupRegister } from '#/components/popup-facade';
+import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { ACCESS_TYPE, type SuggestLesson } from '#/features/study/store/topics';
+import { GlobalVariable } from '#/services/global-variable';
+import { navigate, navigationRef } from '#/services/navigation';
+
+const WITH_ACCOUNT: unknown[] = [ACCESS_TYPE.USER, ACCESS_TYPE.PRO];
+
+/** A guest is invited to sign up instead. */
+export function mayLearn({ access_type }: SuggestLesson) {
+  const isAllowed = !WITH_ACCOUNT.includes(access_type) || !!GlobalVariable.accessToken;
+  if (!isAllowed) handleShowPopupRegister();
+  return isAllowed;
+}
+
+/** Opens the lesson as an ordinary one, whatever its type. */
+export const openPlainLesson = ({ lesson_id, has_outline }: SuggestLesson) =>
+  navigate(has_outline ? SCREEN_NAME.OUTLINE_SCREEN : SCREEN_NAME.STUDY_SCREEN, { lesson_id });
+
+/** Opens the lesson that the server would have the learner take next. */
+export function openSuggestedLesson(lesson: SuggestLesson) {
+  if (lesson.lesson_type === 'GPT_PRODUCE') {
+    navigate(SCREEN_NAME.SITUATION_OUTLINE_FROM_LEARNFEED, { item: lesson, isFromLearnfeed: true });
+  } else if (lesson.lesson_type === 'DELIBERATE_PRACTICE') {
+    if (!navigationRef.isReady()) return;
+    // Nothing else may lie beneath: the practice leads back to the tabs.
+    navigationRef.reset({
+      index: 1,
+      routes: [
+        { name: STACK_NAME.BOTTOM_TAB },
+        { name: SCREEN_NAME.PRACTICE_STACK, params: { data: lesson } },
+      ],
+    });
+  } else {
+    openPlainLesson(lesson);
+  }
+}

@@ -1,0 +1,92 @@
+import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+
+import { HeaderIcon } from '#/components/HeaderIcon';
+import { Icon } from '#/components/Icon';
+import { goBack } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { trackWords } from './tracking';
+
+interface Props {
+  text: string;
+  onChangeText: (text: string) => void;
+  /** The search key of the keyboard. */
+  onSubmit?: () => void;
+}
+
+const PLACEHOLDER = 'Tìm tình huống bạn muốn học';
+
+/** The field has to hear of its end before the screen goes. */
+function leave() {
+  Keyboard.dismiss();
+  setTimeout(goBack);
+}
+
+/** The way back, and the field for the words. */
+export const SearchBar = ({ text, onChangeText, onSubmit }: Props) => (
+  <View style={styles.row}>
+    <HeaderIcon icon={<Icon name="arrow-left" size={ICON} />} label="Quay lại" onPress={leave} />
+    <View style={styles.box}>
+      <Icon
+        name="search"
+        size={ICON}
+        color={text ? CommonColors.jade_green : CommonColors.shadowText4}
+      />
+      <TextInput
+        autoFocus
+        allowFontScaling={false}
+        accessibilityLabel={PLACEHOLDER}
+        placeholder={PLACEHOLDER}
+        placeholderTextColor={CommonColors.shadowText3}
+        returnKeyType="search"
+        autoCorrect={false}
+        style={styles.field}
+        value={text}
+        onChangeText={onChangeText}
+        onSubmitEditing={onSubmit}
+        onBlur={() => trackWords(text)}
+      />
+      {!!text && (
+        <HeaderIcon
+          icon={<Icon name="x-circle" size={ratioW(20)} color={CommonColors.shadowText3} />}
+          label="Xoá"
+          onPress={() => onChangeText('')}
+        />
+      )}
+    </View>
+  </View>
+);
+
+const ICON = ratioW(24);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: ratioW(10),
+    marginHorizontal: ratioW(16),
+  },
+  box: {
+    width: ratioW(315),
+    height: ratioW(48),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(8),
+    paddingHorizontal: ratioW(16),
+    borderRadius: ratioW(24),
+    backgroundColor: CommonColors.bg1,
+  },
+  field: {
+    ...Fonts.BeVietnamProRegular,
+    flex: 1,
+    // In browsers a field else keeps the width of twenty letters.
+    minWidth: 0,
+    height: '100%',
+    padding: 0,
+    fontSize: ratioW(16),
+    color: CommonColors.text1,
+  },
+});

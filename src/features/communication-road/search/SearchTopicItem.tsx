@@ -1,0 +1,119 @@
+import { Image } from 'expo-image';
+import { Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { Images } from '#/assets/images';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { GESTURE, WIDGET } from '#/constants/tracking';
+import { updateSearchStatus } from '#/features/learn-feed/store/hand-overs';
+import type { TopicRecord } from '#/features/study/store/topics';
+import { navigate } from '#/services/navigation';
+import { trackingData } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+import { randomNewId } from '#/utils/timing';
+
+import { SEARCH_SCREEN, trackWords } from './tracking';
+
+interface Props {
+  item: TopicRecord;
+  /** What the learner has typed to find it. */
+  searchText: string;
+}
+
+/** A situation that was found. A press brings the road to it. */
+export function SearchTopicItem({ item, searchText }: Props) {
+  const { id, name, stage_name = '', thumbnail, progress = [], status } = item;
+  const dispatch = useDispatch();
+
+  const choose = () => {
+    if (searchText) trackWords(searchText);
+    trackingData({
+      screen_name: SEARCH_SCREEN,
+      gesture: GESTURE.TAP,
+      widget_type: WIDGET.BUTTON,
+      widget_name: 'situation',
+      widget_id: id,
+    });
+    Keyboard.dismiss();
+    dispatch(updateSearchStatus({ data: { idSearch: randomNewId(id) } }));
+    // The field has to hear of its end before the screen goes.
+    setTimeout(() => navigate(SCREEN_NAME.HOME_SCREEN));
+  };
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={0.8}
+      style={styles.card}
+      onPress={choose}
+    >
+      <Image source={Images.img_bg_item_learn} style={styles.background} contentFit="cover" />
+      <Image source={thumbnail} style={styles.thumbnail} contentFit="cover" />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.stage}>
+          {stage_name.trim().toUpperCase()}
+        </Text>
+        <Text numberOfLines={2} adjustsFontSizeToFit style={styles.name}>
+          {name}
+        </Text>
+        <View style={styles.dots}>
+          {progress.map((isDone, index) => (
+            <View key={index} style={[styles.dot, isDone && styles.done]} />
+          ))}
+        </View>
+      </View>
+      {status === 'UPCOMING' && (
+        <View style={styles.badge}>
+          <Text style={styles.badgeText}>Sắp ra mắt</Text>
+        </View>
+      )}
+    </TouchableOpacity>
+  );
+}
+
+/** The place of a card, also of one that is still loading. */
+export const CARD = { width: ratioW(351), height: ratioW(97) } as const;
+
+const styles = StyleSheet.create({
+  card: { ...CARD, justifyContent: 'center', borderRadius: ratioW(16), overflow: 'hidden' },
+  background: { position: 'absolute', top: 0, width: ratioW(351), height: ratioW(160) },
+  thumbnail: { position: 'absolute', right: 0, width: ratioW(97), height: ratioW(97) },
+  texts: { paddingLeft: ratioW(16) },
+  stage: {
+    ...Fonts.BeVietnamProMedium,
+    maxWidth: ratioW(180),
+    fontSize: ratioW(10),
+    color: CommonColors.white,
+    opacity: 0.5,
+  },
+  name: {
+    ...Fonts.BeVietnamProSemiBold,
+    maxWidth: ratioW(250),
+    fontSize: ratioW(15),
+    color: CommonColors.white,
+  },
+  dots: { flexDirection: 'row', gap: ratioW(6), marginTop: ratioW(12) },
+  dot: {
+    width: ratioW(10),
+    height: ratioW(10),
+    borderRadius: ratioW(5),
+    backgroundColor: 'rgba(255, 255, 255, 0.3)',
+  },
+  done: { backgroundColor: CommonColors.white },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    left: ratioW(16),
+    width: ratioW(62),
+    height: ratioW(18),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomLeftRadius: ratioW(8),
+    borderBottomRightRadius: ratioW(8),
+    backgroundColor: CommonColors.orange3,
+  },
+  badgeText: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(9), color: CommonColors.white },
+});

@@ -1,0 +1,92 @@
+import { Keyboard, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { GradientText } from '#/components/GradientText';
+import { Shimmer } from '#/components/loaders/Shimmer';
+import { Text } from '#/components/Text';
+import { trackPress } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { SEARCH_SCREEN } from './tracking';
+
+interface Props {
+  data: { name: string }[];
+  /** The name of the chosen one. */
+  category?: string;
+  setCategory: (name?: string) => void;
+  isLoading: boolean;
+}
+
+/** As many as reach beyond the edge of the widest phone. */
+const PLACEHOLDERS = Array.from({ length: 7 }, (_, index) => index);
+
+/** The categories, of which one may be chosen. */
+export function TabFilter({ data, category, setCategory, isLoading }: Props) {
+  const press = (name: string) => {
+    trackPress(SEARCH_SCREEN, 'category');
+    setCategory(name === category ? undefined : name);
+    Keyboard.dismiss();
+  };
+
+  if (isLoading) {
+    return (
+      <View style={[styles.bar, styles.row]}>
+        {PLACEHOLDERS.map((index) => (
+          <View key={index} style={styles.placeholder}>
+            <Shimmer style={styles.shimmer} />
+          </View>
+        ))}
+      </View>
+    );
+  }
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.bar}
+      contentContainerStyle={styles.row}
+    >
+      {data.map(({ name }) => {
+        const isActive = name === category;
+        return (
+          <TouchableOpacity
+            key={name}
+            accessibilityRole="button"
+            aria-selected={isActive}
+            style={[styles.chip, isActive && styles.active]}
+            onPress={() => press(name)}
+          >
+            {isActive ? (
+              <GradientText colors={ACTIVE} style={styles.name}>
+                {name}
+              </GradientText>
+            ) : (
+              <Text style={styles.name}>{name}</Text>
+            )}
+          </TouchableOpacity>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const ACTIVE = ['#18C2A4', '#24DC9A'] as const;
+const HEIGHT = ratioW(34);
+
+const styles = StyleSheet.create({
+  bar: { flexGrow: 0, flexShrink: 0, height: HEIGHT, marginVertical: ratioW(16) },
+  row: { flexDirection: 'row', gap: ratioW(6), paddingHorizontal: ratioW(16), overflow: 'hidden' },
+  placeholder: { width: ratioW(100), height: HEIGHT },
+  shimmer: { borderRadius: ratioW(12) },
+  chip: {
+    height: HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: ratioW(8),
+    borderWidth: 1,
+    borderRadius: ratioW(12),
+    borderColor: 'rgba(0, 0, 0, 0.10)',
+  },
+  active: { borderColor: ACTIVE[0], backgroundColor: CommonColors.white },
+  name: { fontSize: ratioW(12), color: '#616161' },
+});

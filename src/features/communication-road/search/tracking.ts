@@ -1,0 +1,15 @@
+import { GESTURE } from '#/constants/tracking';
+import { trackingData } from '#/services/tracking';
+
+/** The search as analytics know it. */
+export const SEARCH_SCREEN = 'search_screen';
+
+/** What the learner has looked for. */
+export const trackWords = (search_keyword: string) =>
+  trackingData({
+    screen_name: SEARCH_SCREEN,
+    gesture: GESTURE.TYPE,
+    widget_type: 'search_box',
+    widget_name: 'searching',
+    search_keyword,
+  });

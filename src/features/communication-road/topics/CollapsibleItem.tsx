@@ -1,0 +1,102 @@
+import { use } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Text } from '#/components/Text';
+import type { RootState } from '#/store/state';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { SituationHomeContext } from '../context';
+import type { TopicRow } from '../rows';
+import { Folding, type Fold } from './Folding';
+import { LessonSkeleton } from './LessonSkeleton';
+import { RoadmapLessonItem } from './RoadmapLessonItem';
+import { useLessons } from './use-lessons';
+
+interface Props {
+  item: TopicRow;
+  fold: Fold;
+  onFolded: () => void;
+  /** The lessons have come, or won't. */
+  onAnswered: () => void;
+  disable: boolean;
+  handlePressItem: (isOpening: boolean) => void;
+  /** Brings a lesson into view, by its place in the panel. */
+  scrollTo: (top: number) => void;
+}
+
+/** The lessons that hang from a topic's card. */
+export function CollapsibleItem({
+  item,
+  fold,
+  onFolded,
+  onAnswered,
+  disable,
+  handlePressItem,
+  scrollTo,
+}: Props) {
+  const isOpen = fold === 'opening' || fold === 'open';
+  const { lesson_suggest_data } = use(SituationHomeContext);
+  const focusedId = useSelector(
+    ({ learnfeedLearning }: RootState) => learnfeedLearning.indexFocusing?.lessonId,
+  );
+  const { lessons, isGuest = false, hasFailed, ask } = useLessons(item.id, isOpen, onAnswered);
+
+  const drawLessons = () => {
+    if (lessons?.length) {
+      return lessons.map((lesson) => {
+        const isSuggested = lesson.lesson_id === lesson_suggest_data?.lesson_id;
+        return (
+          <RoadmapLessonItem
+            key={lesson.lesson_id}
+            data={lesson}
+            topicId={item.id}
+            isGuest={isGuest}
+            isSuggested={isSuggested}
+            buttonText={lesson_suggest_data?.button_text}
+            // The road moves when the panel has come to rest, not under the learner's finger.
+            isToShow={fold === 'open' && (isSuggested || lesson.lesson_id === focusedId)}
+            disable={disable}
+            handlePressItem={handlePressItem}
+            scrollTo={scrollTo}
+          />
+        );
+      });
+    }
+    if (lessons || hasFailed) return <Reload onPress={ask} />;
+    return <LessonSkeleton count={item.progress?.length} />;
+  };
+
+  return (
+    <Folding fold={fold} onFolded={onFolded} style={styles.panel}>
+      {fold !== 'closed' && (
+        <View style={styles.body} pointerEvents={isOpen ? 'auto' : 'none'}>
+          {drawLessons()}
+        </View>
+      )}
+    </Folding>
+  );
+}
+
+const Reload = ({ onPress }: { onPress: () => void }) => (
+  <TouchableOpacity accessibilityRole="button" style={styles.reload} onPress={onPress}>
+    <Text style={styles.reloadText}>
+      Chưa tải được bài học. <Text style={styles.reloadLink}>Tải lại</Text>
+    </Text>
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  panel: {
+    width: ratioW(351),
+    borderBottomLeftRadius: 24,
+    borderBottomRightRadius: 24,
+    backgroundColor: CommonColors.white,
+  },
+  body: { paddingTop: 24, paddingHorizontal: ratioW(12) },
+  reload: { alignItems: 'center', paddingBottom: 24 },
+  reloadText: { fontSize: ratioW(14), color: CommonColors.text8 },
+  reloadLink: { ...Fonts.BeVietnamProSemiBold, color: CommonColors.jade_green5 },
+});

@@ -1,0 +1,100 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalButton } from '#/components/GlobalButton';
+import { GradientText } from '#/components/GradientText';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { Separator } from './LessonParts';
+
+interface Props {
+  number: string;
+  title: string;
+  question: string;
+  subTitle: string;
+  image: ReactNode;
+  icon: ReactNode;
+  buttonTitle?: string;
+  onPress: () => void;
+}
+
+const JADE = {
+  colors: [CommonColors.jade_green, CommonColors.jade_green1],
+  locations: [0.12, 0.97],
+  useAngle: true,
+  angle: 288.36,
+};
+
+/** The lesson that the learner should take next, within its topic. */
+export const StartLearning = ({
+  number,
+  title,
+  question,
+  subTitle,
+  image,
+  icon,
+  buttonTitle = 'Bắt đầu học',
+  onPress,
+}: Props) => (
+  <View style={styles.card}>
+    <View style={styles.row}>
+      {image}
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <GradientText {...JADE} style={styles.small}>
+            {number}{' '}
+          </GradientText>
+          <Separator />
+          <GradientText {...JADE} style={styles.small}>
+            {title}
+          </GradientText>
+          <View style={styles.icon}>{icon}</View>
+        </View>
+        <Text style={styles.question}>{question}</Text>
+        <Text style={styles.subTitle}>{subTitle}</Text>
+      </View>
+    </View>
+    <GlobalButton
+      isLinear
+      text={buttonTitle}
+      borderRadius={ratioW(16)}
+      containerStyle={styles.button}
+      onPress={onPress}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    width: ratioW(327),
+    marginBottom: 12,
+    padding: ratioW(12) - 1,
+    gap: ratioW(12),
+    borderRadius: ratioW(24),
+    borderWidth: 1,
+    borderColor: '#24D0A3',
+    backgroundColor: CommonColors.white,
+  },
+  row: { flexDirection: 'row', gap: ratioW(12) },
+  texts: { flex: 1, justifyContent: 'center' },
+  line: { flexDirection: 'row', alignItems: 'center', marginBottom: 2 },
+  small: { fontSize: ratioW(12) },
+  icon: { marginLeft: 5 },
+  question: {
+    ...Fonts.BeVietnamProSemiBold,
+    maxWidth: ratioW(231),
+    fontSize: ratioW(16),
+    lineHeight: ratioW(22),
+    color: CommonColors.text1,
+  },
+  subTitle: {
+    maxWidth: ratioW(231),
+    fontSize: ratioW(14),
+    lineHeight: ratioW(20),
+    color: CommonColors.text8,
+  },
+  button: { width: ratioW(303), height: ratioW(40) },
+});

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+const BADGES = {
+  NEW: {
+    text: 'Mới',
+    width: ratioW(32),
+    color: CommonColors.text1,
+    backgroundColor: CommonColors.yellow,
+  },
+  UPCOMING: {
+    text: 'Sắp ra mắt',
+    width: ratioW(62),
+    color: CommonColors.white,
+    backgroundColor: CommonColors.text9,
+  },
+} as const;
+
+/** Hangs from the top edge of a topic's card. Most topics have none. */
+export function TopicBadge({ status = '' }: { status?: string }) {
+  if (status !== 'NEW' && status !== 'UPCOMING') return null;
+  const { text, width, color, backgroundColor } = BADGES[status];
+  return (
+    <View style={[styles.badge, { width, backgroundColor }]}>
+      <Text style={[styles.text, { color }]}>{text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    position: 'absolute',
+    top: 0,
+    left: ratioW(16),
+    height: ratioW(18),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomLeftRadius: ratioW(6),
+    borderBottomRightRadius: ratioW(6),
+  },
+  text: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(10) },
+});

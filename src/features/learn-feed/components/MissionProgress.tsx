@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GradientText } from '#/components/GradientText';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import type { LevelMission } from '../store/road';
+import { Progress } from './Progress';
+
+/** A bar, and the same in numbers. */
+export const MissionProgress = ({
+  mission: { current_quantity = 0, total_quantity = 0 },
+}: {
+  mission: LevelMission;
+}) => (
+  <View style={styles.row}>
+    <Progress
+      progress={total_quantity > 0 ? (current_quantity / total_quantity) * 100 : 0}
+      height={7}
+      widthProgress={ratioW(80)}
+    />
+    <GradientText
+      colors={[CommonColors.orange, CommonColors.orange, CommonColors.orange3]}
+      style={styles.count}
+    >
+      {`${current_quantity}/${total_quantity}`}
+    </GradientText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: ratioW(15) },
+  count: { ...Fonts.BeVietnamProLight, fontSize: ratioW(14) },
+});

@@ -1,0 +1,91 @@
+import { STORAGE } from '#/constants/interface';
+import { saveToStorage } from '#/platform/storage';
+import { GlobalVariable } from '#/services/global-variable';
+import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { ask } from '#/store/ask';
+import { startStore, store } from '#/store/store';
+
+import { learnFeed } from '../feature';
+import * as actions from './actions';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+beforeAll(() => startStore([learnFeed]));
+
+beforeEach(() => {
+  jest.mocked(transmit).mockReset();
+  Object.assign(GlobalVariable, { accessToken: 'tok', deviceId: 'd1' });
+});
+
+const branch = () => store.getState().branch;
+
+describe('the roads of a learner', () => {
+  it.each([
+    ['false', false, false],
+    ['a text', 'yes', false],
+    ['nothing', undefined, false],
+    ['true', true, true],
+  ])('keep how speech is scored unless told: %s', async (_, is_use_socket, isUseSocket) => {
+    serve({ branches: [{ branch_id: 1 }], is_use_socket });
+    await ask(actions.requestBranches, {});
+    expect(branch()).toEqual({ branches: [{ branch_id: 1 }], isLoading: false, isUseSocket });
+  });
+
+  it('are forgotten when they cannot be had, and nothing waits for them', async () => {
+    serveFailure();
+    await expect(ask(actions.requestBranches, {})).rejects.toMatchObject({ status: 500 });
+    expect(branch()).toEqual({ branches: [], isLoading: false, isUseSocket: true });
+  });
+
+  it.each([
+    ['{"network":"web","adid":"a1"}', { adjust_network: 'web', adjust_id: 'a1' }],
+    ['{"network":', {}],
+  ])('are asked for with where the install came from: %s', async (stored, fields) => {
+    GlobalVariable.accessToken = undefined;
+    await saveToStorage(STORAGE.adjust, stored);
+    serve({});
+    await ask(actions.requestBranches, {});
+    const { what, query } = lastSent();
+    expect(what).toBe('GET /kivo/api/v1/kivo-open/learnfeed/branches');
+    expect(query).toMatchObject({ device_id: 'd1', ...fields });
+    expect('adjust_network' in query).toBe('adjust_network' in fields);
+  });
+});
+
+describe('a word lesson', () => {
+  const lesson = { level_id: 3, type_learn: 'WORD' } as const;
+
+  it('comes with how the learner answers', async () => {
+    serve({ turn_play: 1, mode_index: 0 });
+    serve({ mode_index: 1, current_learn_mode: 'TYPING' });
+    await expect(ask(actions.requestDataLearnWord, lesson)).resolves.toEqual({
+      turn_play: 1,
+      mode_index: 1,
+      current_learn_mode: 'TYPING',
+    });
+    expect(sent().map(({ what }) => what)).toEqual([
+      'GET /kivo/api/v1/learnfeed/level/learn-or-practice',
+      'GET /kivo/api/v1/learnfeed/learn_mode',
+    ]);
+  });
+
+  it('fails with the lesson as it came when only the way of answering is missing', async () => {
+    serve({ turn_play: 1 });
+    serve(undefined, { status: 500 });
+    await expect(ask(actions.requestDataLearnWord, lesson)).rejects.toMatchObject({
+      status: 200,
+      data: { turn_play: 1 },
+    });
+  });
+});
+
+it('asks the server to change how the learner answers, and waits for nothing', async () => {
+  serve();
+  store.dispatch(actions.updatePracticeTyping());
+  await new Promise(setImmediate);
+  expect(lastSent().what).toBe('PUT /kivo/api/v1/learnfeed/learn_mode');
+});

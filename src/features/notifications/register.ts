@@ -1,0 +1,63 @@
+import { AppState } from 'react-native';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { sendFcmToken, updateStatusNotification } from '#/features/accounts/store/actions';
+import { openAppSettings } from '#/platform/mic-permission';
+import {
+  readNotificationPermission,
+  requestNotificationPermission,
+} from '#/platform/notification-permission';
+import { GlobalVariable } from '#/services/global-variable';
+import { store } from '#/store/store';
+
+import { learnPushToken } from './push-token';
+
+/** A page can't open the browser's settings, so the learner is told the way. */
+const WAY = 'Bạn nhấn vào biểu tượng bên cạnh địa chỉ trang web để cho phép Thông báo nhé';
+
+/** Ends when the learner is back from another app. */
+const comeBack = () =>
+  new Promise<void>((resolve) => {
+    const states = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      states.remove();
+      resolve();
+    });
+  });
+
+/** The learner has refused before: the system asks no more, and only its settings help. */
+async function askInSettings() {
+  if (!openAppSettings) {
+    showError({ title: WAY });
+    return 'blocked';
+  }
+  const isBack = comeBack();
+  await openAppSettings();
+  await isBack;
+  return readNotificationPermission();
+}
+
+async function tellServer() {
+  const device_token = await learnPushToken();
+  if (!device_token || !GlobalVariable.accessToken) return;
+  store.dispatch(sendFcmToken({ data: { device_token } }));
+  store.dispatch(updateStatusNotification({ data: { isAllowNotification: true } }));
+}
+
+/**
+ * Asks the learner to allow notifications, and gives the answer. From then on the server's pushes
+ * reach the device. Never fails.
+ */
+export async function _registerNotify(): Promise<boolean> {
+  try {
+    let status: string = await requestNotificationPermission();
+    if (status === 'blocked') status = await askInSettings();
+    if (status !== 'granted') return false;
+  } catch {
+    return false;
+  }
+  GlobalVariable.isGrantPermissionNoti = true;
+  // A slow push service keeps nobody waiting.
+  void tellServer();
+  return true;
+}

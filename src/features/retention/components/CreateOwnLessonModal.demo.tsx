@@ -1,0 +1,15 @@
+import { useRef } from 'react';
+
+import { GlobalButton } from '#/components/GlobalButton';
+
+import { CreateOwnLessonModal, type OwnLessonHandle } from './CreateOwnLessonModal';
+
+export default function CreateOwnLessonModalDemo() {
+  const modal = useRef<OwnLessonHandle>(null);
+  return (
+    <>
+      <GlobalButton isLinear text="Mở" onPress={() => modal.current?.show()} />
+      <CreateOwnLessonModal ref={modal} />
+    </>
+  );
+}

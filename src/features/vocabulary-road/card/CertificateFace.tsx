@@ -1,0 +1,100 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+
+import { Images } from '#/assets/images';
+import { GlobalButton } from '#/components/GlobalButton';
+import { Text } from '#/components/Text';
+import { showError } from '#/components/toasts/toast-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { ShotShareScreen, type ShotShareHandle } from '#/features/certificates/ShotShareScreen';
+import { getCertificate } from '#/features/learn-feed/learning/actions';
+import type { Road } from '#/features/learn-feed/roads';
+import type { LevelMission } from '#/features/learn-feed/store/road';
+import { navigate } from '#/services/navigation';
+import type { RootState } from '#/store/state';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import { LevelCard } from './LevelCard';
+
+/** Milliseconds in which the certificate's picture is laid out. */
+const LAYOUT = 500;
+
+/** The end of the road: the learner sees the certificate, or shares it. */
+export function CertificateFace({ road, mission }: { road: Road; mission: LevelMission }) {
+  const store = useStore<RootState>();
+  const navigation = useNavigation();
+  const picture = useRef<ShotShareHandle>(null);
+  const [shared, setShared] = useState<object | null>(null);
+  const [askToShow, isOpening] = useRequest(getCertificate);
+  const [askToShare, isSharing] = useRequest(getCertificate);
+
+  const share = useEffectEvent(() => {
+    if (navigation.isFocused()) picture.current?.handleShare();
+  });
+  useEffect(() => {
+    if (!shared) return undefined;
+    const timer = setTimeout(() => share(), LAYOUT);
+    return () => clearTimeout(timer);
+  }, [shared]);
+
+  const handleGetData = (ask: typeof askToShow, take: (certificate: object) => void) =>
+    ask({
+      data: {
+        level_id: store.getState()[road.slice].selectedLevelId,
+        mission_id: mission.level_mission_user_id,
+      },
+      onSuccess: (certificate) => {
+        if (navigation.isFocused()) take(certificate);
+      },
+      onFail: () => showError({ title: 'Đã có lỗi xảy ra bạn vui lòng thử lại nhé!' }),
+    });
+
+  return (
+    <LevelCard style={styles.card}>
+      <ShotShareScreen ref={picture} data={shared} />
+      <View style={styles.praise}>
+        <Image source={Images.img_cup_learnfeed} style={styles.cup} contentFit="contain" />
+        <Text style={styles.done}>BẠN ĐÃ HOÀN THÀNH</Text>
+        <Text style={styles.course}>Tiếng Anh trung cấp B1</Text>
+        <Text style={styles.road}>THE LUMORA lộ trình tiếng Anh dành riêng cho bạn</Text>
+      </View>
+      <GlobalButton
+        isLinear
+        useShadow
+        text="Xem chi tiết"
+        isLoading={isOpening}
+        onPress={() =>
+          handleGetData(askToShow, (data) => navigate(SCREEN_NAME.CONGRATULATIONS_SCREEN, { data }))
+        }
+      />
+      <GlobalButton
+        text="Chia sẻ ngay"
+        isLoading={isSharing}
+        colorLoading={CommonColors.jade_green}
+        textStyle={styles.share}
+        onPress={() => handleGetData(askToShare, setShared)}
+      />
+    </LevelCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', padding: ratioH(22) },
+  praise: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: ratioH(8) },
+  cup: { flexShrink: 1, width: ratioW(160), height: ratioW(160) },
+  done: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14), color: CommonColors.gray12 },
+  course: {
+    ...Fonts.BeVietnamProBold,
+    fontSize: ratioW(22),
+    textAlign: 'center',
+    color: CommonColors.blue1,
+  },
+  road: { fontSize: ratioW(14), textAlign: 'center', color: CommonColors.gray1 },
+  share: { color: CommonColors.jade_green },
+});

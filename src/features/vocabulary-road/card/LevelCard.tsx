@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
+
+/** The white card under the row of levels, down to the tab bar. */
+export const LevelCard = ({
+  style,
+  children,
+}: {
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}) => <View style={[styles.card, style]}>{children}</View>;
+
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+    alignSelf: 'center',
+    width: ratioW(343),
+    padding: ratioW(24),
+    marginBottom: CommonSize.bottomTabHeight + 20,
+    borderRadius: 24,
+    backgroundColor: CommonColors.white,
+  },
+});

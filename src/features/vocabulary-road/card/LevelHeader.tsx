@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalImage } from '#/components/loaders/GlobalImage';
+import { Shimmer } from '#/components/loaders/Shimmer';
+import { Text } from '#/components/Text';
+import type { LevelInfo } from '#/features/learn-feed/store/road';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+/** The level's picture, number and name. */
+export function LevelHeader({
+  level: { thumbnail, level_view_id = '', level_name },
+  isLoading,
+}: {
+  level: LevelInfo;
+  isLoading: boolean;
+}) {
+  if (isLoading) {
+    return (
+      <View style={styles.row}>
+        <Shimmer style={[styles.placeholder, styles.picture]} />
+        <View style={styles.texts}>
+          <Shimmer style={[styles.placeholder, styles.number]} />
+          <Shimmer style={[styles.placeholder, styles.name]} />
+        </View>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.row}>
+      {thumbnail ? (
+        <GlobalImage source={thumbnail} contentFit="contain" style={styles.picture} />
+      ) : (
+        <View style={styles.picture} />
+      )}
+      <View style={styles.texts}>
+        <Text style={styles.viewId}>{level_view_id}</Text>
+        <Text style={styles.title} numberOfLines={2}>
+          {level_name}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: ratioW(16) },
+  picture: { width: ratioW(82), height: ratioW(77) },
+  texts: { flex: 1, gap: ratioW(4) },
+  placeholder: { flex: 0, borderRadius: ratioW(4) },
+  number: { width: ratioW(82), height: ratioW(20) },
+  name: { width: '100%', maxWidth: ratioW(200), height: ratioW(30) },
+  viewId: { fontSize: ratioW(14), lineHeight: ratioW(20), color: CommonColors.gray12 },
+  title: {
+    ...Fonts.BeVietnamProBold,
+    fontSize: ratioW(20),
+    lineHeight: ratioW(28),
+    color: CommonColors.blue1,
+  },
+});

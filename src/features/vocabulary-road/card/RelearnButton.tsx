@@ -1,0 +1,56 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+
+import { GradientText } from '#/components/GradientText';
+import { BallRing } from '#/components/loaders/BallRing';
+import type { Road } from '#/features/learn-feed/roads';
+import type { LevelInfo, LevelMission } from '#/features/learn-feed/store/road';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+import { hitSlop } from '#/theme/sizes';
+
+import { useRelearnAction } from '../routing/use-relearn-action';
+
+interface Props {
+  road: Road;
+  levelInfo: LevelInfo;
+  item: LevelMission;
+}
+
+export function RelearnButton({ road, levelInfo, item }: Props) {
+  const { handleRelearn, isBusy } = useRelearnAction(road, levelInfo, item);
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={`Học lại: ${item.type_learn}`}
+      aria-busy={isBusy}
+      hitSlop={hitSlop}
+      style={styles.button}
+      onPress={handleRelearn}
+    >
+      {isBusy ? (
+        <BallRing size={ratioW(15)} color={CommonColors.jade_green} />
+      ) : (
+        <GradientText
+          colors={[CommonColors.jade_green1, CommonColors.jade_green]}
+          style={styles.text}
+        >
+          Học lại
+        </GradientText>
+      )}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: ratioW(65),
+    height: ratioW(30),
+    borderRadius: ratioW(8),
+    backgroundColor: CommonColors.jade_green3,
+  },
+  text: { ...Fonts.BeVietnamProBold, fontSize: ratioW(14) },
+});

@@ -1,0 +1,147 @@
+import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import type { Road } from '#/features/learn-feed/roads';
+import { getInfoLevelAction, getLevelAction } from '#/features/learn-feed/store/actions';
+import type { Id, LevelItem, StageItem } from '#/features/learn-feed/store/road';
+import { updateNavigationToScreen } from '#/features/learn-feed/store/road-actions';
+import { useDueEvent } from '#/hooks/due-event';
+import { GlobalVariable } from '#/services/global-variable';
+import { isSignedOut } from '#/services/http/session';
+import { trackingScreen } from '#/services/tracking';
+import { useShallowEqualSelector } from '#/store/selectors';
+import type { RootState } from '#/store/state';
+import { useRequest } from '#/store/use-request';
+
+import { cardState, START } from './card-state';
+import { useReloads } from './use-reloads';
+
+/** What is to be loaded for the card. Only the answer to the last one counts. */
+type Ask =
+  /** The levels of a stage; without one the server decides where the learner stands. */
+  { stageOfLevels?: Id } | { levelId: Id; stageId?: Id; isForwarded?: boolean };
+
+/** The levels of the road's selected stage, and the one whose card shows. */
+export function useLevels({ slice, actions }: Road) {
+  const dispatch = useDispatch();
+  const isOnlyTuVung = slice === 'stageWords';
+  const branch = isOnlyTuVung ? { branch_type: 'TU_VUNG' as const } : {};
+  const { levels, stages, selectedLevelId, selectedStageId } = useShallowEqualSelector(
+    (state) => state[slice],
+  );
+  const situationId = useSelector((state: RootState) => state[slice].observeData?.situation_id);
+  const [card, send] = useReducer(cardState, START);
+  useDueEvent(card.due, send);
+
+  const [requestLevels] = useRequest(getLevelAction);
+  const [requestLevel] = useRequest(getInfoLevelAction);
+  const [requestStages] = useRequest(actions.getStageInfoAction);
+
+  const asked = useRef<Ask>({});
+  /** What the levels belong to: another selection than this is the learner's, and loads others. */
+  const place = useRef({ stageId: selectedStageId, situationId });
+
+  function selectStage(stageId: Id, among: StageItem[]) {
+    place.current.stageId = stageId;
+    const indexStage = among.findIndex(({ id }) => id === stageId) + 1;
+    dispatch(actions.updateSelectedStageId({ data: { stageId, indexStage } }));
+  }
+
+  function loadLevels(stageOfLevels?: Id) {
+    const ask: Ask = { stageOfLevels };
+    asked.current = ask;
+    send({ type: 'levelsAsked', isOtherStage: !!stageOfLevels });
+    requestLevels({
+      data: { ...(stageOfLevels && { stage_id: stageOfLevels }), ...branch },
+      isOnlyTuVung,
+      // The slice takes the reply only after this.
+      onSuccess(reply) {
+        const { current_level_id: levelId = 1, stage_id: stageId } = reply ?? {};
+        if (stageId) selectStage(stageId, stages);
+        loadStages();
+        dispatch(actions.updateSelectedLevelId({ data: { levelId } }));
+        loadLevel({ levelId, stageId, isForwarded: reply?.is_forward_to_stage_screen });
+      },
+      onFail(failure) {
+        if (asked.current === ask) send({ type: 'failed' });
+        if (!isSignedOut(failure)) showError({ title: failure.message });
+      },
+    });
+  }
+
+  function loadStages() {
+    requestStages({
+      data: { device_id: GlobalVariable.deviceId, ...branch },
+      onSuccess(reply) {
+        const { current_stage_id = 1, stages: list = [] } = { ...reply, ...reply?.data };
+        selectStage(place.current.stageId ?? current_stage_id, list);
+      },
+    });
+  }
+
+  function loadLevel(ask: Extract<Ask, { levelId: Id }>) {
+    const { levelId, stageId = place.current.stageId ?? 1, isForwarded } = ask;
+    asked.current = ask;
+    send({ type: 'levelAsked', levelId });
+    requestLevel({
+      data: { level_id: levelId, stage_id: stageId, device_id: GlobalVariable.deviceId },
+      onSuccess(info) {
+        if (asked.current !== ask) return;
+        send({ type: 'loaded', info: info ?? null });
+        if (!isForwarded || isOnlyTuVung) return;
+        dispatch(updateNavigationToScreen({ data: { is_forward_to_stage_screen: 'TU_VUNG' } }));
+      },
+      onFail(failure) {
+        if (asked.current !== ask) return;
+        send({ type: 'failed' });
+        showError({ title: failure.message });
+      },
+    });
+  }
+
+  /** What has failed, once more. */
+  function loadAgain() {
+    if ('levelId' in asked.current) loadLevel(asked.current);
+    else loadLevels(asked.current.stageOfLevels);
+  }
+
+  function selectLevel(level: LevelItem) {
+    if (level.id === selectedLevelId) {
+      if (card.phase === 'failed') loadAgain();
+      return;
+    }
+    dispatch(actions.updateSelectedLevelId({ data: { levelId: level.id } }));
+    if (level.is_lock) {
+      asked.current = { levelId: level.id };
+      send({ type: 'lockedPicked', level });
+    } else {
+      loadLevel({ levelId: level.id, stageId: level.stage_id });
+    }
+  }
+
+  useReloads(() => loadLevels());
+
+  const follow = useEffectEvent(() => {
+    const isSame = selectedStageId === place.current.stageId;
+    if (isSame && situationId === place.current.situationId) return;
+    place.current = { stageId: selectedStageId, situationId };
+    if (!selectedStageId) return;
+    if (!isOnlyTuVung) trackingScreen(SCREEN_TRACKING.LEARN_FEED);
+    loadLevels(selectedStageId);
+  });
+  useEffect(() => follow(), [selectedStageId, situationId]);
+
+  return {
+    levels,
+    /** -1 when the selected level is not of this stage. */
+    selected: levels.findIndex(({ id }) => id === selectedLevelId),
+    selectLevel,
+    levelInfo: card.info,
+    isLoading: card.phase === 'loading',
+    isFailed: card.phase === 'failed',
+    loadAgain,
+    reload: () => loadLevels(),
+  };
+}

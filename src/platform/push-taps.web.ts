@@ -1,0 +1,4 @@
+import type { onPushTap as onPhonePushTap } from './push-taps';
+
+/** Browsers get no pushes. */
+export const onPushTap: typeof onPhonePushTap = () => () => {};

@@ -1,0 +1,45 @@
+import { Component, type ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+
+import type { SteadyScrollProps } from './steady-scroll';
+
+interface Place {
+  child: HTMLElement;
+  top: number;
+}
+
+/**
+ * Browsers do the same by themselves, but not at the very top of a scroll view, and not all of
+ * them: this makes up for what they leave.
+ */
+class Steady extends Component<{ scroller: SteadyScrollProps['ref']; children: ReactNode }> {
+  private get scroller() {
+    return this.props.scroller.current as unknown as HTMLElement | null;
+  }
+
+  /** The first child in view, just before the page changes. */
+  override getSnapshotBeforeUpdate(): Place | null {
+    const [, ...children] = this.scroller?.firstElementChild?.children ?? [];
+    const top = this.scroller?.scrollTop ?? 0;
+    const child = (children as HTMLElement[]).find(
+      ({ offsetTop, offsetHeight }) => offsetTop + offsetHeight > top,
+    );
+    return child ? { child, top: child.getBoundingClientRect().top } : null;
+  }
+
+  override componentDidUpdate(_: object, __: object, before: Place | null) {
+    if (!before?.child.isConnected || !this.scroller) return;
+    const moved = before.child.getBoundingClientRect().top - before.top;
+    if (moved) this.scroller.scrollTop += moved;
+  }
+
+  override render() {
+    return this.props.children;
+  }
+}
+
+export const SteadyScroll = ({ children, ...props }: SteadyScrollProps) => (
+  <ScrollView {...props}>
+    <Steady scroller={props.ref}>{children}</Steady>
+  </ScrollView>
+);
