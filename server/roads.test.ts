@@ -14,7 +14,7 @@ import { ask } from './ask';
 import { levels } from './course/levels';
 import { talkStages, topicsOf } from './course/topics';
 import dictionary from './course/words.json';
-import { longRoadReply } from './features/communication-road';
+import { longRoadReplies } from './features/communication-road';
 import { openLearners, type Learners } from './learners';
 import { advanceMission, progressAt } from './progress';
 
@@ -36,11 +36,9 @@ const get = async <Data>(path: string, token?: string) =>
 
 it('gives guests the whole road to look at, but the lessons behind it only to learners', async () => {
   const lesson = (id: number) => `GET learnfeed/level/learn-extend?level_mission_user_id=${id}`;
-  const closed = levels.find(({ order }) => order === 3);
   expect((await get<LevelInfo>('learnfeed/level/3')).mission).toHaveLength(3);
-  const mission = closed?.missions[2]?.id ?? 0;
-  expect(await reply(lesson(mission))).toMatchObject({ status: 401 });
-  expect(await reply(lesson(mission), 'demo')).toMatchObject({ status: 200 });
+  expect(await reply(lesson(303))).toMatchObject({ status: 401 });
+  expect(await reply(lesson(303), 'demo')).toMatchObject({ status: 200 });
   expect(await reply(lesson(203))).toMatchObject({ status: 200, data: { course_ipa_id: 2 } });
 });
 
@@ -58,10 +56,13 @@ it('remembers the road that the learner chose', async () => {
 });
 
 it('opens a level once all missions before it are done', async () => {
-  const learner = learners.guestOn('phone');
-  learner.progress = progressAt({ level: 6 });
+  const progress = progressAt({ level: 6 });
+  const learner = learners.add({ token: 'six', profile: { username: 'Lan' }, progress });
   const row = async () => {
-    const { current_level_id, levels: items } = await get<LevelListResponse>('learnfeed/level');
+    const { current_level_id, levels: items } = await get<LevelListResponse>(
+      'learnfeed/level',
+      'six',
+    );
     return { current_level_id, open: items?.filter(({ is_lock }) => !is_lock).length };
   };
   for (const { id, parts } of levels[5]?.missions.slice(0, -1) ?? []) {
@@ -69,17 +70,14 @@ it('opens a level once all missions before it are done', async () => {
   }
   expect(await row()).toEqual({ current_level_id: 6, open: 6 });
 
-  learners.all.push({ ...learner, id: 99, token: 'six', deviceId: undefined });
   const review = levels[5]?.missions.at(-1)?.id;
   await reply('POST learnfeed/stage/stage-rating', 'six', { level_mission_user_id: review });
   expect(await row()).toEqual({ current_level_id: 7, open: 1 });
 });
 
 describe('the communication road', () => {
-  const popups = async (query = '', token?: string) =>
-    (await get<SituationHomeReply>(`communicate/topics${query}`, token)).popups?.map(
-      ({ type }) => type,
-    );
+  const popups = async (query: string) =>
+    (await get<SituationHomeReply>(`communicate/topics${query}`)).popups?.map(({ type }) => type);
 
   it('greets a newcomer once, and after that with the next lesson until told to stop', async () => {
     expect(await popups('?is_open_app=true')).toEqual(['COMMUNICATE_FIRST_LESSON']);
@@ -133,9 +131,10 @@ describe('the communication road', () => {
   });
 
   it('can be made of any length', () => {
-    const { stages, suggest_lesson } = longRoadReply(1000, 60);
-    expect(stages.flatMap(({ topics }) => topics)).toHaveLength(1000);
-    expect(suggest_lesson).toMatchObject({ topic_id: 60, lesson_id: 6001 });
+    const { home, lessons } = longRoadReplies(1000, 60);
+    expect(home.stages.flatMap(({ topics }) => topics)).toHaveLength(1000);
+    expect(home.suggest_lesson).toMatchObject({ topic_id: 60, lesson_id: 6001 });
+    expect(lessons.lessons[0]).toMatchObject({ lesson_id: 6001, status: 'CURRENT' });
   });
 });
 

@@ -140,19 +140,9 @@ export const homeReply = (asker: Asker, road = talkStages): SituationHomeReply =
   is_show_learning_by_choice_entry: false,
 });
 
-/** For tests: the home of somebody who has come to this topic of a road of any length. */
-export function longRoadReply(length: number, topic = 1, host = 'localhost:3000') {
-  const road = longRoad(length);
-  const progress = progressAt({ topic }, road);
-  return homeReply(
-    { headers: { host }, learner: { id: 0, profile: { username: '' }, progress } },
-    road,
-  );
-}
-
-export function lessonItems(asker: Asker, topic: Topic): TopicLesson[] {
+export function lessonItems(asker: Asker, topic: Topic, road = talkStages): TopicLesson[] {
   const done = doneBy(asker.learner);
-  const current = nextLesson(asker.learner)?.lesson;
+  const current = nextLesson(asker.learner, road)?.lesson;
   const statusOf = (lesson: Lesson) => {
     if (done.has(lesson.id)) return 'DONE';
     if (lesson.id === current?.id) return 'CURRENT';
@@ -176,4 +166,17 @@ export function lessonItems(asker: Asker, topic: Topic): TopicLesson[] {
     name_vi: lesson.vietnamese,
     ...(lesson === firstExercise && group),
   }));
+}
+
+/** For tests: what somebody gets who has come to this topic of a road of any length. */
+export function longRoadReplies(length: number, topic = 1, host = 'localhost:3000') {
+  const road = longRoad(length);
+  const progress = progressAt({ topic }, road);
+  const asker = { headers: { host }, learner: { id: 0, profile: { username: '' }, progress } };
+  const current = topicsOf(road).filter(({ id }) => id === topic);
+  return {
+    home: homeReply(asker, road),
+    /** Of the topic that the learner has come to. */
+    lessons: { lessons: current.flatMap((each) => lessonItems(asker, each, road)) },
+  };
 }

@@ -73,6 +73,7 @@ const pictures = {
   img_starting_achievement: require('./images/onboarding/img_starting_achievement.png'),
   img_starting_no1store: require('./images/onboarding/img_starting_no1store.png'),
   img_starting_logo: require('./images/onboarding/img_starting_logo.png'),
+  img_logo_on_light: require('./images/onboarding/img_logo_on_light.png'),
   img_circle_progress: require('./images/onboarding/img_circle_progress.png'),
   img_bg_splash: require('./images/onboarding/img_bg_splash.png'),
 

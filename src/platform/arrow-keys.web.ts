@@ -1,12 +1,18 @@
 import type { KeyboardEvent } from 'react';
 import type { ViewProps } from 'react-native';
 
-/** Tells of the keys up (-1) and down (1) while the focus is inside the view. */
-export const onArrowKeys = (onMove: (by: -1 | 1) => void) =>
+const KEYS = { vertical: ['ArrowUp', 'ArrowDown'], horizontal: ['ArrowLeft', 'ArrowRight'] };
+
+/** Tells of the keys up or left (-1) and down or right (1) while the focus is inside the view. */
+export const onArrowKeys = (
+  onMove: (by: -1 | 1) => void,
+  axis: 'vertical' | 'horizontal' = 'vertical',
+) =>
   ({
     onKeyDown(event: KeyboardEvent) {
-      if (event.key !== 'ArrowUp' && event.key !== 'ArrowDown') return;
+      const place = KEYS[axis].indexOf(event.key);
+      if (place < 0) return;
       event.preventDefault();
-      onMove(event.key === 'ArrowUp' ? -1 : 1);
+      onMove(place === 0 ? -1 : 1);
     },
   }) as unknown as ViewProps;

@@ -52,6 +52,7 @@ export function wordMark(size, color = '#fff', soft = '#9FE8DC') {
   return {
     width: before + bead + widthOf('ra', size),
     markup: [
+      circle(x, y, r * 2.1, glow('#FFE99Ae0', '#FFDD7A50', '#FFDD7A00')),
       words('The', 0, 0, size, soft, { weight: '500Medium' }),
       words('Lum', lead, 0, size, color),
       line(
@@ -59,7 +60,6 @@ export function wordMark(size, color = '#fff', soft = '#9FE8DC') {
         COLORS.mint,
         size * 0.075,
       ),
-      circle(x, y, r * 2.1, glow('#FFE99Ae0', '#FFDD7A50', '#FFDD7A00')),
       circle(x, y, r, ball('#FFFBE0', '#FFDE4A', '#FFB52E')),
       words('ra', before + bead, 0, size, color),
     ],
@@ -103,8 +103,8 @@ const background = svg(
   faded(0.75, nightHills(375, 660, 812, 8)),
 );
 
-const logo = () => {
-  const { width, markup } = wordMark(38);
+const logo = (...colors) => {
+  const { width, markup } = wordMark(38, ...colors);
   return svg(Math.ceil(width) + 16, 60, place(markup, 8, 44));
 };
 
@@ -199,6 +199,7 @@ export const folders = {
       'Số 1',
     ),
     img_starting_logo: logo(),
+    img_logo_on_light: logo(COLORS.navy, COLORS.teal),
     img_circle_progress: circleProgress,
     img_bg_splash: background,
   },

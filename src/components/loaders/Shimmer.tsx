@@ -48,6 +48,8 @@ export function Shimmer({ sweepMs = 900, style }: Props) {
 const styles = StyleSheet.create({
   block: {
     flex: 1,
+    // Browsers would else take no notice of its own height or width.
+    flexBasis: 'auto',
     borderRadius: ratioW(16),
     backgroundColor: CommonColors.gray6,
     overflow: 'hidden',

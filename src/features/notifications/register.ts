@@ -13,7 +13,7 @@ import { store } from '#/store/store';
 import { learnPushToken } from './push-token';
 
 /** A page can't open the browser's settings, so the learner is told the way. */
-const WAY = 'Bạn nhấn vào biểu tượng bên cạnh địa chỉ trang web để cho phép Thông báo nhé';
+const WAY = 'Bạn cho phép Thông báo ở biểu tượng bên cạnh địa chỉ trang web nhé';
 
 /** Ends when the learner is back from another app. */
 const comeBack = () =>

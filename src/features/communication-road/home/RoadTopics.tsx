@@ -24,8 +24,8 @@ import { RoadList } from './RoadList';
 import { findTopic, isSameTopic, searchedTopic, shownRows, type Road } from './road-window';
 import type { RoadState } from './road-state';
 
-/** Between the top of the list and the topic that the learner is taken to. */
-const ROOM_ABOVE = ratioW(100);
+/** Between the top of the list and the topic; where the topic's first lesson would bring it. */
+const ROOM_ABOVE = ratioW(100) - 24;
 const ROOM_ABOVE_PICKED = ratioW(50);
 
 export interface RoadTopicsHandle {

@@ -6,9 +6,11 @@ import { navigate, navigationRef } from '#/services/navigation';
 
 const WITH_ACCOUNT: unknown[] = [ACCESS_TYPE.USER, ACCESS_TYPE.PRO];
 
+export const needsAccount = ({ access_type }: SuggestLesson) => WITH_ACCOUNT.includes(access_type);
+
 /** A guest is invited to sign up instead. */
-export function mayLearn({ access_type }: SuggestLesson) {
-  const isAllowed = !WITH_ACCOUNT.includes(access_type) || !!GlobalVariable.accessToken;
+export function mayLearn(lesson: SuggestLesson) {
+  const isAllowed = !needsAccount(lesson) || !!GlobalVariable.accessToken;
   if (!isAllowed) handleShowPopupRegister();
   return isAllowed;
 }

@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Images } from '#/assets/images';
+import { Gradient } from '#/components/Gradient';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { GESTURE, WIDGET } from '#/constants/tracking';
@@ -15,6 +16,7 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { randomNewId } from '#/utils/timing';
 
+import { TopicBadge } from '../topics/TopicBadge';
 import { SEARCH_SCREEN, trackWords } from './tracking';
 
 interface Props {
@@ -52,7 +54,7 @@ export function SearchTopicItem({ item, searchText }: Props) {
     >
       <Image source={Images.img_bg_item_learn} style={styles.background} contentFit="cover" />
       <Image source={thumbnail} style={styles.thumbnail} contentFit="cover" />
-      <View style={styles.texts}>
+      <Gradient colors={SHADE} style={styles.texts}>
         <Text numberOfLines={1} style={styles.stage}>
           {stage_name.trim().toUpperCase()}
         </Text>
@@ -64,24 +66,34 @@ export function SearchTopicItem({ item, searchText }: Props) {
             <View key={index} style={[styles.dot, isDone && styles.done]} />
           ))}
         </View>
-      </View>
-      {status === 'UPCOMING' && (
-        <View style={styles.badge}>
-          <Text style={styles.badgeText}>Sắp ra mắt</Text>
-        </View>
-      )}
+      </Gradient>
+      {status === 'UPCOMING' && <TopicBadge status={status} />}
     </TouchableOpacity>
   );
 }
+
+/** Keeps the white texts readable; the picture beside them stays clear. */
+const SHADE = [CommonColors.back2, CommonColors.transparent];
 
 /** The place of a card, also of one that is still loading. */
 export const CARD = { width: ratioW(351), height: ratioW(97) } as const;
 
 const styles = StyleSheet.create({
-  card: { ...CARD, justifyContent: 'center', borderRadius: ratioW(16), overflow: 'hidden' },
+  card: {
+    ...CARD,
+    borderRadius: ratioW(16),
+    overflow: 'hidden',
+    // The white texts are to be read before the picture is there.
+    backgroundColor: CommonColors.jade_green2,
+  },
   background: { position: 'absolute', top: 0, width: ratioW(351), height: ratioW(160) },
   thumbnail: { position: 'absolute', right: 0, width: ratioW(97), height: ratioW(97) },
-  texts: { paddingLeft: ratioW(16) },
+  texts: {
+    width: ratioW(254),
+    height: '100%',
+    justifyContent: 'center',
+    paddingHorizontal: ratioW(16),
+  },
   stage: {
     ...Fonts.BeVietnamProMedium,
     maxWidth: ratioW(180),
@@ -91,7 +103,6 @@ const styles = StyleSheet.create({
   },
   name: {
     ...Fonts.BeVietnamProSemiBold,
-    maxWidth: ratioW(250),
     fontSize: ratioW(15),
     color: CommonColors.white,
   },
@@ -103,17 +114,4 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.3)',
   },
   done: { backgroundColor: CommonColors.white },
-  badge: {
-    position: 'absolute',
-    top: 0,
-    left: ratioW(16),
-    width: ratioW(62),
-    height: ratioW(18),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderBottomLeftRadius: ratioW(8),
-    borderBottomRightRadius: ratioW(8),
-    backgroundColor: CommonColors.orange3,
-  },
-  badgeText: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(9), color: CommonColors.white },
 });

@@ -19,8 +19,6 @@ interface Props {
   item: TopicRow;
   fold: Fold;
   onFolded: () => void;
-  /** The lessons have come, or won't. */
-  onAnswered: () => void;
   disable: boolean;
   handlePressItem: (isOpening: boolean) => void;
   /** Brings a lesson into view, by its place in the panel. */
@@ -32,7 +30,6 @@ export function CollapsibleItem({
   item,
   fold,
   onFolded,
-  onAnswered,
   disable,
   handlePressItem,
   scrollTo,
@@ -42,7 +39,7 @@ export function CollapsibleItem({
   const focusedId = useSelector(
     ({ learnfeedLearning }: RootState) => learnfeedLearning.indexFocusing?.lessonId,
   );
-  const { lessons, isGuest = false, hasFailed, ask } = useLessons(item.id, isOpen, onAnswered);
+  const { lessons, isGuest = false, hasFailed, ask } = useLessons(item.id, isOpen);
 
   const drawLessons = () => {
     if (lessons?.length) {

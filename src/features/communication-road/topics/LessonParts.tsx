@@ -10,7 +10,7 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
-import { needsAccount } from './handle-detail';
+import { needsAccount } from '../popups/open-lesson';
 
 // What a lesson's row and the start card both show.
 
@@ -108,6 +108,7 @@ const styles = StyleSheet.create({
   separator: {
     width: 4,
     height: 4,
+    marginHorizontal: 5,
     borderRadius: 2,
     backgroundColor: CommonColors.text12,
   },

@@ -67,7 +67,7 @@ export function RoadmapLessonItem({
           <GroupTag lesson={data} />
           <StartLearning
             number={number}
-            title={` ${description}`}
+            title={description}
             question={name_en}
             subTitle={name_vi}
             image={picture}
@@ -88,13 +88,12 @@ export function RoadmapLessonItem({
             <View style={styles.texts}>
               {(description || number) && (
                 <View style={styles.line}>
-                  {number && <Text style={styles.small}>{number} </Text>}
+                  {number && <Text style={styles.small}>{number}</Text>}
                   <Separator />
                   <Text numberOfLines={1} style={styles.small}>
-                    {' '}
                     {description}
                   </Text>
-                  {icon}
+                  <View style={styles.icon}>{icon}</View>
                 </View>
               )}
               <Text style={[styles.name, isTalk(type) && styles.lower]}>{name_en}</Text>
@@ -115,6 +114,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, minHeight: ratioW(60), marginLeft: ratioW(12), justifyContent: 'center' },
   line: { flexDirection: 'row', alignItems: 'center', marginBottom: 2 },
+  icon: { marginLeft: 5 },
   small: { fontSize: ratioW(12), color: CommonColors.text8 },
   name: {
     ...Fonts.BeVietnamProSemiBold,

@@ -59,7 +59,7 @@ export default function RoadmapTopicItemDemo() {
         keyExtractor={(row) => String(row.indexItem)}
         renderItem={({ item, index }) => (
           <RoadmapTopicItem
-            item={item.type ? item : { ...item, progress: flags(DONE[index]!) }}
+            item={item.type ? item : { ...item, progress: flags(DONE[index] ?? [0, 0]) }}
             modalUpComingRef={upComing}
             flatListRef={list}
             onActiveItem={() => {}}

@@ -1,7 +1,6 @@
-import { memo, useImperativeHandle, useState, type Ref, type RefObject } from 'react';
+import { useImperativeHandle, useState, type Ref, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
 import { ratioW } from '#/theme/scale';
 
 import type { HomeRow, TopicRow } from '../rows';
@@ -30,9 +29,6 @@ export interface RoadmapTopicItemProps {
   /** A lesson was pressed: true when it opens, false when it is locked. */
   onActiveItem: (isOpening: boolean) => void;
   flatListRef: RefObject<RoadListHandle | null>;
-  /** The learner has opened the topic. */
-  handleChangeActive?: (topicId: number | string) => void;
-  loadingRef?: RefObject<GlobalLoadingHandle | null>;
   /** The first lesson of all has to be done before any other. */
   isDisableAllWithOnboard: boolean;
   /** The learner has picked this topic in the search. */
@@ -42,17 +38,11 @@ export interface RoadmapTopicItemProps {
 /** Between the top of the list and a lesson's topic, less the lesson's place in the panel. */
 const ROOM_ABOVE = ratioW(100);
 
-/**
- * A line of the road. A topic opens into its lessons. The road draws its lines again with every
- * scroll that adds some: those that stay the same must not.
- */
-export const RoadmapTopicItem = memo(function RoadmapTopicItem({
-  item,
-  ...props
-}: RoadmapTopicItemProps) {
+/** A line of the road. A topic opens into its lessons. */
+export function RoadmapTopicItem({ item, ...props }: RoadmapTopicItemProps) {
   if (item.type === 'TITLE') return <StageTitle row={item} />;
   return <TopicSection key={item.id} item={item} {...props} />;
-});
+}
 
 function TopicSection({
   ref,
@@ -60,8 +50,6 @@ function TopicSection({
   modalUpComingRef,
   onActiveItem,
   flatListRef,
-  handleChangeActive,
-  loadingRef,
   isDisableAllWithOnboard,
   customActiveSearch,
 }: RoadmapTopicItemProps & { item: TopicRow }) {
@@ -69,17 +57,12 @@ function TopicSection({
   const isOpen = fold === 'opening' || fold === 'open';
   const isUpComing = item.status === 'UPCOMING';
 
-  const hideLoading = () => loadingRef?.current?.handleChangeLoading(false);
   const close = () => setFold((now) => (now === 'unopened' || now === 'closed' ? now : 'closing'));
 
   useImperativeHandle(ref, () => ({
     handleActiveItem(onOpened) {
-      handleChangeActive?.(item.id);
-      if (isOpen || isUpComing) {
-        hideLoading();
-        return;
-      }
-      // At once: the home covers itself until the lessons are there, and then brings one into view.
+      if (isOpen || isUpComing) return;
+      // At once: the road has yet to bring the topic into view.
       setFold('open');
       onOpened?.();
     },
@@ -87,14 +70,9 @@ function TopicSection({
   }));
 
   const press = () => {
-    if (isUpComing) {
-      modalUpComingRef.current?.handleUpdateVisible(true);
-    } else if (isOpen) {
-      close();
-    } else {
-      handleChangeActive?.(item.id);
-      setFold('opening');
-    }
+    if (isUpComing) modalUpComingRef.current?.handleUpdateVisible(true);
+    else if (isOpen) close();
+    else setFold('opening');
   };
 
   return (
@@ -112,7 +90,6 @@ function TopicSection({
           onFolded={() => setFold(afterFolding)}
           disable={isDisableAllWithOnboard}
           handlePressItem={onActiveItem}
-          onAnswered={hideLoading}
           scrollTo={(top) =>
             flatListRef.current?.scrollToItem({
               item,

@@ -45,7 +45,7 @@ export const StartLearning = ({
       <View style={styles.texts}>
         <View style={styles.line}>
           <GradientText {...JADE} style={styles.small}>
-            {number}{' '}
+            {number}
           </GradientText>
           <Separator />
           <GradientText {...JADE} style={styles.small}>

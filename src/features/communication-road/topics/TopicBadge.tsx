@@ -16,7 +16,7 @@ const BADGES = {
     text: 'Sắp ra mắt',
     width: ratioW(62),
     color: CommonColors.white,
-    backgroundColor: CommonColors.text9,
+    backgroundColor: CommonColors.peri8,
   },
 } as const;
 

@@ -1,19 +1,16 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 
 import { popupCantLearnRef, popupLookRef } from '#/components/overlay-refs';
-import { handleShowPopupRegister } from '#/components/popup-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { STATUS_LEARN } from '#/constants/server-codes';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { updateIndexFocusing } from '#/features/learn-feed/store/hand-overs';
 import { updateShowToolTipMission } from '#/features/missions/store/actions';
-import { ACCESS_TYPE, type TopicLesson, type TopicRecord } from '#/features/study/store/topics';
-import { GlobalVariable } from '#/services/global-variable';
+import type { TopicLesson, TopicRecord } from '#/features/study/store/topics';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 
-export const needsAccount = ({ access_type }: TopicLesson) =>
-  access_type === ACCESS_TYPE.USER || access_type === ACCESS_TYPE.PRO;
+import { mayLearn } from '../popups/open-lesson';
 
 function openLesson(lesson: TopicLesson) {
   const { lesson_id, type, has_outline } = lesson;
@@ -50,10 +47,7 @@ export function handleDetail(
     return;
   }
   dispatch(updateShowToolTipMission({ data: { showToolTipMission: true } }));
-  if (needsAccount(lesson) && !GlobalVariable.accessToken) {
-    handleShowPopupRegister();
-    return;
-  }
+  if (!mayLearn(lesson)) return;
   trackPress(SCREEN_TRACKING.LEARN_FEED, 'start_learn');
   if (lesson.status === STATUS_LEARN.LOCK) {
     popupLookRef.current?.onShow(lesson);

@@ -16,7 +16,7 @@ interface Answered {
  * A topic's lessons. They are kept from the first answer on, and asked for anew whenever the topic
  * is opened, or the learner comes back to it from a lesson.
  */
-export function useLessons(topicId: TopicRecord['id'], isOpen: boolean, onAnswered: () => void) {
+export function useLessons(topicId: TopicRecord['id'], isOpen: boolean) {
   const isFocused = useIsFocused();
   const [answered, setAnswered] = useState<Answered>();
   const [hasFailed, setFailed] = useState(false);
@@ -28,12 +28,8 @@ export function useLessons(topicId: TopicRecord['id'], isOpen: boolean, onAnswer
       onSuccess({ lessons = [] }) {
         setAnswered({ lessons, isGuest: !GlobalVariable.accessToken });
         setFailed(false);
-        onAnswered();
       },
-      onFail() {
-        setFailed(true);
-        onAnswered();
-      },
+      onFail: () => setFailed(true),
     });
   }
 

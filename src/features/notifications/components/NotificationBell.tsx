@@ -33,6 +33,7 @@ export function NotificationBell({ size = ratioW(24) }: { size?: number }) {
       accessibilityRole="button"
       accessibilityLabel={hasNews ? 'Thông báo, có tin mới' : 'Thông báo'}
       hitSlop={hitSlop}
+      style={{ width: size, height: size }}
       onPress={open}
     >
       <Icon name="bell" size={size} color={CommonColors.blue1} />

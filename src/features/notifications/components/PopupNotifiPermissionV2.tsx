@@ -45,7 +45,7 @@ export function PopupNotifiPermissionV2() {
   return (
     <GlobalPopup
       ref={popup}
-      renderHeader={<HeaderPicture source={Images.img_header_notification} height={194} />}
+      renderHeader={<HeaderPicture source={Images.img_header_notification} height={170} />}
       renderContainer={<InvitationText title={content.title} description={content.description} />}
       titleBtnOK="Bật thông báo"
       callBackOnPressOK={() => void turnOn()}

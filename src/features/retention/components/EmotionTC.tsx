@@ -56,7 +56,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: '100%',
     left: ratioW(24),
-    marginTop: ratioW(16),
     borderTopWidth: POINTER,
     borderRightWidth: POINTER,
     borderTopColor: CommonColors.white,

@@ -23,7 +23,11 @@ const VIBRATION_MS = 140;
 export function NewLearnContinue() {
   const [isPressed, setPressed] = useState(false);
 
-  useEffect(() => trackingScreen(SCREEN), []);
+  useEffect(() => {
+    trackingScreen(SCREEN);
+    // The stars answer the press only when they are there by then.
+    AnimationRegistry.star_burst().catch(() => {});
+  }, []);
 
   function handlePressBanner() {
     setPressed(true);

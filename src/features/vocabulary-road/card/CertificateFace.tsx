@@ -85,7 +85,7 @@ export function CertificateFace({ road, mission }: { road: Road; mission: LevelM
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', padding: ratioH(22) },
+  card: { alignItems: 'center', gap: ratioH(12), padding: ratioH(22) },
   praise: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: ratioH(8) },
   cup: { flexShrink: 1, width: ratioW(160), height: ratioW(160) },
   done: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14), color: CommonColors.gray12 },

@@ -2,7 +2,6 @@ import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/GlobalButton';
-import { Shimmer } from '#/components/loaders/Shimmer';
 import { Text } from '#/components/Text';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import type { HighLightHandle } from '#/features/learn-feed/components/ModalHighLight';
@@ -16,6 +15,7 @@ import { LevelCard } from './LevelCard';
 import { LevelHeader } from './LevelHeader';
 import { MissionList } from './MissionList';
 import { mainButton } from './missions';
+import { Placeholder } from './Placeholder';
 
 export interface ContentLevelProps {
   road: Road;
@@ -87,7 +87,7 @@ export function ContentLevel({
         modalHighLightRef={modalHighLightRef}
       />
       {isLoadingContentLevel ? (
-        <Shimmer style={styles.placeholder} />
+        <Placeholder style={[styles.button, styles.placeholder]} />
       ) : (
         buttonText && (
           <GlobalButton
@@ -107,13 +107,13 @@ export function ContentLevel({
 const styles = StyleSheet.create({
   failed: { alignItems: 'center', justifyContent: 'center', gap: ratioW(16) },
   reload: { width: ratioW(160) },
-  locked: { flex: 0, minHeight: ratioW(191) },
+  locked: { flexGrow: 0, flexBasis: 'auto', minHeight: ratioW(191), paddingBottom: ratioW(14) },
   lock: {
     flexGrow: 1,
     alignSelf: 'center',
     justifyContent: 'center',
     width: ratioW(315),
-    marginTop: ratioW(16),
+    marginTop: ratioW(12),
     padding: ratioW(12),
     borderRadius: ratioW(12),
     backgroundColor: CommonColors.white2,
@@ -125,12 +125,5 @@ const styles = StyleSheet.create({
     color: CommonColors.gray1,
   },
   button: { alignSelf: 'center', marginTop: 10 },
-  placeholder: {
-    flex: 0,
-    alignSelf: 'center',
-    width: ratioW(295),
-    height: ratioW(48),
-    marginTop: 10,
-    borderRadius: ratioW(4),
-  },
+  placeholder: { width: ratioW(295), height: ratioW(48) },
 });

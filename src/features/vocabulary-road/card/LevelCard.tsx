@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
-import { ratioW } from '#/theme/scale';
+import { ratioBelow189, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
 /** The white card under the row of levels, down to the tab bar. */
@@ -20,6 +20,8 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: ratioW(343),
     padding: ratioW(24),
+    // On a short screen that is a row more of the missions.
+    paddingVertical: ratioW(ratioBelow189 ? 16 : 24),
     marginBottom: CommonSize.bottomTabHeight + 20,
     borderRadius: 24,
     backgroundColor: CommonColors.white,

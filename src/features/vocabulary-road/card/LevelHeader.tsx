@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalImage } from '#/components/loaders/GlobalImage';
-import { Shimmer } from '#/components/loaders/Shimmer';
 import { Text } from '#/components/Text';
 import type { LevelInfo } from '#/features/learn-feed/store/road';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
+
+import { Placeholder } from './Placeholder';
 
 /** The level's picture, number and name. */
 export function LevelHeader({
@@ -19,10 +20,10 @@ export function LevelHeader({
   if (isLoading) {
     return (
       <View style={styles.row}>
-        <Shimmer style={[styles.placeholder, styles.picture]} />
+        <Placeholder style={styles.picture} />
         <View style={styles.texts}>
-          <Shimmer style={[styles.placeholder, styles.number]} />
-          <Shimmer style={[styles.placeholder, styles.name]} />
+          <Placeholder style={styles.number} />
+          <Placeholder style={styles.name} />
         </View>
       </View>
     );
@@ -36,9 +37,7 @@ export function LevelHeader({
       )}
       <View style={styles.texts}>
         <Text style={styles.viewId}>{level_view_id}</Text>
-        <Text style={styles.title} numberOfLines={2}>
-          {level_name}
-        </Text>
+        <Text style={styles.title}>{level_name}</Text>
       </View>
     </View>
   );
@@ -48,7 +47,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: ratioW(16) },
   picture: { width: ratioW(82), height: ratioW(77) },
   texts: { flex: 1, gap: ratioW(4) },
-  placeholder: { flex: 0, borderRadius: ratioW(4) },
   number: { width: ratioW(82), height: ratioW(20) },
   name: { width: '100%', maxWidth: ratioW(200), height: ratioW(30) },
   viewId: { fontSize: ratioW(14), lineHeight: ratioW(20), color: CommonColors.gray12 },

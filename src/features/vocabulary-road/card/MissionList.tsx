@@ -16,7 +16,7 @@ import { checkMissionHidden } from '#/features/learn-feed/store/actions';
 import type { LevelInfo, LevelMission } from '#/features/learn-feed/store/road';
 import { measureOnScreen } from '#/platform/place-on-screen';
 import type { RootState } from '#/store/state';
-import { ratioH, ratioW } from '#/theme/scale';
+import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
 
 import { Item } from './Item';
 import { isDrawn, isLevelDone, openingPlace } from './missions';
@@ -152,7 +152,7 @@ function useFirstReview(
 }
 
 const styles = StyleSheet.create({
-  list: { flex: 1, marginTop: ratioW(20) },
+  list: { flex: 1, marginTop: ratioW(ratioBelow189 ? 12 : 20) },
   content: { paddingBottom: ratioW(32) },
   divided: { paddingTop: 1 + 2 * ratioH(8) },
 });

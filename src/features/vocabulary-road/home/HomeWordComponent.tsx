@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { Images } from '#/assets/images';
 import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
@@ -8,6 +9,7 @@ import { BranchComponent } from '#/features/learn-feed/components/BranchComponen
 import type { HighLightHandle } from '#/features/learn-feed/components/ModalHighLight';
 import { learnTabRoad } from '#/features/learn-feed/roads';
 import { NotificationBell } from '#/features/notifications/components/NotificationBell';
+import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
@@ -21,21 +23,25 @@ export interface HomeWordProps {
 
 /** The vocabulary road in the Learn tab. */
 export function HomeWordComponent({ loadingRemoteRef, modalHighLightRef }: HomeWordProps) {
+  const isSignedIn = useSelector(({ user }: RootState) => !!user.access_token);
+
   return (
     <View style={styles.home}>
       <View style={styles.header}>
-        <Image source={Images.img_starting_logo} style={styles.logo} contentFit="contain" />
-        <NotificationBell />
+        <Image source={Images.img_logo_on_light} style={styles.logo} contentFit="contain" />
+        {isSignedIn && <NotificationBell />}
       </View>
       <VocabularyRoad
         road={learnTabRoad}
         modalHighLightRef={modalHighLightRef}
         renderTop={(isLoading) => (
-          <BranchComponent
-            isLoadingContentLevel={isLoading}
-            isTalking={false}
-            loadingRef={loadingRemoteRef}
-          />
+          <View style={styles.branch}>
+            <BranchComponent
+              isLoadingContentLevel={isLoading}
+              isTalking={false}
+              loadingRef={loadingRemoteRef}
+            />
+          </View>
         )}
       />
     </View>
@@ -50,8 +56,10 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     justifyContent: 'space-between',
     paddingHorizontal: ratioW(16),
-    paddingBottom: ratioH(12),
+    paddingBottom: ratioH(8),
     backgroundColor: CommonColors.white,
   },
-  logo: { width: ratioW(120), height: ratioW(32) },
+  // Its placeholder is lower, and nothing below it may move.
+  branch: { height: 16 + 40 },
+  logo: { width: ratioW(130), height: ratioW(32) },
 });

@@ -1,15 +1,20 @@
 import type { ReactNode, RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Shimmer } from '#/components/loaders/Shimmer';
+import { ScreenContent } from '#/components/ScreenContent';
 import type { HighLightHandle } from '#/features/learn-feed/components/ModalHighLight';
 import type { Road } from '#/features/learn-feed/roads';
+import { onArrowKeys } from '#/platform/arrow-keys';
 import { useShallowEqualSelector } from '#/store/selectors';
+import { ratioH, ratioW } from '#/theme/scale';
 
 import { ContentLevel } from '../card/ContentLevel';
 import { PracticeButton } from '../review/PracticeButton';
 import { useLearnAction } from '../routing/use-learn-action';
 import { LevelCarousel } from './LevelCarousel';
 import { StageTitle } from './StageTitle';
+import { SwipeArea } from './SwipeArea';
 import { useLevels } from './use-levels';
 
 interface Props {
@@ -33,28 +38,43 @@ export function VocabularyRoad({ road, modalHighLightRef, renderTop }: Props) {
     reload: home.reload,
   });
 
+  if (home.isFailed && levels.length === 0) {
+    return (
+      <View style={styles.road}>
+        {renderTop?.(false)}
+        <ScreenContent isFailed hasWayOut={false} onReload={home.loadAgain} />
+      </View>
+    );
+  }
   return (
     <View style={styles.road}>
       {renderTop?.(isLoading)}
       <StageTitle road={road} isLoading={isLoading} />
-      <LevelCarousel
-        key={levels.length}
-        levels={levels}
-        selected={selected}
-        onSelect={home.selectLevel}
-      />
-      <View style={styles.card}>
-        <ContentLevel
-          key={selected}
-          road={road}
-          levelInfo={home.levelInfo}
-          isLoadingContentLevel={isLoading}
-          isFailed={home.isFailed}
-          onReload={home.loadAgain}
-          handleLearnOne={handleLearn}
-          loadingDataCompleteStage={loadingDataCompleteStage}
-          modalHighLightRef={modalHighLightRef}
-        />
+      <View style={styles.levels} {...onArrowKeys(home.step, 'horizontal')}>
+        {isLoading && levels.length === 0 ? (
+          <Shimmer style={styles.placeholder} />
+        ) : (
+          <LevelCarousel
+            // Another stage begins at its own place.
+            key={levels[0]?.id}
+            levels={levels}
+            selected={selected}
+            onSelect={home.selectLevel}
+          />
+        )}
+        <SwipeArea onStep={home.step}>
+          <ContentLevel
+            key={selected}
+            road={road}
+            levelInfo={home.levelInfo}
+            isLoadingContentLevel={isLoading}
+            isFailed={home.isFailed}
+            onReload={home.loadAgain}
+            handleLearnOne={handleLearn}
+            loadingDataCompleteStage={loadingDataCompleteStage}
+            modalHighLightRef={modalHighLightRef}
+          />
+        </SwipeArea>
       </View>
       {wordsDue > 0 && (
         <View style={styles.practice}>
@@ -67,6 +87,7 @@ export function VocabularyRoad({ road, modalHighLightRef, renderTop }: Props) {
 
 const styles = StyleSheet.create({
   road: { flex: 1 },
-  card: { flex: 1, alignItems: 'center' },
+  levels: { flex: 1 },
+  placeholder: { flex: 0, height: ratioH(64), marginVertical: (ratioW(84) - ratioH(64)) / 2 },
   practice: { position: 'absolute', right: 0, bottom: 120 },
 });

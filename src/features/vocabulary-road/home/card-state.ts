@@ -1,5 +1,4 @@
-import type { LevelInfo, LevelItem } from '#/features/learn-feed/store/road';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id, LevelInfo, LevelItem } from '#/features/learn-feed/store/road';
 import type { DueEvent } from '#/hooks/due-event';
 
 /** Details that come sooner than this need no placeholders, which would only flash up. */
@@ -17,7 +16,7 @@ export interface CardState {
 export type CardEvent =
   /** The row of levels is being loaded, of another stage or once more. */
   | { type: 'levelsAsked'; isOtherStage: boolean }
-  | { type: 'levelAsked'; levelId: Id }
+  | { type: 'levelAsked'; levelId: Id; level?: LevelItem }
   | { type: 'isSlow' }
   | { type: 'loaded'; info: LevelInfo | null }
   /** What is known of a locked level is all that its card shows. */
@@ -34,7 +33,7 @@ export function cardState(state: CardState, event: CardEvent): CardState {
       return { phase: 'loading', levelId, info: event.isOtherStage ? null : info };
     case 'levelAsked': {
       // A level that is loaded once more keeps its missions until the new ones are here.
-      const known = event.levelId === levelId ? info : null;
+      const known = event.levelId === levelId && info ? info : (event.level ?? null);
       if (state.phase === 'loading')
         return { phase: 'loading', levelId: event.levelId, info: known };
       const due: CardState['due'] = { event: { type: 'isSlow' }, after: SLOW_AFTER };

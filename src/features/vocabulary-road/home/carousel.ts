@@ -19,6 +19,7 @@ export const firstInSight = (selected: number) => Math.max(selected - 3, 0);
 
 /** Where a swipe over the card leads, as steps along the row. */
 export function stepOfSwipe(movedBy: number) {
+  'worklet';
   if (Math.abs(movedBy) <= SWIPE) return 0;
   return movedBy < 0 ? 1 : -1;
 }

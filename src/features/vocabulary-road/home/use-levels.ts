@@ -10,6 +10,7 @@ import { updateNavigationToScreen } from '#/features/learn-feed/store/road-actio
 import { useDueEvent } from '#/hooks/due-event';
 import { GlobalVariable } from '#/services/global-variable';
 import { isSignedOut } from '#/services/http/session';
+import type { Failure } from '#/services/http/types';
 import { trackingScreen } from '#/services/tracking';
 import { useShallowEqualSelector } from '#/store/selectors';
 import type { RootState } from '#/store/state';
@@ -22,6 +23,11 @@ import { useReloads } from './use-reloads';
 type Ask =
   /** The levels of a stage; without one the server decides where the learner stands. */
   { stageOfLevels?: Id } | { levelId: Id; stageId?: Id; isForwarded?: boolean };
+
+/** A sign-out says itself what has happened. */
+function complain(failure: Failure) {
+  if (!isSignedOut(failure)) showError({ title: failure.message });
+}
 
 /** The levels of the road's selected stage, and the one whose card shows. */
 export function useLevels({ slice, actions }: Road) {
@@ -66,7 +72,7 @@ export function useLevels({ slice, actions }: Road) {
       },
       onFail(failure) {
         if (asked.current === ask) send({ type: 'failed' });
-        if (!isSignedOut(failure)) showError({ title: failure.message });
+        complain(failure);
       },
     });
   }
@@ -84,7 +90,7 @@ export function useLevels({ slice, actions }: Road) {
   function loadLevel(ask: Extract<Ask, { levelId: Id }>) {
     const { levelId, stageId = place.current.stageId ?? 1, isForwarded } = ask;
     asked.current = ask;
-    send({ type: 'levelAsked', levelId });
+    send({ type: 'levelAsked', levelId, level: levels.find(({ id }) => id === levelId) });
     requestLevel({
       data: { level_id: levelId, stage_id: stageId, device_id: GlobalVariable.deviceId },
       onSuccess(info) {
@@ -96,7 +102,7 @@ export function useLevels({ slice, actions }: Road) {
       onFail(failure) {
         if (asked.current !== ask) return;
         send({ type: 'failed' });
-        showError({ title: failure.message });
+        complain(failure);
       },
     });
   }
@@ -133,11 +139,18 @@ export function useLevels({ slice, actions }: Road) {
   });
   useEffect(() => follow(), [selectedStageId, situationId]);
 
+  /** -1 when the selected level is not of this stage. */
+  const selected = levels.findIndex(({ id }) => id === selectedLevelId);
+
   return {
     levels,
-    /** -1 when the selected level is not of this stage. */
-    selected: levels.findIndex(({ id }) => id === selectedLevelId),
+    selected,
     selectLevel,
+    /** Along the row, by one level; at its ends nothing happens. */
+    step(by: number) {
+      const level = levels[selected + by];
+      if (level) selectLevel(level);
+    },
     levelInfo: card.info,
     isLoading: card.phase === 'loading',
     isFailed: card.phase === 'failed',

@@ -15,17 +15,16 @@ export default function StageEndDemo() {
     navigate(SCREEN_NAME.STAGE_MISSION);
   };
 
+  const openVideo = () => {
+    dispatch(stageActions.updateSelectedLevelId({}));
+    navigate(SCREEN_NAME.VIDEO_ROUTE_SCREEN, { stage_summary_video: demoMedia.video });
+  };
+
   return (
     <View style={{ alignItems: 'center', gap: 12, padding: 16 }}>
       <GlobalButton isLinear text="Hết chặng 1" onPress={() => openMissions(1)} />
       <GlobalButton isLinear text="Hết chặng 3" onPress={() => openMissions(3)} />
-      <GlobalButton
-        isLinear
-        text="Video tổng kết"
-        onPress={() =>
-          navigate(SCREEN_NAME.VIDEO_ROUTE_SCREEN, { stage_summary_video: demoMedia.video })
-        }
-      />
+      <GlobalButton isLinear text="Video tổng kết" onPress={openVideo} />
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
+import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -56,6 +57,7 @@ export default function VideoRoute() {
 
   return (
     <View style={[styles.screen, isFailed && styles.failed]}>
+      <StatusBar style={isFailed ? 'dark' : 'light'} />
       <ScreenContent isLoading={isFailed && isLoading} isFailed={isFailed} onReload={load}>
         <GlobalVideoComponent
           uri={params.stage_summary_video}

@@ -1,0 +1,39 @@
+import { expect, test } from './test';
+
+const BRANCHES = '/learnfeed/branches';
+
+test('the learner changes roads, and changes back', async ({ page, server, signIn }) => {
+  const { token } = await signIn();
+  await server.standAt({ token, road: 'TU_VUNG', level: 3 });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Lộ trình nền tảng' }).click();
+  const back = page.getByRole('button', { name: 'Lộ trình giao tiếp' });
+  await expect(back).toBeAttached();
+  const [change] = await server.received('PUT /learnfeed/branch');
+  const [roads] = await server.received(BRANCHES);
+  expect(roads?.query.device_id).toBeTruthy();
+  expect(change?.body.branch_id).toEqual(expect.any(Number));
+
+  await back.click();
+  await expect(page.getByText('LEVEL 3')).toBeVisible();
+});
+
+test('without its road the tab offers to load again', async ({ page, server, signIn }) => {
+  await signIn();
+  await server.answer(BRANCHES, { httpStatus: 500, body: { status: 500 }, times: 1 });
+  await page.goto('/');
+  await expect(page.getByText('Đã có lỗi xảy ra, bạn thử lại sau nha!')).toBeVisible();
+  await page.getByRole('button', { name: 'Thử lại' }).click();
+  await expect(page.getByText('LEVEL 1')).toBeVisible();
+});
+
+test('Back during the word before a lesson leaves it for good', async ({ page, signIn }) => {
+  await signIn();
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Bắt đầu', exact: true }).click();
+  await page.waitForTimeout(500);
+  await page.goBack();
+  await page.waitForTimeout(1500);
+  await expect(page.getByText('LEVEL 1')).toBeVisible();
+  await expect(page.getByText('LEARN_WORD_SCREEN')).toBeHidden();
+});

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { DRAG_AFTER } from '#/components/drag-after';
+
+import { stepOfSwipe } from './carousel';
+
+/** The card goes along with a part of the finger's way: enough to feel that it listens. */
+const FOLLOWING = 0.35;
+const BACK = { damping: 18, stiffness: 220, mass: 0.6 };
+
+/** A swipe across it leads to the next level, or to the one before. */
+export function SwipeArea({
+  onStep,
+  children,
+}: {
+  onStep: (by: number) => void;
+  children: ReactNode;
+}) {
+  const start = useSharedValue(0);
+  const shift = useSharedValue(0);
+
+  const pan = Gesture.Pan()
+    .withTestId('level-swipe')
+    // Up and down, the finger scrolls the missions.
+    .activeOffsetX([-DRAG_AFTER * 2, DRAG_AFTER * 2])
+    .failOffsetY([-DRAG_AFTER * 2, DRAG_AFTER * 2])
+    .onBegin(({ absoluteX }) => start.set(absoluteX))
+    .onUpdate(({ absoluteX }) => shift.set((absoluteX - start.get()) * FOLLOWING))
+    .onEnd(({ absoluteX }, isDone) => {
+      const step = isDone ? stepOfSwipe(absoluteX - start.get()) : 0;
+      if (step) scheduleOnRN(onStep, step);
+    })
+    .onFinalize(() => shift.set(withSpring(0, BACK)));
+  const following = useAnimatedStyle(() => ({ transform: [{ translateX: shift.value }] }));
+
+  return (
+    <GestureDetector gesture={pan} touchAction="pan-y">
+      <Animated.View style={[styles.area, following]}>{children}</Animated.View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({ area: { flex: 1, alignItems: 'center' } });
