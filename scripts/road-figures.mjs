@@ -25,7 +25,7 @@ function watchRoad(topic) {
 }
 
 /** Opens the Learn tab of a guest amid a road of this length, on a slow processor. */
-async function openRoad(browser, address, length) {
+export async function openRoad(browser, address, length) {
   const deviceId = `road-${length}-${Math.random().toString(36).slice(2)}`;
   const topic = length / 2;
   const { home, lessons } = longRoadReplies(length, topic, new URL(address).host);

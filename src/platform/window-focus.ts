@@ -12,3 +12,5 @@ export function holdFocus(): () => void {
 /** On a phone the properties for screen readers say it all. */
 export const setReachable = (_view: View | null, _isReachable: boolean) => {};
 export const enterWindow = (_view: View | null) => {};
+
+export const takeFocusFromTabs = (_view: View | null) => {};

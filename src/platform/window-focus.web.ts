@@ -24,3 +24,10 @@ export function enterWindow(view: View | null) {
   element.style.outline = 'none';
   element.focus({ preventScroll: true });
 }
+
+/** In a row of tabs, the Enter key then presses the one that has just been selected. */
+export function takeFocusFromTabs(view: View | null) {
+  const tab = elementOf(view);
+  const tabs = tab?.closest('[role="tablist"]');
+  if (tabs?.contains(document.activeElement)) tab?.focus({ preventScroll: true });
+}

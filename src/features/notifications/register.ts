@@ -1,6 +1,7 @@
 import { AppState } from 'react-native';
 
 import { showError } from '#/components/toasts/toast-facade';
+import { TOAST_LENGTH } from '#/constants/interface';
 import { sendFcmToken, updateStatusNotification } from '#/features/accounts/store/actions';
 import { openAppSettings } from '#/platform/mic-permission';
 import {
@@ -28,7 +29,7 @@ const comeBack = () =>
 /** The learner has refused before: the system asks no more, and only its settings help. */
 async function askInSettings() {
   if (!openAppSettings) {
-    showError({ title: WAY });
+    showError({ title: WAY, time: TOAST_LENGTH.LONG });
     return 'blocked';
   }
   const isBack = comeBack();

@@ -7,4 +7,5 @@ export const vocabularyRoad: Feature = {
     [SCREEN_NAME.VIDEO_ROUTE_SCREEN]: () => import('./screens/VideoRoute'),
     [SCREEN_NAME.STAGE_MISSION]: () => import('./screens/StageMission'),
   },
+  links: { [SCREEN_NAME.HOME_WORD_SCREEN]: () => ({}) },
 };

@@ -1,9 +1,8 @@
 import { use, type RefObject } from 'react';
-import { StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
-import { Spinner } from '#/components/Spinner';
 import { BranchComponent } from '#/features/learn-feed/components/BranchComponent';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
@@ -33,9 +32,12 @@ export function RoadHeader({ hasMore, loadingRef }: Props) {
   );
 }
 
-/** Stands where rows are about to join. */
+/**
+ * Stands where rows are about to join. It turns by itself: the other spinner would have the browser
+ * draw the whole road anew with every frame.
+ */
 export const MoreRows = () => (
-  <Spinner size={20} color={CommonColors.jade_green} style={styles.spinner} />
+  <ActivityIndicator color={CommonColors.jade_green} style={styles.spinner} />
 );
 
-const styles = StyleSheet.create({ spinner: { alignSelf: 'center', marginVertical: 16 } });
+const styles = StyleSheet.create({ spinner: { marginVertical: 16 } });

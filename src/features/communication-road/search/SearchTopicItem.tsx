@@ -27,7 +27,7 @@ interface Props {
 
 /** A situation that was found. A press brings the road to it. */
 export function SearchTopicItem({ item, searchText }: Props) {
-  const { id, name, stage_name = '', thumbnail, progress = [], status } = item;
+  const { id, name, stage_name, thumbnail, progress, status } = item;
   const dispatch = useDispatch();
 
   const choose = () => {
@@ -56,13 +56,13 @@ export function SearchTopicItem({ item, searchText }: Props) {
       <Image source={thumbnail} style={styles.thumbnail} contentFit="cover" />
       <Gradient colors={SHADE} style={styles.texts}>
         <Text numberOfLines={1} style={styles.stage}>
-          {stage_name.trim().toUpperCase()}
+          {stage_name?.trim().toUpperCase()}
         </Text>
         <Text numberOfLines={2} adjustsFontSizeToFit style={styles.name}>
           {name}
         </Text>
         <View style={styles.dots}>
-          {progress.map((isDone, index) => (
+          {progress?.map((isDone, index) => (
             <View key={index} style={[styles.dot, isDone && styles.done]} />
           ))}
         </View>

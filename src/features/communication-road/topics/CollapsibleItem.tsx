@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { use } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -35,11 +36,15 @@ export function CollapsibleItem({
   scrollTo,
 }: Props) {
   const isOpen = fold === 'opening' || fold === 'open';
+  const isFocused = useIsFocused();
   const { lesson_suggest_data } = use(SituationHomeContext);
   const focusedId = useSelector(
     ({ learnfeedLearning }: RootState) => learnfeedLearning.indexFocusing?.lessonId,
   );
-  const { lessons, isGuest = false, hasFailed, ask } = useLessons(item.id, isOpen);
+  const { lessons, isGuest = false, hasFailed, ask } = useLessons(item.id, isOpen, isFocused);
+
+  /** The road doesn't move under the learner's finger, nor beneath a lesson that opens. */
+  const isAtRest = isFocused && fold === 'open';
 
   const drawLessons = () => {
     if (lessons?.length) {
@@ -53,8 +58,7 @@ export function CollapsibleItem({
             isGuest={isGuest}
             isSuggested={isSuggested}
             buttonText={lesson_suggest_data?.button_text}
-            // The road moves when the panel has come to rest, not under the learner's finger.
-            isToShow={fold === 'open' && (isSuggested || lesson.lesson_id === focusedId)}
+            isToShow={isAtRest && (isSuggested || lesson.lesson_id === focusedId)}
             disable={disable}
             handlePressItem={handlePressItem}
             scrollTo={scrollTo}

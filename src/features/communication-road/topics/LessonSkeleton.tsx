@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { Images } from '#/assets/images';
 import { Shimmer } from '#/components/loaders/Shimmer';
+import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 /** Stands in for the lessons of a topic while they load. */
 export const LessonSkeleton = ({ count = 1 }: { count?: number }) => (
   <View accessible accessibilityLabel="Đang tải bài học">
     {Array.from({ length: count }, (_, index) => (
-      <View key={index} style={styles.row}>
+      <View key={index} style={[styles.row, index < count - 1 && styles.separated]}>
         <Image source={Images.on_boading_avatar_skeleton} style={styles.picture} />
         <View style={styles.texts}>
           <Shimmer style={styles.bar} />
@@ -22,9 +23,10 @@ export const LessonSkeleton = ({ count = 1 }: { count?: number }) => (
 
 const styles = StyleSheet.create({
   // As high as a lesson, so that the panel keeps its height when the lessons come.
-  row: { height: ratioW(64) + 36, flexDirection: 'row', paddingTop: 6, gap: ratioW(12) },
+  row: { height: ratioW(64) + 36, flexDirection: 'row', alignItems: 'center', gap: ratioW(12) },
+  separated: { borderBottomWidth: 1, borderColor: CommonColors.white5 },
   picture: { width: ratioW(68), height: ratioW(68) },
-  texts: { flex: 1, paddingTop: ratioW(12) },
+  texts: { flex: 1 },
   bar: { flex: 0, height: 20, borderRadius: 10 },
   shorter: { width: '95%', marginTop: ratioW(4) },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/GlobalButton';
 import { GradientText } from '#/components/GradientText';
@@ -12,9 +12,9 @@ import { Separator } from './LessonParts';
 
 interface Props {
   number: string;
-  title: string;
-  question: string;
-  subTitle: string;
+  title?: string;
+  question?: string;
+  subTitle?: string;
   image: ReactNode;
   icon: ReactNode;
   buttonTitle?: string;
@@ -39,7 +39,8 @@ export const StartLearning = ({
   buttonTitle = 'Bắt đầu học',
   onPress,
 }: Props) => (
-  <View style={styles.card}>
+  // Its button is what learners are told of; a press beside it opens the lesson as well.
+  <Pressable accessible={false} focusable={false} style={styles.card} onPress={onPress}>
     <View style={styles.row}>
       {image}
       <View style={styles.texts}>
@@ -48,7 +49,7 @@ export const StartLearning = ({
             {number}
           </GradientText>
           <Separator />
-          <GradientText {...JADE} style={styles.small}>
+          <GradientText {...JADE} numberOfLines={1} style={[styles.small, styles.title]}>
             {title}
           </GradientText>
           <View style={styles.icon}>{icon}</View>
@@ -64,7 +65,7 @@ export const StartLearning = ({
       containerStyle={styles.button}
       onPress={onPress}
     />
-  </View>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({
@@ -82,6 +83,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, justifyContent: 'center' },
   line: { flexDirection: 'row', alignItems: 'center', marginBottom: 2 },
   small: { fontSize: ratioW(12) },
+  title: { flexShrink: 1 },
   icon: { marginLeft: 5 },
   question: {
     ...Fonts.BeVietnamProSemiBold,

@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   joined: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   background: { position: 'absolute', ...absoluteStyle },
   thumbnail: { position: 'absolute', right: 0, width: ratioW(135), height: ratioW(135) },
-  texts: { width: ratioW(260), height: '100%', paddingLeft: ratioW(14), justifyContent: 'center' },
+  texts: { width: ratioW(300), height: '100%', paddingLeft: ratioW(14), justifyContent: 'center' },
   name: {
     ...Fonts.BeVietnamProSemiBold,
     maxWidth: ratioW(180),

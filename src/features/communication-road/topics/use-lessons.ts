@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { requestTopicDetail } from '#/features/study/store/actions';
@@ -16,8 +15,7 @@ interface Answered {
  * A topic's lessons. They are kept from the first answer on, and asked for anew whenever the topic
  * is opened, or the learner comes back to it from a lesson.
  */
-export function useLessons(topicId: TopicRecord['id'], isOpen: boolean) {
-  const isFocused = useIsFocused();
+export function useLessons(topicId: TopicRecord['id'], isOpen: boolean, isFocused: boolean) {
   const [answered, setAnswered] = useState<Answered>();
   const [hasFailed, setFailed] = useState(false);
   const [request, isAsking] = useRequest(requestTopicDetail);

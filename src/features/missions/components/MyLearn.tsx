@@ -6,14 +6,16 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Images } from '#/assets/images';
 import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
 import { ModalWindow } from '#/components/ModalWindow';
+import { Text } from '#/components/Text';
 import { showSuccess } from '#/components/toasts/toast-facade';
-import { TooltipBubble } from '#/components/tooltip/TooltipBubble';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import type { HomePopup } from '#/features/study/store/topics';
 import { measureOnScreen, type ScreenPlace } from '#/platform/place-on-screen';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
 
 export interface MyLearnProps {
   /** What greets the learner on the road: its title may point to the missions. */
@@ -82,7 +84,10 @@ export function MyLearn({ data, isShowDiscoveryMissionButton }: MyLearnProps) {
                 setHintOpen(false);
               }}
             />
-            <TooltipBubble control={place} side="LEFT" title={data?.title ?? ''} />
+            <View style={styles.hint}>
+              <Text style={styles.title}>{data?.title}</Text>
+              <View style={styles.arrow} />
+            </View>
           </View>
         )}
       </ModalWindow>
@@ -100,8 +105,32 @@ const Card = ({ onPress }: { onPress: () => void }) => (
   </TouchableOpacity>
 );
 
+const SIZE = 48;
+const ARROW = ratioW(7);
+
 const styles = StyleSheet.create({
   slot: { marginTop: 10 },
-  lifted: { position: 'absolute' },
-  picture: { width: 48, height: 48 },
+  lifted: { position: 'absolute', justifyContent: 'center' },
+  picture: { width: SIZE, height: SIZE },
+  hint: {
+    position: 'absolute',
+    right: SIZE + ARROW + ratioW(4),
+    width: ratioW(130),
+    minHeight: ratioW(45),
+    justifyContent: 'center',
+    padding: ratioW(6),
+    borderRadius: ratioW(11),
+    backgroundColor: CommonColors.white,
+  },
+  title: { fontSize: ratioW(12), lineHeight: ratioW(16), textAlign: 'center' },
+  arrow: {
+    position: 'absolute',
+    left: '100%',
+    borderLeftWidth: ARROW,
+    borderTopWidth: ARROW,
+    borderBottomWidth: ARROW,
+    borderLeftColor: CommonColors.white,
+    borderTopColor: CommonColors.transparent,
+    borderBottomColor: CommonColors.transparent,
+  },
 });

@@ -67,11 +67,11 @@ it('lets the learner put it off', async () => {
 });
 
 it.each([
-  ['allowed', 'granted', {}, ['pu_bat_noti', 'pu_noti_done'], TOLD],
-  ['allowed by a guest', 'granted', { token: undefined }, ['pu_bat_noti', 'pu_noti_done'], []],
-  ['refused', 'denied', {}, ['pu_bat_noti'], []],
-] as const)('%s: the caller goes on', async (_, status, { ...guest }, pressed, server) => {
-  if ('token' in guest) GlobalVariable.accessToken = guest.token;
+  ['allowed', 'granted', 'tok', ['pu_bat_noti', 'pu_noti_done'], TOLD],
+  ['allowed by a guest', 'granted', undefined, ['pu_bat_noti', 'pu_noti_done'], []],
+  ['refused', 'denied', 'tok', ['pu_bat_noti'], []],
+] as const)('%s: the caller goes on', async (_, status, token, pressed, server) => {
+  GlobalVariable.accessToken = token;
   jest.mocked(requestNotificationPermission).mockResolvedValue(status);
   await answer('Bật thông báo');
   expect(onDone).toHaveBeenCalledTimes(1);

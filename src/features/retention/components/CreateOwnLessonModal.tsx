@@ -38,6 +38,7 @@ export function CreateOwnLessonModal({ ref }: { ref?: Ref<OwnLessonHandle> }) {
 
   useImperativeHandle(ref, () => ({
     show() {
+      isAccepted.current = false;
       setVisible(true);
       trackingScreen(SCREEN);
       // The offer is worth more than the record of it.

@@ -7,7 +7,7 @@ import { saveEmotionAnswer } from '#/features/learn-feed/store/hand-overs';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
-import { absoluteStyle, CommonSize } from '#/theme/sizes';
+import { CommonSize } from '#/theme/sizes';
 
 /** What the tutor said to the learner's last mood, over the home until it is tapped away. */
 export function EmotionTC() {
@@ -34,10 +34,14 @@ export function EmotionTC() {
 const POINTER = ratioW(14);
 
 const styles = StyleSheet.create({
-  // It reaches under the tab bar, which lies over the screen and can still be used.
+  // It covers the whole home, whichever part of it draws it. The tab bar lies above and can be used.
   layer: {
     position: 'absolute',
-    ...absoluteStyle,
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: CommonSize.srcHeight,
+    zIndex: 1,
     justifyContent: 'flex-end',
     paddingBottom: CommonSize.bottomTabHeight,
     backgroundColor: 'rgba(0, 0, 0, 0.8)',

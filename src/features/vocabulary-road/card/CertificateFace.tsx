@@ -77,7 +77,8 @@ export function CertificateFace({ road, mission }: { road: Road; mission: LevelM
         text="Chia sẻ ngay"
         isLoading={isSharing}
         colorLoading={CommonColors.jade_green}
-        textStyle={styles.share}
+        containerStyle={styles.share}
+        textStyle={styles.shareText}
         onPress={() => handleGetData(askToShare, setShared)}
       />
     </LevelCard>
@@ -96,5 +97,6 @@ const styles = StyleSheet.create({
     color: CommonColors.blue1,
   },
   road: { fontSize: ratioW(14), textAlign: 'center', color: CommonColors.gray1 },
-  share: { color: CommonColors.jade_green },
+  share: { height: ratioW(32) },
+  shareText: { color: CommonColors.jade_green },
 });

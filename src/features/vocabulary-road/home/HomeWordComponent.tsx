@@ -15,14 +15,14 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 import { VocabularyRoad } from './VocabularyRoad';
 
-export interface HomeWordProps {
+interface Props {
   /** Covers the home while the learner changes roads. */
   loadingRemoteRef: RefObject<GlobalLoadingHandle | null>;
   modalHighLightRef: RefObject<HighLightHandle | null>;
 }
 
 /** The vocabulary road in the Learn tab. */
-export function HomeWordComponent({ loadingRemoteRef, modalHighLightRef }: HomeWordProps) {
+export function HomeWordComponent({ loadingRemoteRef, modalHighLightRef }: Props) {
   const isSignedIn = useSelector(({ user }: RootState) => !!user.access_token);
 
   return (

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import type { LevelItem } from '#/features/learn-feed/store/road';
-import { useDraggedRow } from '#/platform/dragged-row';
+import { useDraggedRow } from '#/platform/mouse-drag';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
@@ -43,7 +43,6 @@ export function LevelCarousel({ levels, selected, onSelect }: Props) {
       ref={list}
       horizontal
       data={levels}
-      extraData={[selected, lost, isDragged]}
       keyExtractor={({ id }) => String(id)}
       initialScrollIndex={firstInSight(selected)}
       getItemLayout={(_, index) => ({ index, length: PITCH, offset: index * PITCH })}
@@ -83,7 +82,8 @@ const ARROW = ratioW(9);
 const styles = StyleSheet.create({
   list: { flexGrow: 0, height: ratioW(84) },
   content: { paddingHorizontal: MARGIN },
-  slot: { width: PITCH, height: ratioW(84), flexDirection: 'row' },
+  // The frame of the browser's focus needs room above.
+  slot: { width: PITCH, height: ratioW(84), paddingTop: 3, flexDirection: 'row' },
   // A triangle that grows out of the card below.
   arrow: {
     position: 'absolute',

@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { useRef, type ReactNode } from 'react';
+import { StyleSheet, type View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { DRAG_AFTER } from '#/components/drag-after';
+import { useDraggedView } from '#/platform/mouse-drag';
 
 import { stepOfSwipe } from './carousel';
 
@@ -20,6 +21,8 @@ export function SwipeArea({
   onStep: (by: number) => void;
   children: ReactNode;
 }) {
+  const area = useRef<View>(null);
+  useDraggedView(area);
   const start = useSharedValue(0);
   const shift = useSharedValue(0);
 
@@ -39,7 +42,9 @@ export function SwipeArea({
 
   return (
     <GestureDetector gesture={pan} touchAction="pan-y">
-      <Animated.View style={[styles.area, following]}>{children}</Animated.View>
+      <Animated.View ref={area} style={[styles.area, following]}>
+        {children}
+      </Animated.View>
     </GestureDetector>
   );
 }

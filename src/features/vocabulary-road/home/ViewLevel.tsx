@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { AnimationRegistry } from '#/assets/animations';
@@ -8,6 +9,7 @@ import { Text } from '#/components/Text';
 import { itemWidth } from '#/features/learn-feed/components/level-sizes';
 import type { LevelItem } from '#/features/learn-feed/store/road';
 import { AnimationPlayer } from '#/platform/animation-player';
+import { takeFocusFromTabs } from '#/platform/window-focus';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
@@ -24,8 +26,14 @@ export function ViewLevel({ level, isSelected, onPress }: Props) {
   const isActive = isSelected && !is_lock;
   const color = is_lock ? CommonColors.gray12 : CommonColors[isActive ? 'white' : 'jade_green'];
 
+  const bubble = useRef<View>(null);
+  useEffect(() => {
+    if (isSelected) takeFocusFromTabs(bubble.current);
+  }, [isSelected]);
+
   return (
     <TouchableOpacity
+      ref={bubble}
       accessibilityRole="tab"
       aria-selected={isSelected}
       accessibilityLabel={[level_view_id ?? `LEVEL ${level_order}`, is_lock && 'chưa mở khoá']
@@ -36,30 +44,47 @@ export function ViewLevel({ level, isSelected, onPress }: Props) {
       onPress={onPress}
     >
       {isActive ? (
-        <AnimationPlayer source={AnimationRegistry.level_active} style={styles.base} />
+        <>
+          <View style={styles.disc} />
+          <AnimationPlayer source={AnimationRegistry.level_active} style={styles.base} />
+        </>
       ) : (
         <Image
           source={is_lock ? Images.img_level_locked : Images.img_level_open}
           style={styles.base}
         />
       )}
-      {level_certification || is_prize ? (
-        <Icon name={level_certification ? 'medal' : 'gift'} size={ratioW(24)} color={color} />
-      ) : (
-        <View style={isSelected ? styles.largeBox : styles.box}>
+      <View style={isSelected ? styles.largeBox : styles.box}>
+        {level_certification || is_prize ? (
+          <Icon name={level_certification ? 'medal' : 'gift'} size={ratioW(24)} color={color} />
+        ) : (
           <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, { color }]}>
             {level_order}
           </Text>
-        </View>
-      )}
+        )}
+      </View>
     </TouchableOpacity>
   );
 }
 
 const styles = StyleSheet.create({
-  bubble: { width: itemWidth, height: itemWidth, alignItems: 'center', justifyContent: 'center' },
+  bubble: {
+    width: itemWidth,
+    height: itemWidth,
+    borderRadius: itemWidth / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   base: { ...StyleSheet.absoluteFill },
-  box: { width: 48, height: 48, justifyContent: 'center' },
-  largeBox: { width: 56, height: 62, justifyContent: 'center' },
+  // In the place of the animation until that has loaded.
+  disc: {
+    position: 'absolute',
+    width: ratioW(46),
+    height: ratioW(46),
+    borderRadius: ratioW(23),
+    backgroundColor: CommonColors.jade_green,
+  },
+  box: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  largeBox: { width: 56, height: 62, alignItems: 'center', justifyContent: 'center' },
   number: { ...Fonts.BeVietnamProBold, fontSize: 24, textAlign: 'center' },
 });

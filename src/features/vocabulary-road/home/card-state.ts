@@ -16,6 +16,7 @@ export interface CardState {
 export type CardEvent =
   /** The row of levels is being loaded, of another stage or once more. */
   | { type: 'levelsAsked'; isOtherStage: boolean }
+  /** `level` is what the row knows of it. */
   | { type: 'levelAsked'; levelId: Id; level?: LevelItem }
   | { type: 'isSlow' }
   | { type: 'loaded'; info: LevelInfo | null }
@@ -33,11 +34,11 @@ export function cardState(state: CardState, event: CardEvent): CardState {
       return { phase: 'loading', levelId, info: event.isOtherStage ? null : info };
     case 'levelAsked': {
       // A level that is loaded once more keeps its missions until the new ones are here.
-      const known = event.levelId === levelId && info ? info : (event.level ?? null);
-      if (state.phase === 'loading')
-        return { phase: 'loading', levelId: event.levelId, info: known };
-      const due: CardState['due'] = { event: { type: 'isSlow' }, after: SLOW_AFTER };
-      return { phase: 'quiet', levelId: event.levelId, info: known, due };
+      const known = event.levelId === levelId ? info : null;
+      const next = { levelId: event.levelId, info: known ?? event.level ?? null };
+      return state.phase === 'loading'
+        ? { ...next, phase: 'loading' }
+        : { ...next, phase: 'quiet', due: { event: { type: 'isSlow' }, after: SLOW_AFTER } };
     }
     case 'isSlow':
       return { phase: 'loading', levelId, info };

@@ -12,7 +12,6 @@ import { GlobalVariable } from '#/services/global-variable';
 import { isSignedOut } from '#/services/http/session';
 import type { Failure } from '#/services/http/types';
 import { trackingScreen } from '#/services/tracking';
-import { useShallowEqualSelector } from '#/store/selectors';
 import type { RootState } from '#/store/state';
 import { useRequest } from '#/store/use-request';
 
@@ -34,10 +33,11 @@ export function useLevels({ slice, actions }: Road) {
   const dispatch = useDispatch();
   const isOnlyTuVung = slice === 'stageWords';
   const branch = isOnlyTuVung ? { branch_type: 'TU_VUNG' as const } : {};
-  const { levels, stages, selectedLevelId, selectedStageId } = useShallowEqualSelector(
-    (state) => state[slice],
-  );
-  const situationId = useSelector((state: RootState) => state[slice].observeData?.situation_id);
+  const road = useSelector((state: RootState) => state[slice]);
+  const { levels, stages, selectedStageId } = road;
+  // What another screen has loaded shows at once.
+  const selectedLevelId = road.selectedLevelId ?? road.current_level_id;
+  const situationId = road.observeData?.situation_id ?? null;
   const [card, send] = useReducer(cardState, START);
   useDueEvent(card.due, send);
 

@@ -40,6 +40,7 @@ export default function HomeWordScreen() {
         title="Lộ trình từ vựng"
         iconLeft={<Icon name="left" />}
         onPressLeft={goBack}
+        containerStyle={styles.header}
       />
       <VocabularyRoad road={vocabularyOnlyRoad} modalHighLightRef={highLight} />
       <ModalPratice ref={pratice} />
@@ -48,4 +49,7 @@ export default function HomeWordScreen() {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#F1F1F1' } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#F1F1F1' },
+  header: { marginBottom: 16 },
+});

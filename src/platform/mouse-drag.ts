@@ -1,10 +1,13 @@
 import type { RefObject } from 'react';
-import type { FlatList } from 'react-native';
+import type { FlatList, View } from 'react-native';
 
-type Row = RefObject<Pick<FlatList, 'getScrollableNode'> | null>;
+export type Row = RefObject<Pick<FlatList, 'getScrollableNode'> | null>;
 
 /** Props for a row that scrolls sideways: it tells when the learner takes it along, and lets go. */
 export const useDraggedRow = (_row: Row, onDrag: (isDragged: boolean) => void) => ({
   onScrollBeginDrag: () => onDrag(true),
   onScrollEndDrag: () => onDrag(false),
 });
+
+/** For a view that can be swiped: what is dragged along is not pressed. Fingers know that. */
+export const useDraggedView = (_view: RefObject<View | null>) => {};

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, type RefObject } from 'react';
-import type { FlatList } from 'react-native';
+import type { View } from 'react-native';
 
-type Row = RefObject<Pick<FlatList, 'getScrollableNode'> | null>;
+import type { Row } from './mouse-drag';
 
-/** Pixels after which a mouse drags the row, and no longer presses what lies under it. */
+/** Pixels after which a mouse drags, and no longer presses what lies under it. */
 const DRAG_AFTER = 5;
 
 /** Browsers let a finger scroll a row, but no mouse. */
@@ -17,7 +17,8 @@ export function useDraggedRow(row: Row, onDrag: (isDragged: boolean) => void) {
     const on = <Name extends keyof HTMLElementEventMap>(
       name: Name,
       listener: (event: HTMLElementEventMap[Name]) => void,
-    ) => element.addEventListener(name, listener, { signal: listening.signal, passive: true });
+      passive = true,
+    ) => element.addEventListener(name, listener, { signal: listening.signal, passive });
 
     on('touchmove', () => tell(true));
     on('touchend', () => tell(false));
@@ -44,11 +45,30 @@ export function useDraggedRow(row: Row, onDrag: (isDragged: boolean) => void) {
       tell(false);
     });
     // Pictures would else be dragged out of the page.
-    element.addEventListener('dragstart', (event) => event.preventDefault(), {
-      signal: listening.signal,
-    });
+    on('dragstart', (event) => event.preventDefault(), false);
     return () => listening.abort();
   }, [row]);
 
   return {};
+}
+
+/** For a view that can be swiped: what is dragged along is not pressed. */
+export function useDraggedView(view: RefObject<View | null>) {
+  useEffect(() => {
+    const element = view.current as unknown as HTMLElement;
+    let start = 0;
+    const note = ({ clientX }: PointerEvent) => {
+      start = clientX;
+    };
+    const sift = (event: MouseEvent) => {
+      // The Enter key clicks as well, without a place.
+      if (event.detail && Math.abs(event.clientX - start) > DRAG_AFTER) event.stopPropagation();
+    };
+    element.addEventListener('pointerdown', note, true);
+    element.addEventListener('click', sift, true);
+    return () => {
+      element.removeEventListener('pointerdown', note, true);
+      element.removeEventListener('click', sift, true);
+    };
+  }, [view]);
 }

@@ -1,0 +1,74 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+
+import { popupCantLearnRef, popupLookRef } from '#/components/overlay-refs';
+import { pass, renderInHost } from '#/components/render-in-host';
+import type { requestLockState } from '#/features/study/store/actions';
+import type { LockState } from '#/features/study/store/topics';
+import { navigate } from '#/services/navigation';
+
+import { PopupCantLearn } from './PopupCantLearn';
+import { PopupLook } from './PopupLook';
+
+const mockSend = jest.fn();
+jest.mock('#/store/use-request', () => ({ useRequest: () => [mockSend, false] }));
+jest.mock('#/services/navigation');
+
+/** Until a window can be pressed, and until it has gone. */
+const SETTLED = 500;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+const press = (name: string) => {
+  fireEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
+  pass(SETTLED);
+};
+
+function open(popup: ReactElement, show: () => void) {
+  const { store } = renderInHost(popup);
+  act(show);
+  pass(SETTLED);
+  return store;
+}
+
+const next = { lesson_id: 9, name_en: 'No sugar', name_vi: 'Không đường nhé' };
+
+function openLocked(lock: LockState) {
+  open(<PopupLook />, () => popupLookRef.current?.onShow({ lesson_id: 12 }));
+  const [request] = mockSend.mock.lastCall as Parameters<typeof requestLockState>;
+  expect(request.data).toEqual({ lesson_id: 12 });
+  expect(screen.queryByText('Học ngay')).toBeNull();
+  act(() => request.onSuccess?.(lock));
+  pass(SETTLED);
+}
+
+it.each([
+  [true, 'COMMUNICATE_OUTLINE_SCREEN'],
+  [false, 'COMMUNICATE_STUDY_SCREEN'],
+])('a locked review leads to what comes before it; with an outline: %s', (has_outline, route) => {
+  openLocked({ number_of_remaining_lesson: 3, suggest_lesson: { ...next, has_outline } });
+  screen.getByText('Vẫn còn 3 bài học phải hoàn thành để mở khoá bài ôn tập');
+  screen.getByText('No sugar');
+  press('Học ngay');
+  expect(screen.queryByText('Học ngay')).toBeNull();
+  expect(navigate).toHaveBeenCalledWith(route, { lesson_id: 9, isFromLearnFeed: false });
+});
+
+it('a locked review can be left alone', () => {
+  openLocked({ number_of_remaining_lesson: 3, suggest_lesson: next });
+  press('Đóng');
+  expect(screen.queryByText('Học ngay')).toBeNull();
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+it.each(['Mình đã hiểu', 'Đóng'])('players pause until "%s" is pressed', (way) => {
+  const store = open(<PopupCantLearn />, () => popupCantLearnRef.current?.onShow());
+  screen.getByText('Chưa học được rồi!');
+  expect(store.getState().app.isModalShow).toBe(true);
+  press(way);
+  expect(store.getState().app.isModalShow).toBe(false);
+});
