@@ -4,17 +4,16 @@ const BRANCHES = '/learnfeed/branches';
 
 test('the learner changes roads, and changes back', async ({ page, server, signIn }) => {
   const { token } = await signIn();
-  await server.standAt({ token, road: 'TU_VUNG', level: 3 });
+  await server.standAt({ token, road: 'TU_VUNG', level: 3, topic: 2 });
   await page.goto('/');
   await page.getByRole('button', { name: 'Lộ trình nền tảng' }).click();
-  const back = page.getByRole('button', { name: 'Lộ trình giao tiếp' });
-  await expect(back).toBeAttached();
+  await page.getByText('Không hiện thông báo này nữa').click();
   const [change] = await server.received('PUT /learnfeed/branch');
   const [roads] = await server.received(BRANCHES);
   expect(roads?.query.device_id).toBeTruthy();
   expect(change?.body.branch_id).toEqual(expect.any(Number));
 
-  await back.click();
+  await page.getByRole('button', { name: 'Lộ trình giao tiếp' }).click();
   await expect(page.getByText('LEVEL 3')).toBeVisible();
 });
 

@@ -30,7 +30,7 @@ test('the learner finds a situation, and the road leads there', async ({ page, s
 test('a search without a connection takes nothing away', async ({ page, context }) => {
   await page.getByRole('button', { name: 'Ăn uống', exact: true }).click();
   await expect(page.getByText('Tình huống đề xuất cho bạn')).toBeHidden();
-  const cafe = page.getByText('Gọi cà phê');
+  const cafe = page.getByRole('button', { name: 'Gọi cà phê' });
   await expect(cafe).toBeVisible();
 
   await context.setOffline(true);

@@ -4,6 +4,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 import { requireBrowser } from './browser.mjs';
 import { pressToRecording } from './press-to-recording.mjs';
+import { roadFigures } from './road-figures.mjs';
 import { fail, install, quietExpo, root, run, start } from './tools.mjs';
 
 const LOADS = 9;
@@ -110,6 +111,7 @@ for (let turn = 0; turn <= LOADS; turn++) {
 }
 await browser.close();
 const waits = await pressToRecording(chromium, executablePath, `http://localhost:${widgets.port}`);
+const road = await roadFigures(chromium, executablePath, `http://localhost:${sites[0].port}`);
 
 const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 const rows = [
@@ -125,6 +127,12 @@ const table = rows.map((row, index) => {
   const times = Number((app / empty).toFixed(2));
   return [row, { 'The Lumora': round(app), 'Empty app': round(empty), Times: times }];
 });
-table.push(['Press to recording, ms', { 'The Lumora': round(median(waits)) }]);
+table.push(
+  ['Press to recording, ms', { 'The Lumora': round(median(waits)) }],
+  // On a processor slowed four times. The last one should stay under 1.5 times the one before.
+  ['Road of 1,000 topics, frames a second', { 'The Lumora': round(road.frames) }],
+  ['Road of 100 topics, ms to draw', { 'The Lumora': round(road.short) }],
+  ['Road of 1,000 topics, ms to draw', { 'The Lumora': round(road.long) }],
+);
 console.table(Object.fromEntries(table));
 process.exit();

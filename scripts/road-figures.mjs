@@ -1,39 +1,35 @@
 import { require as load } from 'tsx/cjs/api';
 
-/** How much slower the processor is than here: a phone of a few years ago. */
+/** A phone of a few years ago is so many times slower than the machine that measures. */
 const SLOWDOWN = 4;
 
-/** Each opening is measured this often. */
 const OPENINGS = 5;
 
-/** How far the learner scrolls, in points, and how many of them in a second. */
+/** How far the learner scrolls, and how far in a second, in points. */
 const DISTANCE = 15_000;
 const SPEED = 1500;
 
 const { longRoadReplies } = load('../server/features/communication-road.ts', import.meta.url);
 
-/** Notes when the road's answer has come, and when the topic where the learner stands is drawn. */
-function watchRoad(topic) {
+const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
+
+/** Notes in the page when the topic where the learner stands is drawn. */
+function watchForTopic(id) {
   const look = () => {
-    const card = [...document.querySelectorAll('[aria-expanded=true]')].some(({ textContent }) =>
-      textContent.startsWith(`${topic}. `),
-    );
-    if (card) window.drawnAt = performance.now();
-    else requestAnimationFrame(look);
+    const open = [...document.querySelectorAll('[aria-expanded=true]')];
+    if (open.some(({ textContent }) => textContent.startsWith(`${id}. `))) {
+      window.drawnAt = performance.now();
+    } else requestAnimationFrame(look);
   };
   look();
 }
 
-/** Opens the Learn tab of a guest amid a road of this length, on a slow processor. */
-export async function openRoad(browser, address, length) {
-  const deviceId = `road-${length}-${Math.random().toString(36).slice(2)}`;
-  const topic = length / 2;
-  const { home, lessons } = longRoadReplies(length, topic, new URL(address).host);
+/** Has the server answer a device as it answers somebody amid a road of this length. */
+async function prepareRoad(address, deviceId, length) {
+  const { home, lessons } = longRoadReplies(length, length / 2, new URL(address).host);
+  const branches = [{ branch_id: 2, branch_type: 'GIAO_TIEP' }];
   const answers = {
-    '/learnfeed/branches': {
-      branches: [{ branch_id: 2, branch_type: 'GIAO_TIEP' }],
-      cur_branch_id: 2,
-    },
+    '/learnfeed/branches': { branches, cur_branch_id: 2 },
     '/communicate/topics': home,
     '/communicate/lessons': lessons,
   };
@@ -44,44 +40,51 @@ export async function openRoad(browser, address, length) {
       body: JSON.stringify({ path, body: { status: 200, message: 'SUCCESS', data } }),
     });
   }
+}
 
+/** A guest's Learn tab with a road of this length, on a slow processor. */
+async function openRoad(browser, address, length) {
+  const deviceId = `road-${length}-${Date.now()}`;
+  await prepareRoad(address, deviceId, length);
   const context = await browser.newContext({ viewport: { width: 375, height: 812 } });
   const page = await context.newPage();
   await page.addInitScript((id) => localStorage.setItem('device-id', id), deviceId);
-  await page.addInitScript(watchRoad, topic);
+  await page.addInitScript(watchForTopic, length / 2);
   const inspector = await context.newCDPSession(page);
   await inspector.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   await page.goto(address);
   await page.getByText('Bắt đầu ngay').click();
   await page.waitForFunction('window.drawnAt');
-  const wait = await page.evaluate(() => {
-    const [answer] = performance
-      .getEntriesByType('resource')
-      .filter(({ name }) => name.includes('/communicate/topics'));
-    return window.drawnAt - answer.responseEnd;
-  });
-  return { context, page, inspector, wait };
+  return { context, page, inspector };
 }
 
-/** Milliseconds from the road's answer to its drawing. */
-export async function drawing(browser, address, length) {
-  const { context, wait } = await openRoad(browser, address, length);
+/** Milliseconds from the server's answer to the drawn road. */
+async function drawing(browser, address, length) {
+  const { context, page } = await openRoad(browser, address, length);
+  const wait = await page.evaluate(() => {
+    const answer = performance
+      .getEntriesByType('resource')
+      .find(({ name }) => name.includes('/communicate/topics'));
+    return window.drawnAt - answer.responseEnd;
+  });
   await context.close();
   return wait;
 }
 
-/** Frames a second while the learner scrolls through a long road. */
-export async function scrolling(browser, address, length) {
+/** Frames a second while the learner scrolls on. */
+async function scrolling(browser, address, length) {
   const { context, page, inspector } = await openRoad(browser, address, length);
+  // The pictures come after the road.
   await page.waitForTimeout(2000);
   await page.evaluate(() => {
-    window.frames = 0;
+    const startedAt = performance.now();
+    let frames = 0;
     const count = () => {
-      window.frameCount = (window.frameCount ?? 0) + 1;
+      frames++;
+      window.rate = (frames * 1000) / (performance.now() - startedAt);
       requestAnimationFrame(count);
     };
-    count();
-    window.scrollStart = performance.now();
+    requestAnimationFrame(count);
   });
   await inspector.send('Input.synthesizeScrollGesture', {
     x: 180,
@@ -90,9 +93,24 @@ export async function scrolling(browser, address, length) {
     speed: SPEED,
     preventFling: true,
   });
-  const rate = await page.evaluate(
-    () => (window.frameCount * 1000) / (performance.now() - window.scrollStart),
-  );
+  const rate = await page.evaluate('window.rate');
   await context.close();
   return rate;
+}
+
+/** What a communication road of 1,000 topics costs, also beside one of 100. */
+export async function roadFigures(chromium, executablePath, address) {
+  const browser = await chromium.launch({ executablePath, args: ['--no-sandbox'] });
+  const long = [];
+  const short = [];
+  // In turns, so that whatever else the machine does weighs on both alike. The first turn warms up.
+  for (let turn = 0; turn <= OPENINGS; turn++) {
+    const waits = [await drawing(browser, address, 1000), await drawing(browser, address, 100)];
+    if (!turn) continue;
+    long.push(waits[0]);
+    short.push(waits[1]);
+  }
+  const frames = await scrolling(browser, address, 1000);
+  await browser.close();
+  return { long: median(long), short: median(short), frames };
 }

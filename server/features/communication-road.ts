@@ -68,7 +68,7 @@ export const hasOutline = ({ type }: Lesson) => type === 'LEARN';
 
 export const isBegun = (learner: Learner, topic: Topic) => doneShare(learner, [topic]) > 0;
 
-export function suggestLesson(asker: Asker, road = talkStages): SuggestLesson | undefined {
+function suggestLesson(asker: Asker, road = talkStages): SuggestLesson | undefined {
   const { learner } = asker;
   const next = nextLesson(learner, road);
   if (!next) return undefined;

@@ -88,6 +88,7 @@ function stageReview(call: Call): CompleteStageData {
   };
 }
 
+/** The end of the road: whoever has seen the certificate has done its mission. */
 function certificate(call: Call) {
   const { learner, query } = call;
   const { level, mission } = openMission(call, query.mission_id);

@@ -6,8 +6,6 @@ export interface GlobalVariables {
   deviceId?: string;
   /** The device's push token. */
   fcmToken: string | null;
-  /** The push listeners exist once a run. */
-  isRegisterNoti: boolean;
   userId?: number | null;
   readonly appVersion: string;
   /** Latest ping times in milliseconds. */
@@ -27,7 +25,6 @@ export interface GlobalVariables {
  */
 export const GlobalVariable: GlobalVariables = {
   fcmToken: null,
-  isRegisterNoti: false,
   userId: null,
   appVersion,
   maxPingUrl: null,

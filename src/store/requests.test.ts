@@ -95,6 +95,26 @@ describe('a request action', () => {
     expect(heard).toEqual([expected]);
   });
 
+  it('may be sent again from its own answer', async () => {
+    const { ask, types } = run(
+      latest(
+        load,
+        answer(async (data: number) => reply(data, data > 0 ? 200 : 500), {
+          *keepAfter(data) {
+            yield put({ type: `KEPT ${data}` });
+          },
+        }),
+      ),
+    );
+    const again: string[][] = [];
+    ask(load, { data: 1, onSuccess: () => void again.push(ask(load, { data: 2 })) });
+    await settle();
+    ask(load, { data: 0, onFail: () => void again.push(ask(load, { data: 3 })) });
+    await settle();
+    expect(again).toEqual([['success 2'], ['success 3']]);
+    expect(types.filter((type) => type.startsWith('KEPT'))).toEqual(['KEPT 1', 'KEPT 2', 'KEPT 3']);
+  });
+
   it('survives callbacks and handlers that throw', async () => {
     const broken = () => {
       throw new Error('broken');

@@ -24,15 +24,20 @@ type Creator<P> = PayloadActionCreator<P>;
 type Handler<P> = (payload: P) => Generator<unknown, void, never>;
 type Worker = () => Generator<unknown, void, never>;
 
+interface Request<P> {
+  /** As its handler gets it. */
+  payload: P;
+  isAnswered: () => boolean;
+}
+
 /**
- * The payload as its handler gets it: one of the three callbacks runs, once. A callback that throws
- * is reported and stops no worker; a failing `onSuccess` still ends in `onFail`, so that the screen
- * isn't left waiting.
+ * Sees to it that one of the three callbacks runs, once. A callback that throws is reported and
+ * stops no worker; a failing `onSuccess` still ends in `onFail`, so that the screen isn't left
+ * waiting.
  */
-function answeredOnce<P>(payload: P): P {
-  if (payload === null || typeof payload !== 'object') return payload;
-  const { onSuccess, onFail, onReplaced } = payload as RequestPayload;
-  if (!onSuccess && !onFail && !onReplaced) return payload;
+function answeredOnce<P>(payload: P): Request<P> {
+  const { onSuccess, onFail, onReplaced } = (payload ?? {}) as RequestPayload;
+  if (!onSuccess && !onFail && !onReplaced) return { payload, isAnswered: () => false };
 
   let isAnswered = false;
   const attempt = <Value>(callback: ((value: Value) => void) | undefined, value: Value) => {
@@ -50,8 +55,7 @@ function answeredOnce<P>(payload: P): P {
       isAnswered = true;
       answerWith(value);
     };
-  return {
-    ...payload,
+  const callbacks = {
     onSuccess: once((result: unknown) => {
       const failure = attempt(onSuccess, result);
       if (failure) attempt(onFail, failure);
@@ -59,6 +63,7 @@ function answeredOnce<P>(payload: P): P {
     onFail: once((failure: Failure) => void attempt(onFail, failure)),
     onReplaced: once(() => void attempt(onReplaced, undefined)),
   };
+  return { payload: { ...payload, ...callbacks }, isAnswered: () => isAnswered };
 }
 
 /** A handler that throws is reported and ends; its watcher and the other handlers go on. */
@@ -78,19 +83,21 @@ const latestIn = <P>(
   handler: Handler<P>,
 ): Worker =>
   function* watch() {
-    const lanes = new Map<unknown, { running: Task; payload: P }>();
+    const lanes = new Map<unknown, Request<P> & { running: Task }>();
     while (true) {
       const next: { payload: P } = yield take(creator.type) as never;
       for (const [lane, { running }] of lanes) if (!running.isRunning()) lanes.delete(lane);
       const lane = laneOf(next.payload);
       const older = lanes.get(lane);
-      if (older) {
+      // One that has been answered ends by itself. It may be its own callback that asks again, and
+      // no handler can be cancelled from within.
+      if (older && !older.isAnswered()) {
         yield cancel(older.running);
         (older.payload as RequestPayload | undefined)?.onReplaced?.();
       }
-      const payload = answeredOnce(next.payload);
-      const running: Task = yield fork(guarded<P>, handler, payload) as never;
-      lanes.set(lane, { running, payload });
+      const request = answeredOnce(next.payload);
+      const running: Task = yield fork(guarded<P>, handler, request.payload) as never;
+      lanes.set(lane, { ...request, running });
     }
   };
 
@@ -107,7 +114,7 @@ export function every<P>(creator: Creator<P>, handler: Handler<P>): Worker {
   return function* watch() {
     while (true) {
       const { payload }: { payload: P } = yield take(creator.type) as never;
-      yield fork(guarded<P>, handler, answeredOnce(payload));
+      yield fork(guarded<P>, handler, answeredOnce(payload).payload);
     }
   };
 }
@@ -128,7 +135,7 @@ interface AnswerOptions<Data, Reply, Result> {
   /** What `onSuccess` gets; the reply's `data` when absent. */
   give?: (reply: ApiResponse<Reply>) => Result;
   /** Steps between the reply and `onSuccess`: what must happen whether or not a screen listens. */
-  keep?: (data: Reply, request: Data) => Generator<unknown, void, never>;
+  keep?: (data: Reply) => Generator<unknown, void, never>;
   /** Steps after `onSuccess`, which still finds the store as it was. */
   keepAfter?: (
     data: Reply,
@@ -157,7 +164,7 @@ export function answer<Data, Reply, Result = Reply>(
       onFail?.(reply);
       return;
     }
-    if (keep) yield call(keep, reply.data, data as Data);
+    if (keep) yield call(keep, reply.data);
     onSuccess?.(give ? give(reply) : (reply.data as unknown as Result));
     if (keepAfter) yield call(keepAfter, reply.data, payload);
   };

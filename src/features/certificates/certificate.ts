@@ -13,7 +13,7 @@ export interface CompletionCertificate {
   ability?: string[];
 }
 
-export interface Achievement {
+interface Achievement {
   label: string;
   value?: string | number;
 }

@@ -15,6 +15,14 @@ export const learnTabRoad: Road = { slice: 'stage', actions: stageActions };
 /** The vocabulary road outside the Learn tab: both may be open, each with its own selection. */
 export const vocabularyOnlyRoad: Road = { slice: 'stageWords', actions: stageWordsActions };
 
-/** The road that a screen above both was opened from. */
+/** The road that a screen above both was opened from: the selected stage and level are its own. */
 export const useRoadInFront = () =>
   useSelector(({ ab }: RootState) => (ab.isFocusTuVung ? vocabularyOnlyRoad : learnTabRoad));
+
+/** Whether that is the vocabulary road, for a learner whose experiment leads lessons back to it. */
+export function useAbTestingTuVung() {
+  const isNewFollowTuVung = useSelector(
+    ({ ab }: RootState) => ab.abTestingTuVung === 'B' && ab.isFocusTuVung,
+  );
+  return { isNewFollowTuVung };
+}

@@ -1,5 +1,6 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
 import { learnFeedEndPoints } from '#/features/learn-feed/learning/endpoints';
+import type { Id } from '#/features/learn-feed/store/road';
 import type { Feature } from '#/services/feature';
 import { answer, latest } from '#/store/requests';
 
@@ -8,7 +9,7 @@ import { requestDataFromLearnFeed } from './store/actions';
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.LISTENING_SCREEN]: {
-      level_mission_user_id: number | string;
+      level_mission_user_id: Id;
       isFromHome: boolean;
     };
   }

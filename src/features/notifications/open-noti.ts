@@ -1,7 +1,11 @@
-import { IPA_TYPE, type IpaType } from '#/constants/pronunciation-codes';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import { GESTURE, WIDGET } from '#/constants/tracking';
+import {
+  IPA_MISSIONS,
+  missionLesson,
+  type IpaMission,
+} from '#/features/pronunciation/mission-lesson';
 import {
   getQuestionsIPAFromLearnFeed,
   updateIPASelected,
@@ -21,13 +25,6 @@ const WORD_LESSONS = {
   [LEARN_TYPE.ON_CUM]: SCREEN_NAME.LEARN_PHRASE_SCREEN,
 } as const;
 
-/** The same for pronunciation. */
-const IPA_LESSONS = {
-  [LEARN_TYPE.ipa_learn_pair]: IPA_TYPE.HOC_PHAT_AM,
-  [LEARN_TYPE.ipa_div_pair]: IPA_TYPE.CAP_TU,
-  [LEARN_TYPE.ipa_practice]: IPA_TYPE.LUYEN_TAP,
-} as const;
-
 /** Narrows a text from outside to the keys of a table. */
 const isIn = <Table extends object>(table: Table, key: string): key is string & keyof Table =>
   Object.hasOwn(table, key);
@@ -42,24 +39,14 @@ function goHomeUnlessAsked() {
   if (!/modal|popup/i.test(getCurrentRoute() ?? '')) goHome();
 }
 
-async function openIpaLesson(type_learn: IpaType, level_mission_user_id: string) {
+async function openIpaLesson(kind: IpaMission, level_mission_user_id: string) {
   const from = getCurrentRoute();
   const reply = await ask(getQuestionsIPAFromLearnFeed, { level_mission_user_id });
   // The learner has gone on meanwhile.
   if (getCurrentRoute() !== from) return;
-  const info = {
-    isFromHome: true,
-    type_learn,
-    id: reply.data?.course_ipa_id,
-    level_mission_user_id,
-  } as const;
-  store.dispatch(updateIPASelected({ info }));
-  navigate(SCREEN_NAME.LEARN_IPA_SCREEN, {
-    data: reply,
-    info: { ...reply, ...info },
-    infoLession: info,
-    isFromHome: true,
-  });
+  const lesson = missionLesson(kind, level_mission_user_id, reply);
+  store.dispatch(updateIPASelected({ info: lesson.infoLession }));
+  navigate(SCREEN_NAME.LEARN_IPA_SCREEN, lesson);
 }
 
 /** A lesson opens only when the push names it properly: everything in it comes from outside. */
@@ -71,9 +58,9 @@ function openLesson(kind: string, detail: string) {
       ...(reviewId && { level_mission_user_id_vocabulary: Number(reviewId) }),
       type: kind,
     });
-  } else if (id === detail && isIn(IPA_LESSONS, kind)) {
+  } else if (id === detail && isIn(IPA_MISSIONS, kind)) {
     // Without an answer the learner stays where they are.
-    openIpaLesson(IPA_LESSONS[kind], id).catch(() => {});
+    openIpaLesson(kind, id).catch(() => {});
   } else {
     goHomeUnlessAsked();
   }

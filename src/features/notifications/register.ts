@@ -13,8 +13,8 @@ import { store } from '#/store/store';
 
 import { learnPushToken } from './push-token';
 
-/** A page can't open the browser's settings, so the learner is told the way. */
-const WAY = 'Bạn cho phép Thông báo ở biểu tượng bên cạnh địa chỉ trang web nhé';
+/** For learners in a browser. */
+const ONLY_ON_PHONES = 'Lời nhắc học chỉ gửi đến điện thoại. Bạn bật trong ứng dụng ở đó nhé';
 
 /** Ends when the learner is back from another app. */
 const comeBack = () =>
@@ -27,13 +27,9 @@ const comeBack = () =>
   });
 
 /** The learner has refused before: the system asks no more, and only its settings help. */
-async function askInSettings() {
-  if (!openAppSettings) {
-    showError({ title: WAY, time: TOAST_LENGTH.LONG });
-    return 'blocked';
-  }
+async function askInSettings(open: () => Promise<void>) {
   const isBack = comeBack();
-  await openAppSettings();
+  await open();
   await isBack;
   return readNotificationPermission();
 }
@@ -52,7 +48,8 @@ async function tellServer() {
 export async function _registerNotify(): Promise<boolean> {
   try {
     let status: string = await requestNotificationPermission();
-    if (status === 'blocked') status = await askInSettings();
+    if (status === 'unavailable') showError({ title: ONLY_ON_PHONES, time: TOAST_LENGTH.LONG });
+    if (status === 'blocked' && openAppSettings) status = await askInSettings(openAppSettings);
     if (status !== 'granted') return false;
   } catch {
     return false;

@@ -1,12 +1,13 @@
 import { createReducer } from '@reduxjs/toolkit';
 
 import type { SCREEN_NAME } from '#/constants/route-names';
+import type { Id } from '#/features/learn-feed/store/road';
 import { guestDevice } from '#/services/device-facts';
 import type { Feature } from '#/services/feature';
 import { api } from '#/services/http/client';
-import type { ApiResponse } from '#/services/http/types';
 import { answer, latest } from '#/store/requests';
 
+import type { IpaLessonParams } from './mission-lesson';
 import {
   getQuestionsIPAFromLearnFeed,
   updateIPASelected,
@@ -16,18 +17,6 @@ import {
 
 interface IpaState {
   ipaSeleted: IpaSelection | null;
-}
-
-type LessonReply = ApiResponse<MissionContent | undefined>;
-
-/** How a pronunciation lesson is opened. */
-export interface IpaLessonParams {
-  /** Its `data` holds the questions. */
-  data: LessonReply;
-  info: LessonReply & IpaSelection;
-  infoLession: IpaSelection;
-  /** The questions have come along, and need not be fetched. */
-  isFromHome: true;
 }
 
 declare module '#/store/state' {
@@ -44,7 +33,7 @@ declare module '#/services/navigation' {
 
 const noLesson: IpaState = { ipaSeleted: null };
 
-const getQuestions = (data: { level_mission_user_id: number | string }) =>
+const getQuestions = (data: { level_mission_user_id: Id }) =>
   api.get<MissionContent | undefined>('/learnfeed/level/learn-extend', {
     ...data,
     ...guestDevice(),

@@ -1,10 +1,9 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
+import type { Id } from '#/features/learn-feed/store/road';
 import type { Feature } from '#/services/feature';
 
 import { gymReducer } from './store/slice';
 import { gymSaga } from './store/worker';
-
-type Id = number | string;
 
 declare module '#/services/navigation' {
   interface RouteParams {

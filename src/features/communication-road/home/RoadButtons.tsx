@@ -1,9 +1,7 @@
 import { Image } from 'expo-image';
-import type { RefObject } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { Images } from '#/assets/images';
-import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { MyLearn } from '#/features/missions/components/MyLearn';
 import type { SituationHomeReply } from '#/features/study/store/topics';
@@ -16,11 +14,10 @@ import { MyPractice } from '../popups/MyPractice';
 interface Props {
   reply?: SituationHomeReply;
   setSituationHomeContext: SetSituationHome;
-  loadingRef?: RefObject<GlobalLoadingHandle | null>;
 }
 
 /** What floats over the road: a review, help, and the missions for newcomers. */
-export function RoadButtons({ reply, setSituationHomeContext, loadingRef }: Props) {
+export function RoadButtons({ reply, setSituationHomeContext }: Props) {
   const entryPopup = reply?.popups?.[0] ?? null;
   const missions = reply?.discovery_mission_entry_button_type;
 
@@ -36,13 +33,7 @@ export function RoadButtons({ reply, setSituationHomeContext, loadingRef }: Prop
           <Image source={Images.img_support_chat} style={styles.support} />
         </TouchableOpacity>
       )}
-      {missions && (
-        <MyLearn
-          data={entryPopup}
-          isShowDiscoveryMissionButton={missions}
-          loadingRef={loadingRef}
-        />
-      )}
+      {missions && <MyLearn data={entryPopup} isShowDiscoveryMissionButton={missions} />}
     </View>
   );
 }

@@ -21,8 +21,12 @@ const LOOK_EVERY = 100;
 
 type RowViews = RefObject<Map<string, View>>;
 
+export interface RoadListControls extends RoadListHandle {
+  scrollToTop: () => void;
+}
+
 interface Props {
-  ref?: Ref<RoadListHandle>;
+  ref?: Ref<RoadListControls>;
   rows: HomeRow[];
   drawRow: (row: HomeRow) => ReactNode;
   header: ReactNode;
@@ -61,6 +65,7 @@ export function RoadList({
         const view = views.current.get(rowKey(item));
         if (view) scroller.current?.scrollTo({ y: view.offsetTop - viewOffset, animated });
       },
+      scrollToTop: () => scroller.current?.scrollTo({ y: 0, animated: false }),
     }),
     [],
   );

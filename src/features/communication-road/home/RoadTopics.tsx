@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import {
   useEffectEvent,
   useImperativeHandle,
@@ -15,12 +16,8 @@ import { CommonSize } from '#/theme/sizes';
 
 import { rowKey, type HomeRow } from '../rows';
 import { ModalUpComing, type UpComingHandle } from '../topics/ModalUpComing';
-import {
-  RoadmapTopicItem,
-  type RoadListHandle,
-  type TopicItemHandle,
-} from '../topics/RoadmapTopicItem';
-import { RoadList } from './RoadList';
+import { RoadmapTopicItem, type TopicItemHandle } from '../topics/RoadmapTopicItem';
+import { RoadList, type RoadListControls } from './RoadList';
 import { findTopic, isSameTopic, searchedTopic, shownRows, type Road } from './road-window';
 import type { RoadState } from './road-state';
 
@@ -56,11 +53,13 @@ export function RoadTopics({
   onLessonPress,
   ...list
 }: Props) {
+  const isFocused = useIsFocused();
   const pickedId = useSelector(({ search }: RootState) => searchedTopic(search.idSearch));
-  const listRef = useRef<RoadListHandle>(null);
+  const listRef = useRef<RoadListControls>(null);
   const upComing = useRef<UpComingHandle>(null);
   const topics = useRef(new Map<string, TopicItemHandle>());
   const seen = useRef<HomeRow[]>(undefined);
+  const reached = useRef<Props['goal']>(undefined);
   const rows = shownRows(road);
 
   const closeAll = () => topics.current.forEach((topic) => topic.handleInActiveItem());
@@ -75,22 +74,26 @@ export function RoadTopics({
   }
 
   const reachGoal = useEffectEvent(() => {
-    const item = rows[findTopic(rows, goal?.topicId)];
-    if (!goal || !item) return;
+    if (!goal || goal === reached.current) return;
+    reached.current = goal;
     const { isSearched, isAskedFor } = goal.aim;
-    const show = () =>
-      listRef.current?.scrollToItem({
-        item,
-        animated: false,
-        viewOffset: isSearched ? ROOM_ABOVE_PICKED : ROOM_ABOVE,
-      });
-    // The card with the first lesson of all stands at the very top, and a picked topic opens itself.
-    if (isOnboarding && !isSearched) return;
+    if (isOnboarding && !isSearched) {
+      listRef.current?.scrollToTop();
+      return;
+    }
+    const item = rows[findTopic(rows, goal.topicId)];
+    if (!item) return;
+    const viewOffset = isSearched ? ROOM_ABOVE_PICKED : ROOM_ABOVE;
+    const show = () => listRef.current?.scrollToItem({ item, animated: false, viewOffset });
+    // A topic that was picked in the search opens by itself.
     if (!isSearched) topics.current.get(rowKey(item))?.handleActiveItem(show);
     if (isAskedFor || !hasKeptPlace()) show();
   });
-  // Before anything is painted, so that the learner sees no other part of the road first.
-  useLayoutEffect(() => reachGoal(), [goal]);
+  // Before anything is painted, so that the learner sees no other part of the road first. Behind
+  // another screen there is nothing to scroll: a browser takes the list off the page.
+  useLayoutEffect(() => {
+    if (isFocused) reachGoal();
+  }, [goal, isFocused]);
 
   return (
     <>

@@ -55,6 +55,12 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
     },
   });
 
+  // Out here it stays the same function, and the rows are not drawn anew with every one that joins.
+  const onLessonPress = (isOpening: boolean) => {
+    popups.current?.holdVideo();
+    if (isOpening) requestAnimationFrame(closeTopics);
+  };
+
   useEffect(() => trackingScreen(SCREEN_TRACKING.HOME_SCREEN), []);
 
   return (
@@ -62,35 +68,34 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
       <View style={styles.home}>
         <RoadTopBar level={reply?.target_level_progress} />
         <View style={styles.road}>
-          {road ? (
-            <ScreenContent
-              isEmpty={!road.rows.length}
-              emptyText="Lộ trình này chưa có tình huống nào."
-              hasWayOut={!loadingRef}
-              onReload={load}
-            >
-              <RoadTopics
-                ref={topics}
-                road={road}
-                goal={goal}
-                isOnboarding={!!home.onBoardTopic}
-                header={<RoadHeader hasMore={road.start > 0} loadingRef={loadingRef} />}
-                footer={road.end < road.rows.length - 1 ? <MoreRows /> : <RoadEnd />}
-                onNearStart={addBefore}
-                onNearEnd={addAfter}
-                onSeen={(rows) => currentLearningRef.current?.handleUpdateShow(rows)}
-                onLessonPress={(isOpening) => {
-                  popups.current?.holdVideo();
-                  if (isOpening) requestAnimationFrame(closeTopics);
-                }}
-              />
-            </ScreenContent>
+          {road?.rows.length ? (
+            <RoadTopics
+              ref={topics}
+              road={road}
+              goal={goal}
+              isOnboarding={!!home.onBoardTopic}
+              header={<RoadHeader hasMore={road.start > 0} loadingRef={loadingRef} />}
+              footer={road.end < road.rows.length - 1 ? <MoreRows /> : <RoadEnd />}
+              onNearStart={addBefore}
+              onNearEnd={addAfter}
+              onSeen={(rows) => currentLearningRef.current?.handleUpdateShow(rows)}
+              onLessonPress={onLessonPress}
+            />
           ) : (
-            <ScreenContent isFailed={hasFailed} hasWayOut={!loadingRef} onReload={load}>
-              <RoadPlaceholders />
-            </ScreenContent>
+            <>
+              <RoadHeader hasMore={false} loadingRef={loadingRef} />
+              <ScreenContent
+                isFailed={hasFailed}
+                isEmpty={!!road}
+                emptyText="Lộ trình này chưa có tình huống nào."
+                hasWayOut={!loadingRef}
+                onReload={load}
+              >
+                <RoadPlaceholders />
+              </ScreenContent>
+            </>
           )}
-          <RoadButtons reply={reply} setSituationHomeContext={setHome} loadingRef={loadingRef} />
+          <RoadButtons reply={reply} setSituationHomeContext={setHome} />
           {hasEmotion && <EmotionTC />}
           {home.isShowBtnSearchTopic && <SearchButton handleInActiveAllItem={closeTopics} />}
         </View>

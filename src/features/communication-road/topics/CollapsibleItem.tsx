@@ -11,7 +11,7 @@ import { ratioW } from '#/theme/scale';
 
 import { SituationHomeContext } from '../context';
 import type { TopicRow } from '../rows';
-import { Folding, type Fold } from './Folding';
+import { Folding, isUnfolded, type Fold } from './Folding';
 import { LessonSkeleton } from './LessonSkeleton';
 import { RoadmapLessonItem } from './RoadmapLessonItem';
 import { useLessons } from './use-lessons';
@@ -35,13 +35,13 @@ export function CollapsibleItem({
   handlePressItem,
   scrollTo,
 }: Props) {
-  const isOpen = fold === 'opening' || fold === 'open';
+  const isOpen = isUnfolded(fold);
   const isFocused = useIsFocused();
   const { lesson_suggest_data } = use(SituationHomeContext);
   const focusedId = useSelector(
     ({ learnfeedLearning }: RootState) => learnfeedLearning.indexFocusing?.lessonId,
   );
-  const { lessons, isGuest = false, hasFailed, ask } = useLessons(item.id, isOpen, isFocused);
+  const { lessons, isGuest = false, isMissing, ask } = useLessons(item.id, isOpen, isFocused);
 
   /** The road doesn't move under the learner's finger, nor beneath a lesson that opens. */
   const isAtRest = isFocused && fold === 'open';
@@ -66,8 +66,7 @@ export function CollapsibleItem({
         );
       });
     }
-    if (lessons || hasFailed) return <Reload onPress={ask} />;
-    return <LessonSkeleton count={item.progress?.length} />;
+    return isMissing ? <Reload onPress={ask} /> : <LessonSkeleton count={item.progress?.length} />;
   };
 
   return (

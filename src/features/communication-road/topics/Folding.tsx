@@ -13,6 +13,8 @@ const FOLD_MS = 260;
 /** A panel that has never been opened isn't there at all. */
 export type Fold = 'unopened' | 'opening' | 'open' | 'closing' | 'closed';
 
+export const isUnfolded = (fold: Fold) => fold === 'opening' || fold === 'open';
+
 /** What a panel that has come to rest is. */
 export function afterFolding(fold: Fold): Fold {
   if (fold === 'opening') return 'open';
@@ -29,7 +31,7 @@ interface Props {
 
 /** Unfolds its content downwards, and folds it up again. */
 export function Folding({ fold, onFolded, style, children }: Props) {
-  const openness = useSharedValue(0);
+  const openness = useSharedValue(fold === 'open' ? 1 : 0);
   const fullHeight = useSharedValue(0);
   const rest = useEffectEvent(onFolded);
 

@@ -32,14 +32,14 @@ export function LessonPicture({ lesson: { type, thumbnail } }: { lesson: TopicLe
 export function LessonStatus({ lesson, isGuest }: { lesson: TopicLesson; isGuest: boolean }) {
   if (lesson.status === STATUS_LEARN.LOCK || (isGuest && needsAccount(lesson))) {
     return (
-      <View accessible accessibilityLabel="Chưa mở khoá">
+      <View role="img" aria-label="Chưa mở khoá">
         <Icon name="lock" size={ratioW(14)} color={CommonColors.text8} />
       </View>
     );
   }
   if (lesson.status !== STATUS_LEARN.DONE) return null;
   return (
-    <View accessible accessibilityLabel="Đã học xong" style={styles.done}>
+    <View role="img" aria-label="Đã học xong" style={styles.done}>
       <Icon name="check" size={ratioW(10)} strokeWidth={4} color={CommonColors.white} />
     </View>
   );

@@ -8,7 +8,7 @@ import { ratioW } from '#/theme/scale';
 
 /** Stands in for the lessons of a topic while they load. */
 export const LessonSkeleton = ({ count = 1 }: { count?: number }) => (
-  <View accessible accessibilityLabel="Đang tải bài học">
+  <View accessible role="progressbar" aria-label="Đang tải bài học">
     {Array.from({ length: count }, (_, index) => (
       <View key={index} style={[styles.row, index < count - 1 && styles.separated]}>
         <Image source={Images.on_boading_avatar_skeleton} style={styles.picture} />

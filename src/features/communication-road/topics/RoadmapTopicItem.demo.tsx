@@ -1,78 +1,69 @@
 import { useRef } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { settings } from '#/constants/settings';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { SituationHomeContext } from '../context';
-import type { HomeRow } from '../rows';
+import { rowKey, type HomeRow, type TopicRow } from '../rows';
 import { ModalUpComing, type UpComingHandle } from './ModalUpComing';
 import { RoadmapTopicItem } from './RoadmapTopicItem';
 
-const flags = ([done, total]: readonly [number, number]) =>
-  Array.from({ length: total }, (_, index) => index < done);
-
-const picture = (name: string) => `http://localhost:3000/media/pictures/topic-${name}.png`;
+/** The local server knows the first topics: they open into lessons. */
+const topic = (
+  id: number,
+  name: string,
+  { picture, done, of, ...more }: Partial<TopicRow> & { picture: string; done: number; of: number },
+): TopicRow => ({
+  id,
+  indexItem: id,
+  name,
+  level: 'A1',
+  ...more,
+  thumbnail: `${settings.API_URL}/media/pictures/topic-${picture}.png`,
+  progress: Array.from({ length: of }, (_, index) => index < done),
+});
 
 const rows: HomeRow[] = [
   { type: 'TITLE', indexItem: 0, stage_order_view: 'Chặng 1', name: 'Những câu đầu tiên' },
-  { indexItem: 1, id: 1, name: 'Làm quen bạn mới', level: 'A1', thumbnail: picture('friends') },
-  { indexItem: 2, id: 2, name: 'Giới thiệu bản thân', level: 'A1', thumbnail: picture('school') },
-  { indexItem: 3, id: 3, name: 'Gọi cà phê', status: 'NEW', thumbnail: picture('cafe') },
-  { indexItem: 4, id: 4, name: 'Hỏi thăm sức khoẻ', thumbnail: picture('home') },
+  topic(1, 'Làm quen bạn mới', { picture: 'friends', done: 0, of: 5 }),
+  topic(2, 'Giới thiệu bản thân', { picture: 'school', done: 3, of: 12 }),
+  topic(3, 'Gọi cà phê', { picture: 'cafe', done: 4, of: 4, status: 'NEW' }),
   { type: 'TITLE', indexItem: 5, stage_order_view: 'Chặng 2', name: 'Ăn uống mỗi ngày' },
-  {
-    indexItem: 6,
-    id: 40,
-    name: 'Thuyết phục nhà hàng đổi bàn khi đã hết chỗ ngồi ngoài trời',
-    level: 'B1',
+  topic(999, 'Thuyết phục nhà hàng đổi bàn khi đã hết chỗ ngoài trời', {
+    picture: 'restaurant',
+    done: 0,
+    of: 4,
     status: 'UPCOMING',
-    thumbnail: picture('restaurant'),
-  },
-  { indexItem: 7, id: 999, name: 'Chưa có bài học', thumbnail: picture('nothing') },
+  }),
+  topic(1000, 'Chưa có bài học', { picture: 'none', done: 0, of: 2, level: undefined }),
 ];
-const DONE = [
-  [0, 0],
-  [0, 5],
-  [3, 12],
-  [2, 5],
-  [4, 4],
-  [0, 0],
-  [0, 4],
-  [0, 3],
-] as const;
 
-const home = {
-  lesson_suggest_data: { lesson_id: 102, topic_id: 1, button_text: 'Học tiếp nhé' },
-};
+const home = { lesson_suggest_data: { lesson_id: 102, button_text: 'Học tiếp' } };
 
 export default function RoadmapTopicItemDemo() {
   const upComing = useRef<UpComingHandle>(null);
-  const list = useRef<FlatList<HomeRow>>(null);
-
   return (
     <SituationHomeContext value={home}>
-      <FlatList
-        ref={list}
-        style={styles.road}
-        data={rows}
-        keyExtractor={(row) => String(row.indexItem)}
-        renderItem={({ item, index }) => (
+      <View style={styles.road}>
+        {rows.map((row) => (
           <RoadmapTopicItem
-            item={item.type ? item : { ...item, progress: flags(DONE[index] ?? [0, 0]) }}
+            key={rowKey(row)}
+            item={row}
             modalUpComingRef={upComing}
-            flatListRef={list}
+            flatListRef={{ current: null }}
             onActiveItem={() => {}}
             isDisableAllWithOnboard={false}
             customActiveSearch={false}
           />
-        )}
-      />
+        ))}
+      </View>
       <ModalUpComing ref={upComing} />
     </SituationHomeContext>
   );
 }
 
 const styles = StyleSheet.create({
-  road: { height: 600, marginHorizontal: -ratioW(16), backgroundColor: CommonColors.white5 },
+  road: { marginHorizontal: -ratioW(16), backgroundColor: CommonColors.white5 },
 });

@@ -62,7 +62,11 @@ function show(topic: Partial<TopicRow> = {}) {
   const item = { ...cafe, ...topic };
   const { rerender } = render(draw(item));
   return {
-    ...{ asked, store, handle, scrollToItem, handleUpdateVisible },
+    asked,
+    store,
+    handle,
+    scrollToItem,
+    handleUpdateVisible,
     press() {
       fireEvent.press(screen.getByRole('button', { name: /Gọi cà phê/ }));
       pass(FOLDING);

@@ -5,7 +5,7 @@ import { ratioW } from '#/theme/scale';
 
 import type { HomeRow, TopicRow } from '../rows';
 import { CollapsibleItem } from './CollapsibleItem';
-import { afterFolding, type Fold } from './Folding';
+import { afterFolding, isUnfolded, type Fold } from './Folding';
 import type { UpComingHandle } from './ModalUpComing';
 import { OpenPickedTopic } from './OpenPickedTopic';
 import { StageTitle } from './StageTitle';
@@ -35,12 +35,13 @@ export interface RoadmapTopicItemProps {
   customActiveSearch: boolean;
 }
 
-/** Between the top of the list and a lesson's topic, less the lesson's place in the panel. */
+/** A lesson comes to stand this far below the top of the list, and the height of a card further. */
 const ROOM_ABOVE = ratioW(100);
 
 /** A line of the road. A topic opens into its lessons. */
 export function RoadmapTopicItem({ item, ...props }: RoadmapTopicItemProps) {
   if (item.type === 'TITLE') return <StageTitle row={item} />;
+  // Keyed, so that no topic holds what another one has opened.
   return <TopicSection key={item.id} item={item} {...props} />;
 }
 
@@ -54,7 +55,7 @@ function TopicSection({
   customActiveSearch,
 }: RoadmapTopicItemProps & { item: TopicRow }) {
   const [fold, setFold] = useState<Fold>('unopened');
-  const isOpen = fold === 'opening' || fold === 'open';
+  const isOpen = isUnfolded(fold);
   const isUpComing = item.status === 'UPCOMING';
 
   const close = () => setFold((now) => (now === 'unopened' || now === 'closed' ? now : 'closing'));

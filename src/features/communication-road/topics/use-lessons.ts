@@ -38,5 +38,6 @@ export function useLessons(topicId: TopicRecord['id'], isOpen: boolean, isFocuse
   });
   useEffect(() => refresh(), [isOpen, isFocused]);
 
-  return { ...answered, hasFailed: hasFailed && !isAsking, ask };
+  const isMissing = !isAsking && (hasFailed || answered?.lessons.length === 0);
+  return { ...answered, isMissing, ask };
 }

@@ -90,5 +90,10 @@ const styles = StyleSheet.create({
     borderColor: '#2532551A',
     borderRadius: 21,
   },
-  label: { ...Fonts.BeVietnamProRegular, fontSize: 12, lineHeight: 18, color: CommonColors.blue1 },
+  label: {
+    ...Fonts.BeVietnamProRegular,
+    fontSize: ratioW(12),
+    lineHeight: ratioW(18),
+    color: CommonColors.blue1,
+  },
 });

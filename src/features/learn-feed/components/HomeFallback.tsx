@@ -32,7 +32,7 @@ export function HomeFallback() {
   return (
     <View style={styles.screen}>
       <View style={styles.header}>
-        <Image source={Images.img_starting_logo} style={styles.logo} contentFit="contain" />
+        <Image source={Images.img_logo_on_light} style={styles.logo} contentFit="contain" />
       </View>
       <View style={styles.body}>
         <Text style={styles.text}>

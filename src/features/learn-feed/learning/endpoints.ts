@@ -3,6 +3,7 @@ import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api, type Params } from '#/services/http/client';
 
+import type { Id } from '../store/road';
 import type { LearnWordLesson, RoadReply, TopicPage } from './actions';
 
 const endPoints = {
@@ -73,7 +74,7 @@ export const learnFeedEndPoints = {
 
   requestListTopicsAI: ({ page, device_id = GlobalVariable.deviceId }: TopicPage) =>
     api.get<Record<string, unknown>>(endPoints.GET_LIST_TOPICS, { page, device_id }),
-  requestSituationOutLine: ({ id }: { id: number | string }) =>
+  requestSituationOutLine: ({ id }: { id: Id }) =>
     api.get<Record<string, unknown>>(
       `${endPoints.GET_LIST_TOPICS}/${encodeURIComponent(id)}`,
       device(),

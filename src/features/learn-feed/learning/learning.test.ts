@@ -2,9 +2,11 @@ import { STORAGE } from '#/constants/interface';
 import { saveToStorage } from '#/platform/storage';
 import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
+import { endSession } from '#/services/http/session';
 import { transmit } from '#/services/http/transport';
+import type { RawReply } from '#/services/http/types';
 import { ask } from '#/store/ask';
-import { startStore, store } from '#/store/store';
+import { logoutUser, startStore, store } from '#/store/store';
 
 import { learnFeed } from '../feature';
 import * as actions from './actions';
@@ -39,6 +41,20 @@ describe('the roads of a learner', () => {
     serveFailure();
     await expect(ask(actions.requestBranches, {})).rejects.toMatchObject({ status: 500 });
     expect(branch()).toEqual({ branches: [], isLoading: false, isUseSocket: true });
+  });
+
+  it('are not those of whoever signed out while they were on their way', async () => {
+    let arrive!: (reply: RawReply) => void;
+    jest.mocked(transmit).mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+    const late = ask(actions.requestBranches, {});
+    await new Promise(setImmediate);
+    await endSession(async () => void store.dispatch(logoutUser()));
+    serve({ branches: [{ branch_id: 2 }] });
+    await ask(actions.requestBranches, {});
+
+    arrive({ status: 200, data: { status: 200, data: {} }, headers: {} });
+    await expect(late).rejects.toMatchObject({ problem: 'SESSION_ENDED' });
+    expect(branch().branches).toEqual([{ branch_id: 2 }]);
   });
 
   it.each([

@@ -2,6 +2,7 @@ import { put } from 'redux-saga/effects';
 
 import { getStatistic } from '#/features/accounts/store/actions';
 import { GlobalVariable } from '#/services/global-variable';
+import { currentSession, isSessionOver } from '#/services/http/session';
 import type { ApiResponse } from '#/services/http/types';
 import { answer, every, isSuccess, latest, worker, type RequestPayload } from '#/store/requests';
 
@@ -26,6 +27,7 @@ function* loadBranches({
   onFail,
   ...request
 }: RequestPayload<object, actions.RoadReply | undefined>): Generator<unknown, void, never> {
+  const session = currentSession();
   let failure: Parameters<NonNullable<typeof onFail>>[0] | undefined;
   yield* answer(learnFeedEndPoints.requestBranches, {
     *keep(data) {
@@ -34,7 +36,8 @@ function* loadBranches({
     },
   })({ ...request, onFail: (reason) => void (failure = reason) });
   if (!failure) return;
-  yield put(actions.updateBranches({}));
+  // After a sign-out the roads are somebody else's.
+  if (!isSessionOver(session)) yield put(actions.updateBranches({}));
   onFail?.(failure);
 }
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 
+import { Text } from '#/components/Text';
 import { showError } from '#/components/toasts/toast-facade';
 import { onOpenNoti } from '#/features/notifications/open-noti';
 import { onUpdateNotiAction } from '#/features/notifications/store/actions';
@@ -88,6 +88,12 @@ it.each([
   fireEvent.press(screen.getByRole('button', { name: 'Thử lại' }));
   await settle();
   screen.getByText('từ vựng');
+});
+
+it('leaves it to a sign-out to say what has happened', async () => {
+  serveFailure(448);
+  await open();
+  expect(showError).not.toHaveBeenCalled();
 });
 
 it('loads again at a press on the tab, which never waits longer than that', async () => {

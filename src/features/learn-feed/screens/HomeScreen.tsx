@@ -18,6 +18,7 @@ import { HomeWordComponent } from '#/features/vocabulary-road/home/HomeWordCompo
 import { ModalPratice, type PraticeHandle } from '#/features/vocabulary-road/review/ModalPratice';
 import { useBlockBack } from '#/hooks/back-press';
 import { GlobalVariable } from '#/services/global-variable';
+import { isSignedOut } from '#/services/http/session';
 import { navigate } from '#/services/navigation';
 import { onUpdateLoadingHome } from '#/store/flags';
 import type { RootState } from '#/store/state';
@@ -92,8 +93,10 @@ function useRoad() {
         rest();
         dispatch(updateBranchType({ branch_type: current?.branch_type }));
       },
-      onFail: () => {
+      onFail: (failure) => {
         rest();
+        // A sign-out says itself what has happened.
+        if (isSignedOut(failure)) return;
         showError({ title: 'Đã có lỗi xảy ra, bạn thử lại sau nha!' });
       },
     });

@@ -1,10 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { use, useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { Images } from '#/assets/images';
-import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
 import { ModalWindow } from '#/components/ModalWindow';
 import { Text } from '#/components/Text';
 import { showSuccess } from '#/components/toasts/toast-facade';
@@ -17,18 +16,17 @@ import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-export interface MyLearnProps {
+interface Props {
   /** What greets the learner on the road: its title may point to the missions. */
   data: HomePopup | null;
   isShowDiscoveryMissionButton: string;
-  loadingRef?: RefObject<GlobalLoadingHandle | null>;
 }
 
 /** Milliseconds in which the road comes to rest, and the card with it. */
 const REST = 1000;
 
 /** Leads to the missions for newcomers. */
-export function MyLearn({ data, isShowDiscoveryMissionButton }: MyLearnProps) {
+export function MyLearn({ data, isShowDiscoveryMissionButton }: Props) {
   const navigation = use(NavigationContext);
   const card = useRef<View>(null);
   const [place, setPlace] = useState<ScreenPlace>();

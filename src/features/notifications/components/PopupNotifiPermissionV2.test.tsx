@@ -70,6 +70,7 @@ it.each([
   ['allowed', 'granted', 'tok', ['pu_bat_noti', 'pu_noti_done'], TOLD],
   ['allowed by a guest', 'granted', undefined, ['pu_bat_noti', 'pu_noti_done'], []],
   ['refused', 'denied', 'tok', ['pu_bat_noti'], []],
+  ['unknown to the browser', 'unavailable', 'tok', ['pu_bat_noti'], []],
 ] as const)('%s: the caller goes on', async (_, status, token, pressed, server) => {
   GlobalVariable.accessToken = token;
   jest.mocked(requestNotificationPermission).mockResolvedValue(status);

@@ -1,10 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { IpaType } from '#/constants/pronunciation-codes';
+import type { Id } from '#/features/learn-feed/store/road';
 import type { ApiResponse } from '#/services/http/types';
 import { requestAction } from '#/store/requests';
-
-type Id = number | string;
 
 /** The content of a mission: a pronunciation lesson, or the video that another one is about. */
 export interface MissionContent {

@@ -1,10 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
 
+import type { Id } from '#/features/learn-feed/store/road';
 import { requestAction } from '#/store/requests';
 
 import type { LockState, SituationHomeReply, TopicLesson, TopicRecord } from './topics';
-
-type Id = number | string;
 
 export interface HomeRequest {
   device_id?: string;

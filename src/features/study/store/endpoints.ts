@@ -1,3 +1,4 @@
+import type { Id } from '#/features/learn-feed/store/road';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
@@ -31,10 +32,10 @@ export const gymEndPoints = {
     });
   },
 
-  requestTopicDetail: ({ topic_id }: { topic_id?: number | string }) =>
+  requestTopicDetail: ({ topic_id }: { topic_id?: Id }) =>
     api.get<{ lessons?: TopicLesson[] }>(endPoints.REQUEST_TOPIC_DETAIL, { ...device(), topic_id }),
 
-  requestLockState: ({ lesson_id }: { lesson_id: number | string }) =>
+  requestLockState: ({ lesson_id }: { lesson_id: Id }) =>
     api.get<LockState>(endPoints.REQUEST_LOCK_STATE, { lesson_id }),
 
   requestSearchTopic: (data: TopicSearch) =>

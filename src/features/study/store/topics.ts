@@ -1,6 +1,5 @@
 import type { StatusLearn } from '#/constants/server-codes';
-
-type Id = number | string;
+import type { Id } from '#/features/learn-feed/store/road';
 
 /** Who may open a lesson; any other value, or none, counts as "DEVICE". */
 export const ACCESS_TYPE = {

@@ -7,7 +7,6 @@ import { useStore } from 'react-redux';
 import { Images } from '#/assets/images';
 import { GlobalButton } from '#/components/GlobalButton';
 import { Text } from '#/components/Text';
-import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { ShotShareScreen, type ShotShareHandle } from '#/features/certificates/ShotShareScreen';
 import { getCertificate } from '#/features/learn-feed/learning/actions';
@@ -20,6 +19,7 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
+import { sayTryAgain } from '../routing/use-step';
 import { LevelCard } from './LevelCard';
 
 /** Milliseconds in which the certificate's picture is laid out. */
@@ -52,7 +52,9 @@ export function CertificateFace({ road, mission }: { road: Road; mission: LevelM
       onSuccess: (certificate) => {
         if (navigation.isFocused()) take(certificate);
       },
-      onFail: () => showError({ title: 'Đã có lỗi xảy ra bạn vui lòng thử lại nhé!' }),
+      onFail: () => {
+        if (navigation.isFocused()) sayTryAgain();
+      },
     });
 
   return (
@@ -86,7 +88,7 @@ export function CertificateFace({ road, mission }: { road: Road; mission: LevelM
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', gap: ratioH(12), padding: ratioH(22) },
+  card: { alignItems: 'center', gap: ratioH(12), paddingVertical: ratioH(22) },
   praise: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: ratioH(8) },
   cup: { flexShrink: 1, width: ratioW(160), height: ratioW(160) },
   done: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14), color: CommonColors.gray12 },

@@ -275,7 +275,7 @@ it('points out the first review once, while the learner is at home', () => {
   const review = mission('on_tu');
   const levelInfo = { level_view_id: 'LEVEL 2', mission: [mission('hoc_tu'), review] };
   mockHome.isInFront = false;
-  const { rerender } = render(inApp({ levelInfo }));
+  const { rerender, unmount } = render(inApp({ levelInfo }));
   pass(5000);
   expect(handleUpdateItem).not.toHaveBeenCalled();
 
@@ -285,5 +285,6 @@ it('points out the first review once, while the learner is at home', () => {
     pass(5000);
   }
   expect(handleUpdateItem.mock.calls).toEqual([[review, { fx: 40, fy: 300 }]]);
+  unmount();
   jest.useRealTimers();
 });

@@ -19,7 +19,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignSelf: 'center',
     width: ratioW(343),
-    padding: ratioW(24),
+    paddingHorizontal: ratioW(24),
     // On a short screen that is a row more of the missions.
     paddingVertical: ratioW(ratioBelow189 ? 16 : 24),
     marginBottom: CommonSize.bottomTabHeight + 20,

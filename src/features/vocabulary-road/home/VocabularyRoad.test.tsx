@@ -40,7 +40,7 @@ const answers: Record<string, (query: URLSearchParams, id: number) => unknown> =
   stage: () => ({ branch_type: 'TU_VUNG', stages, current_stage_id: 1 }),
   level: (query) => {
     const stage_id = Number(query.get('stage_id') ?? 1);
-    return { levels: levelsOf(stage_id), stage_id, current_level_id: stage_id * 3 - 2 };
+    return { levels: levelsOf(stage_id), stage_id, current_level_id: stage_id * 3 - 2, ...special };
   },
   details: (_, id) => ({
     ...level(id),
@@ -57,17 +57,19 @@ const answers: Record<string, (query: URLSearchParams, id: number) => unknown> =
   }),
 };
 
-/** Requests as "level/2 stage_id=1", and those that are to wait or to fail. */
+/** Requests as "level/2 of 1", and those that are to wait or to fail. */
 let asked: string[];
 let held: Record<string, (() => void)[]>;
 let failing: string[];
+/** Goes over the next levels. */
+let special: object;
 
 beforeAll(() => startStore([learnFeed, { slices: { ...flagSlices, user: userReducer } }]));
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  [asked, held, failing] = [[], {}, []];
+  [asked, held, failing, special] = [[], {}, [], {}];
   jest.mocked(transmit).mockImplementation(async ({ url }) => {
     const { pathname, searchParams } = new URL(url);
     const what = pathname.replace(/.*learnfeed\//, '');
@@ -178,4 +180,21 @@ it('keeps two homes apart, and reloads both after a lesson', async () => {
 
   await during(() => pickStage(2));
   expect([road().levels[0]?.id, road('stageWords').levels[0]?.id]).toEqual([4, 1]);
+});
+
+it('shows the learner’s level also where the row lacks it', async () => {
+  special = { current_level_id: 7 };
+  await open(learnTabRoad);
+  screen.getByText('Nhiệm vụ 7');
+  screen.getByRole('button', { name: 'Bắt đầu' });
+});
+
+it.each([
+  [learnTabRoad, 'TU_VUNG'],
+  [vocabularyOnlyRoad, undefined],
+])('only the Learn tab leads on to the stages (%#)', async (home, forward) => {
+  special = { is_forward_to_stage_screen: true };
+  await open(home);
+  expect(road().navigationToScreen.is_forward_to_stage_screen).toBe(forward);
+  expect(road('stageWords').navigationToScreen).toEqual({});
 });

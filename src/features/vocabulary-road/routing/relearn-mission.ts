@@ -88,7 +88,7 @@ export function relearnMission(
     case LEARN_TYPE.ipa_learn_pair:
     case LEARN_TYPE.ipa_div_pair:
     case LEARN_TYPE.ipa_practice:
-      return pronunciationLesson(mission);
+      return pronunciationLesson(type_learn_symbol, level_mission_user_id);
     case LEARN_TYPE.XEM_VIDEO:
       return videoToWatch;
     case LEARN_TYPE.LONG_TIENG:

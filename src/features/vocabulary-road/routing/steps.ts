@@ -1,13 +1,13 @@
-import { LEARN_TYPE, type LearnType } from '#/constants/server-codes';
-import { IPA_TYPE, type IpaType } from '#/constants/pronunciation-codes';
 import { SCREEN_NAME, type RouteName } from '#/constants/route-names';
+import { LEARN_TYPE, type LearnType } from '#/constants/server-codes';
 import type {
   LearnWordParams,
   TransitionParams,
   TransitionTarget,
 } from '#/features/learn-feed/route-params';
 import type { Id, LevelInfo, LevelMission } from '#/features/learn-feed/store/road';
-import type { IpaSelection, MissionContent } from '#/features/pronunciation/store/actions';
+import { missionLesson, type IpaMission } from '#/features/pronunciation/mission-lesson';
+import type { MissionContent } from '#/features/pronunciation/store/actions';
 import type { ApiResponse } from '#/services/http/types';
 import type { ParamsOf } from '#/services/navigation';
 import type { RootState } from '#/store/state';
@@ -82,54 +82,31 @@ export function lessonOf(
   };
 }
 
-const IPA_LESSONS: Partial<Record<LearnType, IpaType>> = {
-  [LEARN_TYPE.ipa_learn_pair]: IPA_TYPE.HOC_PHAT_AM,
-  [LEARN_TYPE.ipa_div_pair]: IPA_TYPE.CAP_TU,
-  [LEARN_TYPE.ipa_practice]: IPA_TYPE.LUYEN_TAP,
-};
-
 /** The mission's content comes along, so that the lesson need not fetch it. */
-export function pronunciationLesson({
-  type_learn_symbol,
-  level_mission_user_id,
-}: LevelMission): Step {
-  const type_learn = IPA_LESSONS[type_learn_symbol] ?? IPA_TYPE.HOC_PHAT_AM;
-  return {
-    request: 'content',
-    lead: (reply) => {
-      const info: IpaSelection = {
-        isFromHome: true,
-        type_learn,
-        id: reply.data?.course_ipa_id,
-        level_mission_user_id,
-      };
-      return {
-        route: SCREEN_NAME.LEARN_IPA_SCREEN,
-        params: { data: reply, info: { ...reply, ...info }, infoLession: info, isFromHome: true },
-      };
-    },
-  };
-}
+export const pronunciationLesson = (type: IpaMission, level_mission_user_id: Id): Step => ({
+  request: 'content',
+  lead: (reply) => ({
+    route: SCREEN_NAME.LEARN_IPA_SCREEN,
+    params: missionLesson(type, level_mission_user_id, reply),
+  }),
+});
 
 /** The mission's video; where it names none, the learner chooses one. */
 export const videoToWatch: Step = {
   request: 'content',
   lead: ({ data }) =>
-    data?.id === undefined
-      ? { route: SCREEN_NAME.LIBRARY_VIDEO_SCREEN }
-      : { route: SCREEN_NAME.DETAIL_VIDEO_SCREEN, params: { id: data.id } },
+    data?.id
+      ? { route: SCREEN_NAME.DETAIL_VIDEO_SCREEN, params: { id: data.id } }
+      : { route: SCREEN_NAME.LIBRARY_VIDEO_SCREEN },
 };
 
 /** The same for dubbing, with the list to choose from. */
 export const videoToDub = (list: Destination): Step => ({
   request: 'content',
   lead: ({ data }) =>
-    data?.video?.id === undefined
-      ? list
-      : {
-          route: SCREEN_NAME.VIDEO_LEARNING,
-          params: { id: data.video.id, initTab: 'dubbing' },
-        },
+    data?.video?.id
+      ? { route: SCREEN_NAME.VIDEO_LEARNING, params: { id: data.video.id, initTab: 'dubbing' } }
+      : list,
 });
 
 export const stageReview: Step = {

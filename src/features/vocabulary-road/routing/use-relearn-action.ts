@@ -1,8 +1,7 @@
 import { useStore } from 'react-redux';
 
-import type { Road } from '#/features/learn-feed/roads';
+import { useAbTestingTuVung, type Road } from '#/features/learn-feed/roads';
 import type { LevelInfo, LevelMission } from '#/features/learn-feed/store/road';
-import { useAbTestingTuVung } from '#/features/learn-feed/vocabulary-flow';
 import { handleUpLeveledSkipp } from '#/features/ratings/finished-activities';
 import type { RootState } from '#/store/state';
 

@@ -21,9 +21,7 @@ import { checkErrorCode } from '#/utils/reply';
 
 import type { Destination, Step } from './steps';
 
-const TRY_AGAIN = 'Đã có lỗi xảy ra bạn vui lòng thử lại nhé!';
-
-const sayTryAgain = () => showError({ title: TRY_AGAIN });
+export const sayTryAgain = () => showError({ title: 'Đã có lỗi xảy ra bạn vui lòng thử lại nhé!' });
 
 const sayReason = (failure: Failure) =>
   showError({
@@ -82,6 +80,7 @@ export function useStep(road: Road) {
         askLesson({ data, ...leadOn(step.lead, sayTryAgain) });
         break;
       case 'situation':
+        // The end of the spinner is all that tells of a failure.
         askSituation({ data, ...leadOn(step.lead, () => {}) });
         break;
       case 'stageReview':

@@ -1,0 +1,41 @@
+import { IPA_TYPE } from '#/constants/pronunciation-codes';
+import { LEARN_TYPE } from '#/constants/server-codes';
+import type { Id } from '#/features/learn-feed/store/road';
+import type { ApiResponse } from '#/services/http/types';
+
+import type { IpaSelection, MissionContent } from './store/actions';
+
+type LessonReply = ApiResponse<MissionContent | undefined>;
+
+/** How a pronunciation lesson is opened. */
+export interface IpaLessonParams {
+  /** Its `data` holds the questions. */
+  data: LessonReply;
+  info: LessonReply & IpaSelection;
+  infoLession: IpaSelection;
+  /** The questions have come along, and need not be fetched. */
+  isFromHome: true;
+}
+
+/** The part of a lesson that a mission is about. */
+export const IPA_MISSIONS = {
+  [LEARN_TYPE.ipa_learn_pair]: IPA_TYPE.HOC_PHAT_AM,
+  [LEARN_TYPE.ipa_div_pair]: IPA_TYPE.CAP_TU,
+  [LEARN_TYPE.ipa_practice]: IPA_TYPE.LUYEN_TAP,
+} as const;
+export type IpaMission = keyof typeof IPA_MISSIONS;
+
+/** The lesson of a mission, whose content has been fetched. */
+export function missionLesson(
+  type: IpaMission,
+  level_mission_user_id: Id,
+  content: LessonReply,
+): IpaLessonParams {
+  const info: IpaSelection = {
+    isFromHome: true,
+    type_learn: IPA_MISSIONS[type],
+    id: content.data?.course_ipa_id,
+    level_mission_user_id,
+  };
+  return { data: content, info: { ...content, ...info }, infoLession: info, isFromHome: true };
+}
