@@ -1,12 +1,11 @@
-import { Directory, File } from 'expo-file-system';
+import { shareAsync } from 'expo-sharing';
 import { captureRef } from 'react-native-view-shot';
 
 import type { PictureToShare } from './share-picture';
 
-/** The toolkit's share sheet takes only texts here, so the learner picks a folder for the picture. */
-export async function sharePicture({ view, fileName }: PictureToShare): Promise<boolean> {
-  const picture = new File(await captureRef(view, { format: 'jpg', quality: 1 }));
-  const folder = await Directory.pickDirectoryAsync();
-  folder.createFile(fileName, 'image/jpeg').write(await picture.bytes());
-  return true;
+/** The toolkit's own share sheet takes only texts here. This one doesn't tell what became of it. */
+export async function sharePicture({ view, fileName, title }: PictureToShare): Promise<boolean> {
+  const picture = await captureRef(view, { format: 'jpg', quality: 1, fileName });
+  await shareAsync(picture, { mimeType: 'image/jpeg', dialogTitle: title });
+  return false;
 }
