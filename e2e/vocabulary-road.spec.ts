@@ -18,6 +18,16 @@ async function drag(page: Page, from: { x: number; y: number }, by: number) {
   await page.mouse.up();
 }
 
+/** Sideways, with a finger. */
+async function swipe(page: Page, { x, y }: { x: number; y: number }, by: number) {
+  const browser = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: object[]) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints: touchPoints as [] });
+  await touch('touchStart', { x, y });
+  for (const part of [0.25, 0.5, 0.75, 1]) await touch('touchMove', { x: x + by * part, y });
+  await touch('touchEnd');
+}
+
 test('a guest looks along the road, and comes back to their level', async ({ page, server }) => {
   await page.goto('/');
   await server.standAt({ road: 'TU_VUNG', level: 9 });
@@ -25,13 +35,15 @@ test('a guest looks along the road, and comes back to their level', async ({ pag
   await isSelected(page, 9);
   await expect(page.getByRole('button', { name: 'Thông báo' })).toBeHidden();
 
-  // A swipe over the card, where it starts no lesson, then the keys.
+  // The mouse drags the card, where it starts no lesson; a finger swipes it, also over the missions.
   const { x, y } = await placeAtRest(start(page));
   await drag(page, { x: x + 60, y: y + 20 }, 120);
   await isSelected(page, 8);
   await expect(page.getByText('LEVEL 8')).toBeVisible();
-  await level(page, 8).focus();
-  await page.keyboard.press('ArrowRight');
+  const mission = await placeAtRest(page.getByText('Ôn từ', { exact: true }));
+  await swipe(page, { x: mission.x + 150, y: mission.y }, -120);
+  await isSelected(page, 9);
+  await level(page, 9).focus();
   await page.keyboard.press('ArrowRight');
   await isSelected(page, 10);
   await expect(page.getByText(/Hãy hoàn thành nhiệm vụ các level trước/)).toBeVisible();

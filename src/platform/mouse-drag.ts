@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { FlatList, View } from 'react-native';
+import type { FlatList, View, ViewStyle } from 'react-native';
 
 export type Row = RefObject<Pick<FlatList, 'getScrollableNode'> | null>;
 
@@ -11,3 +11,6 @@ export const useDraggedRow = (_row: Row, onDrag: (isDragged: boolean) => void) =
 
 /** For a view that can be swiped: what is dragged along is not pressed. Fingers know that. */
 export const useDraggedView = (_view: RefObject<View | null>) => {};
+
+/** For a list inside such a view: it scrolls up and down, and leaves the way sideways to the view. */
+export const listInDraggedView: ViewStyle = {};

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, type RefObject } from 'react';
-import type { View } from 'react-native';
+import type { View, ViewStyle } from 'react-native';
 
 import type { Row } from './mouse-drag';
 
@@ -72,3 +72,6 @@ export function useDraggedView(view: RefObject<View | null>) {
     };
   }, [view]);
 }
+
+/** Browsers ask the list alone which ways of a finger are theirs, not what lies around it. */
+export const listInDraggedView = { touchAction: 'pan-y' } as ViewStyle;

@@ -17,8 +17,8 @@ import { AchievementTiles } from './AchievementTiles';
 import { nameOnCertificate, type CompletionCertificate } from './certificate';
 
 export interface ShotShareHandle {
-  /** Makes a picture of the certificate, and offers to share it. */
-  handleShare: () => void;
+  /** Makes a picture of the certificate, and offers to share it. Ends when the learner has chosen. */
+  handleShare: () => Promise<void>;
 }
 
 interface Props {
@@ -43,9 +43,9 @@ export function ShotShareScreen({ data, ref }: Props) {
   }
 
   useImperativeHandle(ref, () => ({
-    handleShare() {
+    async handleShare() {
       // Whoever changes their mind hears nothing of it.
-      if (card.current) share().catch(() => {});
+      if (card.current) await share().catch(() => {});
     },
   }));
 

@@ -70,9 +70,13 @@ export function RoadList({
     [],
   );
 
+  /** The toolkit may call this while the rows that it is to look at are still being drawn. */
+  const isDrawn = () =>
+    [rows[0], rows.at(-1)].every((row) => row && views.current.has(rowKey(row)));
+
   function look() {
     const window = scroller.current?.getNativeScrollRef();
-    if (!window?.clientHeight) return;
+    if (!window?.clientHeight || !isDrawn()) return;
     const { scrollTop: top, clientHeight: height, scrollHeight } = window;
     if (top < height) onNearStart();
     if (scrollHeight - top < 2 * height) onNearEnd();

@@ -34,13 +34,15 @@ interface Props {
 const SCREEN = 'pu_next_lesson';
 const POPUP_TYPE = 'COMMUNICATE_SUGGEST_LESSON';
 
+const doNothing = () => {};
+
 /** Welcomes the learner back with the next lesson. */
 export function ModalLearnContinue({ ref, handleFinish }: Props) {
   const dispatch = useDispatch();
   const { lesson_suggest_data: lesson } = use(SituationHomeContext);
   const [isVisible, setVisible] = useState(false);
   const [data, setData] = useState<NextLesson>({});
-  /** What is to happen when the window has gone. */
+  /** What happens when the window has gone; settled by the first press, however many follow. */
   const next = useRef<() => void>(undefined);
 
   useImperativeHandle(
@@ -48,6 +50,7 @@ export function ModalLearnContinue({ ref, handleFinish }: Props) {
     () => ({
       setDataModal: setData,
       onShow() {
+        next.current = undefined;
         setVisible(true);
         trackingScreen(SCREEN);
       },
@@ -55,8 +58,8 @@ export function ModalLearnContinue({ ref, handleFinish }: Props) {
     [],
   );
 
-  function close(andThen?: () => void) {
-    next.current = andThen;
+  function close(andThen: () => void) {
+    next.current ??= andThen;
     setVisible(false);
     dispatch(updateLevelInfo({ is_show_popup_continue: true }));
   }
@@ -73,7 +76,7 @@ export function ModalLearnContinue({ ref, handleFinish }: Props) {
     <ModalWindow
       isVisible={isVisible}
       backdropColor={CommonColors.shadowText}
-      onPressOutside={() => close()}
+      onPressOutside={() => close(doNothing)}
       onHidden={() => next.current?.()}
     >
       <View style={styles.card}>

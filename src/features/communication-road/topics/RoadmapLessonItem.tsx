@@ -55,8 +55,10 @@ export function RoadmapLessonItem({
 
   return (
     <View
-      onLayout={({ nativeEvent }) => {
-        top.current = nativeEvent.layout.y;
+      onLayout={({ nativeEvent: { layout } }) => {
+        // A browser tells the same place again when the learner comes back, who may be elsewhere.
+        if (!layout.height || layout.y === top.current) return;
+        top.current = layout.y;
         show();
       }}
     >

@@ -30,16 +30,18 @@ export function CertificateFace({ road, mission }: { road: Road; mission: LevelM
   const store = useStore<RootState>();
   const navigation = useNavigation();
   const picture = useRef<ShotShareHandle>(null);
+  /** The certificate, while it is being shared. */
   const [shared, setShared] = useState<object | null>(null);
   const [askToShow, isOpening] = useRequest(getCertificate);
-  const [askToShare, isSharing] = useRequest(getCertificate);
+  const [askToShare, isAsking] = useRequest(getCertificate);
 
-  const share = useEffectEvent(() => {
-    if (navigation.isFocused()) picture.current?.handleShare();
+  const share = useEffectEvent(async () => {
+    if (navigation.isFocused()) await picture.current?.handleShare();
+    setShared(null);
   });
   useEffect(() => {
     if (!shared) return undefined;
-    const timer = setTimeout(() => share(), LAYOUT);
+    const timer = setTimeout(() => void share(), LAYOUT);
     return () => clearTimeout(timer);
   }, [shared]);
 
@@ -71,13 +73,16 @@ export function CertificateFace({ road, mission }: { road: Road; mission: LevelM
         useShadow
         text="Xem chi tiết"
         isLoading={isOpening}
-        onPress={() =>
-          handleGetData(askToShow, (data) => navigate(SCREEN_NAME.CONGRATULATIONS_SCREEN, { data }))
-        }
+        onPress={() => {
+          setShared(null);
+          handleGetData(askToShow, (data) =>
+            navigate(SCREEN_NAME.CONGRATULATIONS_SCREEN, { data }),
+          );
+        }}
       />
       <GlobalButton
         text="Chia sẻ ngay"
-        isLoading={isSharing}
+        isLoading={isAsking || !!shared}
         colorLoading={CommonColors.jade_green}
         containerStyle={styles.share}
         textStyle={styles.shareText}

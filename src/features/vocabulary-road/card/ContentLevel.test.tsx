@@ -251,12 +251,14 @@ it('learns a level of the road outside the Learn tab, not of the one beneath', a
 describe('the certificate', () => {
   const certificate = { name: 'B1' };
 
-  it('is shared, once it has been drawn', async () => {
+  it('is shared once, as soon as it has been drawn', async () => {
     serve(certificate);
     open([mission('chung_chi_hoan_thanh')]);
     await press('Chia sẻ ngay');
+    await press('Chia sẻ ngay');
     await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
     expect(mockShare.mock.calls).toEqual([[certificate]]);
+    expect(screen.getByRole('button', { name: 'Chia sẻ ngay' })).toBeEnabled();
   });
 
   it('opens where the learner has changed their mind about sharing', async () => {

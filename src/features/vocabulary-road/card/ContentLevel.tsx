@@ -13,13 +13,13 @@ import { ratioW } from '#/theme/scale';
 import { CertificateFace } from './CertificateFace';
 import { LevelCard } from './LevelCard';
 import { LevelHeader } from './LevelHeader';
-import { MissionList } from './MissionList';
+import { AwaitedMissions, MissionList } from './MissionList';
 import { mainButton } from './missions';
 import { Placeholder } from './Placeholder';
 
-export interface ContentLevelProps {
+interface Props {
   road: Road;
-  /** For a locked level what the row of levels knows of it; null while it loads. */
+  /** What the row of levels knows of it, until its details are here. A locked one has no others. */
   levelInfo: LevelInfo | LevelItem | null;
   isLoadingContentLevel: boolean;
   /** The level could not be loaded. */
@@ -45,24 +45,27 @@ export function ContentLevel({
   handleLearnOne,
   loadingDataCompleteStage,
   modalHighLightRef,
-}: ContentLevelProps) {
+}: Props) {
   const level: LevelInfo = levelInfo ?? NOTHING;
   const missions = level.mission ?? NO_MISSIONS;
   const [first] = missions;
 
-  if (isFailed) {
-    return (
-      <LevelCard style={styles.failed}>
-        <Text style={styles.notice}>Chưa tải được nhiệm vụ của level này.</Text>
-        <GlobalButton isLinear text="Tải lại" containerStyle={styles.reload} onPress={onReload} />
-      </LevelCard>
-    );
-  }
   if (first?.type_learn_symbol === LEARN_TYPE.CHUNG_CHI_HOAN_THANH) {
     return <CertificateFace road={road} mission={first} />;
   }
 
   const header = <LevelHeader level={level} isLoading={isLoadingContentLevel} />;
+  if (isFailed) {
+    return (
+      <LevelCard>
+        {header}
+        <View style={styles.failed}>
+          <Text style={styles.notice}>Chưa tải được nhiệm vụ của level này.</Text>
+          <GlobalButton isLinear text="Tải lại" containerStyle={styles.reload} onPress={onReload} />
+        </View>
+      </LevelCard>
+    );
+  }
   if (level.is_lock) {
     return (
       <LevelCard style={styles.locked}>
@@ -76,20 +79,25 @@ export function ContentLevel({
     );
   }
 
+  const isAwaited = isLoadingContentLevel && missions.length === 0;
   const buttonText = mainButton(missions);
   return (
     <LevelCard>
       {header}
-      <MissionList
-        road={road}
-        levelInfo={level}
-        missions={missions}
-        modalHighLightRef={modalHighLightRef}
-      />
-      {isLoadingContentLevel ? (
-        <Placeholder style={[styles.button, styles.placeholder]} />
+      {isAwaited ? (
+        <AwaitedMissions />
       ) : (
-        buttonText && (
+        <MissionList
+          road={road}
+          levelInfo={level}
+          missions={missions}
+          modalHighLightRef={modalHighLightRef}
+        />
+      )}
+      {(isAwaited || buttonText) &&
+        (isLoadingContentLevel ? (
+          <Placeholder style={[styles.button, styles.placeholder]} />
+        ) : (
           <GlobalButton
             isLinear
             useShadow
@@ -98,14 +106,13 @@ export function ContentLevel({
             containerStyle={styles.button}
             onPress={handleLearnOne}
           />
-        )
-      )}
+        ))}
     </LevelCard>
   );
 }
 
 const styles = StyleSheet.create({
-  failed: { alignItems: 'center', justifyContent: 'center', gap: ratioW(16) },
+  failed: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: ratioW(16) },
   reload: { width: ratioW(160) },
   locked: { flexGrow: 0, flexBasis: 'auto', minHeight: ratioW(191), paddingBottom: ratioW(14) },
   lock: {

@@ -3,9 +3,8 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
 import { ratioBelow189, ratioW } from '#/theme/scale';
-import { CommonSize } from '#/theme/sizes';
 
-/** The white card under the row of levels, down to the tab bar. */
+/** The white card under the row of levels. */
 export const LevelCard = ({
   style,
   children,
@@ -22,7 +21,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: ratioW(24),
     // On a short screen that is a row more of the missions.
     paddingVertical: ratioW(ratioBelow189 ? 16 : 24),
-    marginBottom: CommonSize.bottomTabHeight + 20,
     borderRadius: 24,
     backgroundColor: CommonColors.white,
   },

@@ -9,35 +9,34 @@ import { ratioW } from '#/theme/scale';
 
 import { Placeholder } from './Placeholder';
 
-/** The level's picture, number and name. */
+/** The level's picture, number and name. What is known of them shows while the rest is loading. */
 export function LevelHeader({
-  level: { thumbnail, level_view_id = '', level_name },
+  level: { thumbnail, level_view_id, level_name },
   isLoading,
 }: {
   level: LevelInfo;
   isLoading: boolean;
 }) {
-  if (isLoading) {
-    return (
-      <View style={styles.row}>
-        <Placeholder style={styles.picture} />
-        <View style={styles.texts}>
-          <Placeholder style={styles.number} />
-          <Placeholder style={styles.name} />
-        </View>
-      </View>
-    );
-  }
+  const Missing = isLoading ? Placeholder : View;
+
   return (
     <View style={styles.row}>
       {thumbnail ? (
         <GlobalImage source={thumbnail} contentFit="contain" style={styles.picture} />
       ) : (
-        <View style={styles.picture} />
+        <Missing style={styles.picture} />
       )}
       <View style={styles.texts}>
-        <Text style={styles.viewId}>{level_view_id}</Text>
-        <Text style={styles.title}>{level_name}</Text>
+        {level_view_id ? (
+          <Text style={styles.viewId}>{level_view_id}</Text>
+        ) : (
+          <Missing style={styles.number} />
+        )}
+        {level_name ? (
+          <Text style={styles.title}>{level_name}</Text>
+        ) : (
+          <Missing style={styles.name} />
+        )}
       </View>
     </View>
   );

@@ -7,13 +7,15 @@ import type { HighLightHandle } from '#/features/learn-feed/components/ModalHigh
 import type { Road } from '#/features/learn-feed/roads';
 import { checkMissionHidden } from '#/features/learn-feed/store/actions';
 import type { LevelInfo, LevelMission } from '#/features/learn-feed/store/road';
+import { listInDraggedView } from '#/platform/mouse-drag';
 import { CommonColors } from '#/theme/colors';
-import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
+import { ratioBelow189, ratioW } from '#/theme/scale';
 
 import { Item } from './Item';
 import { isDrawn, isLevelDone } from './missions';
+import { Placeholder } from './Placeholder';
 import { useFirstReview } from './use-first-review';
-import { LIST_END, useMissionScroll } from './use-mission-scroll';
+import { LIST_END, ROW_GAP, useMissionScroll } from './use-mission-scroll';
 
 interface Props {
   road: Road;
@@ -26,7 +28,7 @@ export function MissionList({ road, levelInfo, missions, modalHighLightRef }: Pr
   const dispatch = useDispatch();
   const isDoneMission = isLevelDone(missions);
   const { reviewIndex, reviewRef } = useFirstReview(levelInfo, missions, modalHighLightRef);
-  const { listProps, placeOf, hasMore } = useMissionScroll(missions, reviewIndex);
+  const { listProps, placeOf, isCutAbove, isCutBelow } = useMissionScroll(missions, reviewIndex);
 
   // A lesson that ends asks whether the level has a mission in store that has not shown yet.
   useEffect(() => {
@@ -42,6 +44,7 @@ export function MissionList({ road, levelInfo, missions, modalHighLightRef }: Pr
         {...listProps}
         bounces={false}
         showsVerticalScrollIndicator={false}
+        style={listInDraggedView}
         contentContainerStyle={styles.content}
       >
         {missions.map((mission, index) => (
@@ -63,16 +66,34 @@ export function MissionList({ road, levelInfo, missions, modalHighLightRef }: Pr
           </View>
         ))}
       </ScrollView>
-      {hasMore && <Gradient colors={FADE} angle={180} style={styles.fade} />}
+      {isCutAbove && <Gradient colors={FADE} angle={0} style={[styles.fade, styles.above]} />}
+      {isCutBelow && <Gradient colors={FADE} angle={180} style={[styles.fade, styles.below]} />}
     </View>
   );
 }
+
+/** In the place of the missions until they are here. */
+export const AwaitedMissions = () => (
+  <View style={styles.list}>
+    {[0, 1].map((index) => (
+      <View key={index} style={[styles.awaited, index > 0 && styles.divided]}>
+        <Placeholder style={styles.label} />
+        <Placeholder style={styles.progress} />
+      </View>
+    ))}
+  </View>
+);
 
 const FADE = [`${CommonColors.white}00`, CommonColors.white];
 
 const styles = StyleSheet.create({
   list: { flex: 1, marginTop: ratioW(ratioBelow189 ? 12 : 20) },
   content: { paddingBottom: LIST_END },
-  divided: { marginTop: 1 + 2 * ratioH(8) },
-  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 32, pointerEvents: 'none' },
+  divided: { marginTop: ROW_GAP },
+  awaited: { gap: ratioW(6) },
+  label: { width: ratioW(100), height: ratioW(22) },
+  progress: { width: ratioW(120), height: ratioW(18) },
+  fade: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
+  above: { top: 0, height: ROW_GAP },
+  below: { bottom: 0, height: 32 },
 });

@@ -8,13 +8,15 @@ import type {
 } from 'react-native';
 
 import type { LevelMission } from '#/features/learn-feed/store/road';
-import { ratioW } from '#/theme/scale';
+import { ratioH, ratioW } from '#/theme/scale';
 
 import { openingPlace } from './missions';
 
 /** Milliseconds in which the learner sees the list's beginning, before it moves to its place. */
 const OPENING = 1500;
 
+/** Between two missions. */
+export const ROW_GAP = 1 + 2 * ratioH(8);
 /** Free space after the last mission. */
 export const LIST_END = ratioW(32);
 
@@ -27,20 +29,21 @@ export function useMissionScroll(missions: LevelMission[], reviewIndex: number) 
   const places = useRef<LayoutRectangle[]>([]);
   const sizes = useRef({ offset: 0, height: 0, content: 0 });
   const isMoved = useRef(false);
-  const [hasMore, setMore] = useState(false);
+  const [isCutAbove, setCutAbove] = useState(false);
+  const [isCutBelow, setCutBelow] = useState(false);
 
   const note = (size: Partial<typeof sizes.current>) => {
     const { offset, height, content } = Object.assign(sizes.current, size);
-    setMore(offset + height < content - LIST_END);
+    setCutAbove(offset > 0);
+    setCutBelow(offset + height < content - LIST_END);
   };
 
   const open = useEffectEvent(() => {
     const review = places.current[reviewIndex];
     if (isMoved.current && !review) return;
-    const y = review
-      ? Math.max(review.y + review.height - sizes.current.height, 0)
-      : places.current[openingPlace(missions)]?.y;
-    list.current?.scrollTo({ y, animated: true });
+    const next = places.current[openingPlace(missions)];
+    const y = review ? review.y + review.height - sizes.current.height : (next?.y ?? 0) - ROW_GAP;
+    list.current?.scrollTo({ y: Math.max(y, 0), animated: true });
   });
 
   useEffect(() => {
@@ -64,7 +67,8 @@ export function useMissionScroll(missions: LevelMission[], reviewIndex: number) 
       (index: number) =>
       ({ nativeEvent }: LayoutChangeEvent) =>
         void (places.current[index] = nativeEvent.layout),
-    /** Missions wait below the edge. */
-    hasMore,
+    /** Missions lie beyond the edge. */
+    isCutAbove,
+    isCutBelow,
   };
 }

@@ -12,6 +12,7 @@ import { NotificationBell } from '#/features/notifications/components/Notificati
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
 
 import { VocabularyRoad } from './VocabularyRoad';
 
@@ -34,6 +35,7 @@ export function HomeWordComponent({ loadingRemoteRef, modalHighLightRef }: Props
       <VocabularyRoad
         road={learnTabRoad}
         modalHighLightRef={modalHighLightRef}
+        covered={CommonSize.bottomTabHeight}
         renderTop={(isLoading) => (
           <View style={styles.branch}>
             <BranchComponent

@@ -26,17 +26,23 @@ export function LevelCarousel({ levels, selected, onSelect }: Props) {
   const [lost, setLost] = useState<number>();
   const dragProps = useDraggedRow(list, setDragged);
 
-  const bringIntoView = useEffectEvent((index: number) => {
-    if (index < 0) return;
-    setLost(undefined);
-    list.current?.scrollToIndex({ index, viewPosition: 0.48, animated: true });
-  });
+  const bringIntoView = (index: number) => {
+    if (index >= 0) list.current?.scrollToIndex({ index, viewPosition: 0.48, animated: true });
+  };
+
   const isNew = useRef(true);
-  useEffect(() => {
+  const follow = useEffectEvent(() => {
     // The row begins at its place.
     if (!isNew.current) bringIntoView(selected);
     isNew.current = false;
-  }, [selected]);
+  });
+  useEffect(() => follow(), [selected]);
+
+  // Whoever loads the levels once more wants to see their own.
+  const comeBack = useEffectEvent(() => {
+    if (lost === selected) bringIntoView(selected);
+  });
+  useEffect(() => comeBack(), [levels]);
 
   return (
     <FlatList
@@ -65,7 +71,7 @@ export function LevelCarousel({ levels, selected, onSelect }: Props) {
               isSelected={isSelected}
               onPress={() => {
                 onSelect(item);
-                if (isSelected) list.current?.scrollToIndex({ index, viewPosition: 0.48 });
+                if (isSelected) bringIntoView(index);
               }}
             />
             {next && <Dashes isOpen={!next.is_lock} />}

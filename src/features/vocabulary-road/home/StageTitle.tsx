@@ -21,24 +21,22 @@ export function StageTitle({ road, isLoading }: { road: Road; isLoading: boolean
 
   return (
     <View style={styles.row}>
-      {isLoading ? (
-        <Shimmer style={styles.placeholder} />
+      {title ? (
+        <TouchableOpacity
+          accessibilityRole="button"
+          hitSlop={20 - TOUCH_MARGIN}
+          style={styles.button}
+          onPress={() => navigate(SCREEN_NAME.MAPS_SCREEN)}
+        >
+          <Text numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+          <View style={styles.badge}>
+            <Icon name="down" size={ratioW(18)} color={CommonColors.jade_green} />
+          </View>
+        </TouchableOpacity>
       ) : (
-        !!title && (
-          <TouchableOpacity
-            accessibilityRole="button"
-            hitSlop={20 - TOUCH_MARGIN}
-            style={styles.button}
-            onPress={() => navigate(SCREEN_NAME.MAPS_SCREEN)}
-          >
-            <Text numberOfLines={1} style={styles.title}>
-              {title}
-            </Text>
-            <View style={styles.badge}>
-              <Icon name="down" size={ratioW(18)} color={CommonColors.jade_green} />
-            </View>
-          </TouchableOpacity>
-        )
+        isLoading && <Shimmer style={styles.placeholder} />
       )}
     </View>
   );

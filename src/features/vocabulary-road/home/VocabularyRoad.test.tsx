@@ -94,7 +94,7 @@ async function open(...roads: Road[]) {
     <Provider store={store}>
       {roads.map((road) => (
         <View key={road.slice} testID={road.slice}>
-          <VocabularyRoad road={road} modalHighLightRef={createRef()} />
+          <VocabularyRoad road={road} modalHighLightRef={createRef()} covered={0} />
         </View>
       ))}
     </Provider>,
@@ -145,6 +145,16 @@ it('puts no late details on a locked level', async () => {
   await settle(1000);
   screen.getByText(/Hãy hoàn thành nhiệm vụ các level trước/);
   expect(screen.queryByText('Nhiệm vụ 2')).toBeNull();
+});
+
+it('keeps in sight what it knows, while the rest is slow', async () => {
+  await open(learnTabRoad);
+  held['level/2'] = [];
+  await during(() => press('LEVEL 2'));
+  await settle(1000);
+  screen.getByText('Chặng 1');
+  screen.getByText('Tên 2');
+  expect(screen.queryByText('Nhiệm vụ 1')).toBeNull();
 });
 
 it('tries again at the selected level, where nothing has come', async () => {

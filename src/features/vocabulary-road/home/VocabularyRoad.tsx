@@ -20,14 +20,20 @@ import { useLevels } from './use-levels';
 interface Props {
   road: Road;
   modalHighLightRef: RefObject<HighLightHandle | null>;
-  /** What stands above the stage, and may wait for it. */
+  /** So much of the lower edge is covered: by the tab bar, where there is one. */
+  covered: number;
+  /** What stands above the stage, and waits for the first levels. */
   renderTop?: (isLoading: boolean) => ReactNode;
 }
 
+/** Between the card and what lies below. */
+const GAP = 20;
+
 /** A stage of the vocabulary road: its levels in a row, and the card of the selected one. */
-export function VocabularyRoad({ road, modalHighLightRef, renderTop }: Props) {
+export function VocabularyRoad({ road, modalHighLightRef, covered, renderTop }: Props) {
   const home = useLevels(road);
   const { levels, selected, isLoading } = home;
+  const isEmpty = levels.length === 0;
   const wordsDue = useShallowEqualSelector(
     (state) => state[road.slice].number_practice_word_and_phrase ?? 0,
   );
@@ -38,7 +44,7 @@ export function VocabularyRoad({ road, modalHighLightRef, renderTop }: Props) {
     reload: home.reload,
   });
 
-  if (home.isFailed && levels.length === 0) {
+  if (home.isFailed && isEmpty) {
     return (
       <View style={styles.road}>
         {renderTop?.(false)}
@@ -48,10 +54,13 @@ export function VocabularyRoad({ road, modalHighLightRef, renderTop }: Props) {
   }
   return (
     <View style={styles.road}>
-      {renderTop?.(isLoading)}
+      {renderTop?.(isLoading && isEmpty)}
       <StageTitle road={road} isLoading={isLoading} />
-      <View style={styles.levels} {...onArrowKeys(home.step, 'horizontal')}>
-        {isLoading && levels.length === 0 ? (
+      <View
+        style={[styles.levels, { paddingBottom: covered + GAP }]}
+        {...onArrowKeys(home.step, 'horizontal')}
+      >
+        {isLoading && isEmpty ? (
           <Shimmer style={styles.placeholder} />
         ) : (
           <LevelCarousel

@@ -1,3 +1,4 @@
+import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -15,7 +16,7 @@ import { trackingScreen } from '#/services/tracking';
 import type { RootState } from '#/store/state';
 import { useRequest } from '#/store/use-request';
 
-import { cardState, START } from './card-state';
+import { cardState, startCard } from './card-state';
 import { useReloads } from './use-reloads';
 
 /** What is to be loaded for the card. Only the answer to the last one counts. */
@@ -38,7 +39,7 @@ export function useLevels({ slice, actions }: Road) {
   // What another screen has loaded shows at once.
   const selectedLevelId = road.selectedLevelId ?? road.current_level_id;
   const situationId = road.observeData?.situation_id ?? null;
-  const [card, send] = useReducer(cardState, START);
+  const [card, send] = useReducer(cardState, selectedLevelId, startCard);
   useDueEvent(card.due, send);
 
   const [requestLevels] = useRequest(getLevelAction);
@@ -64,7 +65,8 @@ export function useLevels({ slice, actions }: Road) {
       isOnlyTuVung,
       // The slice takes the reply only after this.
       onSuccess(reply) {
-        const { current_level_id: levelId = 1, stage_id: stageId } = reply ?? {};
+        const levelId = reply?.current_level_id ?? 1;
+        const stageId = reply?.stage_id;
         if (stageId) selectStage(stageId, stages);
         loadStages();
         dispatch(actions.updateSelectedLevelId({ data: { levelId } }));
@@ -90,12 +92,14 @@ export function useLevels({ slice, actions }: Road) {
   function loadLevel(ask: Extract<Ask, { levelId: Id }>) {
     const { levelId, stageId = place.current.stageId ?? 1, isForwarded } = ask;
     asked.current = ask;
-    send({ type: 'levelAsked', levelId, level: levels.find(({ id }) => id === levelId) });
+    send({ type: 'levelAsked', levelId });
     requestLevel({
       data: { level_id: levelId, stage_id: stageId, device_id: GlobalVariable.deviceId },
       onSuccess(info) {
         if (asked.current !== ask) return;
         send({ type: 'loaded', info: info ?? null });
+        // It shows for a moment only, before the lesson: it has to be here by then.
+        if (info?.intro_image) void Image.prefetch(info.intro_image);
         if (!isForwarded || isOnlyTuVung) return;
         dispatch(updateNavigationToScreen({ data: { is_forward_to_stage_screen: 'TU_VUNG' } }));
       },
@@ -121,7 +125,7 @@ export function useLevels({ slice, actions }: Road) {
     dispatch(actions.updateSelectedLevelId({ data: { levelId: level.id } }));
     if (level.is_lock) {
       asked.current = { levelId: level.id };
-      send({ type: 'lockedPicked', level });
+      send({ type: 'lockedPicked', levelId: level.id });
     } else {
       loadLevel({ levelId: level.id, stageId: level.stage_id });
     }
@@ -151,7 +155,7 @@ export function useLevels({ slice, actions }: Road) {
       const level = levels[selected + by];
       if (level) selectLevel(level);
     },
-    levelInfo: card.info,
+    levelInfo: card.info ?? levels.find(({ id }) => id === card.levelId) ?? null,
     isLoading: card.phase === 'loading',
     isFailed: card.phase === 'failed',
     loadAgain,

@@ -1,18 +1,8 @@
-import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import type { LevelInfo, LevelMission, RoadType } from '#/features/learn-feed/store/road';
 
-import {
-  afterIntro,
-  introOf,
-  lessonOf,
-  pronunciationLesson,
-  stageReview,
-  videoToDub,
-  videoToWatch,
-  type Place,
-  type Step,
-} from './steps';
+import { afterIntro, introOf, lessonOf, sharedStep, type Place, type Step } from './steps';
 
 interface Road extends Place {
   branch_type: RoadType | null;
@@ -85,27 +75,15 @@ export function relearnMission(
           params: { item: mission, isFromLearnfeed: true, customData, isPractice: true },
         }),
       };
-    case LEARN_TYPE.ipa_learn_pair:
-    case LEARN_TYPE.ipa_div_pair:
-    case LEARN_TYPE.ipa_practice:
-      return pronunciationLesson(type_learn_symbol, level_mission_user_id);
-    case LEARN_TYPE.XEM_VIDEO:
-      return videoToWatch;
-    case LEARN_TYPE.LONG_TIENG:
-      return videoToDub({
-        route: SCREEN_NAME.LIST_VOICE_OVER_SCREEN,
-        params: { isFromLearnfeed: isNewFollowTuVung },
-      });
-    case LEARN_TYPE.TRA_TU:
-      return { route: STACK_NAME.GYM_STACK, params: { screen: SCREEN_NAME.DICTIONARY_SCREEN } };
     case LEARN_TYPE.TEST_CUOI_CHANG:
       return {
         route: SCREEN_NAME.DONE_FINISH_TEST_SCREEN,
         params: { level_mission_user_id, stage_id: selectedStageId, re_learn: true },
       };
-    case LEARN_TYPE.DANH_GIA_CHANG:
-      return stageReview;
     default:
-      return undefined;
+      return sharedStep(mission, {
+        route: SCREEN_NAME.LIST_VOICE_OVER_SCREEN,
+        params: { isFromLearnfeed: isNewFollowTuVung },
+      });
   }
 }

@@ -1,20 +1,9 @@
-import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import type { LearnWordParams } from '#/features/learn-feed/route-params';
 import type { Id, LevelInfo, LevelMission } from '#/features/learn-feed/store/road';
 
-import {
-  afterIntro,
-  firstOf,
-  introOf,
-  lessonOf,
-  pronunciationLesson,
-  stageReview,
-  videoToDub,
-  videoToWatch,
-  type Place,
-  type Step,
-} from './steps';
+import { afterIntro, firstOf, introOf, lessonOf, sharedStep, type Place, type Step } from './steps';
 
 interface Names {
   name?: string | null;
@@ -115,24 +104,12 @@ export function startMission(
       };
     case LEARN_TYPE.LO_TRINH:
       return { route: hasName(learner) ? SCREEN_NAME.QUESTION_JOB : SCREEN_NAME.NAME_INPUT };
-    case LEARN_TYPE.TRA_TU:
-      return { route: STACK_NAME.GYM_STACK, params: { screen: SCREEN_NAME.DICTIONARY_SCREEN } };
-    case LEARN_TYPE.ipa_learn_pair:
-    case LEARN_TYPE.ipa_div_pair:
-    case LEARN_TYPE.ipa_practice:
-      return pronunciationLesson(type_learn_symbol, level_mission_user_id);
-    case LEARN_TYPE.XEM_VIDEO:
-      return videoToWatch;
-    case LEARN_TYPE.LONG_TIENG:
-      return videoToDub({ route: SCREEN_NAME.LIST_VOICE_OVER_SCREEN });
-    case LEARN_TYPE.DANH_GIA_CHANG:
-      return stageReview;
     case LEARN_TYPE.CHUNG_CHI_HOAN_THANH:
       return {
         request: 'certificate',
         lead: (data) => ({ route: SCREEN_NAME.CONGRATULATIONS_SCREEN, params: { data } }),
       };
     default:
-      return undefined;
+      return sharedStep(mission, { route: SCREEN_NAME.LIST_VOICE_OVER_SCREEN });
   }
 }

@@ -1,4 +1,4 @@
-import { SCREEN_NAME, type RouteName } from '#/constants/route-names';
+import { SCREEN_NAME, STACK_NAME, type RouteName } from '#/constants/route-names';
 import { LEARN_TYPE, type LearnType } from '#/constants/server-codes';
 import type {
   LearnWordParams,
@@ -6,7 +6,7 @@ import type {
   TransitionTarget,
 } from '#/features/learn-feed/route-params';
 import type { Id, LevelInfo, LevelMission } from '#/features/learn-feed/store/road';
-import { missionLesson, type IpaMission } from '#/features/pronunciation/mission-lesson';
+import { missionLesson } from '#/features/pronunciation/mission-lesson';
 import type { MissionContent } from '#/features/pronunciation/store/actions';
 import type { ApiResponse } from '#/services/http/types';
 import type { ParamsOf } from '#/services/navigation';
@@ -82,34 +82,49 @@ export function lessonOf(
   };
 }
 
-/** The mission's content comes along, so that the lesson need not fetch it. */
-export const pronunciationLesson = (type: IpaMission, level_mission_user_id: Id): Step => ({
-  request: 'content',
-  lead: (reply) => ({
-    route: SCREEN_NAME.LEARN_IPA_SCREEN,
-    params: missionLesson(type, level_mission_user_id, reply),
-  }),
-});
-
-/** The mission's video; where it names none, the learner chooses one. */
-export const videoToWatch: Step = {
-  request: 'content',
-  lead: ({ data }) =>
-    data?.id
-      ? { route: SCREEN_NAME.DETAIL_VIDEO_SCREEN, params: { id: data.id } }
-      : { route: SCREEN_NAME.LIBRARY_VIDEO_SCREEN },
-};
-
-/** The same for dubbing, with the list to choose from. */
-export const videoToDub = (list: Destination): Step => ({
-  request: 'content',
-  lead: ({ data }) =>
-    data?.video?.id
-      ? { route: SCREEN_NAME.VIDEO_LEARNING, params: { id: data.video.id, initTab: 'dubbing' } }
-      : list,
-});
-
-export const stageReview: Step = {
-  request: 'stageReview',
-  lead: () => ({ route: SCREEN_NAME.COMPLETE_ROUTE }),
-};
+/**
+ * Where the missions lead that are learned again as they are learned first. A mission that names no
+ * video lets the learner choose one; those to dub stand in `videosToDub`.
+ */
+export function sharedStep(
+  { type_learn_symbol: type, level_mission_user_id }: LevelMission,
+  videosToDub: Destination,
+): Step | undefined {
+  switch (type) {
+    case LEARN_TYPE.ipa_learn_pair:
+    case LEARN_TYPE.ipa_div_pair:
+    case LEARN_TYPE.ipa_practice:
+      return {
+        request: 'content',
+        lead: (content) => ({
+          route: SCREEN_NAME.LEARN_IPA_SCREEN,
+          params: missionLesson(type, level_mission_user_id, content),
+        }),
+      };
+    case LEARN_TYPE.XEM_VIDEO:
+      return {
+        request: 'content',
+        lead: ({ data }) =>
+          data?.id
+            ? { route: SCREEN_NAME.DETAIL_VIDEO_SCREEN, params: { id: data.id } }
+            : { route: SCREEN_NAME.LIBRARY_VIDEO_SCREEN },
+      };
+    case LEARN_TYPE.LONG_TIENG:
+      return {
+        request: 'content',
+        lead: ({ data }) =>
+          data?.video?.id
+            ? {
+                route: SCREEN_NAME.VIDEO_LEARNING,
+                params: { id: data.video.id, initTab: 'dubbing' },
+              }
+            : videosToDub,
+      };
+    case LEARN_TYPE.TRA_TU:
+      return { route: STACK_NAME.GYM_STACK, params: { screen: SCREEN_NAME.DICTIONARY_SCREEN } };
+    case LEARN_TYPE.DANH_GIA_CHANG:
+      return { request: 'stageReview', lead: () => ({ route: SCREEN_NAME.COMPLETE_ROUTE }) };
+    default:
+      return undefined;
+  }
+}

@@ -39,13 +39,13 @@ export function openScreen(destination: Destination, dispatch: Dispatch) {
 
 /**
  * Takes the steps that missions lead to. An answer that comes when the learner has left the home is
- * passed over. Only some requests show that they are on their way.
+ * passed over.
  */
 export function useStep(road: Road) {
   const store = useStore<RootState>();
   const navigation = useNavigation();
-  const [askContent] = useRequest(getQuestionsIPAFromLearnFeed);
-  const [askLesson] = useRequest(requestDataFromLearnFeed);
+  const [askContent, isLoadingContent] = useRequest(getQuestionsIPAFromLearnFeed);
+  const [askLesson, isLoadingLesson] = useRequest(requestDataFromLearnFeed);
   const [askSituation, isLoadingSituation] = useRequest(requestDataFromLearnFeed);
   const [askReview, isLoadingReview] = useRequest(road.actions.getDataCompleteStageAction);
   const [askCertificate, isLoadingCertificate] = useRequest(getCertificate);
@@ -98,5 +98,11 @@ export function useStep(road: Road) {
     }
   }
 
-  return { takeStep, isBusy: isLoadingSituation || isLoadingReview || isLoadingCertificate };
+  const isBusy =
+    isLoadingContent ||
+    isLoadingLesson ||
+    isLoadingSituation ||
+    isLoadingReview ||
+    isLoadingCertificate;
+  return { takeStep, isBusy };
 }

@@ -15,6 +15,7 @@ import { updateFocusTuVung } from '#/features/learn-feed/store/actions';
 import { useBlockBack } from '#/hooks/back-press';
 import { goBack } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
+import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { VocabularyRoad } from '../home/VocabularyRoad';
 import { ModalPratice, type PraticeHandle } from '../review/ModalPratice';
@@ -24,6 +25,7 @@ export default function HomeWordScreen() {
   const dispatch = useDispatch();
   const highLight = useRef<HighLightHandle>(null);
   const pratice = useRef<PraticeHandle>(null);
+  const { paddingBottom } = useSafeAreaPadding();
 
   useBlockBack();
   useFocusEffect(useCallback(() => trackingScreen(SCREEN_TRACKING.LEARN_FEED), []));
@@ -42,7 +44,11 @@ export default function HomeWordScreen() {
         onPressLeft={goBack}
         containerStyle={styles.header}
       />
-      <VocabularyRoad road={vocabularyOnlyRoad} modalHighLightRef={highLight} />
+      <VocabularyRoad
+        road={vocabularyOnlyRoad}
+        modalHighLightRef={highLight}
+        covered={paddingBottom}
+      />
       <ModalPratice ref={pratice} />
       <ModalHighLight ref={highLight} onHidden={() => pratice.current?.onShow()} />
     </View>
@@ -51,5 +57,6 @@ export default function HomeWordScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#F1F1F1' },
-  header: { marginBottom: 16 },
+  // With the margin that the stage's title has for fingers, 25.
+  header: { marginBottom: 17 },
 });
