@@ -23,6 +23,8 @@ type RowViews = RefObject<Map<string, View>>;
 
 export interface RoadListControls extends RoadListHandle {
   scrollToTop: () => void;
+  /** Behind another screen, a browser takes the list off the page. */
+  isOnPage: () => boolean;
 }
 
 interface Props {
@@ -36,6 +38,8 @@ interface Props {
   onNearEnd: () => void;
   /** Other rows than before have at least half of them in view. */
   onSeen: (rows: HomeRow[]) => void;
+  /** The list has another size, or is back on the page. */
+  onLayout: () => void;
   contentStyle?: StyleProp<ViewStyle>;
 }
 
@@ -52,6 +56,7 @@ export function RoadList({
   onNearStart,
   onNearEnd,
   onSeen,
+  onLayout,
   contentStyle,
 }: Props) {
   const scroller = useRef<ScrollView>(null);
@@ -66,6 +71,7 @@ export function RoadList({
         if (view) scroller.current?.scrollTo({ y: view.offsetTop - viewOffset, animated });
       },
       scrollToTop: () => scroller.current?.scrollTo({ y: 0, animated: false }),
+      isOnPage: () => !!scroller.current?.getNativeScrollRef()?.clientHeight,
     }),
     [],
   );
@@ -101,7 +107,10 @@ export function RoadList({
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={LOOK_EVERY}
       onScroll={look}
-      onLayout={look}
+      onLayout={() => {
+        onLayout();
+        look();
+      }}
       contentContainerStyle={contentStyle}
     >
       <View>{header}</View>

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import {
   useEffectEvent,
   useImperativeHandle,
@@ -53,7 +52,6 @@ export function RoadTopics({
   onLessonPress,
   ...list
 }: Props) {
-  const isFocused = useIsFocused();
   const pickedId = useSelector(({ search }: RootState) => searchedTopic(search.idSearch));
   const listRef = useRef<RoadListControls>(null);
   const upComing = useRef<UpComingHandle>(null);
@@ -73,12 +71,12 @@ export function RoadTopics({
     );
   }
 
-  const reachGoal = useEffectEvent(() => {
-    if (!goal || goal === reached.current) return;
+  function reachGoal() {
+    if (!goal || goal === reached.current || !listRef.current?.isOnPage()) return;
     reached.current = goal;
     const { isSearched, isAskedFor } = goal.aim;
     if (isOnboarding && !isSearched) {
-      listRef.current?.scrollToTop();
+      listRef.current.scrollToTop();
       return;
     }
     const item = rows[findTopic(rows, goal.topicId)];
@@ -88,12 +86,10 @@ export function RoadTopics({
     // A topic that was picked in the search opens by itself.
     if (!isSearched) topics.current.get(rowKey(item))?.handleActiveItem(show);
     if (isAskedFor || !hasKeptPlace()) show();
-  });
-  // Before anything is painted, so that the learner sees no other part of the road first. Behind
-  // another screen there is nothing to scroll: a browser takes the list off the page.
-  useLayoutEffect(() => {
-    if (isFocused) reachGoal();
-  }, [goal, isFocused]);
+  }
+  const reachNewGoal = useEffectEvent(reachGoal);
+  // Before anything is painted, so that the learner sees no other part of the road first.
+  useLayoutEffect(() => reachNewGoal(), [goal]);
 
   return (
     <>
@@ -119,6 +115,7 @@ export function RoadTopics({
           seen.current = now;
           onSeen(now.map((item) => ({ item })));
         }}
+        onLayout={reachGoal}
         contentStyle={styles.content}
       />
       <ModalUpComing ref={upComing} />

@@ -58,14 +58,18 @@ export function roadState(state: RoadState, event: RoadEvent): RoadState {
     }
     case 'answer': {
       const { aim, rows } = event;
-      const topicId = isOnRoad(rows, aim.topicId) ? aim.topicId : event.suggestedId;
+      const isFound = isOnRoad(rows, aim.topicId);
+      const topicId = isFound ? aim.topicId : event.suggestedId;
       const isThere = goal?.aim === aim && isSameTopic(goal.topicId, topicId);
       return {
         hasFailed: false,
         suggestedId: event.suggestedId,
         ...(topicId == null || isThere
           ? { road: keepPart(road, rows), goal }
-          : { road: cutAround(rows, topicId), goal: { topicId, aim } }),
+          : {
+              road: cutAround(rows, topicId),
+              goal: { topicId, aim: { ...aim, isSearched: aim.isSearched && isFound } },
+            }),
       };
     }
     case 'failure':

@@ -19,7 +19,7 @@ export interface Road {
 
 export const readRows = (stages: TopicStage[]): HomeRow[] =>
   stages
-    .flatMap(({ topics, ...stage }) => [{ ...stage, type: 'TITLE' as const }, ...topics])
+    .flatMap(({ topics = [], ...stage }) => [{ ...stage, type: 'TITLE' as const }, ...topics])
     .map((row, indexItem) => ({ ...row, indexItem }) as HomeRow);
 
 /** By value: ids that have passed through a text still match. */

@@ -90,16 +90,17 @@ export function useRoad({ onLoaded, onSearched }: Options) {
     [dispatch],
   );
 
-  /** Drawn beside whatever the learner does meanwhile, which is scrolling. */
-  const ask = (type: 'nearStart' | 'nearEnd') =>
-    road && startTransition(() => send({ type, seen: road }));
+  /** More rows are drawn bit by bit, while the learner scrolls on. */
+  function grow(type: 'nearStart' | 'nearEnd') {
+    if (road) startTransition(() => send({ type, seen: road }));
+  }
 
   return {
     road,
     goal,
     hasFailed,
     load,
-    addBefore: () => ask('nearStart'),
-    addAfter: () => ask('nearEnd'),
+    addBefore: () => grow('nearStart'),
+    addAfter: () => grow('nearEnd'),
   };
 }

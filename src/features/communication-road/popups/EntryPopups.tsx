@@ -94,12 +94,13 @@ export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
   }
 
   function greet(reply: SituationHomeReply) {
-    const { popups = [] } = reply;
+    const popups = reply.popups ?? [];
     // Nothing will close it, then: the card with the next lesson may show at once.
     if (!popups.some(({ type }) => type === 'COMMUNICATE_SUGGEST_LESSON')) {
       dispatch(updateLevelInfo({ is_show_popup_continue: true }));
     }
     const [popup] = popups;
+    // The learner may have begun a lesson by now, which nothing must cover.
     if (popup && navigation.isFocused()) open(popup, reply);
   }
 

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { use, useImperativeHandle, useState, type Ref } from 'react';
+import { use, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { Images } from '#/assets/images';
@@ -25,11 +25,14 @@ const SCREEN = 'pu_first_lesson';
 export function PopupFirstLesson({ ref }: { ref?: Ref<FirstLessonHandle> }) {
   const { lesson_suggest_data: lesson } = use(SituationHomeContext);
   const [isVisible, setVisible] = useState(false);
+  /** Ahead of `isVisible`, so that of two fast presses only the first one counts. */
+  const isOpen = useRef(false);
 
   useImperativeHandle(
     ref,
     () => ({
       handleUpdateVisible(isToShow) {
+        isOpen.current = isToShow;
         setVisible(isToShow);
         if (isToShow) trackingScreen(SCREEN);
       },
@@ -38,6 +41,8 @@ export function PopupFirstLesson({ ref }: { ref?: Ref<FirstLessonHandle> }) {
   );
 
   function learn() {
+    if (!isOpen.current) return;
+    isOpen.current = false;
     setVisible(false);
     trackPress(SCREEN, 'learn_first_lesson');
     if (lesson && mayLearn(lesson)) openPlainLesson(lesson);

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 
 import { HeaderIcon } from '#/components/HeaderIcon';
@@ -25,39 +26,46 @@ function leave() {
 }
 
 /** The way back, and the field for the words. */
-export const SearchBar = ({ text, onChangeText, onSubmit }: Props) => (
-  <View style={styles.row}>
-    <HeaderIcon icon={<Icon name="arrow-left" size={ICON} />} label="Quay lại" onPress={leave} />
-    <View style={styles.box}>
-      <Icon
-        name="search"
-        size={ICON}
-        color={text ? CommonColors.jade_green : CommonColors.shadowText4}
-      />
-      <TextInput
-        autoFocus
-        allowFontScaling={false}
-        accessibilityLabel={PLACEHOLDER}
-        placeholder={PLACEHOLDER}
-        placeholderTextColor={CommonColors.shadowText3}
-        returnKeyType="search"
-        autoCorrect={false}
-        style={styles.field}
-        value={text}
-        onChangeText={onChangeText}
-        onSubmitEditing={onSubmit}
-        onBlur={() => trackWords(text)}
-      />
-      {!!text && (
-        <HeaderIcon
-          icon={<Icon name="x-circle" size={ratioW(20)} color={CommonColors.shadowText3} />}
-          label="Xoá"
-          onPress={() => onChangeText('')}
+export function SearchBar({ text, onChangeText, onSubmit }: Props) {
+  const field = useRef<TextInput>(null);
+
+  // With `autoFocus` a browser may put the caret before the first letter once it is typed.
+  useEffect(() => field.current?.focus(), []);
+
+  return (
+    <View style={styles.row}>
+      <HeaderIcon icon={<Icon name="arrow-left" size={ICON} />} label="Quay lại" onPress={leave} />
+      <View style={styles.box}>
+        <Icon
+          name="search"
+          size={ICON}
+          color={text ? CommonColors.jade_green : CommonColors.shadowText4}
         />
-      )}
+        <TextInput
+          ref={field}
+          allowFontScaling={false}
+          accessibilityLabel={PLACEHOLDER}
+          placeholder={PLACEHOLDER}
+          placeholderTextColor={CommonColors.shadowText3}
+          returnKeyType="search"
+          autoCorrect={false}
+          style={styles.field}
+          value={text}
+          onChangeText={onChangeText}
+          onSubmitEditing={onSubmit}
+          onBlur={() => trackWords(text)}
+        />
+        {!!text && (
+          <HeaderIcon
+            icon={<Icon name="x-circle" size={ratioW(20)} color={CommonColors.shadowText3} />}
+            label="Xoá"
+            onPress={() => onChangeText('')}
+          />
+        )}
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
 const ICON = ratioW(24);
 

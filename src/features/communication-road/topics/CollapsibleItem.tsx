@@ -58,7 +58,8 @@ export function CollapsibleItem({
             isGuest={isGuest}
             isSuggested={isSuggested}
             buttonText={lesson_suggest_data?.button_text}
-            isToShow={isAtRest && (isSuggested || lesson.lesson_id === focusedId)}
+            isToShow={isSuggested || lesson.lesson_id === focusedId}
+            isAtRest={isAtRest}
             disable={disable}
             handlePressItem={handlePressItem}
             scrollTo={scrollTo}

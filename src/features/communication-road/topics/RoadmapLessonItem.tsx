@@ -17,8 +17,9 @@ interface Props {
   /** The lesson that the server would have the learner take next stands out. */
   isSuggested: boolean;
   buttonText?: string;
-  /** The road comes to this lesson. */
+  /** The road comes to this lesson, as soon as it is at rest. */
   isToShow: boolean;
+  isAtRest: boolean;
   disable: boolean;
   handlePressItem: (isOpening: boolean) => void;
   scrollTo: (top: number) => void;
@@ -32,18 +33,24 @@ export function RoadmapLessonItem({
   isSuggested,
   buttonText,
   isToShow,
+  isAtRest,
   disable,
   handlePressItem,
   scrollTo,
 }: Props) {
   const dispatch = useDispatch();
   const top = useRef(0);
+  /** Where the road has come to already: who has gone on from there is not fetched back. */
+  const shownAt = useRef(0);
 
   const show = () => {
-    if (isToShow && top.current) scrollTo(top.current);
+    if (!isToShow) shownAt.current = 0;
+    if (!isToShow || !isAtRest || top.current === shownAt.current) return;
+    shownAt.current = top.current;
+    scrollTo(top.current);
   };
   const showAgain = useEffectEvent(show);
-  useEffect(() => showAgain(), [isToShow]);
+  useEffect(() => showAgain(), [isToShow, isAtRest]);
 
   const drawn = {
     number: data.lesson_number ? twoDigits(data.lesson_number) : '',
@@ -56,8 +63,8 @@ export function RoadmapLessonItem({
   return (
     <View
       onLayout={({ nativeEvent: { layout } }) => {
-        // A browser tells the same place again when the learner comes back, who may be elsewhere.
-        if (!layout.height || layout.y === top.current) return;
+        // Behind another screen, a browser takes the lesson off the page.
+        if (layout.height === 0) return;
         top.current = layout.y;
         show();
       }}

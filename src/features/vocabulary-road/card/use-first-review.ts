@@ -32,6 +32,7 @@ export function useFirstReview(
     isNew &&
     level_view_id === 'LEVEL 2' &&
     mission.type_learn_symbol === LEARN_TYPE.ON_TU &&
+    !mission.is_done_mission &&
     isDrawn(mission);
   const reviewIndex = missions.findIndex(checkShowPractice);
 

@@ -44,8 +44,8 @@ export function openScreen(destination: Destination, dispatch: Dispatch) {
 export function useStep(road: Road) {
   const store = useStore<RootState>();
   const navigation = useNavigation();
-  const [askContent, isLoadingContent] = useRequest(getQuestionsIPAFromLearnFeed);
-  const [askLesson, isLoadingLesson] = useRequest(requestDataFromLearnFeed);
+  const [askContent] = useRequest(getQuestionsIPAFromLearnFeed);
+  const [askLesson] = useRequest(requestDataFromLearnFeed);
   const [askSituation, isLoadingSituation] = useRequest(requestDataFromLearnFeed);
   const [askReview, isLoadingReview] = useRequest(road.actions.getDataCompleteStageAction);
   const [askCertificate, isLoadingCertificate] = useRequest(getCertificate);
@@ -98,11 +98,7 @@ export function useStep(road: Road) {
     }
   }
 
-  const isBusy =
-    isLoadingContent ||
-    isLoadingLesson ||
-    isLoadingSituation ||
-    isLoadingReview ||
-    isLoadingCertificate;
+  // A lesson's content comes so soon that a spinner would only flicker.
+  const isBusy = isLoadingSituation || isLoadingReview || isLoadingCertificate;
   return { takeStep, isBusy };
 }
