@@ -1,4 +1,4 @@
-import { expect, test } from './test';
+import { expect, learnTab, test } from './test';
 
 const CAMPAIGN = '/campaign/1';
 
@@ -35,13 +35,13 @@ test('an update for an older version says nothing @production', async ({
     is_required: true,
   });
   await page.goto('/');
-  await expect(page.getByText('HOME_SCREEN')).toBeVisible();
+  await expect(learnTab(page)).toBeVisible();
   await expect(page.getByText('Phiên bản mới')).toBeHidden();
 });
 
 for (const [route, shown] of [
   ['NOTIFICATION_HOME_SCREEN', 'NOTIFICATION_HOME_SCREEN'],
-  ['NO_SUCH_SCREEN', 'HOME_SCREEN'],
+  ['NO_SUCH_SCREEN', 'Learn'],
 ]) {
   test(`a campaign for ${route} leads to ${shown} @production`, async ({
     page,

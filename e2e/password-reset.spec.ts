@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, newPhone, test } from './test';
+import { expect, learnTab, newPhone, test } from './test';
 
 const SET = '/user/update-password-with-otp';
 const LEVEL = '/learnfeed/level';
@@ -75,7 +75,7 @@ test.describe('a code by SMS', () => {
   test('leads home when nobody knows the way', async ({ page, server }) => {
     await server.answer(LEVEL, { httpStatus: 500, body: { status: 500 } });
     await setPassword(page, 'matkhau');
-    await expect(page.getByText('HOME_SCREEN')).toBeVisible();
+    await expect(learnTab(page)).toBeVisible();
   });
 
   test('leads on after Back', async ({ page, server }) => {

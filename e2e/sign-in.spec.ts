@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, newPhone, placeAtRest, test } from './test';
+import { expect, learnTab, newPhone, placeAtRest, test } from './test';
 
 const PASSWORD = 'bi-mat';
 const LEVEL = '/learnfeed/level';
@@ -105,7 +105,7 @@ test('without an answer about the way on, a learner lands on Learn', async ({ pa
   await openForm(page);
   await server.answer(LEVEL, { httpStatus: 500, body: { status: 500 } });
   await signInAs(page, phone);
-  await expect(page.getByText('HOME_SCREEN')).toBeVisible();
+  await expect(learnTab(page)).toBeVisible();
 });
 
 test('the number stays in groups, and the caret where the learner types', async ({ page }) => {

@@ -1,4 +1,4 @@
-import { expect, test } from './test';
+import { expect, learnTab, test } from './test';
 
 const HOME_ENTRY = '/communicate/home_entry_screen';
 const LEVEL = '/learnfeed/level';
@@ -40,8 +40,8 @@ const entry = (screen_type: string) => ({ screens: [{ screen_type, data: {} }] }
 
 /** What the server says at the start, and the screen that it leads to. */
 const starts: [string, { entry?: unknown; level?: unknown }, string][] = [
-  ['onboarding done', {}, 'HOME_SCREEN'],
-  ['no entry at all', { entry: {} }, 'HOME_SCREEN'],
+  ['onboarding done', {}, 'Learn'],
+  ['no entry at all', { entry: {} }, 'Learn'],
   ['back after a pause', { entry: entry('RETENTION_WELCOME_BACK') }, 'COMEBACK_SCREEN'],
   ['a message in a bottle', { entry: entry('RETENTION_SUMMARY_BOTTLE') }, 'WAVE_SCREEN'],
   [
@@ -62,7 +62,7 @@ for (const [name, replies, screen] of starts) {
     if (replies.entry) await server.answerWith(HOME_ENTRY, replies.entry);
     if (replies.level) await server.answerWith(LEVEL, replies.level);
     await page.goto('/');
-    await expect(page.getByText(screen)).toBeVisible();
+    await expect(page.getByText(screen, { exact: true })).toBeVisible();
     const [profile] = await server.received('/usersv/api/v1/user');
     expect(profile?.headers.authorization).toBe(token);
 
@@ -79,7 +79,7 @@ test.describe('when the server fails at the start', () => {
       await signIn();
       await server.answer(path, failure);
       await page.goto('/');
-      await expect(page.getByText('HOME_SCREEN')).toBeVisible();
+      await expect(learnTab(page)).toBeVisible();
     });
   }
 
@@ -112,7 +112,7 @@ test('a server that does not answer keeps nobody from learning', async ({
   await page.goto('/');
   await expect.poll(() => server.received(profile)).toHaveLength(1);
   await page.clock.fastForward(15_000);
-  await expect(page.getByText('HOME_SCREEN')).toBeVisible();
+  await expect(learnTab(page)).toBeVisible();
 });
 
 test('both ways on are in reach in a low window', async ({ page }) => {
@@ -153,7 +153,7 @@ test('a link waits for the start-up, and opens only what is meant for links', as
 }) => {
   await signIn();
   await page.goto('/SETTING_SCREEN');
-  await expect(page.getByText('HOME_SCREEN')).toBeVisible();
+  await expect(learnTab(page)).toBeVisible();
   await expect(page.getByText('SETTING_SCREEN')).toBeHidden();
 });
 

@@ -15,11 +15,12 @@ for (const [name, answer] of [
   [', also when the server fails', { delay: 800, httpStatus: 500, body: { status: 500 } }],
 ] as const) {
   test(`a second press on a tab loads it again${name}`, async ({ page, server, signIn }) => {
-    await signIn();
+    const { token } = await signIn();
+    await server.standAt({ token, road: 'GIAO_TIEP', topic: 2 });
     await page.goto('/');
+    await page.getByText('Không hiện thông báo này nữa').click();
     const learn = page.getByRole('tab', { name: 'Learn' });
-    await expect(learn).toBeVisible();
-    await server.answer('/learnfeed/level', answer);
+    await server.answer('/communicate/topics', answer);
     await learn.click();
     await expect(learn).toBeHidden();
     await expect(page.getByRole('tab')).toHaveCount(3);

@@ -81,6 +81,9 @@ class ServerDesk {
 export const newPhone = (lastDigit = 2) =>
   `09${String(randomInt(10_000_000)).padStart(7, '0')}${lastDigit}`;
 
+/** In sight while the learner is on the Learn tab. */
+export const learnTab = (page: Page) => page.getByRole('tab', { name: 'Learn', selected: true });
+
 /** Where something lies once it has stopped moving. */
 export async function placeAtRest(control: Locator) {
   let place: unknown;

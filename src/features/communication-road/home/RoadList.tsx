@@ -14,7 +14,7 @@ import { SteadyScroll } from '#/platform/steady-scroll';
 
 import { rowKey, type HomeRow } from '../rows';
 import type { RoadListHandle } from '../topics/RoadmapTopicItem';
-import { isHalfSeen } from './road-window';
+import { halfSeen } from './half-seen';
 
 /** Milliseconds between two looks at how far the learner has scrolled. */
 const LOOK_EVERY = 100;
@@ -87,10 +87,7 @@ export function RoadList({
     if (top < height) onNearStart();
     if (scrollHeight - top < 2 * height) onNearEnd();
 
-    const seen = rows.filter((row) => {
-      const view = views.current.get(rowKey(row));
-      return view && isHalfSeen({ top, height }, view.offsetTop, view.offsetHeight);
-    });
+    const seen = halfSeen(rows, { top, height }, (row) => views.current.get(rowKey(row)));
     const keys = seen.map(rowKey).join();
     if (keys === seenKeys.current) return;
     seenKeys.current = keys;

@@ -58,11 +58,5 @@ export function addAfter(road: Road): Road {
   return end === road.end ? road : { ...road, end, start: Math.max(road.start, end - MOST) };
 }
 
-/** Whether at least half of a row lies in the window of its list. */
-export function isHalfSeen(window: { top: number; height: number }, top: number, height: number) {
-  const shown = Math.min(top + height, window.top + window.height) - Math.max(top, window.top);
-  return shown > 0 && shown >= height / 2;
-}
-
 /** The topic that a search has picked: `idSearch` is a random number, "_" and the topic's id. */
 export const searchedTopic = (idSearch?: string | null) => idSearch?.split('_')[1] || undefined;
