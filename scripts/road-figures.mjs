@@ -4,9 +4,10 @@ import { require as load } from 'tsx/cjs/api';
 const SLOWDOWN = 4;
 
 const OPENINGS = 5;
+const SCROLLS = 3;
 
 /** How far the learner scrolls, and how far in a second, in points. */
-const DISTANCE = 15_000;
+const DISTANCE = 12_000;
 const SPEED = 1500;
 
 const { longRoadReplies } = load('../server/features/communication-road.ts', import.meta.url);
@@ -110,7 +111,8 @@ export async function roadFigures(chromium, executablePath, address) {
     long.push(waits[0]);
     short.push(waits[1]);
   }
-  const frames = await scrolling(browser, address, 1000);
+  const rates = [];
+  for (let turn = 0; turn < SCROLLS; turn++) rates.push(await scrolling(browser, address, 1000));
   await browser.close();
-  return { long: median(long), short: median(short), frames };
+  return { long: median(long), short: median(short), frames: median(rates) };
 }

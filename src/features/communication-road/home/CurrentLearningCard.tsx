@@ -15,7 +15,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
 import { SituationHomeContext } from '../context';
-import { mayLearn, openSuggestedLesson } from '../popups/open-lesson';
+import { mayLearn, openSuggestedLesson } from '../open-lesson';
 import type { HomeRow } from '../rows';
 
 export interface CurrentLearningHandle {

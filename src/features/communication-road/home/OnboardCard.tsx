@@ -25,7 +25,14 @@ export function OnboardCard({ topic }: { topic: OnboardTopic }) {
   };
 
   return (
-    <TouchableOpacity activeOpacity={0.9} style={styles.place} onPress={open}>
+    // Its button is what learners are told of; a press beside it opens the lesson as well.
+    <TouchableOpacity
+      accessible={false}
+      focusable={false}
+      activeOpacity={0.9}
+      style={styles.place}
+      onPress={open}
+    >
       <ImageBackground source={Images.bg_onboard} style={styles.card} contentFit="cover">
         <Image source={topic.thumbnail} style={styles.thumbnail} contentFit="contain" />
         <View style={styles.texts}>

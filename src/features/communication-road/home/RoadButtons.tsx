@@ -9,7 +9,7 @@ import { navigate } from '#/services/navigation';
 import { ratioW } from '#/theme/scale';
 
 import type { SetSituationHome } from '../context';
-import { MyPractice } from '../popups/MyPractice';
+import { MyPractice } from './MyPractice';
 
 interface Props {
   reply?: SituationHomeReply;
@@ -42,6 +42,7 @@ const styles = StyleSheet.create({
   column: {
     position: 'absolute',
     right: ratioW(12),
+    // Above the card with the next lesson: the buttons stay where they are as it comes and goes.
     bottom: ratioW(175),
     alignItems: 'flex-end',
     gap: ratioW(12),

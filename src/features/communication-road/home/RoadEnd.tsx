@@ -15,7 +15,7 @@ export const RoadEnd = () => (
 );
 
 const styles = StyleSheet.create({
-  end: { alignItems: 'center', paddingVertical: ratioW(16), gap: ratioW(12) },
+  end: { alignItems: 'center', paddingTop: ratioW(16), paddingBottom: ratioW(32), gap: ratioW(12) },
   picture: { width: ratioW(170), height: ratioW(104) },
   text: {
     maxWidth: ratioW(218),

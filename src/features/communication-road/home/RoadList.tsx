@@ -68,7 +68,10 @@ export function RoadList({
     () => ({
       scrollToItem({ item, animated, viewOffset }) {
         const view = views.current.get(rowKey(item));
-        if (view) scroller.current?.scrollTo({ y: view.offsetTop - viewOffset, animated });
+        if (!view) return;
+        const y = view.offsetTop - viewOffset;
+        // Where little lies above, all of it shows: there is the way to the other road.
+        scroller.current?.scrollTo({ y: y < viewOffset ? 0 : y, animated });
       },
       scrollToTop: () => scroller.current?.scrollTo({ y: 0, animated: false }),
       isOnPage: () => !!scroller.current?.getNativeScrollRef()?.clientHeight,

@@ -17,5 +17,12 @@ export const RoadPlaceholders = () => (
 
 const styles = StyleSheet.create({
   column: { flex: 1, alignItems: 'center', paddingTop: ratioW(16), gap: 15, overflow: 'hidden' },
-  card: { flex: 0, width: ratioW(327), height: ratioW(160), borderRadius: ratioW(24) },
+  card: {
+    flex: 0,
+    // A browser would squeeze all of them into view.
+    flexShrink: 0,
+    width: ratioW(327),
+    height: ratioW(160),
+    borderRadius: ratioW(24),
+  },
 });

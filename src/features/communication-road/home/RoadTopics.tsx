@@ -22,7 +22,6 @@ import type { RoadState } from './road-state';
 
 /** Between the top of the list and the topic; where the topic's first lesson would bring it. */
 const ROOM_ABOVE = ratioW(100) - 24;
-const ROOM_ABOVE_PICKED = ratioW(50);
 
 export interface RoadTopicsHandle {
   closeAll: () => void;
@@ -81,8 +80,8 @@ export function RoadTopics({
     }
     const item = rows[findTopic(rows, goal.topicId)];
     if (!item) return;
-    const viewOffset = isSearched ? ROOM_ABOVE_PICKED : ROOM_ABOVE;
-    const show = () => listRef.current?.scrollToItem({ item, animated: false, viewOffset });
+    const show = () =>
+      listRef.current?.scrollToItem({ item, animated: false, viewOffset: ROOM_ABOVE });
     // A topic that was picked in the search opens by itself.
     if (!isSearched) topics.current.get(rowKey(item))?.handleActiveItem(show);
     if (isAskedFor || !hasKeptPlace()) show();

@@ -95,11 +95,11 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
               </ScreenContent>
             </>
           )}
-          <RoadButtons reply={reply} setSituationHomeContext={setHome} />
-          {hasEmotion && <EmotionTC />}
           {home.isShowBtnSearchTopic && <SearchButton handleInActiveAllItem={closeTopics} />}
         </View>
         <CurrentLearningCard ref={currentLearningRef} />
+        <RoadButtons reply={reply} setSituationHomeContext={setHome} />
+        {hasEmotion && <EmotionTC />}
       </View>
       <EntryPopups ref={popups} />
     </SituationHomeContext>

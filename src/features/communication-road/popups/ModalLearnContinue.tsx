@@ -15,7 +15,7 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { SituationHomeContext } from '../context';
-import { mayLearn, openSuggestedLesson } from './open-lesson';
+import { mayLearn, openSuggestedLesson } from '../open-lesson';
 
 /** The lesson, and the server's words about it. */
 type NextLesson = SuggestLesson & HomePopup;

@@ -13,7 +13,7 @@ import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
 import { SituationHomeContext } from '../context';
-import { mayLearn, openPlainLesson } from './open-lesson';
+import { mayLearn, openPlainLesson } from '../open-lesson';
 
 export interface FirstLessonHandle {
   handleUpdateVisible: (isVisible: boolean) => void;

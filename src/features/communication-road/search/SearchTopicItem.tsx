@@ -17,6 +17,7 @@ import { ratioW } from '#/theme/scale';
 import { randomNewId } from '#/utils/timing';
 
 import { TopicBadge } from '../topics/TopicBadge';
+import { SHADE } from '../topics/TopicCard';
 import { SEARCH_SCREEN, trackWords } from './tracking';
 
 interface Props {
@@ -71,9 +72,6 @@ export function SearchTopicItem({ item, searchText }: Props) {
     </TouchableOpacity>
   );
 }
-
-/** Keeps the white texts readable; the picture beside them stays clear. */
-const SHADE = [CommonColors.back2, CommonColors.transparent];
 
 /** The place of a card, also of one that is still loading. */
 export const CARD = { width: ratioW(351), height: ratioW(97) } as const;

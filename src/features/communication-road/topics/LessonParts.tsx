@@ -10,7 +10,7 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
-import { needsAccount } from '../popups/open-lesson';
+import { needsAccount } from '../open-lesson';
 
 // What a lesson's row and the start card both show.
 

@@ -167,7 +167,8 @@ it('opens when it is picked in the search, which is then forgotten', () => {
 
 it('brings the suggested lesson into view', () => {
   const { asked, handle, scrollToItem } = show();
-  const onOpened = jest.fn();
+  // The road scrolls by then: what it scrolls past has to be there.
+  const onOpened = jest.fn(() => void screen.getByLabelText('Đang tải bài học'));
   act(() => handle.current?.handleActiveItem(onOpened));
   act(() => handle.current?.handleActiveItem(onOpened));
   expect(onOpened).toHaveBeenCalledTimes(1);

@@ -1,4 +1,11 @@
-import { useImperativeHandle, useState, type Ref, type RefObject } from 'react';
+import {
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type Ref,
+  type RefObject,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ratioW } from '#/theme/scale';
@@ -12,7 +19,7 @@ import { StageTitle } from './StageTitle';
 import { TopicCard } from './TopicCard';
 
 export interface TopicItemHandle {
-  /** Opens the topic; `onOpened` runs when it was closed before. */
+  /** Opens the topic. If it was closed, `onOpened` runs before the open topic is painted. */
   handleActiveItem: (onOpened?: () => void) => void;
   handleInActiveItem: () => void;
 }
@@ -58,6 +65,14 @@ function TopicSection({
   const isOpen = isUnfolded(fold);
   const isUpComing = item.status === 'UPCOMING';
 
+  const opened = useRef<() => void>(undefined);
+  // Only now is there enough below the last topic for the road to scroll to it.
+  useLayoutEffect(() => {
+    if (fold !== 'open') return;
+    opened.current?.();
+    opened.current = undefined;
+  }, [fold]);
+
   const close = () => setFold((now) => (now === 'unopened' || now === 'closed' ? now : 'closing'));
 
   useImperativeHandle(ref, () => ({
@@ -65,7 +80,7 @@ function TopicSection({
       if (isOpen || isUpComing) return;
       // At once: the road has yet to bring the topic into view.
       setFold('open');
-      onOpened?.();
+      opened.current = onOpened;
     },
     handleInActiveItem: close,
   }));

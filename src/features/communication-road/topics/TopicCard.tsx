@@ -84,7 +84,7 @@ function TopicProgress({ flags = [] }: { flags?: boolean[] }) {
 }
 
 /** Keeps white texts readable; the topic's own picture stays clear. */
-const SHADE = [CommonColors.back2, CommonColors.transparent];
+export const SHADE = [CommonColors.back2, CommonColors.transparent];
 
 const styles = StyleSheet.create({
   card: {

@@ -10,7 +10,7 @@ import type { TopicLesson, TopicRecord } from '#/features/study/store/topics';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 
-import { mayLearn } from '../popups/open-lesson';
+import { mayLearn } from '../open-lesson';
 
 function openLesson(lesson: TopicLesson) {
   const { lesson_id, type, has_outline } = lesson;

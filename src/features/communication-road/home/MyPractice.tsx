@@ -3,15 +3,14 @@ import { use, useEffect } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 
 import { Images } from '#/assets/images';
-import { handleShowPopupRegister } from '#/components/popup-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { ACCESS_TYPE, type HomePopup } from '#/features/study/store/topics';
-import { GlobalVariable } from '#/services/global-variable';
+import type { HomePopup } from '#/features/study/store/topics';
 import { navigate } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { ratioW } from '#/theme/scale';
 
 import { SituationHomeContext, type SetSituationHome } from '../context';
+import { mayLearn } from '../open-lesson';
 
 interface Props {
   /** What greets the learner on the road. */
@@ -21,11 +20,10 @@ interface Props {
 
 const REVIEW = 'com_review_lesson';
 const TYPES_WITH_TOOLTIP = ['COMMUNICATE_STRUCTURE_PRACTICE', 'COMMUNICATE_PRACTICE_TOOLTIP'];
-const TYPES_WITH_ACCOUNT: unknown[] = [ACCESS_TYPE.USER, ACCESS_TYPE.PRO];
 
 /** Leads to a review of sentence patterns, when there is one. */
 export function MyPractice({ data, setSituationHomeContext }: Props) {
-  const { structure_practice: practice, lesson_suggest_data } = use(SituationHomeContext);
+  const { structure_practice: practice, lesson_suggest_data: lesson } = use(SituationHomeContext);
 
   useEffect(() => {
     if (practice) trackingScreen(REVIEW);
@@ -35,11 +33,7 @@ export function MyPractice({ data, setSituationHomeContext }: Props) {
 
   const handlePractice = () => {
     trackPress(REVIEW, 'start_review');
-    const needsAccount = TYPES_WITH_ACCOUNT.includes(lesson_suggest_data?.access_type);
-    if (needsAccount && !GlobalVariable.accessToken) {
-      handleShowPopupRegister();
-      return;
-    }
+    if (lesson && !mayLearn(lesson)) return;
     setSituationHomeContext((home) => ({ ...home, structure_practice: null }));
     const { background, avatar } = practice;
     navigate(SCREEN_NAME.CHOOSE_OPTIONS_PRACTICE_SCREEN, {
