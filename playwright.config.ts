@@ -18,6 +18,7 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   // Journeys time what they see, and nobody knows what else a build machine does meanwhile.
   retries: process.env.CI ? 1 : 0,
+  expect: { timeout: 10_000 },
   globalTimeout: 8 * 60_000,
   reporter: 'list',
   use: {
