@@ -1,43 +1,41 @@
 import { Image } from 'expo-image';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { Images } from '#/assets/images';
 import { handleShowPopupRegister } from '#/components/popup-facade';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { HomeTopBar } from '#/features/learn-feed/components/HomeTopBar';
 import { Process } from '#/features/level-tests/Process';
-import { NotificationBell } from '#/features/notifications/components/NotificationBell';
 import type { TargetLevelProgress } from '#/features/study/store/topics';
+import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
-import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 /** The level that the learner is working towards, and their notifications. */
-export function RoadTopBar({ level }: { level?: TargetLevelProgress | null }) {
-  const isSignedIn = useSelector(({ user }: RootState) => !!user.access_token);
+export const RoadTopBar = ({ level }: { level?: TargetLevelProgress | null }) => (
+  <HomeTopBar>
+    {level ? (
+      <LevelBadge level={level} />
+    ) : (
+      <Image source={Images.img_road_header} style={styles.drawing} contentFit="contain" />
+    )}
+  </HomeTopBar>
+);
 
-  return (
-    <View style={styles.bar}>
-      {level ? (
-        <LevelBadge level={level} isSignedIn={isSignedIn} />
-      ) : (
-        <Image source={Images.img_road_header} style={styles.drawing} contentFit="contain" />
-      )}
-      {isSignedIn && <NotificationBell />}
-    </View>
-  );
-}
+/** A guest has no certificates yet. */
+const openCertificates = () =>
+  GlobalVariable.accessToken
+    ? navigate(SCREEN_NAME.YOUR_CERTIFICATE_SCREEN)
+    : handleShowPopupRegister();
 
-function LevelBadge({ level, isSignedIn }: { level: TargetLevelProgress; isSignedIn: boolean }) {
+function LevelBadge({ level }: { level: TargetLevelProgress }) {
   const { level_badge, level: name, level_description, progress } = level;
-  const open = () =>
-    isSignedIn ? navigate(SCREEN_NAME.YOUR_CERTIFICATE_SCREEN) : handleShowPopupRegister();
 
   return (
-    <TouchableOpacity accessibilityRole="button" style={styles.level} onPress={open}>
+    <TouchableOpacity accessibilityRole="button" style={styles.level} onPress={openCertificates}>
       <Image source={level_badge} style={styles.badge} contentFit="contain" />
       <View style={styles.texts}>
         <Text style={styles.name}>
@@ -57,15 +55,6 @@ function LevelBadge({ level, isSignedIn }: { level: TargetLevelProgress; isSigne
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    height: ratioH(104),
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    justifyContent: 'space-between',
-    paddingHorizontal: ratioW(16),
-    paddingBottom: ratioH(8),
-    backgroundColor: CommonColors.white,
-  },
   drawing: { width: ratioW(150), height: ratioW(44) },
   level: { flexDirection: 'row', alignItems: 'center', gap: ratioW(8) },
   badge: { width: ratioW(45), height: ratioW(57) },
