@@ -4,7 +4,10 @@ import { accounts } from '#/features/accounts/feature';
 import { campaigns } from '#/features/campaigns/feature';
 import { debug } from '#/features/debug/feature';
 import { communicationRoad } from '#/features/communication-road/feature';
+import { feedback } from '#/features/feedback/feature';
+import { league } from '#/features/league/feature';
 import { learnFeed } from '#/features/learn-feed/feature';
+import { lessonResults } from '#/features/lesson-results/feature';
 import { listening } from '#/features/listening/feature';
 import { missions } from '#/features/missions/feature';
 import { newYear } from '#/features/new-year/feature';
@@ -13,8 +16,10 @@ import { onboarding } from '#/features/onboarding/feature';
 import { pronunciation } from '#/features/pronunciation/feature';
 import { ratings } from '#/features/ratings/feature';
 import { retention } from '#/features/retention/feature';
+import { structureLessons } from '#/features/structure-lessons/feature';
 import { study } from '#/features/study/feature';
 import { vocabularyRoad } from '#/features/vocabulary-road/feature';
+import { wordLessons } from '#/features/word-lessons/feature';
 
 import { core } from './core';
 
@@ -26,6 +31,11 @@ export const features: readonly Feature[] = [
   learnFeed,
   vocabularyRoad,
   communicationRoad,
+  wordLessons,
+  structureLessons,
+  lessonResults,
+  league,
+  feedback,
   study,
   listening,
   pronunciation,

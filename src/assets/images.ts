@@ -36,6 +36,16 @@ const pictures = {
   img_level_open: require('./images/learn-feed/img_level_open.png'),
   img_level_locked: require('./images/learn-feed/img_level_locked.png'),
 
+  // What Quibo makes of an answer
+  praise_1: require('./images/reactions/praise_1.png'),
+  praise_2: require('./images/reactions/praise_2.png'),
+  praise_3: require('./images/reactions/praise_3.png'),
+  praise_4: require('./images/reactions/praise_4.png'),
+  try_again: require('./images/reactions/try_again.png'),
+  give_up: require('./images/reactions/give_up.png'),
+  failure: require('./images/reactions/failure.png'),
+  reminder: require('./images/reactions/reminder.png'),
+
   // Word and phrase lessons
   bg_finish_learn_struct: require('./images/word-lessons/bg_finish_learn_struct.png'),
   conversation_img: require('./images/word-lessons/conversation_img.png'),

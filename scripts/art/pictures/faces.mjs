@@ -52,6 +52,17 @@ export const folders = {
     icon10_head: head('astonished'),
   },
 
+  reactions: {
+    praise_1: toastFace('cheering', 'cheering'),
+    praise_2: toastFace('wink', 'waving'),
+    praise_3: toastFace('proud', 'hips'),
+    praise_4: toastFace('happy', 'cheering'),
+    try_again: toastFace('thinking', 'chin'),
+    give_up: toastFace('sad', 'standing'),
+    failure: toastFace('worried', 'standing'),
+    reminder: toastFace('speaking', 'pointing'),
+  },
+
   'study-lessons': {
     avatar_default: svg(
       96,

@@ -1,7 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
-import type { LearnType } from '#/constants/server-codes';
 import type { SuggestLesson, TopicLesson } from '#/features/study/store/topics';
 import type { ParamsOf } from '#/services/navigation';
 
@@ -26,26 +25,6 @@ export type TransitionTarget =
   | typeof SCREEN_NAME.STRUCT_PHRASE
   | typeof SCREEN_NAME.LEARN_PRACTICE_SCREEN;
 
-/** A lesson of words or phrases. */
-export interface LearnWordParams {
-  level_id?: Id | null;
-  /** To learn, or to review. */
-  type?: LearnType;
-  level_mission_user_id?: Id;
-  /** The review of the same level, to which the words count as well. */
-  level_mission_user_id_vocabulary?: Id;
-  level_view_id?: string;
-  /** The lesson leads on to the making of the learner's path, with `data`. */
-  isSkipFinish?: boolean;
-  data?: Omit<TransitionParams, 'toScreen' | 'paramsToScreen'> &
-    Pick<
-      LearnWordParams,
-      'level_mission_user_id' | 'level_mission_user_id_vocabulary' | 'level_view_id'
-    >;
-  isRelearn?: boolean;
-  isPractice?: boolean;
-}
-
 interface MissionOfStage {
   stage_id?: Id | null;
   level_mission_user_id: Id;
@@ -65,13 +44,6 @@ interface SituationOutlineParams {
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.TRANSITION_SCREEN]: TransitionParams;
-    [SCREEN_NAME.LEARN_WORD_SCREEN]: LearnWordParams;
-    [SCREEN_NAME.LEARN_PHRASE_SCREEN]: LearnWordParams;
-    [SCREEN_NAME.STRUCT_PHRASE]: {
-      level_id?: Id | null;
-      level_mission_user_id: Id;
-      isRelearn?: boolean;
-    };
     [SCREEN_NAME.LEARN_PRACTICE_SCREEN]: { isPractice: true };
     [SCREEN_NAME.LIST_WORD_SCREEN]: { data: TransitionParams & { level_id?: Id | null } };
     [SCREEN_NAME.CHOOSE_OPTIONS_PRACTICE_SCREEN]: {

@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
+import type { LearnType } from '#/constants/server-codes';
 import { requestAction } from '#/store/requests';
 
 import type { Id, RoadType } from '../store/road';
@@ -67,22 +68,23 @@ export const requestResultWord = requestAction<ResultRequest, unknown>('REQUEST_
 export const requestResultStruct = requestAction<ResultRequest, unknown>('REQUEST_RESULT_STRUCT');
 
 export const saveResultPracticeWord = requestAction<{
-  word_id: Id;
+  word_id?: Id;
   score: number;
   level_mission_user_id: Id;
   turn_play?: number;
-  type_learn: LearnedKind;
+  /** Some steps name the mission's code in place of the kind. */
+  type_learn?: LearnedKind | LearnType;
   is_correct_answer?: boolean;
 }>('SAVE_RESULT_PRACTICE_WORD');
 export const submitSpeakNewWord = requestAction<{
-  word_id: Id;
+  word_id?: Id;
   level_mission_user_id: Id;
   device_id?: string;
   turn_play: number;
   type_learn: LearnedKind;
 }>('SUBMIT_SPEAK_NEW_WORD');
 export const updateLearnAction = requestAction<{
-  word_id: Id;
+  word_id?: Id;
   /** Skips a word that is known, or learns it again. */
   practice_status: 'MEMORIZED' | 'NEW_LEARN';
   learn_type: 'WORD';

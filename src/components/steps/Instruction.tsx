@@ -1,0 +1,30 @@
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { Text } from '../Text';
+
+interface Props {
+  text?: string | null;
+  style?: StyleProp<TextStyle>;
+}
+
+/** The line at the top of a step that says what to do. */
+export const Instruction = ({ text, style }: Props) => (
+  <Text accessibilityRole="header" style={[styles.line, style]}>
+    {text?.toUpperCase()}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  line: {
+    ...Fonts.BeVietnamProSemiBold,
+    fontSize: ratioW(14),
+    lineHeight: ratioW(22),
+    paddingHorizontal: ratioW(16),
+    color: CommonColors.gray4,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,43 @@
+import type { ReactElement } from 'react';
+import { Image, StyleSheet } from 'react-native';
+
+import { Images } from '#/assets/images';
+import { ratioW } from '#/theme/scale';
+import { shuffle } from '#/utils/lists';
+
+const PRAISE_FACES = ['praise_1', 'praise_2', 'praise_3', 'praise_4'] as const;
+
+export type FaceName =
+  (typeof PRAISE_FACES)[number] | 'try_again' | 'give_up' | 'failure' | 'reminder';
+
+/** What a step's toast says to an answer, and who says it. */
+export interface Reaction {
+  text: string;
+  icon: ReactElement;
+}
+
+export const reaction = (text: string, face: FaceName): Reaction => ({
+  text,
+  icon: <Image source={Images[face]} style={styles.face} aria-hidden />,
+});
+
+export const PRAISE_TEXTS = [
+  'Chuẩn rồi',
+  'Chính xác',
+  'Chuẩn rồi, ghê chưa',
+  'Chuẩn con nhà người ta',
+] as const;
+
+const anyOf = <Item,>(items: readonly Item[]) => shuffle([...items])[0] as Item;
+
+/** For a right answer: a text and a face, each drawn by itself. */
+export const praise = (texts: readonly string[] = PRAISE_TEXTS) =>
+  reaction(anyOf(texts), anyOf(PRAISE_FACES));
+
+/** For a wrong answer, while tries are left. */
+export const tryAgain = (text = 'Chưa đúng rồi, thử lại nha') => reaction(text, 'try_again');
+
+/** For the wrong answer that uses the last try up. */
+export const giveUp = (text = 'Sai quá rồi bạn ơi') => reaction(text, 'give_up');
+
+const styles = StyleSheet.create({ face: { width: ratioW(56), height: ratioW(56) } });

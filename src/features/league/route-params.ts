@@ -1,0 +1,21 @@
+import type { SCREEN_NAME } from '#/constants/route-names';
+import type { Id } from '#/features/learn-feed/store/road';
+
+/** What a finished activity tells the points screen. */
+export interface UserRankingAddExpParams {
+  /** The attempt: the number of a lesson's turn, or the id of a conversation. */
+  id?: Id;
+  /** The code under which the server scores the activity. */
+  typeLearn?: string;
+  lessonId?: Id | null;
+  conversation_id?: Id;
+  is_practice?: boolean;
+  /** Where the learner goes when the league has nothing to show. */
+  handleNext?: () => void;
+}
+
+declare module '#/services/navigation' {
+  interface RouteParams {
+    [SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN]: UserRankingAddExpParams | undefined;
+  }
+}

@@ -1,0 +1,5 @@
+import { ScreenContent } from '#/components/ScreenContent';
+
+export default function UserRankingAddExp() {
+  return <ScreenContent isEmpty emptyText="UserRankingAddExp" />;
+}

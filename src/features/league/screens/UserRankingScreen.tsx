@@ -1,0 +1,5 @@
+import { ScreenContent } from '#/components/ScreenContent';
+
+export default function UserRankingScreen() {
+  return <ScreenContent isEmpty emptyText="UserRankingScreen" />;
+}

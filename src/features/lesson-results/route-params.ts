@@ -1,0 +1,21 @@
+import type { SCREEN_NAME } from '#/constants/route-names';
+import type { Id } from '#/features/learn-feed/store/road';
+
+export interface FinishLearningParams {
+  turnPlay?: number;
+  type_learn?: 'WORD' | 'PHRASE';
+  /** The lesson was the review of words that are due. */
+  isPractice?: boolean;
+  isRelearn?: boolean;
+  /** The longest run of right first tries. */
+  maxComboCorrect?: number;
+  levelId?: Id | null;
+  /** For the reward that a new learner gets next; handed on as it is. */
+  data?: object;
+}
+
+declare module '#/services/navigation' {
+  interface RouteParams {
+    [SCREEN_NAME.FINISH_LEARNING_SCREEN]: FinishLearningParams | undefined;
+  }
+}

@@ -1,0 +1,95 @@
+import type { Counter } from '#/components/steps/counters';
+import type { STRUCT_LEARN } from '#/constants/word-lesson-codes';
+import type { Id } from '#/features/learn-feed/store/road';
+
+/** Parts between underscores, joined by " + "; "(b)" makes one blue, "(g)" green: "_(b)S_ + _(g)V_". */
+export type StructureText = string;
+
+/** In Vietnamese, and in English. */
+export type Example = [vi?: string, en?: string];
+
+/** Introduces a structure. Fields are named after the page that they stand on. */
+export interface IntroductionData {
+  video?: string;
+  text_1_screen_1?: string[];
+  emotion_1_screen_1?: string;
+  text_2_screen_1?: string[];
+  emotion_2_screen_1?: string;
+  text_screen_2?: string;
+  word_highlight?: StructureText;
+  word_vi_highlight?: StructureText;
+  text_1_screen_3?: Example;
+  text_2_screen_3?: Example;
+  text_1_screen_4?: string;
+  text_2_screen_4?: string;
+}
+
+interface Drill {
+  description?: string;
+  answers?: string[];
+}
+
+/** The answers are addresses of pictures. */
+export interface PictureChoiceData extends Drill {
+  question?: string;
+  question_audio?: string;
+  true_answer?: string;
+}
+
+export interface WordChoiceData extends Drill {
+  /** The structure, as two parts joined by "+". */
+  word?: string;
+  thumbnail?: string;
+  question?: string;
+  true_answer?: string;
+}
+
+export interface SentencesChoiceData extends Drill {
+  word_id?: Id;
+  question?: string;
+  true_answers?: string[];
+}
+
+/** The answers are the sentence's words in their right order. */
+export interface ArrangeData extends Drill {
+  sentence_vi?: string;
+}
+
+interface StepOf<Type extends keyof typeof STRUCT_LEARN, Data> {
+  type: Type;
+  data?: Data;
+}
+
+export type IntroductionStep = StepOf<'LEARN_INSTRUCTION_STRUCTURE', IntroductionData>;
+export type ArrangeStep = StepOf<
+  'LEARN_ARRANGE_STRUCTURE_1' | 'LEARN_ARRANGE_STRUCTURE_2',
+  ArrangeData
+>;
+
+export type StructStep =
+  | IntroductionStep
+  | StepOf<'LEARN_CHOOSE_IMAGE_STRUCTURE', PictureChoiceData>
+  | StepOf<'LEARN_CHOOSE_WORD_STRUCTURE', WordChoiceData>
+  | StepOf<'LEARN_CHOOSE_MULTIPLE_STRUCTURE', SentencesChoiceData>
+  | ArrangeStep;
+
+export interface StructLessonData {
+  /** A group of steps for each structure. */
+  data_detail?: StructStep[][];
+  turn_play?: number;
+}
+
+/** What the player gives a drill. */
+export interface StructStepProps<Data> {
+  data?: Data;
+  /** The step is done. Runs once, and never after the step has gone. */
+  onNext?: () => void;
+  /** The run of right first tries. */
+  totalCorrect?: Counter;
+}
+
+/** One structure of a lesson's result. */
+export interface LearnedStructure {
+  word_vi?: string;
+  word_highlight?: StructureText;
+}

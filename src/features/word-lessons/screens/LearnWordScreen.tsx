@@ -1,0 +1,5 @@
+import { ScreenContent } from '#/components/ScreenContent';
+
+export default function LearnWordScreen() {
+  return <ScreenContent isEmpty emptyText="LearnWordScreen" />;
+}

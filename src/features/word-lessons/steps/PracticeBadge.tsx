@@ -1,0 +1,29 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Icon } from '#/components/Icon';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+/** Marks an exercise on a word that the learner has met before. */
+export const PracticeBadge = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <View style={[styles.pill, style]}>
+    <Icon name="refresh" size={ratioW(14)} strokeWidth={2.5} color={CommonColors.orange4} />
+    <Text style={styles.text}>ÔN TẬP TỪ VỰNG</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  pill: {
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(6),
+    height: ratioW(32),
+    paddingHorizontal: ratioW(14),
+    borderRadius: ratioW(16),
+    backgroundColor: 'rgba(255, 242, 230, 0.5)',
+  },
+  text: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(12), color: CommonColors.orange4 },
+});
