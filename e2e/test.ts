@@ -15,7 +15,7 @@ import type { SpeechCheckResult } from '../src/media/speech/types';
 export { expect };
 
 /** What a test can ask of the server, for its own device only. */
-class ServerDesk {
+export class ServerDesk {
   constructor(
     private readonly address: string,
     private readonly deviceId: string,
@@ -102,7 +102,7 @@ const sealedStorage = transformSync(
 ).code;
 
 /** Writes the persisted state as the app itself does, before the app opens. */
-async function writeStore(page: Page, state: object) {
+export async function writeStore(page: Page, state: object) {
   const blank = '**/before-the-app';
   await page.route(blank, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
   await page.goto('/before-the-app');

@@ -19,6 +19,7 @@ export const settings: Readonly<Record<SettingName, string>> = {
   DOMAIN_SOCKET: built.DOMAIN_SOCKET || API_URL.replace(/^http/, 'ws'),
   TRANSLATE_URL: built.TRANSLATE_URL || `${API_URL}/translate`,
   SUPPORT_LINK: built.SUPPORT_LINK || `${API_URL}/support`,
+  DOWNLOAD_LINK: built.DOWNLOAD_LINK || API_URL,
 };
 
 /** Development and staging builds carry the debug tools. */

@@ -11,6 +11,7 @@ export const appVersion =
 export const osName: string = Platform.OS;
 export const osVersion = String(Platform.Version);
 export const deviceName = Device.deviceName ?? Device.modelName ?? '';
+export const deviceModel = Device.modelName ?? '';
 
 /** The device's unique id; it stays the same for as long as the app is installed. */
 export async function getDeviceId(): Promise<string> {

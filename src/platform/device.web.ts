@@ -8,6 +8,7 @@ export const appVersion = Constants.expoConfig?.version ?? '';
 export const osName: string = 'android';
 export const osVersion = 'web';
 export const deviceName = 'Browser';
+export const deviceModel = deviceName;
 
 /** A browser has no id of its own: the first start makes one up, and it is kept. */
 export async function getDeviceId(): Promise<string> {

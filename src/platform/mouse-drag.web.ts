@@ -56,13 +56,14 @@ export function useDraggedRow(row: Row, onDrag: (isDragged: boolean) => void) {
 export function useDraggedView(view: RefObject<View | null>) {
   useEffect(() => {
     const element = view.current as unknown as HTMLElement;
-    let start = 0;
-    const note = ({ clientX }: PointerEvent) => {
-      start = clientX;
+    let start = { x: 0, y: 0 };
+    const note = ({ clientX, clientY }: PointerEvent) => {
+      start = { x: clientX, y: clientY };
     };
     const sift = (event: MouseEvent) => {
+      const way = Math.hypot(event.clientX - start.x, event.clientY - start.y);
       // The Enter key clicks as well, without a place.
-      if (event.detail && Math.abs(event.clientX - start) > DRAG_AFTER) event.stopPropagation();
+      if (event.detail && way > DRAG_AFTER) event.stopPropagation();
     };
     element.addEventListener('pointerdown', note, true);
     element.addEventListener('click', sift, true);

@@ -1,4 +1,5 @@
-import { captureScreen } from 'react-native-view-shot';
+import type { View } from 'react-native';
+import { captureRef, captureScreen } from 'react-native-view-shot';
 
 export interface ScreenShot {
   /** The address of the picture. */
@@ -6,10 +7,13 @@ export interface ScreenShot {
   error?: unknown;
 }
 
-/** A picture of what the learner sees, for a problem report. Never fails. */
-export async function screenShot(): Promise<ScreenShot> {
+/** A picture of what the learner sees, or of one view of it, for a problem report. Never fails. */
+export async function screenShot(view?: View | null): Promise<ScreenShot> {
   try {
-    return { uri: await captureScreen({ format: 'jpg', quality: 0.8 }) };
+    const taking = view
+      ? captureRef(view, { format: 'jpg', quality: 1 })
+      : captureScreen({ format: 'jpg', quality: 0.8 });
+    return { uri: await taking };
   } catch (error) {
     return { error };
   }

@@ -9,16 +9,23 @@ function download(file: File) {
 }
 
 /** Many browsers share no files: the picture is downloaded then. */
-export async function sharePicture({ view, fileName, title }: PictureToShare): Promise<boolean> {
+export async function sharePicture({
+  view,
+  fileName,
+  title,
+  message,
+  format = 'jpg',
+}: PictureToShare): Promise<boolean> {
   // The library that draws a view into a picture is large.
   const { captureRef } = await import('react-native-view-shot');
-  const base64 = await captureRef(view, { format: 'jpg', quality: 1, result: 'base64' });
+  const base64 = await captureRef(view, { format, quality: 1, result: 'base64' });
   const bytes = Uint8Array.from(atob(base64), (sign) => sign.charCodeAt(0));
-  const file = new File([bytes], `${fileName}.jpg`, { type: 'image/jpeg' });
+  const type = format === 'png' ? 'image/png' : 'image/jpeg';
+  const file = new File([bytes], `${fileName}.${format}`, { type });
 
   if (navigator.canShare?.({ files: [file] })) {
     try {
-      await navigator.share({ files: [file], title });
+      await navigator.share({ files: [file], title, text: message });
       return false;
     } catch (error) {
       if ((error as DOMException).name === 'AbortError') return false;

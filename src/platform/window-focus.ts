@@ -14,3 +14,5 @@ export const setReachable = (_view: View | null, _isReachable: boolean) => {};
 export const enterWindow = (_view: View | null) => {};
 
 export const takeFocusFromTabs = (_view: View | null) => {};
+
+export const isReachable = (_view: View | null): boolean => true;

@@ -12,9 +12,11 @@ export function holdFocus(): () => void {
 }
 
 /** What lies beneath a window is out of reach for the mouse, the Tab key and screen readers. */
-export function setReachable(view: View | null, isReachable: boolean) {
-  elementOf(view)?.toggleAttribute('inert', !isReachable);
+export function setReachable(view: View | null, canBeReached: boolean) {
+  elementOf(view)?.toggleAttribute('inert', !canBeReached);
 }
+
+export const isReachable = (view: View | null) => !elementOf(view)?.closest('[inert]');
 
 /** The Tab key and screen readers start inside the window. */
 export function enterWindow(view: View | null) {

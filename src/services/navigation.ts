@@ -63,6 +63,13 @@ export function replace<Name extends RouteName>(name: Name, ...[params]: ParamsA
   navigationRef.dispatch(StackActions.replace(to.name, to.params));
 }
 
+/** Leaves the screen in front for good: back to the route where it lies beneath, else in its place. */
+export function popTo<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
+  if (!navigationRef.isReady()) return;
+  const to = target(name, params);
+  navigationRef.dispatch(StackActions.popTo(to.name, to.params));
+}
+
 /** Leaves exactly one route, with nothing beneath it. */
 export function setRoot<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
   if (!navigationRef.isReady()) return;

@@ -1,4 +1,4 @@
-import { createAction, type PayloadActionCreator } from '@reduxjs/toolkit';
+import { createAction } from '@reduxjs/toolkit';
 import type { Task } from 'redux-saga';
 import { call, cancel, fork, spawn, take } from 'redux-saga/effects';
 
@@ -20,7 +20,7 @@ export interface RequestPayload<Data = void, Result = unknown> {
 export const requestAction = <Data = void, Result = unknown>(type: string) =>
   createAction<RequestPayload<Data, Result>>(type);
 
-type Creator<P> = PayloadActionCreator<P>;
+type Creator<P> = { type: string } & ((...args: never[]) => { payload: P });
 type Handler<P> = (payload: P) => Generator<unknown, void, never>;
 type Worker = () => Generator<unknown, void, never>;
 

@@ -3,7 +3,7 @@ import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
-import { ratioH, ratioW } from '#/theme/scale';
+import { ratioW } from '#/theme/scale';
 
 import type { Filling } from './filling';
 
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   sentence: {
     ...Fonts.BeVietnamProSemiBold,
     fontSize: ratioW(24),
-    lineHeight: ratioH(30),
+    lineHeight: ratioW(30),
     color: CommonColors.gray1,
     textAlign: 'center',
     alignSelf: 'center',

@@ -3,6 +3,7 @@ import { Dimensions, Keyboard, StyleSheet, View } from 'react-native';
 
 import { useKeyboard } from '#/hooks/keyboard';
 import { onPhysicalKey } from '#/platform/physical-keys';
+import { isReachable } from '#/platform/window-focus';
 import { CommonSize } from '#/theme/sizes';
 import { emit } from '#/utils/event-bus';
 
@@ -71,6 +72,7 @@ export function SecurityKeyboardInput({
   // Never drawn, and two fingers may type before the next drawing.
   const typed = useRef(value);
   const isFocused = useRef(false);
+  const frame = useRef<View>(null);
   const size = useRef({ width: 0, height: 0 });
   const announcing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isSystemKeyboardUp = useKeyboard() > 0;
@@ -120,7 +122,8 @@ export function SecurityKeyboardInput({
     if (autoFocus) focus();
   });
   const typePhysically = useEffectEvent((key: string) => {
-    if (!isFocused.current) return false;
+    // Beneath a window the keys are that window's.
+    if (!isFocused.current || !isReachable(frame.current)) return false;
     if (key === 'Backspace') remove();
     else if (key.length === 1) add(key);
     else return false;
@@ -153,6 +156,7 @@ export function SecurityKeyboardInput({
 
   return (
     <View
+      ref={frame}
       onLayout={({ nativeEvent }) => {
         size.current = nativeEvent.layout;
       }}

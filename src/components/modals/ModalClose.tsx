@@ -22,6 +22,8 @@ interface Props {
   txtButtonContinue?: string;
   /** Runs when the learner has chosen to stop, once the sheet has hidden. */
   handleStop?: () => void;
+  /** Runs when the sheet has hidden and the learner stays. */
+  onStay?: () => void;
 }
 
 /** Asks a learner who is leaving a lesson. Players pause while it is up. */
@@ -32,6 +34,7 @@ export function ModalClose({
   txtButtonStop = 'Tạm dừng',
   txtButtonContinue = 'Học tiếp',
   handleStop,
+  onStay,
 }: Props) {
   const [isVisible, setVisible] = useState(false);
   const isStopping = useRef(false);
@@ -51,9 +54,7 @@ export function ModalClose({
       place="bottom"
       isBackdropQuick
       onPressOutside={hide}
-      onHidden={() => {
-        if (isStopping.current) handleStop?.();
-      }}
+      onHidden={() => (isStopping.current ? handleStop?.() : onStay?.())}
     >
       <View style={styles.card}>
         <Text style={styles.title}>{title}</Text>

@@ -10,14 +10,23 @@ interface Props {
   visible: boolean;
   /** Called with false when the learner puts the sheet away. */
   setVisible: (isVisible: boolean) => void;
+  /** A sheet let go this far below its place is meant to close. */
+  closingDrag?: number;
+  backdropOpacity?: number;
 }
 
-/** A sheet let go this far below its place is meant to close. */
-const CLOSING_DRAG = 50;
+/** Points after which the sheet follows a finger: a list in it has begun to scroll by then. */
+const FOLLOW_AFTER = 16;
 const BACK_UP = { damping: 500, mass: 1, stiffness: 1000 };
 
 /** A sheet over the dimmed screen, put away by a touch beside it or by a drag down. */
-export function SheetCustom({ children, visible, setVisible }: Props) {
+export function SheetCustom({
+  children,
+  visible,
+  setVisible,
+  closingDrag = 50,
+  backdropOpacity = 0.4,
+}: Props) {
   const offset = useSharedValue(0);
   /** A sheet on its way back up can be caught. */
   const grabbedAt = useSharedValue(0);
@@ -34,19 +43,25 @@ export function SheetCustom({ children, visible, setVisible }: Props) {
   };
   const drag = Gesture.Pan()
     .withTestId('sheet-drag')
+    .activeOffsetY(FOLLOW_AFTER)
     .onStart(() => grabbedAt.set(offset.get()))
     .onUpdate(follow)
     .onEnd((event) => {
       follow(event);
-      if (offset.get() >= CLOSING_DRAG) scheduleOnRN(close);
+      if (offset.get() >= closingDrag) scheduleOnRN(close);
       else offset.set(withSpring(0, BACK_UP));
     });
   const dragged = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
 
   return (
-    <ModalWindow isVisible={visible} place="bottom" backdropOpacity={0.4} onPressOutside={close}>
+    <ModalWindow
+      isVisible={visible}
+      place="bottom"
+      backdropOpacity={backdropOpacity}
+      onPressOutside={close}
+    >
       <GestureDetector gesture={drag}>
-        <Animated.View testID="sheet" style={[{ alignItems: 'center' }, dragged]}>
+        <Animated.View testID="sheet" style={[{ alignItems: 'center', flexShrink: 1 }, dragged]}>
           {children}
         </Animated.View>
       </GestureDetector>

@@ -1,5 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import {
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
 
 /** All in milliseconds. */
 interface Exit {
@@ -32,8 +37,10 @@ export function useStepExit(onNext: (() => void) | undefined, { fadeIn = 0 } = {
   useEffect(() => {
     if (!exit) return undefined;
     const { wait = 0, fade = FADE, handOverAfter = fade } = exit;
+    // Cut short, the fade would leave an empty step until the hand-over.
+    const fadeOut = { duration: fade, reduceMotion: ReduceMotion.Never };
     const timers = [
-      setTimeout(() => fade && opacity.set(withTiming(0, { duration: fade })), wait),
+      setTimeout(() => fade && opacity.set(withTiming(0, fadeOut)), wait),
       setTimeout(() => handOver(), wait + handOverAfter),
     ];
     return () => timers.forEach(clearTimeout);

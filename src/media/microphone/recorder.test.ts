@@ -1,10 +1,13 @@
+import { microphone } from '#/platform/microphone';
 import { dropRecording, keepRecording } from '#/platform/microphone-files';
+import { trackingError } from '#/services/tracking';
 
 import { fake } from './fake-microphone';
 import { recorder, RecorderOptions } from './recorder';
 
 jest.mock('#/platform/microphone', () => jest.requireActual('./fake-microphone'));
 jest.mock('#/platform/microphone-files');
+jest.mock('#/services/tracking');
 
 let files = 0;
 
@@ -136,4 +139,14 @@ it('gives back the memory of all but the last ten recordings', async () => {
   for (let count = 0; count < 12; count++) made.push(await record());
   const dropped = jest.mocked(dropRecording).mock.calls.map(([address]) => address);
   expect(dropped.slice(-2)).toEqual(made.slice(0, 2));
+});
+
+it('reports a microphone that will not close, and records again', async () => {
+  jest.spyOn(microphone, 'open').mockResolvedValueOnce(() => Promise.reject(new Error('Busy')));
+  await recorder.start();
+  recorder.cancel();
+  await expect(record()).resolves.toMatch('file-');
+  expect(jest.mocked(trackingError).mock.calls).toEqual([
+    [{ error_type: 'mic_stop_fail', widget_name: 'Error: Busy' }],
+  ]);
 });

@@ -1,6 +1,7 @@
 import { SAMPLE_RATE } from '#/constants/media';
 import { microphone, type CloseMicrophone } from '#/platform/microphone';
 import { dropRecording, keepRecording } from '#/platform/microphone-files';
+import { trackingError } from '#/services/tracking';
 
 import { toMono, toWav } from './wav';
 
@@ -70,7 +71,13 @@ function finish(recording: Recording) {
   if (current !== recording) return closing;
   current = undefined;
   clearTimeout(silence);
-  closing = recording.opening.then((close) => close()).catch(() => {});
+  closing = recording.opening
+    .then(
+      (close) => close(),
+      // Whoever started the recording has been told.
+      () => {},
+    )
+    .catch((error) => trackingError({ error_type: 'mic_stop_fail', widget_name: String(error) }));
   return closing;
 }
 

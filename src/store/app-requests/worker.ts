@@ -1,7 +1,7 @@
 import { installFacts } from '#/services/device-facts';
 import type { ApiResponse } from '#/services/http/types';
 
-import { answer, latest, worker } from '../requests';
+import { answer, every, latest, worker } from '../requests';
 import * as actions from './actions';
 import { appEndPoints } from './endpoints';
 
@@ -14,7 +14,7 @@ export const appSaga = worker(
   latest(actions.translateWord, answer(appEndPoints.translateWord, whole)),
   latest(actions.ggTranslate, answer(appEndPoints.ggTranslate)),
   latest(actions.getReportLearnAction, answer(appEndPoints.getReportLearn, whole)),
-  latest(actions.reportLearnAction, answer(appEndPoints.reportLearn, whole)),
+  every(actions.reportLearnAction, answer(appEndPoints.reportLearn, whole)),
   latest(actions.getCampaign, answer(appEndPoints.getCampaign)),
   latest(actions.getCampaign2, answer(appEndPoints.getCampaign2)),
   latest(actions.readNotiCampaign, answer(appEndPoints.readNotiCampaign)),

@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+
+import { ggTranslate } from '#/store/app-requests/actions';
+import { useRequest } from '#/store/use-request';
+
+import type { TappedWord } from './TappableWord';
+import { TranslationBubble } from './TranslationBubble';
+
+/** Milliseconds that it takes to read a translation. */
+const SHOWN_FOR = 3500;
+
+/** What the translation service is asked for. */
+const bare = (word: string) => word.replace(/[^\w\s]/g, '');
+
+/**
+ * Translates the word that was tapped last. `bubble` goes into the view that holds the words; its
+ * time runs from the tap that opened it.
+ */
+export function useWordTranslation(timeout = SHOWN_FOR) {
+  const [word, setWord] = useState<TappedWord>();
+  const [translation, setTranslation] = useState('');
+  const [translate, isLoading] = useRequest(ggTranslate);
+
+  const isShown = word !== undefined;
+  useEffect(() => {
+    if (!isShown) return undefined;
+    const timer = setTimeout(setWord, timeout, undefined);
+    return () => clearTimeout(timer);
+  }, [isShown, timeout]);
+
+  function ask(next: TappedWord) {
+    setWord(next);
+    setTranslation('');
+    translate({
+      data: { word: bare(next.text) },
+      onSuccess: ({ sentences }) => setTranslation(sentences?.[0]?.trans ?? ''),
+      // Some refusals bring a text to show.
+      onFail: (failure) => setTranslation((failure as { result?: string }).result ?? ''),
+    });
+  }
+
+  return {
+    ask,
+    selected: word?.text,
+    bubble: word && (
+      <TranslationBubble word={word.place} text={translation} isLoading={isLoading} />
+    ),
+  };
+}

@@ -1,0 +1,25 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
+
+/**
+ * A screen's way on, which runs once however often it is pressed and however long it takes. It is
+ * open again when the learner has come back to the screen.
+ */
+export function useLeaveOnce(leave: () => unknown) {
+  const isOpen = useRef(true);
+
+  useFocusEffect(
+    useCallback(() => {
+      isOpen.current = true;
+      return () => {
+        isOpen.current = false;
+      };
+    }, []),
+  );
+
+  return () => {
+    if (!isOpen.current) return;
+    isOpen.current = false;
+    leave();
+  };
+}
