@@ -76,6 +76,7 @@ export const saveResultPracticeWord = requestAction<{
   type_learn?: LearnedKind | LearnType;
   is_correct_answer?: boolean;
 }>('SAVE_RESULT_PRACTICE_WORD');
+/** The worker sends it once more when it fails, and then tells the learner. */
 export const submitSpeakNewWord = requestAction<{
   word_id?: Id;
   level_mission_user_id: Id;
@@ -83,6 +84,7 @@ export const submitSpeakNewWord = requestAction<{
   turn_play: number;
   type_learn: LearnedKind;
 }>('SUBMIT_SPEAK_NEW_WORD');
+/** Sent again and told of like `submitSpeakNewWord`. */
 export const updateLearnAction = requestAction<{
   word_id?: Id;
   /** Skips a word that is known, or learns it again. */

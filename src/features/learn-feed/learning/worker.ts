@@ -8,6 +8,7 @@ import { answer, every, isSuccess, latest, worker, type RequestPayload } from '#
 
 import * as actions from './actions';
 import { learnFeedEndPoints } from './endpoints';
+import { saveProgress } from './save-progress';
 
 /** The lesson and the learner's way of answering come together, or not at all. */
 async function fetchWordLesson(
@@ -57,8 +58,8 @@ export const learnWordSaga = worker(
   ),
   latest(actions.requestResultStruct, answer(learnFeedEndPoints.requestResultLearn)),
   latest(actions.saveResultPracticeWord, answer(learnFeedEndPoints.saveResultPracticeWord)),
-  latest(actions.submitSpeakNewWord, answer(learnFeedEndPoints.submitSpeakNewWord)),
-  every(actions.updateLearnAction, answer(learnFeedEndPoints.updateLearn)),
+  every(actions.submitSpeakNewWord, saveProgress(learnFeedEndPoints.submitSpeakNewWord)),
+  every(actions.updateLearnAction, saveProgress(learnFeedEndPoints.updateLearn)),
   every(actions.updatePracticeTyping, answer(learnFeedEndPoints.updatePracticeTyping)),
   latest(actions.getCertificate, answer(learnFeedEndPoints.getCertificate)),
 

@@ -1,9 +1,86 @@
-import { GlobalButton } from '#/components/GlobalButton';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { giveUp, praise, tryAgain } from '#/components/steps/reactions';
+import { useStepExit } from '#/components/steps/step-exit';
+import {
+  GlobalSmallToast,
+  type GlobalSmallToastHandle,
+} from '#/components/toasts/GlobalSmallToast';
+import { playAudio } from '#/media/global-audio';
+import { ratioH, ratioW } from '#/theme/scale';
 
 import type { StepProps } from '../../exercise';
+import { AnswerCards, type CardLayout } from './AnswerCards';
+import { sentenceCards, type Card } from './cards';
+import { ContinueBar } from './ContinueBar';
+import { StepFrame } from './StepFrame';
+import { useTries } from './tries';
+import { WordQuestion } from './WordQuestion';
 
 export type TabChooseSentenceProps = StepProps<'isLoading' | 'totalCorrect' | 'type'>;
 
-export const TabChooseSentence = (props: TabChooseSentenceProps) => (
-  <GlobalButton isLinear text="TabChooseSentence" onPress={() => props.onNext?.()} />
-);
+const FADE = 1000;
+/** The recording has this head start (ms) on the fade. */
+const AUDIO_LEAD = 1000;
+
+/** The cards get lower where they would need more of the screen's height; in units of its width. */
+const CARDS_ROOM = ratioH(411) / ratioW(1);
+
+function columnOf(cards: readonly Card[]): CardLayout {
+  const gap = 12;
+  const share = (CARDS_ROOM + gap) / cards.length - gap;
+  const height = Math.min(cards.some(({ content }) => content) ? 129 : 65, share);
+  // A wide card's ends swing far: they would hit its neighbours.
+  return { width: 375 * 0.9, height, gap, rotate: 3 };
+}
+
+function wrongNotice(wrongCount: number, isPair: boolean) {
+  if (wrongCount === 1) return isPair ? tryAgain('Sai rồi, thử lại nào') : tryAgain();
+  return wrongCount === 2 && !isPair ? giveUp() : undefined;
+}
+
+/** Which sentence fits the phrase? The learner reads the answers for as long as they like. */
+export function TabChooseSentence({ data, onNext, totalCorrect }: TabChooseSentenceProps) {
+  const cards = sentenceCards(data);
+  const isPair = cards.length <= 2;
+  const toast = useRef<GlobalSmallToastHandle>(null);
+  const tries = useTries({ limit: cards.length - 1, staysOpen: true, totalCorrect });
+  const { leave, isLeaving, fading } = useStepExit(onNext, { fadeIn: FADE });
+
+  function handlePressAnswer({ isCorrect }: Card) {
+    const { wrongCount = 0 } = tries.count(isCorrect) ?? {};
+    const notice = isCorrect ? praise() : wrongNotice(wrongCount, isPair);
+    if (notice) toast.current?.handleShow(notice.text, notice.icon);
+  }
+
+  function handleContinue() {
+    if (leave({ wait: AUDIO_LEAD, fade: FADE }) && data?.audio) playAudio({ uri: data.audio });
+  }
+
+  return (
+    <StepFrame
+      fading={fading}
+      footer={
+        <ContinueBar isOffered={tries.isDecided || cards.length < 2} onPress={handleContinue} />
+      }
+    >
+      <WordQuestion data={data} />
+      <View style={[styles.toast, isPair && styles.highToast]}>
+        <GlobalSmallToast ref={toast} typeToast={isPair ? 2 : 3} />
+      </View>
+      <AnswerCards
+        cards={cards}
+        layout={columnOf(cards)}
+        tries={tries}
+        isDisabled={isLeaving}
+        onChoose={handlePressAnswer}
+      />
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  toast: { height: ratioW(64), justifyContent: 'center' },
+  highToast: { height: ratioW(104) },
+});

@@ -1,6 +1,27 @@
-import { GlobalButton } from '#/components/GlobalButton';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import { RETRY } from '#/components/chips/filling';
+import type { JointTextHandle } from '#/components/chips/joint-text-handle';
+import { praise } from '#/components/steps/reactions';
+import { useStepExit } from '#/components/steps/step-exit';
+import type { GlobalSmallToastHandle } from '#/components/toasts/GlobalSmallToast';
+import { useTimers } from '#/hooks/timers';
+import type { VideoViewHandle } from '#/media/players/LessonVideoView';
+import { ratioW } from '#/theme/scale';
 
 import type { LearnStepData, StepProps } from '../../exercise';
+import { useHeldVerdict } from '../held-verdict';
+import { QuestionPlaceholder } from '../QuestionPlaceholder';
+import { useSavePractice } from '../save-practice';
+import { SpeakComponent } from '../speak/SpeakComponent';
+import { useEndStudyView } from '../study-view';
+import { AnswerGrid } from './AnswerGrid';
+import { wordCards, type Card } from './cards';
+import { ReviewQuestion } from './ReviewQuestion';
+import { StepFrame } from './StepFrame';
+import { StepMedia } from './StepMedia';
+import { TRIES, useTries } from './tries';
 
 export type VocabularyReviewProps = Omit<
   StepProps<
@@ -21,6 +42,127 @@ export type VocabularyReviewProps = Omit<
   data?: { data?: LearnStepData };
 };
 
-export const VocabularyReview = (props: VocabularyReviewProps) => (
-  <GlobalButton isLinear text="VocabularyReview" onPress={() => props.onNext?.()} />
-);
+/** The filled sentence is read and heard for so long (ms) before the step fades. */
+const RESULT_STAYS = 2000;
+
+const VIDEO_HEIGHT = ratioW(211);
+const PICTURE_HEIGHT = ratioW(215);
+
+/** A known word goes back into its sentence: chosen among four, or said. */
+export function VocabularyReview({
+  data: exercise,
+  isTyping: wantsTyping = true,
+  onNext,
+  isLoading,
+  isChooseFull = false,
+  isSubmit = true,
+  isPractice = false,
+  isShowIconPractice = false,
+  totalCorrect,
+  ...run
+}: VocabularyReviewProps) {
+  useEndStudyView('vocabulary_review');
+
+  // An exercise that is over stays in the form in which it was answered.
+  const given = { data: exercise?.data, isTyping: wantsTyping };
+  const [answered, setAnswered] = useState<typeof given>();
+  const { data, isTyping } = answered ?? given;
+  const word = data?.word ?? '';
+
+  const toast = useRef<GlobalSmallToastHandle>(null);
+  const sentence = useRef<JointTextHandle>(null);
+  const video = useRef<VideoViewHandle>(null);
+  const after = useTimers();
+  const { leave, fading } = useStepExit(onNext);
+  const save = useSavePractice({ ...run, data, isPractice: isPractice && isSubmit });
+  const tries = useTries({ limit: isChooseFull ? TRIES : isTyping ? 1 : Infinity, totalCorrect });
+
+  // The wrong answers whose time in the gap isn't up yet.
+  const [wrongFills, setWrongFills] = useState(0);
+  const [isRecording, setRecording] = useState(false);
+  // Nobody tells of a recording's end when its button goes.
+  if (isRecording && isTyping) setRecording(false);
+
+  const pauseVideo = () => video.current?.handleChangePause(true);
+
+  /** False for an answer that came after the end. */
+  function answer(isRight: boolean, wrongText = '') {
+    const standing = tries.count(isRight);
+    if (!standing) return false;
+
+    if (isRight) {
+      // Not the card's own text: the gap minds letter case.
+      sentence.current?.handleFillPracticeWords(word);
+    } else {
+      if (wrongText) sentence.current?.handleFillPracticeWords(wrongText);
+      else sentence.current?.handleFillWrong('');
+      setWrongFills((count) => count + 1);
+      after(RETRY.after, () => setWrongFills((count) => count - 1));
+    }
+
+    if (standing.isDecided) {
+      pauseVideo();
+      setAnswered(given);
+      save(isRight);
+      leave({ wait: RESULT_STAYS });
+    }
+    return true;
+  }
+
+  function handlePressAnswer({ isCorrect, title }: Card) {
+    if (!answer(isCorrect, title) || !isCorrect) return;
+    const { text, icon } = praise();
+    toast.current?.handleShow(text, icon);
+  }
+
+  const handleSpeakFinish = useHeldVerdict(wrongFills > 0, answer);
+
+  /** At a recording's start and at its end: the clip must not speak into the microphone. */
+  function handleRecordingChange() {
+    pauseVideo();
+    setRecording((was) => !was);
+  }
+
+  return (
+    <StepFrame
+      fading={fading}
+      footer={
+        isTyping ? (
+          <AnswerGrid
+            toast={toast}
+            cards={wordCards(data)}
+            tries={tries}
+            onChoose={handlePressAnswer}
+          />
+        ) : (
+          // Left to itself it would share the question's room.
+          <View>
+            <SpeakComponent
+              word={word}
+              onSpeakFinish={handleSpeakFinish}
+              onStartRecord={handleRecordingChange}
+            />
+          </View>
+        )
+      }
+    >
+      {isPractice && !isLoading ? (
+        <StepMedia height={PICTURE_HEIGHT / 2} />
+      ) : (
+        <StepMedia
+          uri={data?.video || data?.thumbnail}
+          isVideo={!!data?.video}
+          height={data?.video && !isLoading ? VIDEO_HEIGHT : PICTURE_HEIGHT}
+          isLoading={isLoading}
+          video={video}
+          isDisablePlay={isRecording}
+        />
+      )}
+      {isLoading ? (
+        <QuestionPlaceholder />
+      ) : (
+        <ReviewQuestion ref={sentence} data={data} hasBadge={isShowIconPractice} />
+      )}
+    </StepFrame>
+  );
+}

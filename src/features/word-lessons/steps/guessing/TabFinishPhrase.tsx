@@ -1,11 +1,131 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+
 import { GlobalButton } from '#/components/GlobalButton';
+import { useStepExit } from '#/components/steps/step-exit';
+import { useOutOfSight } from '#/hooks/out-of-sight';
+import { useTimers } from '#/hooks/timers';
+import { useClip } from '#/media/use-clip';
+import { ratioH } from '#/theme/scale';
 
 import type { StepProps } from '../../exercise';
+import { LetterKeyboard } from '../letters/LetterKeyboard';
+import { AUDIO_AFTER_SOUND } from '../letters/use-judging';
+import { useLetterInput } from '../letters/use-letter-input';
+import { QuestionPlaceholder } from '../QuestionPlaceholder';
+import { useSavePractice } from '../save-practice';
+import { SpeakComponent } from '../speak/SpeakComponent';
+import { SentenceMeaning } from './SentenceMeaning';
+import { SpellingQuestion } from './SpellingQuestion';
+import { TypingArea, useTypingToast } from './TypingArea';
 
 export type TabFinishPhraseProps = StepProps<
   'isLoading' | 'isTyping' | 'isPractice' | 'turnPlay' | 'levelMissionId' | 'type'
 >;
 
-export const TabFinishPhrase = (props: TabFinishPhraseProps) => (
-  <GlobalButton isLinear text="TabFinishPhrase" onPress={() => props.onNext?.()} />
-);
+/** The sentence's meaning comes as a help after so many wrong tries. */
+const TRIES_WITHOUT_MEANING = 2;
+/** Long enough that a finger still on its way to a key doesn't hit the button that follows. */
+const KEYBOARD_EXIT = 600;
+
+/** The learner completes a sentence with its missing word, by typing or by saying it. */
+export const TabFinishPhrase = ({ isLoading, ...exercise }: TabFinishPhraseProps) =>
+  isLoading ? <QuestionPlaceholder /> : <Exercise {...exercise} />;
+
+function Exercise({ data = {}, onNext, isTyping = true, ...practice }: TabFinishPhraseProps) {
+  const { leave, fading } = useStepExit(onNext);
+  const after = useTimers();
+  const playSentence = useClip(data.audio);
+  const savePractice = useSavePractice({ data, ...practice });
+  const [toast, react] = useTypingToast();
+  const [wrongTries, setWrongTries] = useState(0);
+  const [isKeyboardGone, setKeyboardGone] = useState(false);
+
+  const exit = useSharedValue(0);
+  const sliding = useAnimatedStyle(() => ({
+    opacity: 1 - exit.get(),
+    transform: [{ translateY: `${exit.get() * 100}%` }],
+  }));
+  function removeKeyboard() {
+    const duration = isTyping ? KEYBOARD_EXIT : 0;
+    exit.set(withTiming(1, { duration, easing: Easing.in(Easing.quad) }));
+    after(duration, () => setKeyboardGone(true));
+  }
+
+  const letters = useLetterInput({
+    word: data.word,
+    isTyping,
+    onSubmit(isRight, wrongCount) {
+      react(isRight, wrongCount);
+      if (wrongCount) setWrongTries(wrongCount);
+      if (isRight) removeKeyboard();
+    },
+  });
+  const keys = useOutOfSight(letters.isDone);
+  const canGoOn = letters.isDone && (isKeyboardGone || !isTyping);
+
+  function close() {
+    if (leave()) savePractice(wrongTries === 0);
+  }
+
+  const [textBegin, ...rest] = (data.question ?? '').split('_');
+  return (
+    <Animated.View style={[styles.step, fading]}>
+      <SpellingQuestion
+        {...letters.view}
+        instruction={data.description ?? 'Hoàn thành câu sau'}
+        isPractice={practice.isPractice}
+        isTyping={isTyping}
+        data={{
+          word: letters.word,
+          // A question that marks no gap is followed by it.
+          textBegin: textBegin && rest.length === 0 ? `${textBegin} ` : textBegin,
+          textAfter: rest.at(-1),
+        }}
+        isRandomInit={false}
+        handleAudio={() => after(AUDIO_AFTER_SOUND, playSentence)}
+      >
+        {data.sentence_vi ? (
+          <SentenceMeaning
+            text={data.sentence_vi}
+            isShown={letters.isDone || wrongTries >= TRIES_WITHOUT_MEANING}
+          />
+        ) : null}
+      </SpellingQuestion>
+
+      {isTyping && (
+        <TypingArea toast={toast}>
+          {/* It keeps its room, so that the sentence and the toast stay where they are. */}
+          <Animated.View {...keys} style={sliding}>
+            <LetterKeyboard {...letters.keyboard} />
+          </Animated.View>
+        </TypingArea>
+      )}
+      {!isTyping && !canGoOn && (
+        <View>
+          <SpeakComponent word={letters.word} onSpeakFinish={letters.takeSpoken} />
+        </View>
+      )}
+      {canGoOn && (
+        <GlobalButton
+          isLinear
+          text="Tiếp tục"
+          containerStyle={[styles.button, isTyping && styles.overKeyboard]}
+          onPress={close}
+        />
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { flex: 1, overflow: 'hidden' },
+  button: { alignSelf: 'center', marginBottom: ratioH(48) },
+  overKeyboard: { position: 'absolute', bottom: 0 },
+});

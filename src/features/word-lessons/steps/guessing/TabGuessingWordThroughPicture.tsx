@@ -1,11 +1,112 @@
-import { GlobalButton } from '#/components/GlobalButton';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { GlobalImage } from '#/components/loaders/GlobalImage';
+import { Shimmer } from '#/components/loaders/Shimmer';
+import { countUp, resetCount } from '#/components/steps/counters';
+import { useStepExit } from '#/components/steps/step-exit';
+import { useTimers } from '#/hooks/timers';
+import { useClip } from '#/media/use-clip';
+import { CommonColors } from '#/theme/colors';
+import { ratioBelow189 } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
 
 import type { StepProps } from '../../exercise';
+import { LetterKeyboard } from '../letters/LetterKeyboard';
+import { AUDIO_AFTER_SOUND } from '../letters/use-judging';
+import { useLetterInput } from '../letters/use-letter-input';
+import { QuestionPlaceholder } from '../QuestionPlaceholder';
+import { SpeakComponent } from '../speak/SpeakComponent';
+import { useEndStudyView } from '../study-view';
+import { SpellingQuestion } from './SpellingQuestion';
+import { TypingArea, useTypingToast } from './TypingArea';
 
 export type TabGuessingWordThroughPictureProps = StepProps<
   'isLoading' | 'isTyping' | 'totalCorrect'
 >;
 
-export const TabGuessingWordThroughPicture = (props: TabGuessingWordThroughPictureProps) => (
-  <GlobalButton isLinear text="TabGuessingWordThroughPicture" onPress={() => props.onNext?.()} />
-);
+/** Milliseconds for the word to be heard before the step fades. */
+const LISTENING_TIME = 1700;
+/** The step goes on by itself then, should the answer's sound never report its end. */
+const LONGEST_SOUND = 3500;
+
+/** The learner names what a picture shows, by typing or by saying it. */
+export function TabGuessingWordThroughPicture({
+  isLoading,
+  ...exercise
+}: TabGuessingWordThroughPictureProps) {
+  useEndStudyView('guessing_word_through_picture');
+  if (!isLoading) return <Exercise {...exercise} />;
+  return (
+    <View style={styles.step}>
+      <View style={styles.picture}>
+        <Shimmer />
+      </View>
+      <QuestionPlaceholder />
+    </View>
+  );
+}
+
+function Exercise({
+  data = {},
+  onNext,
+  isTyping = false,
+  totalCorrect,
+}: TabGuessingWordThroughPictureProps) {
+  const { leave, fading } = useStepExit(onNext);
+  const after = useTimers();
+  const playWord = useClip(data.audio);
+  const [toast, react] = useTypingToast();
+
+  const close = () => leave({ wait: LISTENING_TIME });
+  const letters = useLetterInput({
+    word: data.word,
+    isTyping,
+    onSubmit(isRight, wrongCount) {
+      react(isRight, wrongCount);
+      if (wrongCount) resetCount(totalCorrect);
+      else countUp(totalCorrect);
+      if (isRight) after(LONGEST_SOUND, close);
+    },
+  });
+
+  return (
+    <Animated.View style={[styles.step, fading]}>
+      <GlobalImage
+        source={data.image ? { uri: data.image } : undefined}
+        contentFit="contain"
+        accessibilityLabel="Tranh của từ cần đoán"
+        style={styles.picture}
+      />
+      <SpellingQuestion
+        {...letters.view}
+        instruction={data.description ?? 'NHÌN TRANH ĐOÁN TỪ'}
+        isTyping={isTyping}
+        data={{ word: letters.word }}
+        handleAudio={() =>
+          after(AUDIO_AFTER_SOUND, () => {
+            playWord();
+            close();
+          })
+        }
+      />
+      {isTyping ? (
+        <TypingArea toast={toast}>
+          <LetterKeyboard {...letters.keyboard} />
+        </TypingArea>
+      ) : (
+        <View pointerEvents={letters.isDone ? 'none' : 'auto'}>
+          <SpeakComponent word={letters.word} onSpeakFinish={letters.takeSpoken} />
+        </View>
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { flex: 1 },
+  picture: {
+    height: (CommonSize.srcWidth * (ratioBelow189 ? 7 : 10)) / 16,
+    backgroundColor: CommonColors.white,
+  },
+});

@@ -1,6 +1,27 @@
-import { GlobalButton } from '#/components/GlobalButton';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 
-import type { StepProps } from '../../exercise';
+import { countUp, resetCount } from '#/components/steps/counters';
+import { Instruction } from '#/components/steps/Instruction';
+import { useStepExit } from '#/components/steps/step-exit';
+import { Text } from '#/components/Text';
+import { LEARN_TYPE } from '#/constants/server-codes';
+import { useShuffled } from '#/hooks/shuffled';
+import { useTimers } from '#/hooks/timers';
+import { LessonVideoView, type VideoViewHandle } from '#/media/players/LessonVideoView';
+import { trackingError } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import type { LessonKind, StepProps } from '../../exercise';
+import { useHeldVerdict } from '../held-verdict';
+import { PracticeBadge } from '../PracticeBadge';
+import { useSavePractice } from '../save-practice';
+import { SpeakComponent } from '../speak/SpeakComponent';
+import { useEndStudyView } from '../study-view';
+import { LetterGap, TRIES, WordGap, type GapHandle } from './Gap';
+import { Pieces } from './Pieces';
 
 export type TabRearrangeProps = StepProps<
   | 'type'
@@ -12,6 +33,144 @@ export type TabRearrangeProps = StepProps<
   | 'levelMissionId'
 >;
 
-export const TabRearrange = (props: TabRearrangeProps) => (
-  <GlobalButton isLinear text="TabRearrange" onPress={() => props.onNext?.()} />
-);
+/** Here the pieces are whole words. */
+const PHRASE_KINDS: readonly LessonKind[] = [LEARN_TYPE.HOC_CUM, LEARN_TYPE.ON_CUM, 'PHRASE'];
+/** A little longer than a wrong try stays in the gap, so that the hint is seen before the next. */
+const LOCKED_FOR = 2300;
+/** For the answer to be read and heard. */
+const LEAVE_AFTER = 2000;
+
+/** The learner fills the gap of a sentence from shuffled pieces, or says what belongs there. */
+export function TabRearrange({
+  data = {},
+  onNext,
+  isTyping = true,
+  numberCorrect,
+  totalCorrect,
+  ...practice
+}: TabRearrangeProps) {
+  useEndStudyView('tab_rearrange');
+  const { leave, isLeaving, fading } = useStepExit(onNext);
+  const after = useTimers();
+  const savePractice = useSavePractice({ data, ...practice });
+  const gap = useRef<GapHandle>(null);
+  const video = useRef<VideoViewHandle>(null);
+  const [isVideoBroken, setVideoBroken] = useState(false);
+  const [used, setUsed] = useState<readonly number[]>([]);
+  const [isLocked, setLocked] = useState(false);
+  const pieces = useShuffled(
+    data.answers?.filter((piece) => typeof piece === 'string').map((piece) => piece || ' '),
+  );
+
+  const pauseVideo = () => video.current?.handleChangePause(true);
+  const takeSpoken = useHeldVerdict(isLocked, (isRight) => gap.current?.fillSpoken(isRight));
+
+  // The other mode starts the try anew. One that has been judged runs its course.
+  const [wasTyping, setWasTyping] = useState(isTyping);
+  if (wasTyping !== isTyping) {
+    setWasTyping(isTyping);
+    setUsed([]);
+  }
+  const startTry = useEffectEvent(() => {
+    if (isLocked) return;
+    gap.current?.clear();
+    video.current?.handleChangePause(false);
+  });
+  useEffect(() => startTry(), [isTyping]);
+
+  function handleAfterFill(attempt: number, isRight: boolean) {
+    const isKnown = isRight && attempt === 1;
+    if (isKnown) countUp(numberCorrect, totalCorrect);
+    else resetCount(totalCorrect);
+
+    setLocked(true);
+    if (!isRight && attempt < TRIES) {
+      setUsed([]);
+      after(LOCKED_FOR, () => setLocked(false));
+    } else if (leave({ wait: LEAVE_AFTER })) {
+      // The sentence's recording plays now.
+      pauseVideo();
+      savePractice(isKnown);
+    }
+  }
+
+  const Gap = practice.type && PHRASE_KINDS.includes(practice.type) ? WordGap : LetterGap;
+  return (
+    <Animated.View style={[styles.step, fading]}>
+      <ScrollView
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        {data.video && !isVideoBroken ? (
+          <LessonVideoView
+            ref={video}
+            autoPlay
+            source={{ uri: data.video }}
+            style={styles.video}
+            onError={() => {
+              trackingError({ error_type: 'play_video_fail', link: data.video });
+              setVideoBroken(true);
+            }}
+          />
+        ) : null}
+        {practice.isPractice && <PracticeBadge style={styles.badge} />}
+        <Instruction
+          text={data.description}
+          style={[styles.instruction, practice.isPractice && styles.badge]}
+        />
+        <Gap
+          ref={gap}
+          sentence={data.sentence ?? ''}
+          answer={data.word ?? ''}
+          audio={data.audio}
+          handleAfterFill={handleAfterFill}
+        />
+        <Text style={styles.meaning}>{data.sentence_vi}</Text>
+
+        <View style={styles.answer} pointerEvents={isLeaving ? 'none' : 'auto'}>
+          {isTyping ? (
+            <Pieces
+              pieces={pieces}
+              used={used}
+              isLocked={isLocked}
+              onAdd={(piece, position) => {
+                gap.current?.add(piece);
+                setUsed((before) => [...before, position]);
+              }}
+              onRemove={() => {
+                gap.current?.takeBack();
+                setUsed((before) => before.slice(0, -1));
+              }}
+            />
+          ) : (
+            <SpeakComponent
+              word={data.word}
+              isMarginBottom={false}
+              onStartRecord={pauseVideo}
+              onSpeakFinish={takeSpoken}
+            />
+          )}
+        </View>
+      </ScrollView>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { flex: 1 },
+  content: { flexGrow: 1 },
+  video: { height: ratioH(215), backgroundColor: CommonColors.black },
+  badge: { marginTop: ratioW(10) },
+  instruction: { marginTop: ratioH(36), marginBottom: ratioH(20) },
+  meaning: {
+    alignSelf: 'center',
+    maxWidth: '85%',
+    marginVertical: ratioH(16),
+    fontSize: ratioW(16),
+    lineHeight: ratioW(24),
+    color: CommonColors.gray4,
+    textAlign: 'center',
+  },
+  answer: { marginTop: 'auto', marginBottom: ratioH(32) },
+});

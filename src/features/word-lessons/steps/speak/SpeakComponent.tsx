@@ -1,4 +1,15 @@
-import { GlobalButton } from '#/components/GlobalButton';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { giveUp, reaction, tryAgain } from '#/components/steps/reactions';
+import type { SpeechCheckResult } from '#/media/speech/types';
+
+import { RecordBar } from './RecordBar';
+import { toPercent } from './tries';
+
+/** Here the word only has to be recognised, so the mark is lower than in the speak step. */
+const RECOGNISED = 50;
+const TRIES = 3;
 
 export interface SpeakComponentProps {
   word?: string;
@@ -11,6 +22,44 @@ export interface SpeakComponentProps {
   isMarginBottom?: boolean;
 }
 
-export const SpeakComponent = (props: SpeakComponentProps) => (
-  <GlobalButton isLinear text="SpeakComponent" onPress={() => props.onSpeakFinish(true)} />
-);
+/** The answer area of a step whose answer is said. What a verdict means is up to that step. */
+export function SpeakComponent({
+  word,
+  onSpeakFinish,
+  readyForNext = false,
+  handleNext,
+  onStartRecord,
+  isMarginBottom,
+}: SpeakComponentProps) {
+  const wrongCount = useRef(0);
+
+  function judge({ total_score }: SpeechCheckResult) {
+    if (toPercent(total_score) >= RECOGNISED) {
+      onSpeakFinish(true);
+      return reaction('Đúng rồi bạn ơi', 'praise_1');
+    }
+    wrongCount.current += 1;
+    if (wrongCount.current < TRIES) {
+      onSpeakFinish(false);
+      return tryAgain('Chưa đúng rồi bạn ơi');
+    }
+    onSpeakFinish(false, true);
+    return giveUp('Sai rồi, thử lại sau nha');
+  }
+
+  return (
+    <View style={styles.area}>
+      <RecordBar
+        word={word}
+        judge={judge}
+        isMarginBottom={isMarginBottom}
+        onRecordingChange={() => onStartRecord?.()}
+        onContinue={readyForNext ? () => handleNext?.() : undefined}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flexGrow: 1, alignSelf: 'stretch', justifyContent: 'flex-end' },
+});

@@ -1,23 +1,45 @@
-import { GlobalButton } from '#/components/GlobalButton';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
 
-import type { StepProps } from '../../exercise';
+import { Question } from './Question';
+import { SpeakingForm } from './SpeakingForm';
+import { TypingForm } from './TypingForm';
+import { useSpeakStep, type SpeakStepProps } from './use-speak-step';
 
-export type TabSpeakProps = StepProps<
-  | 'level'
-  | 'turnPlay'
-  | 'typeWord'
-  | 'numberCorrect'
-  | 'totalCorrect'
-  | 'handleShowSkip'
-  | 'isRelearn'
-  | 'isPractice'
-  | 'isTyping'
-  | 'reportRef'
-> & {
+export interface TabSpeakProps extends SpeakStepProps {
+  /** The word is typed, not said. May change while the step is shown; the tries carry over. */
+  isTyping?: boolean;
   /** A recording has ended. */
   finishTurn?: () => void;
-};
+}
 
-export const TabSpeak = (props: TabSpeakProps) => (
-  <GlobalButton isLinear text="TabSpeak" onPress={() => props.onNext?.()} />
-);
+/** The learner reads what a word means and says it, or types it. */
+export function TabSpeak({ isTyping = false, finishTurn, ...props }: TabSpeakProps) {
+  const { data, isPractice } = props;
+  const step = useSpeakStep(props);
+
+  // The typing form holds the hints that were given, so it stays once it has been opened.
+  const [hasTypingForm, setHasTypingForm] = useState(isTyping);
+  if (isTyping && !hasTypingForm) setHasTypingForm(true);
+
+  const question = (
+    <Question data={data} isPractice={isPractice} isShowIpa={step.tries.score !== undefined} />
+  );
+
+  return (
+    <Animated.View
+      pointerEvents={step.isLeaving ? 'none' : 'auto'}
+      style={[styles.step, step.fading]}
+    >
+      {!isTyping && (
+        <SpeakingForm data={data} step={step} question={question} finishTurn={finishTurn} />
+      )}
+      {hasTypingForm && (
+        <TypingForm word={data?.word} step={step} question={question} isShown={isTyping} />
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ step: { flex: 1, alignSelf: 'stretch' } });

@@ -1,0 +1,41 @@
+import type { Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Shimmer } from '#/components/loaders/Shimmer';
+import {
+  GlobalSmallToast,
+  type GlobalSmallToastHandle,
+} from '#/components/toasts/GlobalSmallToast';
+import { ratioW } from '#/theme/scale';
+
+import { AnswerCards, type AnswerCardsProps } from './AnswerCards';
+import { STEP_FOOT } from './StepFrame';
+
+const TOAST_STAYS = 1500;
+
+interface Props extends Omit<AnswerCardsProps, 'isDisabled' | 'layout'> {
+  toast: Ref<GlobalSmallToastHandle>;
+  isLoading?: boolean;
+}
+
+/** Four cards at the foot of a step. The toast has its room above them, so it moves nothing. */
+export const AnswerGrid = ({ toast, isLoading, ...cards }: Props) => (
+  <View style={styles.area}>
+    <View style={styles.toast}>
+      <GlobalSmallToast ref={toast} typeToast={3} duration={TOAST_STAYS} />
+    </View>
+    {isLoading ? (
+      <View style={styles.placeholder}>
+        <Shimmer />
+      </View>
+    ) : (
+      <AnswerCards {...cards} isDisabled={cards.tries.isDecided} />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  area: { paddingBottom: STEP_FOOT },
+  toast: { height: ratioW(68), justifyContent: 'center' },
+  placeholder: { alignSelf: 'center', width: '90%', height: ratioW(189) },
+});

@@ -1,0 +1,59 @@
+import { useRef, type ReactNode } from 'react';
+
+import { giveUp, praise, tryAgain } from '#/components/steps/reactions';
+import { useStepExit } from '#/components/steps/step-exit';
+import type { GlobalSmallToastHandle } from '#/components/toasts/GlobalSmallToast';
+
+import type { LearnStepProps } from '../../exercise';
+import { AnswerGrid } from './AnswerGrid';
+import type { Card } from './cards';
+import { StepFrame } from './StepFrame';
+import { useTries } from './tries';
+
+/** The right card is read for so long (ms) before the step fades. */
+const RESULT_STAYS = 1300;
+
+interface Props extends Pick<
+  LearnStepProps,
+  'onNext' | 'isLoading' | 'numberCorrect' | 'totalCorrect'
+> {
+  /** The question. */
+  children: ReactNode;
+  cards: readonly Card[];
+  isReverseTitle?: boolean;
+  /** The right card is known, found or given away. */
+  onDecided?: () => void;
+}
+
+/** A question with four cards. The learner chooses until it is right, or only the right one is left. */
+export function ChooseOneOfFour({
+  children,
+  onNext,
+  numberCorrect,
+  totalCorrect,
+  onDecided,
+  ...grid
+}: Props) {
+  const toast = useRef<GlobalSmallToastHandle>(null);
+  const tries = useTries({ numberCorrect, totalCorrect });
+  const { leave, fading } = useStepExit(onNext);
+
+  function handlePressAnswer({ isCorrect }: Card) {
+    const standing = tries.count(isCorrect);
+    if (!standing) return;
+    const { text, icon } = isCorrect ? praise() : standing.isDecided ? giveUp() : tryAgain();
+    toast.current?.handleShow(text, icon);
+    if (!standing.isDecided) return;
+    onDecided?.();
+    leave({ wait: RESULT_STAYS });
+  }
+
+  return (
+    <StepFrame
+      fading={fading}
+      footer={<AnswerGrid {...grid} toast={toast} tries={tries} onChoose={handlePressAnswer} />}
+    >
+      {children}
+    </StepFrame>
+  );
+}

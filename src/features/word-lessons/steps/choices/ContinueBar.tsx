@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalButton } from '#/components/GlobalButton';
+import { ratioW } from '#/theme/scale';
+
+import { STEP_FOOT } from './StepFrame';
+
+/** The foot of a step with the button that leads on. It has its room before it is offered. */
+export const ContinueBar = ({
+  isOffered,
+  onPress,
+}: {
+  isOffered: boolean;
+  onPress: () => void;
+}) => (
+  <View style={styles.bar}>
+    {isOffered && <GlobalButton isLinear text="Tiếp tục" onPress={onPress} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: { alignItems: 'center', height: ratioW(48), marginTop: ratioW(16), marginBottom: STEP_FOOT },
+});

@@ -1,0 +1,52 @@
+import { useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalImage } from '#/components/loaders/GlobalImage';
+import { Shimmer } from '#/components/loaders/Shimmer';
+import { LessonVideoView, type VideoViewHandle } from '#/media/players/LessonVideoView';
+
+/** On a low screen the picture gives way to the question, down to this share of its height. */
+const LEAST_SHARE = 0.5;
+
+interface Props {
+  uri?: string;
+  isVideo?: boolean;
+  height: number;
+  isLoading?: boolean;
+  video?: Ref<VideoViewHandle>;
+  isDisablePlay?: boolean;
+  onError?: () => void;
+}
+
+/** The picture or the clip at the top of a step. One that is missing or broken leaves its room empty. */
+export function StepMedia({ height, isLoading, ...media }: Props) {
+  return (
+    <View style={[styles.room, { minHeight: height * LEAST_SHARE, maxHeight: height }]}>
+      {isLoading ? <Shimmer style={styles.placeholder} /> : <Media key={media.uri} {...media} />}
+    </View>
+  );
+}
+
+function Media({ uri, isVideo, video, isDisablePlay, onError }: Omit<Props, 'height'>) {
+  const [isBroken, setBroken] = useState(false);
+  if (!uri || isBroken) return null;
+
+  const shown = {
+    source: { uri },
+    style: StyleSheet.absoluteFill,
+    onError() {
+      setBroken(true);
+      onError?.();
+    },
+  };
+  return isVideo ? (
+    <LessonVideoView {...shown} ref={video} autoPlay isDisablePlay={isDisablePlay} />
+  ) : (
+    <GlobalImage {...shown} contentFit="contain" accessibilityLabel="Hình minh hoạ" />
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { flexGrow: 1 },
+  placeholder: { borderRadius: 0 },
+});

@@ -1,0 +1,42 @@
+import type { LearnStepData, Option, Slot } from '../../exercise';
+
+/** An option as its card shows it. */
+export interface Card {
+  /** The face. */
+  title?: string;
+  /** The other language, shown once the card is revealed. */
+  content?: string;
+  isCorrect: boolean;
+}
+
+const SLOTS: readonly Slot[] = [1, 2, 3, 4];
+
+const wordOption = (data: LearnStepData, slot: Slot): Option => ({
+  en: data[`word_en${slot}`],
+  vi: data[`word_vi${slot}`],
+});
+
+function meaningOption(data: LearnStepData, slot: Slot): Option {
+  const en = data[`answer_${slot}`];
+  return en ? { en, vi: data[`answer_vi_${slot}`] } : wordOption(data, slot);
+}
+
+function toCard({ en, vi }: Option, rightAnswers: (string | undefined)[], isTitleVN = false): Card {
+  const isCorrect = !!en && rightAnswers.some((right) => right?.toLowerCase() === en.toLowerCase());
+  return isTitleVN && vi
+    ? { title: vi, content: en, isCorrect }
+    : { title: en, content: vi, isCorrect };
+}
+
+/** Four words, of which the exercise's own is the right one. */
+export const wordCards = (data: LearnStepData = {}, { isTitleVN = false } = {}) =>
+  SLOTS.map((slot) => toCard(wordOption(data, slot), [data.word], isTitleVN));
+
+/** Four meanings; a slot without one takes its word. The server puts the right meaning first. */
+export const meaningCards = (data: LearnStepData = {}, { isTitleVN = false } = {}) =>
+  SLOTS.map((slot) => toCard(meaningOption(data, slot), [data.answer_1, data.word], isTitleVN));
+
+export const sentenceCards = ({ answers, true_answer }: LearnStepData = {}) =>
+  (answers ?? []).map((answer) =>
+    toCard(typeof answer === 'string' ? { en: answer } : answer, [true_answer]),
+  );

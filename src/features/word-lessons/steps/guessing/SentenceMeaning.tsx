@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+const FADE_IN = 300;
+
+/** What the sentence means. It has its place from the start, so that nothing moves when it shows. */
+export function SentenceMeaning({ text, isShown }: { text: string; isShown: boolean }) {
+  const fading = useAnimatedStyle(() => ({
+    opacity: withTiming(isShown ? 1 : 0, { duration: FADE_IN }),
+  }));
+  return (
+    <Animated.View aria-hidden={!isShown} style={[styles.box, fading]}>
+      <Text style={styles.text}>{text}</Text>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: 'center',
+    marginTop: ratioW(22),
+    paddingVertical: ratioW(10),
+    paddingHorizontal: ratioW(16),
+    borderRadius: ratioW(12),
+    backgroundColor: CommonColors.gray3,
+  },
+  text: {
+    fontSize: ratioW(16),
+    lineHeight: ratioW(24),
+    color: CommonColors.gray4,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Instruction } from '#/components/steps/Instruction';
+import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
+
+import { HighLightTextCustom, type HighLightTextInputProps } from '../letters/HighLightTextInput';
+import { PracticeBadge } from '../PracticeBadge';
+import { TOAST_ROOM } from './TypingArea';
+
+interface Props extends Omit<HighLightTextInputProps, 'isGuideFull' | 'styleContainer'> {
+  instruction: string;
+  isPractice?: boolean;
+  isTyping: boolean;
+  /** Under the letters. */
+  children?: ReactNode;
+}
+
+/** What to do, and the letters to fill in. It scrolls where the screen is too short for it. */
+export const SpellingQuestion = ({
+  instruction,
+  isPractice = false,
+  isTyping,
+  children,
+  ...view
+}: Props) => (
+  <ScrollView
+    bounces={false}
+    showsVerticalScrollIndicator={false}
+    style={styles.area}
+    contentContainerStyle={[styles.content, isTyping && styles.aboveToast]}
+  >
+    {isPractice && <PracticeBadge style={styles.badge} />}
+    <Instruction text={instruction} style={isPractice ? styles.badge : styles.instruction} />
+    <View style={styles.space} />
+    <HighLightTextCustom {...view} styleContainer={ratioBelow189 && styles.tight} />
+    {children}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  content: { flexGrow: 1, paddingHorizontal: ratioW(16) },
+  aboveToast: { paddingBottom: TOAST_ROOM },
+  badge: { marginTop: ratioW(10) },
+  instruction: { marginTop: ratioH(32) },
+  // Gives way first when room is short.
+  space: { flexGrow: 1, minHeight: ratioW(12), maxHeight: ratioH(56) },
+  tight: { marginTop: 0 },
+});

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { TappableWord } from '#/components/markup/TappableWord';
+import { useWordTranslation } from '#/components/markup/use-word-translation';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { slotRuns, wordsAround, type Slot } from './line';
+import { LINE_FACE, SlotRun } from './SlotRun';
+import { lettersOf } from './spelling';
+import { useJudging, type JudgingProps } from './use-judging';
+
+export interface HighLightTextInputProps extends JudgingProps {
+  /** `word` is read once: every exercise has a view of its own. The texts stand around it. */
+  data?: { word?: string; textBegin?: string; textAfter?: string };
+  styleContainer?: StyleProp<ViewStyle>;
+}
+
+const VERDICT_COLORS = { right: CommonColors.green, wrong: '#D83232' };
+
+/**
+ * A word to be spelled, as a line of slots, alone or inside a sentence whose words tell their
+ * translation at a tap. It judges what its host has collected, sounds the verdict, gives hints after
+ * a wrong try and reveals the word after the third. `useLetterInput` is the host's side of this.
+ */
+export function HighLightTextInput({
+  data = { word: '' },
+  styleContainer,
+  ...judging
+}: HighLightTextInputProps) {
+  const [word] = useState(() => (data.word === undefined ? undefined : lettersOf(data.word)));
+  const { hints, verdict } = useJudging(word, judging);
+  const { ask, selected, bubble } = useWordTranslation();
+
+  const { inputArray = [], isRandomInit = true } = judging;
+  const runs = slotRuns(word ?? [], inputArray, hints);
+  const { before, opening, closing, after } = wordsAround(
+    data.textBegin ?? '',
+    data.textAfter ?? '',
+  );
+
+  function colorOf({ isTyped }: Slot) {
+    if (verdict) return VERDICT_COLORS[verdict];
+    if (!isTyped) return CommonColors.B_W;
+    return isRandomInit ? CommonColors.gray1 : CommonColors.jade_green;
+  }
+
+  const drawWords = (words: string[]) =>
+    words.map((text, index) => (
+      <TappableWord
+        key={`${index} ${text}`}
+        text={text}
+        isLast={index === words.length - 1}
+        isSelected={text === selected}
+        style={styles.text}
+        onPress={ask}
+      />
+    ));
+
+  return (
+    <View style={[styles.line, styleContainer]}>
+      {drawWords(before)}
+      {runs.map((run, index) => (
+        <View key={index} style={styles.run}>
+          {index === 0 && opening !== '' && <Text style={styles.text}>{opening}</Text>}
+          <SlotRun slots={run} colorOf={colorOf} />
+          {index === runs.length - 1 && closing !== '' && (
+            <Text style={styles.text}>{closing}</Text>
+          )}
+        </View>
+      ))}
+      {drawWords(after)}
+      {bubble}
+    </View>
+  );
+}
+
+/** The view of the steps that never ask for the full guide. */
+export const HighLightTextCustom = (props: Omit<HighLightTextInputProps, 'isGuideFull'>) => (
+  <HighLightTextInput {...props} isGuideFull={false} />
+);
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    marginTop: Platform.OS === 'android' ? ratioW(50) : 0,
+  },
+  run: { flexDirection: 'row' },
+  text: { ...LINE_FACE, color: CommonColors.shadowText },
+});

@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+
+import { useDropPlace } from './drag-area';
+import { LINE, sentenceText } from './sentence-text';
+
+export interface ReceiveViewProps {
+  /** What a tap puts here. */
+  word: string;
+  /** The width of that word as the card shows it. */
+  widthWord: number;
+  /** The word has been placed, here or elsewhere. */
+  isShowAnswer: boolean;
+  /** A blank follows the place. */
+  isSpace?: boolean;
+  setShowAnswer?: (isShown: boolean) => void;
+  setDataAnswer: (word: string) => void;
+  /** Tells a screen reader which place this is. */
+  label?: string;
+}
+
+const WIDTH = 48;
+/** An open place is so much wider than its word. */
+const ROOM = 25;
+const OPENING = { duration: 300 };
+const CLOSING = { duration: 200 };
+
+/** A place in a sentence that takes a word: at a tap, or from a `WordCard` of the same `DragArea`. */
+export function ReceiveView({
+  word,
+  widthWord,
+  isShowAnswer,
+  isSpace = false,
+  setShowAnswer,
+  setDataAnswer,
+  label = 'Chỗ trống',
+}: ReceiveViewProps) {
+  const [held, setHeld] = useState<{ word: string; wasDropped: boolean }>();
+
+  function take(placed: string, wasDropped: boolean) {
+    if (isShowAnswer) return;
+    setShowAnswer?.(true);
+    setDataAnswer(placed);
+    setHeld({ word: placed, wasDropped });
+  }
+  const [ref, isHovered] = useDropPlace((dropped) => take(dropped, true));
+
+  const isClosed = isShowAnswer && !held;
+  const isOpen = isHovered || held?.wasDropped;
+  const wanted = isClosed ? 0 : isOpen ? Math.max(WIDTH, widthWord + ROOM) : WIDTH;
+  const width = useSharedValue(wanted);
+  useEffect(() => width.set(withTiming(wanted, wanted ? OPENING : CLOSING)), [wanted, width]);
+  const sizing = useAnimatedStyle(() => ({ width: width.get() }));
+
+  return (
+    <>
+      <Pressable
+        ref={ref}
+        accessibilityRole="button"
+        accessibilityLabel={label}
+        aria-disabled={isShowAnswer}
+        disabled={isShowAnswer}
+        onPress={() => take(word, false)}
+      >
+        <Animated.View style={[styles.box, (isHovered || held) && styles.chosen, sizing]}>
+          <Text numberOfLines={1} style={styles.unseen}>
+            {held?.word}
+          </Text>
+        </Animated.View>
+      </Pressable>
+      {isSpace && (
+        <Text aria-hidden style={styles.unseen}>
+          {' '}
+        </Text>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    height: LINE,
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: CommonColors.bg1,
+  },
+  chosen: { backgroundColor: CommonColors.jade_green6 },
+  unseen: { ...sentenceText, color: CommonColors.transparent, userSelect: 'none' },
+});

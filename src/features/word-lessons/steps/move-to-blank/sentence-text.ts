@@ -1,0 +1,16 @@
+import type { TextStyle } from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+/** A line of the sentence is as high as a place, in points. */
+export const LINE = 40;
+
+export const sentenceText = {
+  ...Fonts.BeVietnamProSemiBold,
+  fontSize: ratioW(24),
+  lineHeight: ratioW(32),
+  color: CommonColors.gray1,
+  textAlign: 'center',
+} satisfies TextStyle;

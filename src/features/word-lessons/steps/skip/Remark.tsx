@@ -1,0 +1,35 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { Images } from '#/assets/images';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+/** Quibo says why the offer is made. */
+export const Remark = () => (
+  <View style={styles.row}>
+    <Image source={Images.praise_2} style={styles.face} aria-hidden />
+    <View style={styles.bubble}>
+      <Image source={Images.conversation_img} style={styles.outline} aria-hidden />
+      <Text style={styles.text}>3 câu đúng liên tiếp luôn! Có vẻ bạn đã biết từ này.</Text>
+    </View>
+  </View>
+);
+
+const bubbleSize = { width: ratioW(240), height: ratioW(72) };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: ratioW(8) },
+  face: { width: ratioW(72), height: ratioW(72) },
+  bubble: { ...bubbleSize, justifyContent: 'center' },
+  outline: { ...bubbleSize, position: 'absolute' },
+  text: {
+    ...Fonts.BeVietnamProMedium,
+    width: ratioW(204),
+    marginLeft: ratioW(24),
+    fontSize: ratioW(16),
+    lineHeight: ratioW(22),
+    color: CommonColors.blue1,
+  },
+});

@@ -1,0 +1,91 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Continue } from '#/components/steps/Continue';
+import { reaction, type Reaction } from '#/components/steps/reactions';
+import { handleCheckPermission } from '#/media/microphone/check-permission';
+import { recorder, RecorderOptions } from '#/media/microphone/recorder';
+import { MicSpeakWithStatusToast } from '#/media/record-buttons/mic-set';
+import type { SpeechCheckResult } from '#/media/speech/types';
+import { micPermission } from '#/platform/mic-permission';
+import { reportProblem } from '#/services/problems';
+import { ratioH } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
+import { ERROR_CODES } from '#/utils/reply';
+
+import { Notice, type NoticeHandle } from './Notice';
+
+interface Props {
+  /** What is to be said. */
+  word?: string;
+  /** Takes a scored recording, and gives what the toast says to it. */
+  judge: (result: SpeechCheckResult) => Reaction | undefined;
+  onRecordingChange?: (isRecording: boolean) => void;
+  onCheckingChange?: (isChecking: boolean) => void;
+  /** "Tiếp tục" is on offer while this is given. */
+  onContinue?: () => void;
+  isMarginBottom?: boolean;
+  /** Places itself beside the record button. */
+  children?: ReactNode;
+}
+
+/** The system asks for the microphone ahead of the first press, which then records at once. */
+async function handlePermission() {
+  if (await handleCheckPermission(micPermission, false)) {
+    recorder.init({ ...RecorderOptions, wavFile: 'rerezoza.wav' });
+  }
+}
+
+/** The foot of a step in which a word is said: the record button, and what is made of each try. */
+export function RecordBar({
+  word,
+  judge,
+  onRecordingChange,
+  onCheckingChange,
+  onContinue,
+  isMarginBottom = true,
+  children,
+}: Props) {
+  const notice = useRef<NoticeHandle>(null);
+  const [isRecording, setRecording] = useState(false);
+
+  useEffect(() => {
+    handlePermission().catch((error) => reportProblem('microphone', error));
+  }, []);
+
+  const say = (what?: Reaction) => notice.current?.say(what);
+
+  return (
+    <View style={[styles.bar, isMarginBottom && styles.raised]}>
+      <Notice ref={notice} />
+      <View style={styles.row}>
+        {children}
+        <MicSpeakWithStatusToast
+          word={word}
+          isSleep={false}
+          wrapContainerStyle={styles.mic}
+          onStatusRecordingChange={(isOn) => {
+            notice.current?.hide();
+            setRecording(isOn);
+            onRecordingChange?.(isOn);
+          }}
+          onChangeLoadingSpeak={onCheckingChange}
+          onRecordingComplete={(result) => say(judge(result))}
+          onRecordingFail={(record) => {
+            // With the day's checks used up, trying again is no use: their popup says so.
+            const isUsedUp = Number(record?.status) === ERROR_CODES.CODE_429;
+            if (!isUsedUp) say(reaction('Thử lại nhé', 'failure'));
+          }}
+        />
+        {onContinue && <Continue disable={isRecording} onPress={onContinue} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { alignSelf: 'stretch' },
+  raised: { paddingBottom: ratioH(46) - CommonSize.heightBottomWithoutIphoneX },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  mic: { marginBottom: 0 },
+});

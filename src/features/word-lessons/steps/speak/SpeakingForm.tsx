@@ -1,0 +1,119 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ElementAnimation } from '#/components/ElementAnimation';
+import { GlobalCircularProgress } from '#/components/score/GlobalCircularProgress';
+import { GlobalLookup } from '#/components/steps/GlobalLookup';
+import { LessonVideoView, type VideoViewHandle } from '#/media/players/LessonVideoView';
+import { Fonts } from '#/theme/fonts';
+import { ratioH } from '#/theme/scale';
+
+import type { LearnStepData } from '../../exercise';
+import { typeFor } from './Question';
+import { RecordBar } from './RecordBar';
+import { SlidingSpeaker } from './SlidingSpeaker';
+import type { SpeakStep } from './use-speak-step';
+
+interface Props {
+  data?: LearnStepData;
+  step: SpeakStep;
+  question: ReactNode;
+  finishTurn?: () => void;
+}
+
+/**
+ * The speak step with the microphone. All that is known of a recording under way lives here, and so
+ * ends with it when the learner turns to typing.
+ */
+export function SpeakingForm({ data, step, question, finishTurn }: Props) {
+  const { tries, voices, isLeaving } = step;
+  const [isRecording, setRecording] = useState(false);
+  const [isChecking, setChecking] = useState(false);
+  // From the start of a recording to its score, what is shown belongs to the try before.
+  const [isOutdated, setOutdated] = useState(false);
+
+  const video = useRef<VideoViewHandle>(null);
+  // A clip plays by itself when it is earned, not each time the learner is back from typing.
+  const [isClipNew] = useState(!tries.hasDetails);
+  const pauseVideo = () => video.current?.handleChangePause(true);
+  useEffect(() => {
+    if (isLeaving) video.current?.handleChangePause(true);
+  }, [isLeaving]);
+
+  function onRecordingChange(isOn: boolean) {
+    setRecording(isOn);
+    pauseVideo();
+    if (isOn) {
+      setOutdated(true);
+      voices.stop();
+    } else {
+      finishTurn?.();
+    }
+  }
+
+  return (
+    <View style={styles.form}>
+      <ElementAnimation isShow={tries.hasDetails} containerStyle={styles.arc}>
+        <GlobalCircularProgress
+          fill={isOutdated ? undefined : tries.score}
+          size={ARC}
+          strokeWidth={ratioH(6)}
+        />
+      </ElementAnimation>
+      {question}
+      <GlobalLookup
+        letters={tries.letters}
+        isDisable={isOutdated}
+        style={[styles.letters, typeFor(data?.word)]}
+      />
+
+      <View style={styles.rest}>
+        {tries.hasDetails && !!data?.suggest && (
+          <LessonVideoView
+            ref={video}
+            source={{ uri: data.suggest }}
+            autoPlay={isClipNew}
+            isDisablePlay={isRecording}
+            style={styles.video}
+            onChangePause={(paused) => !paused && voices.stop()}
+          />
+        )}
+      </View>
+
+      <RecordBar
+        word={data?.word}
+        judge={(result) => {
+          if (!isLeaving) setOutdated(false);
+          return step.takeSpoken(result);
+        }}
+        onRecordingChange={onRecordingChange}
+        onCheckingChange={setChecking}
+        onContinue={tries.isDone ? step.handleNext : undefined}
+      >
+        <SlidingSpeaker
+          isShown={tries.hasSpeaker && !isRecording && !isChecking}
+          onPress={() => {
+            pauseVideo();
+            voices.play(data?.audio);
+          }}
+        />
+      </RecordBar>
+    </View>
+  );
+}
+
+const ARC = ratioH(150);
+
+const styles = StyleSheet.create({
+  form: { flex: 1 },
+  // The ring is open at the bottom, where the texts move up into its square.
+  arc: { marginTop: ratioH(23), marginBottom: -ARC / 20 },
+  letters: {
+    ...Fonts.BeVietnamProSemiBold,
+    alignSelf: 'center',
+    marginTop: ratioH(4),
+  },
+  // On a short screen, or under long texts, it is the clip that gives way.
+  rest: { flex: 1, justifyContent: 'flex-end', paddingTop: ratioH(12) },
+  video: { flex: 1, maxHeight: ratioH(210) },
+});
