@@ -1,4 +1,22 @@
-import type { Ref } from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type Ref,
+} from 'react';
+import { Keyboard } from 'react-native';
+
+import { ratioH } from '#/theme/scale';
+
+import { addonOf, hasSameOptions, type ReportSubject } from './problem-report';
+import { useSendReport } from './send-report';
+import { DescriptionBox } from './sheet/DescriptionBox';
+import { FeedbackSheet, SendButton } from './sheet/FeedbackSheet';
+import { useIssueOptions } from './sheet/issue-options';
+import { OptionList } from './sheet/OptionList';
 
 export interface GlobalReportHandle {
   /** Brings the sheet up. */
@@ -8,16 +26,115 @@ export interface GlobalReportHandle {
   handleSetDataFromOutside(record: { user_audio?: string }): void;
 }
 
-export interface GlobalReportProps {
+export interface GlobalReportProps extends ReportSubject {
   ref?: Ref<GlobalReportHandle>;
-  screenName?: string;
-  feature?: string;
   /** The screenshot's address, or what holds it. */
   imageUri?: string | { current?: string | null };
-  /** Where the learner is in the lesson; another step has other problems to pick from. */
-  step?: unknown;
-  /** Goes along with the report, as JSON. */
-  customAddonText?: unknown;
 }
 
-export const GlobalReport = (_: GlobalReportProps) => null;
+const HEIGHT = ratioH(688);
+/** About half of it: a learner who is writing doesn't put the sheet away by a slip of the finger. */
+const CLOSING_DRAG = ratioH(360);
+
+/** The sheet in which a learner tells what is wrong with the screen beneath it. */
+export function GlobalReport({ ref, imageUri, ...current }: GlobalReportProps) {
+  const [isOpen, setOpen] = useState(false);
+  const [issue, setIssue] = useState<string>();
+  const [description, setDescription] = useState('');
+  const { options, isLoading, load } = useIssueOptions();
+  const sendReport = useSendReport();
+
+  const recording = useRef<string>(undefined);
+  useEffect(
+    () => () => {
+      recording.current = undefined;
+    },
+    [current.screenName, current.feature],
+  );
+
+  // A lesson may go on beneath the sheet. The report is about what its screenshot shows.
+  const subject = useRef<ReportSubject & { audio?: string }>({});
+  const loadOptions = () =>
+    load({ feature: subject.current.feature, screen: subject.current.screenName });
+
+  function startOver() {
+    setIssue(undefined);
+    setDescription('');
+  }
+
+  const takeSubject = useEffectEvent(() => {
+    const before = subject.current;
+    const dataChat = current.dataChat ?? before.dataChat;
+    subject.current = { ...current, dataChat, audio: recording.current };
+    if (options && hasSameOptions(before, current)) return;
+    startOver();
+    loadOptions();
+  });
+  useLayoutEffect(() => {
+    if (isOpen) takeSubject();
+  }, [isOpen]);
+
+  function handleClose() {
+    Keyboard.dismiss();
+    setOpen(false);
+  }
+
+  useImperativeHandle(ref, () => ({
+    collapse: () => setOpen(true),
+    handleClose,
+    handleSetDataFromOutside(record) {
+      if (Object.keys(record ?? {}).length > 0) recording.current = record.user_audio;
+    },
+  }));
+
+  function describe(text: string) {
+    setDescription(text);
+    // The server's last option is the one for "something else".
+    setIssue(issue ?? options?.at(-1));
+  }
+
+  function send() {
+    if (issue === undefined) return;
+    const { screenName, feature, audio } = subject.current;
+    sendReport({
+      kind: 'problem',
+      screen: screenName,
+      feature,
+      issue,
+      description,
+      screenShot: typeof imageUri === 'string' ? imageUri : imageUri?.current,
+      audio,
+      addon: addonOf(subject.current),
+    });
+    handleClose();
+    startOver();
+  }
+
+  return (
+    <FeedbackSheet
+      visible={isOpen}
+      setVisible={handleClose}
+      closingDrag={CLOSING_DRAG}
+      backdropOpacity={0.6}
+      icon="flag"
+      title="Bạn đang gặp lỗi, hãy cho chúng mình biết nhé!"
+      style={{ height: HEIGHT }}
+    >
+      <OptionList
+        kind="radio"
+        options={options}
+        isLoading={isLoading}
+        chosen={[issue]}
+        onPress={(option) => setIssue(option === issue ? undefined : option)}
+        onReload={loadOptions}
+      />
+      <DescriptionBox
+        placeholder="Bạn vui lòng mô tả chi tiết lỗi"
+        height={ratioH(200)}
+        value={description}
+        onChangeText={describe}
+      />
+      <SendButton text="Gửi" disabled={issue === undefined} onPress={send} />
+    </FeedbackSheet>
+  );
+}

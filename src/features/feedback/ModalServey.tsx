@@ -1,16 +1,27 @@
-import type { Ref } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { Keyboard } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { reportProblem } from '#/services/problems';
+import { ratioH } from '#/theme/scale';
+
+import { useSendReport } from './send-report';
+import { DescriptionBox } from './sheet/DescriptionBox';
+import { FeedbackSheet, SendButton } from './sheet/FeedbackSheet';
+import { useIssueOptions } from './sheet/issue-options';
+import { OptionList } from './sheet/OptionList';
+import { SheetLink } from './sheet/SheetLink';
+import { asksForFreeText, markAnswered, thankFor, titleOf, type Survey } from './surveys';
 
 export interface ModalServeyHandle {
   /** Brings the sheet up. For a learner who is leaving, its link leads out as well. */
   collapse(leaving?: boolean): void;
+  /** Hides the sheet, and then the learner leaves. */
   handleClose(): void;
 }
 
-export interface ModalServeyProps {
+export interface ModalServeyProps extends Survey {
   ref?: Ref<ModalServeyHandle>;
-  screenName?: string;
-  feature?: string;
-  popupName?: string;
   /** How the learner leaves. */
   handleCloseModal?: () => void;
   hideNext?: boolean;
@@ -18,4 +29,107 @@ export interface ModalServeyProps {
   onStay?: () => void;
 }
 
-export const ModalServey = (_: ModalServeyProps) => null;
+type Ending = 'leave' | 'stay';
+
+/** Milliseconds after which a sheet that was told to hide has gone. */
+const GONE_AFTER = 500;
+
+/** The sheet that asks why a lesson is being left, or what the learner thinks of a feature. */
+export function ModalServey({
+  ref,
+  handleCloseModal,
+  hideNext,
+  onStay,
+  ...survey
+}: ModalServeyProps) {
+  const [phase, setPhase] = useState<'hidden' | 'open' | Ending>('hidden');
+  const [chosen, setChosen] = useState<string[]>([]);
+  const [description, setDescription] = useState('');
+  const linkEnding = useRef<Ending>('stay');
+  const { options, isLoading, load } = useIssueOptions();
+  const sendReport = useSendReport();
+  const dispatch = useDispatch();
+  const origin = { feature: survey.feature, screen: survey.screenName };
+
+  const loadIfMissing = useEffectEvent(() => {
+    if (!options) load(origin);
+  });
+  const end = useEffectEvent((ending: Ending) => {
+    setPhase('hidden');
+    try {
+      (ending === 'leave' ? handleCloseModal : onStay)?.();
+    } catch (error) {
+      reportProblem('survey', error);
+    }
+  });
+  useEffect(() => {
+    if (phase === 'open') loadIfMissing();
+    if (phase === 'open' || phase === 'hidden') return undefined;
+    const timer = setTimeout(() => end(phase), GONE_AFTER);
+    return () => clearTimeout(timer);
+  }, [phase]);
+
+  function hide(ending: Ending) {
+    Keyboard.dismiss();
+    setPhase(ending);
+  }
+
+  useImperativeHandle(ref, () => ({
+    collapse(leaving = false) {
+      linkEnding.current = leaving ? 'leave' : 'stay';
+      // Not sooner: the text box would turn into the list while the sheet slides away.
+      setChosen([]);
+      setDescription('');
+      setPhase('open');
+    },
+    handleClose: () => hide('leave'),
+  }));
+
+  const toggle = (option: string) =>
+    setChosen(
+      chosen.includes(option) ? chosen.filter((other) => other !== option) : [...chosen, option],
+    );
+
+  function send() {
+    if (phase !== 'open') return;
+    sendReport({ kind: 'survey', ...origin, issues: chosen, description }, () => thankFor(survey));
+    markAnswered(survey, dispatch).catch(() => {});
+    hide('leave');
+  }
+
+  const isFreeText = asksForFreeText(chosen);
+  return (
+    <FeedbackSheet
+      visible={phase === 'open'}
+      setVisible={() => hide('stay')}
+      icon="message"
+      title={titleOf(survey, chosen)}
+    >
+      {isFreeText ? (
+        <DescriptionBox
+          placeholder="Ghi lý do vào đây nha"
+          height={ratioH(177)}
+          value={description}
+          onChangeText={setDescription}
+        />
+      ) : (
+        <OptionList
+          kind="checkbox"
+          options={options}
+          isLoading={isLoading}
+          chosen={chosen}
+          onPress={toggle}
+          onReload={() => load(origin)}
+          // Without options nothing can be sent, and a learner who wants to stop would be held.
+          wayOut={<SheetLink text="Bỏ qua và thoát" onPress={() => hide('leave')} />}
+        />
+      )}
+      <SendButton
+        text={isFreeText ? 'Gửi và thoát' : 'Gửi khảo sát'}
+        disabled={chosen.length === 0}
+        onPress={send}
+      />
+      {!hideNext && <SheetLink text="Tiếp tục học" onPress={() => hide(linkEnding.current)} />}
+    </FeedbackSheet>
+  );
+}

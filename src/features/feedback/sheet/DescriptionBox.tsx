@@ -1,0 +1,41 @@
+import { StyleSheet, TextInput } from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  placeholder: string;
+  /** While there is room: the keyboard may take some of it. */
+  height: number;
+  value: string;
+  onChangeText: (text: string) => void;
+}
+
+/** Where the learner says it in their own words. */
+export const DescriptionBox = ({ height, ...field }: Props) => (
+  <TextInput
+    {...field}
+    multiline
+    autoCorrect={false}
+    allowFontScaling={false}
+    accessibilityLabel={field.placeholder}
+    placeholderTextColor={CommonColors.gray11}
+    style={[styles.box, { height }]}
+  />
+);
+
+const styles = StyleSheet.create({
+  box: {
+    ...Fonts.BeVietnamProRegular,
+    flexShrink: 1,
+    minHeight: ratioW(64),
+    padding: ratioW(12),
+    borderRadius: ratioW(12),
+    backgroundColor: CommonColors.white1,
+    // Not scaled: an iPhone's browser zooms in on a field with smaller letters.
+    fontSize: 16,
+    color: CommonColors.gray2,
+    textAlignVertical: 'top',
+  },
+});

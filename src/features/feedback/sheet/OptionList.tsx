@@ -1,0 +1,141 @@
+import { useState, type ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/Icon';
+import { Shimmer } from '#/components/loaders/Shimmer';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { SheetLink } from './SheetLink';
+
+/** Of a radio list one option can be ticked, of a checkbox list several. */
+type Kind = 'radio' | 'checkbox';
+
+interface Props {
+  kind: Kind;
+  options?: string[];
+  isLoading: boolean;
+  chosen: (string | undefined)[];
+  onPress: (option: string) => void;
+  onReload: () => void;
+  /** Offered beside the reload, when there is nothing to tick. */
+  wayOut?: ReactNode;
+}
+
+const PLACEHOLDERS = [0, 1, 2, 3];
+
+/** The options of a sheet, their placeholders, or word that they haven't come. */
+export function OptionList({ kind, options, isLoading, chosen, onPress, onReload, wayOut }: Props) {
+  if (isLoading) {
+    return (
+      <List>
+        <View accessible accessibilityRole="progressbar" accessibilityLabel="Đang tải">
+          {PLACEHOLDERS.map((key) => (
+            <View key={key} style={styles.row}>
+              <Shimmer style={styles.placeholder} />
+            </View>
+          ))}
+        </View>
+      </List>
+    );
+  }
+  if (!options?.length) {
+    return (
+      <List>
+        <View style={styles.missing}>
+          <Text accessibilityRole="alert" style={styles.notice}>
+            Chúng mình chưa tải được các lựa chọn.
+          </Text>
+          <SheetLink text="Thử lại" onPress={onReload} />
+          {wayOut}
+        </View>
+      </List>
+    );
+  }
+  return (
+    <List>
+      {options.map((option, index) => (
+        <Option
+          key={index}
+          kind={kind}
+          text={option}
+          isChosen={chosen.includes(option)}
+          onPress={() => onPress(option)}
+        />
+      ))}
+    </List>
+  );
+}
+
+/** Scrolls only while it is too long for its room: a drag in one that fits takes the sheet along. */
+function List({ children }: { children: ReactNode }) {
+  const [room, setRoom] = useState(0);
+  const [length, setLength] = useState(0);
+
+  return (
+    <ScrollView
+      scrollEnabled={Math.round(length - room) > 0}
+      keyboardShouldPersistTaps="handled"
+      persistentScrollbar
+      contentContainerStyle={styles.rows}
+      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+      onContentSizeChange={(_, height) => setLength(height)}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+interface OptionProps {
+  kind: Kind;
+  text: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const Option = ({ kind, text, isChosen, onPress }: OptionProps) => (
+  <Pressable accessibilityRole={kind} aria-checked={isChosen} style={styles.row} onPress={onPress}>
+    <View style={[styles.tick, kind === 'radio' && styles.round, isChosen && styles.ticked]}>
+      {isChosen && (
+        <Icon name="check" size={ratioW(16)} strokeWidth={3} color={CommonColors.white} />
+      )}
+    </View>
+    <Text style={styles.option}>{text}</Text>
+  </Pressable>
+);
+
+const TICK = ratioW(24);
+const ROW = ratioW(44);
+
+const styles = StyleSheet.create({
+  rows: { flexGrow: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(14),
+    minHeight: ROW,
+    paddingVertical: ratioW(6),
+    paddingHorizontal: ratioW(2),
+  },
+  placeholder: { height: ratioW(25) },
+  tick: {
+    width: TICK,
+    height: TICK,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderColor: CommonColors.B_W,
+    borderRadius: ratioW(6),
+  },
+  round: { borderRadius: TICK / 2 },
+  ticked: { borderColor: CommonColors.jade_green, backgroundColor: CommonColors.jade_green },
+  option: { flex: 1, fontSize: ratioW(15), lineHeight: ratioW(22), color: CommonColors.gray1 },
+  missing: { flexGrow: 1, justifyContent: 'center', minHeight: ROW * PLACEHOLDERS.length },
+  notice: {
+    marginBottom: ratioW(8),
+    fontSize: ratioW(15),
+    color: CommonColors.gray5,
+    textAlign: 'center',
+  },
+});
