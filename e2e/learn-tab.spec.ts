@@ -34,5 +34,5 @@ test('Back during the word before a lesson leaves it for good', async ({ page, s
   await page.goBack();
   await page.waitForTimeout(1500);
   await expect(page.getByText('LEVEL 1')).toBeVisible();
-  await expect(page.getByText('LEARN_WORD_SCREEN')).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Dừng học' })).toBeHidden();
 });

@@ -1,6 +1,6 @@
 import { expect, test } from './test';
 
-test('goes on with a mission; Back from its lesson leads past the word before it', async ({
+test('goes on with a mission; stopping its lesson leads past the word before it', async ({
   page,
   server,
 }) => {
@@ -11,8 +11,8 @@ test('goes on with a mission; Back from its lesson leads past the word before it
   const goOn = page.getByRole('button', { name: 'Tiếp tục' });
   await goOn.click();
   await expect(page.getByText('Lời chào đầu tiên')).toBeVisible();
-  await expect(page.getByText('LEARN_WORD_SCREEN')).toBeVisible();
-  await page.goBack();
+  await page.getByRole('button', { name: 'Dừng học' }).click();
+  await page.getByRole('button', { name: 'Tạm dừng' }).click();
   await expect(goOn).toBeVisible();
   await expect(page.getByText('Lời chào đầu tiên')).toBeHidden();
 });

@@ -17,6 +17,7 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
+import { followsLesson, LeadOn } from './LeadOn';
 import { TAB_RELOADS } from './tab-reloads';
 
 /** As the tab's real first screen will: loads when it is asked to, then lets the tab rest. */
@@ -34,29 +35,28 @@ function TabReload({ tab }: { tab: TabName }) {
   return null;
 }
 
+const goHome = () => setRoot(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
+
+function WayOut({ route }: { route: string }) {
+  const isAlone = !useNavigation().canGoBack();
+
+  if (isAlone) return <GlobalButton isLinear text="Vào trang học" onPress={goHome} />;
+  if (followsLesson(route)) return <LeadOn />;
+  return <GlobalButton isLinear text="Quay lại" onPress={goBack} />;
+}
+
 /** Stands in for a screen that has not been built: its name, and a way out. */
 export default function PlaceholderScreen() {
   const { name } = useRoute();
   const tab = tabOfScreen(name);
   const isFirstOfTab = tab && TAB_SCREENS[tab][0] === name;
-  const isAlone = !useNavigation().canGoBack();
 
   return (
     <View style={styles.screen}>
       <Image source={Images.img_lumora} style={styles.picture} contentFit="contain" />
       <Text style={styles.name}>{name}</Text>
       <Text style={styles.note}>Màn hình này đang được hoàn thiện.</Text>
-      {isFirstOfTab ? (
-        <TabReload tab={tab} />
-      ) : (
-        <GlobalButton
-          isLinear
-          text={isAlone ? 'Vào trang học' : 'Quay lại'}
-          onPress={() =>
-            isAlone ? setRoot(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN }) : goBack()
-          }
-        />
-      )}
+      {isFirstOfTab ? <TabReload tab={tab} /> : <WayOut route={name} />}
     </View>
   );
 }

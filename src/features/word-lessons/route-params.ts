@@ -27,5 +27,7 @@ declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.LEARN_WORD_SCREEN]: LearnWordParams;
     [SCREEN_NAME.LEARN_PHRASE_SCREEN]: LearnWordParams;
+    /** Counts the word that a learning path's first lesson has ended on. */
+    [SCREEN_NAME.CREATE_STAGE_ABTESTING_SCREEN]: LearnWordParams['data'] & { word: string };
   }
 }

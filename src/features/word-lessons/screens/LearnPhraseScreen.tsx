@@ -1,5 +1,7 @@
-import { ScreenContent } from '#/components/ScreenContent';
+import { lessonScreen } from '#/features/lessons/lesson-screen';
 
-export default function LearnPhraseScreen() {
-  return <ScreenContent isEmpty emptyText="LearnPhraseScreen" />;
-}
+import { PhrasePlayer } from '../player/PhrasePlayer';
+
+const LearnPhraseScreen = lessonScreen(PhrasePlayer);
+
+export default LearnPhraseScreen;

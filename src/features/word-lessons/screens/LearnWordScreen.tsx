@@ -1,5 +1,7 @@
-import { ScreenContent } from '#/components/ScreenContent';
+import { lessonScreen } from '#/features/lessons/lesson-screen';
 
-export default function LearnWordScreen() {
-  return <ScreenContent isEmpty emptyText="LearnWordScreen" />;
-}
+import { WordPlayer } from '../player/WordPlayer';
+
+const LearnWordScreen = lessonScreen(WordPlayer);
+
+export default LearnWordScreen;

@@ -1,0 +1,46 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { GlobalButton } from '#/components/GlobalButton';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { useLearnHome } from '#/features/learn-feed/learn-home';
+import { useBackPress } from '#/hooks/back-press';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { actionRenderLearnfeed } from '#/store/flags';
+
+const AFTER_A_LESSON: string[] = [
+  SCREEN_NAME.CREATE_STAGE_ABTESTING_SCREEN,
+  SCREEN_NAME.CREATE_ROUTE_SCREEN,
+  SCREEN_NAME.OPEN_MOUTH_SCREEN,
+  SCREEN_NAME.STUDY_TIME_COUNTER_SCREEN,
+  SCREEN_NAME.SET_GOAL_SCREEN,
+  SCREEN_NAME.GOAL_REPEAT_SCREEN,
+  SCREEN_NAME.DAILY_REPORT_SCREEN,
+  SCREEN_NAME.RENTENTION_NOTIFICATION_SCREEN,
+  SCREEN_NAME.RETENTION_EMOTION_SCREEN,
+  SCREEN_NAME.WAVE_SCREEN,
+];
+
+export const followsLesson = (route: string) => AFTER_A_LESSON.includes(route);
+
+/**
+ * The way out of a stand-in that has a finished lesson beneath it: on to where its opener has said,
+ * or else home, but never back.
+ */
+export function LeadOn() {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const { onNext } = (useRoute().params ?? {}) as { onNext?: () => void };
+  const goHome = useLearnHome();
+
+  const leadOn = useLeaveOnce(() => {
+    dispatch(actionRenderLearnfeed({ data: { isRenderLearnFeed: true } }));
+    (onNext ?? goHome)();
+  });
+
+  useBackPress(leadOn);
+  useEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);
+
+  return <GlobalButton isLinear text="Tiếp tục" onPress={leadOn} />;
+}

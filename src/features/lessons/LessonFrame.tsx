@@ -1,0 +1,133 @@
+import { useRef, type ReactNode, type RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalError } from '#/components/GlobalError';
+import { GlobalErrorBoundries } from '#/components/GlobalErrorBoundries';
+import { GlobalHeader } from '#/components/GlobalHeader';
+import { Icon } from '#/components/Icon';
+import { Loading } from '#/components/loaders/Loading';
+import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
+import { Text } from '#/components/Text';
+import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/GlobalReport';
+import type { ReportSubject } from '#/features/feedback/problem-report';
+import { useBlockBack } from '#/hooks/back-press';
+import { reportProblem } from '#/services/problems';
+import { useShallowEqualSelector } from '#/store/selectors';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import type { LessonRun } from './lesson-run';
+import { LessonProgress, type Progress } from './LessonProgress';
+import { useReportPicture } from './report-picture';
+
+interface Props {
+  run: LessonRun;
+  progress: Progress;
+  /** Each of these two stands in place of the step. */
+  isLoading: boolean;
+  isFailed: boolean;
+  onReload: () => void;
+  /** The learner has chosen to stop. The lesson is held until it is ended or resumed. */
+  onStop: () => void;
+  report: ReportSubject;
+  /** For a player whose steps have something to tell the report sheet. */
+  reportRef?: RefObject<GlobalReportHandle | null>;
+  /** Stands in the header, before the report's flag. */
+  headerControl?: ReactNode;
+  /** The step. */
+  children?: ReactNode;
+}
+
+/** What stands around the steps of every lesson. It is left through its close icon only. */
+export function LessonFrame({
+  run,
+  progress,
+  isLoading,
+  isFailed,
+  onReload,
+  onStop,
+  report,
+  reportRef,
+  headerControl,
+  children,
+}: Props) {
+  const isSignedIn = useShallowEqualSelector(({ user }) => !!user.access_token);
+  const stopQuestion = useRef<ModalCloseHandle>(null);
+  const ownSheet = useRef<GlobalReportHandle>(null);
+  const sheet = reportRef ?? ownSheet;
+  const { view, isCapturing, imageUri, handleReport } = useReportPicture(sheet);
+
+  useBlockBack();
+
+  function handleClose() {
+    run.hold();
+    stopQuestion.current?.onShow();
+  }
+
+  function body() {
+    if (run.isOver) return null;
+    if (isLoading) return <Spinner />;
+    if (isFailed) return <GlobalError handleReload={onReload} />;
+    return (
+      <GlobalErrorBoundries key={run.stepKey} fallBackComponent={BrokenStep} onFailed={reportStep}>
+        {children}
+      </GlobalErrorBoundries>
+    );
+  }
+
+  return (
+    <View style={styles.fill}>
+      <View ref={view} collapsable={false} style={styles.lesson}>
+        <GlobalHeader
+          iconLeft={CLOSE}
+          labelLeft="Dừng học"
+          onPressLeft={handleClose}
+          renderChangeStatus={() => (
+            <View style={isSignedIn && styles.beforeFlag}>{headerControl}</View>
+          )}
+          iconRight={isSignedIn && FLAG}
+          iconRightStyle={!isSignedIn && styles.noFlag}
+          labelRight="Báo lỗi"
+          onPressRight={handleReport}
+        />
+        <LessonProgress {...progress} />
+        <View style={styles.body}>{body()}</View>
+      </View>
+      {isCapturing && <Spinner />}
+      <ModalClose ref={stopQuestion} handleStop={onStop} onStay={run.resume} />
+      {!run.isOver && <GlobalReport ref={sheet} imageUri={imageUri} {...report} />}
+    </View>
+  );
+}
+
+const CLOSE = <Icon name="x" size={ratioW(24)} />;
+const FLAG = <Icon name="flag" size={ratioW(24)} color={CommonColors.gray4} />;
+
+const Spinner = () => <Loading color={CommonColors.purple} style={styles.clear} />;
+
+const reportStep = (error: unknown) => reportProblem('step', error);
+
+const BrokenStep = () => (
+  <View style={styles.broken}>
+    <Text style={styles.brokenText}>
+      Đã có lỗi xảy ra, bạn vui lòng báo lỗi và khởi động lại ứng dụng nhé.
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  lesson: { flex: 1, backgroundColor: CommonColors.white },
+  beforeFlag: { marginRight: ratioW(12) },
+  noFlag: { minWidth: 0 },
+  // What slides in from beyond the edge must not make a browser's page scroll.
+  body: { flex: 1, overflow: 'hidden' },
+  clear: { backgroundColor: CommonColors.transparent },
+  broken: { flex: 1, justifyContent: 'center', padding: ratioW(32) },
+  brokenText: {
+    fontSize: ratioW(16),
+    lineHeight: ratioW(24),
+    textAlign: 'center',
+    color: CommonColors.gray1,
+  },
+});

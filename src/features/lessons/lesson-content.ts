@@ -1,0 +1,46 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import type { RequestPayload } from '#/store/requests';
+import { useRequest } from '#/store/use-request';
+
+/**
+ * Loads a lesson when its screen opens. `shape` makes the lesson of the reply; where it finds
+ * nothing to play, or trips over the reply, the load has failed.
+ */
+export function useLessonContent<Data, Reply, Lesson>(
+  request: (payload: RequestPayload<Data, Reply>) => UnknownAction,
+  data: NoInfer<Data>,
+  shape: (reply: Reply) => Lesson | undefined,
+) {
+  const [send] = useRequest(request);
+  const [outcome, setOutcome] = useState<{ lesson?: Lesson }>();
+
+  function load() {
+    send({
+      data,
+      onSuccess(reply) {
+        try {
+          setOutcome({ lesson: shape(reply) });
+        } catch {
+          setOutcome({});
+        }
+      },
+      onFail: () => setOutcome({}),
+      onReplaced: () => setOutcome({}),
+    });
+  }
+
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => loadFirst(), []);
+
+  return {
+    lesson: outcome?.lesson,
+    isLoading: !outcome,
+    isFailed: !!outcome && !outcome.lesson,
+    handleInitData() {
+      setOutcome(undefined);
+      load();
+    },
+  };
+}

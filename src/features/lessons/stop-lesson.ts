@@ -1,0 +1,19 @@
+import { useDispatch } from 'react-redux';
+
+import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { popTo } from '#/services/navigation';
+import { actionRenderLearnfeed } from '#/store/flags';
+
+import type { LessonRun } from './lesson-run';
+
+const toLearnTab = () => popTo(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
+
+/** Ends a lesson before its time. The road loads anew, for what has been learned so far. */
+export function useStopLesson(run: LessonRun) {
+  const dispatch = useDispatch();
+
+  return (leave: () => void = toLearnTab) => {
+    dispatch(actionRenderLearnfeed({ data: { isRenderLearnFeed: true } }));
+    run.end(leave);
+  };
+}

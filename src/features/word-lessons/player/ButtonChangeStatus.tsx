@@ -1,0 +1,50 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+
+import { Icon } from '#/components/Icon';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
+
+interface Props {
+  isTyping: boolean;
+  onPress: () => void;
+}
+
+/** Switches between saying the answers and giving them by touch. */
+export function ButtonChangeStatus({ isTyping, onPress }: Props) {
+  const color = isTyping ? CommonColors.orange4 : CommonColors.gray4;
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="switch"
+      aria-checked={isTyping}
+      activeOpacity={0.7}
+      style={[styles.pill, isTyping && styles.on]}
+      onPress={onPress}
+    >
+      <Text style={[styles.label, { color }]} numberOfLines={1}>
+        Chế độ bấm
+      </Text>
+      <Icon name="keyboard" size={ratioW(18)} color={color} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: ratioW(5),
+    width: ratioW(128),
+    // The header of a short screen is low.
+    height: Math.min(ratioW(32), ratioH(35)),
+    borderRadius: ratioW(29),
+    borderWidth: 1,
+    borderColor: CommonColors.border,
+    backgroundColor: CommonColors.white,
+  },
+  on: { borderColor: CommonColors.transparent, backgroundColor: 'rgba(255, 242, 230, 0.5)' },
+  label: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14) },
+});

@@ -1,0 +1,43 @@
+import type { ComponentType } from 'react';
+
+import type { LessonLearn } from '#/constants/word-lesson-codes';
+
+import type { LearnExercise, LearnStepProps } from '../exercise';
+import { TabChooseAnswer } from '../steps/choices/TabChooseAnswer';
+import { TabChooseMeaning } from '../steps/choices/TabChooseMeaning';
+import { TabChooseSentence } from '../steps/choices/TabChooseSentence';
+import { VocabularyReview } from '../steps/choices/VocabularyReview';
+import { TabFinishPhrase } from '../steps/guessing/TabFinishPhrase';
+import { TabGuessingWordThroughPicture } from '../steps/guessing/TabGuessingWordThroughPicture';
+import { TabMoveToChooseAnswer } from '../steps/move-to-blank/TabMoveToChooseAnswer';
+import { TabRearrange } from '../steps/rearrange/TabRearrange';
+import { TabSpeak } from '../steps/speak/TabSpeak';
+import type { Host, StepChoice, StepName } from './dispatch';
+
+const STEPS: Record<Exclude<StepName, 'VocabularyReview'>, ComponentType<LearnStepProps>> = {
+  TabChooseAnswer,
+  TabChooseMeaning,
+  TabChooseSentence,
+  TabFinishPhrase,
+  TabGuessingWordThroughPicture,
+  TabMoveToChooseAnswer,
+  TabRearrange,
+  TabSpeak,
+};
+
+interface Props extends Host {
+  exercise: LearnExercise;
+  /** The player's table of steps. */
+  choose: (type: LessonLearn, host: Host) => StepChoice;
+  onNext: () => void;
+}
+
+/** The step that a player has chosen for an exercise. Another form of it keeps the instance. */
+export function ExerciseStep({ exercise, choose, onNext, ...host }: Props) {
+  const { step, ...props } = choose(exercise.type, host);
+  if (step === 'VocabularyReview') {
+    return <VocabularyReview {...props} data={exercise} isLoading={false} onNext={onNext} />;
+  }
+  const Step = STEPS[step];
+  return <Step {...props} data={exercise.data} isLoading={false} onNext={onNext} />;
+}

@@ -1,0 +1,158 @@
+import { useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { resetCount } from '#/components/steps/counters';
+import { LEARN_TYPE } from '#/constants/server-codes';
+import { REPORT_FEATURE } from '#/constants/tracking';
+import type { GlobalReportHandle } from '#/features/feedback/GlobalReport';
+import {
+  requestDataLearnWord,
+  requestPracticeLevel,
+  updatePracticeTyping,
+} from '#/features/learn-feed/learning/actions';
+import { useLessonContent } from '#/features/lessons/lesson-content';
+import { useLessonRun } from '#/features/lessons/lesson-run';
+import { LessonFrame } from '#/features/lessons/LessonFrame';
+import { useLongestRun } from '#/features/lessons/longest-run';
+import { usePrefetch } from '#/features/lessons/prefetch';
+import {
+  indexUpLearWord,
+  indexUpStepLearnWord,
+  type LearnWordIndex,
+} from '#/utils/word-lesson-order';
+
+import type { LearnExercise, LearnStepData } from '../exercise';
+import type { LearnWordParams } from '../route-params';
+import { TabSkipWord } from '../steps/skip/TabSkipWord';
+import { ButtonChangeStatus } from './ButtonChangeStatus';
+import { wordStep } from './dispatch';
+import { practisedIn } from './exercise-kinds';
+import { ExerciseStep } from './ExerciseStep';
+import { handleFinish, isPhraseLesson, lessonRequest } from './mission';
+import { useWordStop } from './word-stop';
+import {
+  isShowChangeStatus,
+  otherMode,
+  placeOf,
+  shapeWordLesson,
+  SPEAKING,
+  variantFor,
+  variantsAt,
+  type AnswerMode,
+} from './word-walk';
+
+/** The right first tries that lead to the skip offer are counted anew from a word's second pass. */
+const SECOND_PASS = 1;
+
+/** Plays a lesson word by word, in the learner's answer mode. */
+export function WordPlayer({ params }: { params: LearnWordParams }) {
+  const dispatch = useDispatch();
+  const run = useLessonRun();
+  const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
+    (params.isPractice
+      ? requestPracticeLevel
+      : requestDataLearnWord) as typeof requestPracticeLevel,
+    params.isPractice ? {} : { ...lessonRequest(params), api_version: 'v3' },
+    shapeWordLesson,
+  );
+  const [reached, setReached] = useState<LearnWordIndex>();
+  const [chosenMode, setChosenMode] = useState<AnswerMode>();
+  const [skipOffer, setSkipOffer] = useState<{ data?: LearnStepData }>();
+  const { totalCorrect, noteRun } = useLongestRun();
+  const numberCorrect = useRef(0);
+  const reportRef = useRef<GlobalReportHandle>(null);
+  const { handleStop, survey } = useWordStop(params, run);
+
+  const { groups = [], length = 0, turnPlay } = lesson ?? {};
+  const cursor = reached ?? lesson?.first;
+  const mode = chosenMode ?? lesson?.mode ?? SPEAKING;
+  const variants = cursor && variantsAt(groups, cursor);
+  const exercise = variantFor(variants, mode);
+
+  const coming = variantFor(variantsAt(groups, indexUpLearWord(groups, cursor)), mode)?.data;
+  usePrefetch([coming?.thumbnail, coming?.image]);
+
+  const handleNextStep = (isJump: boolean) =>
+    run.endStep(() => {
+      reportRef.current?.handleClose();
+      setSkipOffer(undefined);
+      const maxComboCorrect = noteRun();
+      const next = (isJump ? indexUpStepLearnWord : indexUpLearWord)(groups, cursor);
+      if (variantsAt(groups, next)) {
+        if (next.step === SECOND_PASS) resetCount(numberCorrect);
+        setReached(next);
+      } else {
+        const word = exercise?.data?.word;
+        run.end(() => handleFinish(params, { turnPlay, maxComboCorrect, word }));
+      }
+    });
+
+  const handleShowSkip = (data?: LearnStepData) => run.endStep(() => setSkipOffer({ data }));
+
+  function handleChangeStatus() {
+    dispatch(updatePracticeTyping());
+    setChosenMode((chosen) => otherMode(chosen ?? mode));
+  }
+
+  const step = skipOffer ? (
+    <TabSkipWord
+      data={skipOffer.data}
+      handleNextStep={(_, isSkipMove, isJump) => handleNextStep(isSkipMove && isJump)}
+    />
+  ) : (
+    exercise && (
+      <ExerciseStep
+        exercise={exercise}
+        choose={wordStep}
+        params={params}
+        turnPlay={turnPlay}
+        totalCorrect={totalCorrect}
+        numberCorrect={numberCorrect}
+        reportRef={reportRef}
+        handleShowSkip={handleShowSkip}
+        onNext={() => handleNextStep(false)}
+      />
+    )
+  );
+
+  return (
+    <>
+      <LessonFrame
+        run={run}
+        progress={{ place: cursor ? placeOf(groups, cursor) : 1, length }}
+        isLoading={isLoading}
+        isFailed={isFailed}
+        onReload={handleInitData}
+        onStop={handleStop}
+        reportRef={reportRef}
+        report={{
+          feature: reportFeature(params, exercise),
+          screenName: exercise?.type ?? '',
+          step: cursor,
+          customAddonText: { data: exercise },
+        }}
+        headerControl={
+          !skipOffer &&
+          isShowChangeStatus(variants, mode) && (
+            <ButtonChangeStatus
+              isTyping={mode.current_learn_mode !== 'SPEAKING'}
+              onPress={handleChangeStatus}
+            />
+          )
+        }
+      >
+        {step}
+      </LessonFrame>
+      {survey}
+    </>
+  );
+}
+
+/** Without a mission to tell, as in a review, the exercise does. */
+function reportFeature(params: LearnWordParams, exercise?: LearnExercise) {
+  const isWordMission = params.type === LEARN_TYPE.HOC_TU || params.type === LEARN_TYPE.ON_TU;
+  const isPhrase =
+    isPhraseLesson(params) ||
+    (!isWordMission && exercise && practisedIn(exercise.type) === 'PHRASE');
+  return isPhrase ? REPORT_FEATURE.learn_feed_hoc_cum : REPORT_FEATURE.learn_feed_hoc_tu;
+}

@@ -1,0 +1,116 @@
+import type { LessonLearn } from '#/constants/word-lesson-codes';
+
+import type { LearnStepProps } from '../exercise';
+import type { LearnWordParams } from '../route-params';
+import { baseTypeOf, isTypingForm, kindOf, practisedIn, type ExerciseKind } from './exercise-kinds';
+import { isPhraseLesson, learnedIn, missionsOf } from './mission';
+
+export type StepName =
+  | 'TabChooseAnswer'
+  | 'TabChooseMeaning'
+  | 'TabChooseSentence'
+  | 'TabFinishPhrase'
+  | 'TabGuessingWordThroughPicture'
+  | 'TabMoveToChooseAnswer'
+  | 'TabRearrange'
+  | 'TabSpeak'
+  | 'VocabularyReview';
+
+/** A step, and what it is given besides its exercise and its end. */
+export type StepChoice = { step: StepName } & Omit<LearnStepProps, 'data' | 'onNext' | 'isLoading'>;
+
+/** What a player has to give to its steps. */
+export type Host = { params: LearnWordParams } & Pick<
+  LearnStepProps,
+  'turnPlay' | 'totalCorrect' | 'numberCorrect' | 'handleShowSkip' | 'reportRef'
+>;
+
+/** The rows that both players share; each player adds to them. */
+function sharedRows(type: LessonLearn, { params, turnPlay, totalCorrect, reportRef }: Host) {
+  const { level, levelMissionId } = missionsOf(params);
+  const saves = { turnPlay, levelMissionId, type: learnedIn(params) } as const;
+  const isPhrase = isPhraseLesson(params);
+  const chooseSentence = { step: 'TabChooseSentence', type: params.type } as const;
+  const arrange = { step: 'TabRearrange', type: params.type } as const;
+
+  return {
+    codeSwitching: { step: 'TabChooseAnswer' },
+    recognise: isPhrase ? { step: 'TabChooseMeaning' } : { ...arrange, totalCorrect },
+    speak: { step: 'TabSpeak', typeWord: params.type, level, turnPlay, totalCorrect, reportRef },
+    moveToBlank: { step: 'TabMoveToChooseAnswer', type: params.type },
+    chooseExample: chooseSentence,
+    guessPicture: { step: 'TabGuessingWordThroughPicture' },
+    finishSentence: { step: 'TabFinishPhrase' },
+    arrange,
+    inContext: isPhrase ? chooseSentence : { step: 'VocabularyReview', ...saves, isSubmit: false },
+    translate: { step: 'TabChooseMeaning', isTitleVN: true },
+    review: {
+      step: 'VocabularyReview',
+      ...saves,
+      // A review run mixes words and phrases.
+      ...(params.isPractice && { type: practisedIn(type) }),
+      isPractice: true,
+      isShowIconPractice: true,
+    },
+  } satisfies Record<ExerciseKind, StepChoice>;
+}
+
+type Additions = Partial<Record<ExerciseKind, Partial<StepChoice>>>;
+
+/** The word player's step for a type of exercise. */
+export function wordStep(type: LessonLearn, host: Host): StepChoice {
+  const { params, turnPlay, totalCorrect, numberCorrect, handleShowSkip } = host;
+  const kind = kindOf(type);
+  const form = isTypingForm(type);
+  const isPhrase = isPhraseLesson(params);
+  // Of the arranging exercises only those that name no mode count as practice by themselves.
+  const practised = kind === 'arrange' && form !== undefined ? undefined : practisedIn(type);
+  const lessonKind = practised ?? params.type;
+  const isPractice = !!practised || params.isPractice;
+  const { levelMissionId } = missionsOf(params);
+  const practice = { type: lessonKind, isPractice, turnPlay, levelMissionId };
+
+  const additions: Additions = {
+    codeSwitching: { numberCorrect, totalCorrect },
+    recognise: isPhrase
+      ? {}
+      : { isTyping: form ?? type === 'LEARN_LISTEN_ARRANGE_WORD', numberCorrect },
+    speak: {
+      typeWord: lessonKind,
+      isTyping: form ?? false,
+      isPractice,
+      isRelearn: params.isRelearn ?? false,
+      numberCorrect,
+      handleShowSkip,
+    },
+    guessPicture: { isTyping: form ?? true, totalCorrect },
+    finishSentence: { ...practice, isTyping: form ?? type === 'LEARN_GUESSING_SENTENCE_WORD' },
+    arrange: practice,
+    inContext: isPhrase
+      ? {}
+      : { isTyping: form ?? type === 'LEARN_LISTEN_VIDEO_WORD', isChooseFull: true, totalCorrect },
+    review: { isTyping: true },
+  };
+  return { ...sharedRows(type, host)[kind], ...additions[kind] };
+}
+
+/** The phrase player's. It has no answer modes: only a type that names one sets the form. */
+export function phraseStep(type: LessonLearn, host: Host): StepChoice {
+  // Here a word is put together again just as it was the first time.
+  const kind = baseTypeOf(type) === 'PRACTICE_WORD_LEVEL_2' ? 'recognise' : kindOf(type);
+  const isTyping = isTypingForm(type);
+  const run = { totalCorrect: host.totalCorrect };
+
+  const additions: Additions = {
+    recognise: run,
+    chooseExample: run,
+    arrange: run,
+    inContext: isPhraseLesson(host.params) ? run : {},
+    review: run,
+  };
+  return {
+    ...sharedRows(type, host)[kind],
+    ...additions[kind],
+    ...(isTyping !== undefined && { isTyping }),
+  };
+}

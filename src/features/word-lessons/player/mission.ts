@@ -1,0 +1,50 @@
+import { SCREEN_NAME } from '#/constants/route-names';
+import { LEARN_TYPE } from '#/constants/server-codes';
+import type { LessonRequest } from '#/features/learn-feed/learning/actions';
+import { GlobalVariable } from '#/services/global-variable';
+import { navigate } from '#/services/navigation';
+
+import type { LearnWordParams } from '../route-params';
+
+export const isPhraseLesson = ({ type }: LearnWordParams) =>
+  type === LEARN_TYPE.HOC_CUM || type === LEARN_TYPE.ON_CUM;
+
+export const learnedIn = (params: LearnWordParams) => (isPhraseLesson(params) ? 'PHRASE' : 'WORD');
+
+export const lessonRequest = (params: LearnWordParams): LessonRequest => ({
+  level_id: params.level_id || 1,
+  type_learn: learnedIn(params),
+  release_version: GlobalVariable.appVersion,
+});
+
+/** The missions that the steps' saves count for. The server takes 1 for "none". */
+export const missionsOf = ({ data, ...params }: LearnWordParams) => ({
+  level: data?.level_mission_user_id || params.level_mission_user_id || 1,
+  levelMissionId:
+    data?.level_mission_user_id_vocabulary || params.level_mission_user_id_vocabulary || 1,
+});
+
+interface Result {
+  turnPlay?: number;
+  maxComboCorrect: number;
+  /** Of the last exercise. */
+  word?: string;
+}
+
+/** Opens the screen that follows a lesson of words or phrases. That one posts the result. */
+export function handleFinish(params: LearnWordParams, { turnPlay, maxComboCorrect, word }: Result) {
+  const { data, isSkipFinish, isPractice, isRelearn = false, level_id } = params;
+  if (isSkipFinish) {
+    navigate(SCREEN_NAME.CREATE_STAGE_ABTESTING_SCREEN, { ...data, word: word ?? '' });
+    return;
+  }
+  navigate(SCREEN_NAME.FINISH_LEARNING_SCREEN, {
+    data,
+    turnPlay: turnPlay ?? 0,
+    type_learn: learnedIn(params),
+    isPractice,
+    isRelearn,
+    maxComboCorrect,
+    levelId: level_id,
+  });
+}

@@ -1,0 +1,97 @@
+import { LESSON_LEARN, type LessonLearn } from '#/constants/word-lesson-codes';
+
+import type { LearnExercise } from '../exercise';
+import { isPlayable } from './exercise-kinds';
+
+/** As the server sends it. A review's exercises are lists of forms, each of which is played. */
+export type SentGroup = (LearnExercise | LearnExercise[])[];
+
+export const refactorPractice = (groups: SentGroup[]): LearnExercise[][] =>
+  groups.map((items) => [
+    ...items.filter((item): item is LearnExercise => !Array.isArray(item)),
+    ...items.filter((item) => Array.isArray(item)).flat(),
+  ]);
+
+/** The two kinds of exercise that are kept for the end of a lesson. */
+const CLOSING_KINDS = {
+  PHRASE: [LESSON_LEARN.LEARN_CHOOSE_SENTENCE_PHRASE, LESSON_LEARN.LEARN_LISTEN_ARRANGE_PHRASE],
+  WORD: [LESSON_LEARN.LEARN_LISTEN_VIDEO_WORD, LESSON_LEARN.LEARN_TRANSLATE_WORD],
+} as const;
+
+type Learned = keyof typeof CLOSING_KINDS;
+
+/**
+ * Adds a closing group, which takes by turns the first kind from one group and the second from a
+ * group half a lesson away, so that the same phrase seldom comes twice in a row.
+ */
+export function formatPhraseData(sent: SentGroup[], learned: Learned): LearnExercise[][] {
+  const groups = refactorPractice(sent).map((group) => group.filter(isPlayable));
+  const [first, second] = CLOSING_KINDS[learned];
+  const half = Math.floor(groups.length / 2);
+
+  function take(kind: LessonLearn, index: number) {
+    const group = groups[index];
+    if (!group) return [];
+    groups[index] = group.filter(({ type }) => type !== kind);
+    return group.filter(({ type }) => type === kind).slice(0, 1);
+  }
+
+  const closing = [...groups.keys()].flatMap((index) => {
+    if (groups.length === 2 && index === 1) return [...take(second, 0), ...take(first, 1)];
+    const partner = index <= half ? index + half : index - half - 1;
+    return [...take(first, index), ...take(second, partner)];
+  });
+  return closing.length ? [...groups, closing] : groups;
+}
+
+export interface FunFact {
+  title?: string;
+  content?: string;
+  image?: string;
+}
+
+/** The groups that a fun fact follows: the third, the ninth and the thirteenth. */
+const FUN_AFTER = [2, 8, 12];
+
+const TELLS_FUN: LessonLearn[] = [
+  LESSON_LEARN.LEARN_SENTENCE_CODE_SWITCHING_WORD,
+  LESSON_LEARN.LEARN_SENTENCE_CODE_SWITCHING_PHRASE,
+];
+
+/** One of the first two facts that a group brings. Any of its parts may be missing. */
+function funFactOf(group: LearnExercise[]): FunFact | undefined {
+  const { fun_title, fun_content, fun_image } =
+    group.find(({ type }) => TELLS_FUN.includes(type)) ?? {};
+  const pick = (fun_title?.length ?? 0) > 1 && Math.random() < 0.5 ? 1 : 0;
+  const fact = {
+    title: fun_title?.[pick] ?? undefined,
+    content: fun_content?.[pick] ?? undefined,
+    image: fun_image ?? undefined,
+  };
+  return Object.values(fact).some(Boolean) ? fact : undefined;
+}
+
+export interface PhraseTurn {
+  exercise: LearnExercise;
+  cursor: { indexNow: number; step: number };
+  /** Shown when the exercise is done. */
+  funFact?: FunFact;
+}
+
+/** The exercises one after the other. A group that has none left is passed over. */
+export const turnsOf = (groups: LearnExercise[][]): PhraseTurn[] =>
+  groups.flatMap((group, indexNow) =>
+    group.map((exercise, step) => ({
+      exercise,
+      cursor: { indexNow, step },
+      funFact:
+        step === group.length - 1 && FUN_AFTER.includes(indexNow) ? funFactOf(group) : undefined,
+    })),
+  );
+
+/** Nothing for a reply without exercises. */
+export function shapePhraseLesson(reply: Record<string, unknown>, learned: Learned) {
+  const { data_detail, turn_play } = reply as { data_detail?: SentGroup[]; turn_play?: number };
+  const turns = turnsOf(formatPhraseData(data_detail ?? [], learned));
+  return turns.length ? { turns, turnPlay: turn_play } : undefined;
+}
