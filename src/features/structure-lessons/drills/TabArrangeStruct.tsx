@@ -1,11 +1,92 @@
-import { GlobalButton } from '#/components/GlobalButton';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { countUp, resetCount } from '#/components/steps/counters';
+import { praise, tryAgain } from '#/components/steps/reactions';
+import { useStepExit } from '#/components/steps/step-exit';
+import { DragDrop } from '#/components/word-bank/DragDrop';
+import { Lines } from '#/components/word-bank/Lines';
+import { useShuffled } from '#/hooks/shuffled';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
 
 import type { ArrangeStep, StructStepProps } from '../step';
+import { DrillFrame, HEAD_ROOM, Question } from './DrillFrame';
+import { DrillToast, useDrillToast } from './DrillToast';
 
 export type TabArrangeStructProps = Omit<StructStepProps<ArrangeStep>, 'onNext'> & {
   handleNext?: () => void;
 };
 
-export const TabArrangeStruct = (props: TabArrangeStructProps) => (
-  <GlobalButton isLinear text="TabArrangeStruct" onPress={() => props.handleNext?.()} />
-);
+const FADE_IN = 700;
+/** The bank knows its backspace key by the last place, so a sentence may hold this word too. */
+const REMOVE_KEY = 'remove';
+
+/** Above the question, between it and the answer lines, and between those and the bank. */
+const ROOM = ratioBelow189
+  ? { head: ratioW(16), toast: ratioW(76), bank: ratioW(18) }
+  : { head: HEAD_ROOM, toast: ratioH(113), bank: ratioW(26) };
+
+/** A Vietnamese sentence to build from its English words, in as many tries as it takes. */
+export function TabArrangeStruct({ data: step, handleNext, totalCorrect }: TabArrangeStructProps) {
+  const data = step?.data;
+  const words = useShuffled(data?.answers);
+  const [toast, say] = useDrillToast();
+  const { leave, fading } = useStepExit(handleNext, { fadeIn: FADE_IN });
+  const wasWrong = useRef(false);
+
+  function showToast(isRight: boolean) {
+    if (!isRight) wasWrong.current = true;
+    say(isRight ? praise() : tryAgain());
+  }
+
+  // The bank has left the right sentence in sight for long enough.
+  function finish() {
+    if (leave({ fade: 0 })) (wasWrong.current ? resetCount : countUp)(totalCorrect);
+  }
+
+  return (
+    <DrillFrame fading={fading}>
+      <View style={styles.question}>
+        <Question
+          description={data?.description}
+          question={data?.sentence_vi}
+          questionStyle={styles.sentence}
+        />
+      </View>
+      <DrillToast ref={toast} style={styles.toast} />
+      <View style={styles.bank}>
+        <DragDrop
+          words={[...words, REMOVE_KEY]}
+          rightAnswers={data?.answers}
+          wordHeight={ratioW(44)}
+          lineHeight={ratioW(48)}
+          wordGap={ratioW(4)}
+          wordBankOffsetY={ROOM.bank}
+          wordStyle={styles.word}
+          renderPlaceholder={null}
+          renderLines={(lines) => (
+            <Lines
+              {...lines}
+              isShowToast={false}
+              bgColor={CommonColors.white1}
+              containerStyle={styles.panel}
+            />
+          )}
+          showToast={showToast}
+          handleNext={finish}
+        />
+      </View>
+    </DrillFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { paddingTop: ROOM.head },
+  sentence: { lineHeight: ratioW(32) },
+  toast: { height: ROOM.toast },
+  bank: { marginHorizontal: ratioW(40), paddingBottom: ratioW(8) },
+  panel: { borderRadius: ratioW(24) },
+  word: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(16) },
+});

@@ -1,9 +1,107 @@
-import { GlobalButton } from '#/components/GlobalButton';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+
+import { GlobalAnswerPicture } from '#/components/answers/GlobalAnswerPicture';
+import { countUp, resetCount } from '#/components/steps/counters';
+import { giveUp, praise, tryAgain } from '#/components/steps/reactions';
+import { useStepExit } from '#/components/steps/step-exit';
+import { useShuffled } from '#/hooks/shuffled';
+import { useTimers } from '#/hooks/timers';
+import { useClip } from '#/media/use-clip';
+import { ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
 
 import type { PictureChoiceData, StructStepProps } from '../step';
+import { DrillFrame, FOOT_ROOM, HEAD_ROOM, Question } from './DrillFrame';
+import { DrillToast, useDrillToast } from './DrillToast';
+import { useTally } from './tally';
 
 export type TabChoosePictureStructProps = StructStepProps<PictureChoiceData>;
 
-export const TabChoosePictureStruct = (props: TabChoosePictureStructProps) => (
-  <GlobalButton isLinear text="TabChoosePictureStruct" onPress={() => props.onNext?.()} />
-);
+const PICTURES = 4;
+const MAX_WRONG = 3;
+/** The result stays in sight for so many milliseconds. */
+const PAUSE = 1300;
+
+const SPRING = { damping: 11, stiffness: 70, mass: 1 };
+/** By then that spring has settled to within a hundredth of its way. */
+const SPRING_REST = 850;
+/** Where the question and the pictures wait, out of sight. */
+const ABOVE = 500;
+const ASIDE = CommonSize.srcWidth / 2;
+
+/** A question, written and spoken, with four pictures of which one fits it. */
+export function TabChoosePictureStruct({
+  data,
+  onNext,
+  totalCorrect,
+}: TabChoosePictureStructProps) {
+  const pictures = useShuffled(data?.answers?.slice(0, PICTURES));
+  const { tally, isDecided, pick } = useTally({
+    isDecided: ({ right, wrong }) =>
+      right.length > 0 || wrong.length >= Math.min(MAX_WRONG, pictures.length),
+  });
+  const [toast, say] = useDrillToast();
+  const { leave } = useStepExit(onNext);
+  const after = useTimers();
+
+  const playQuestion = useClip(data?.question_audio);
+  const ask = useEffectEvent(playQuestion);
+  useEffect(() => ask(), []);
+
+  const away = useSharedValue(1);
+  useEffect(() => away.set(withSpring(0, SPRING)), [away]);
+  const fromAbove = useAnimatedStyle(() => ({ transform: [{ translateY: -ABOVE * away.get() }] }));
+  const fromLeft = useAnimatedStyle(() => ({ transform: [{ translateX: -ASIDE * away.get() }] }));
+  const fromRight = useAnimatedStyle(() => ({ transform: [{ translateX: ASIDE * away.get() }] }));
+
+  function handlePressAnswer(place: number, isCorrect: boolean) {
+    const now = pick(place, isCorrect);
+    if (!now) return;
+    if (isCorrect) {
+      if (now.wrong.length === 0) countUp(totalCorrect);
+      say(praise());
+    } else {
+      resetCount(totalCorrect);
+      say(now.isDecided ? giveUp() : tryAgain());
+    }
+    if (!now.isDecided) return;
+    after(PAUSE, () => away.set(withSpring(1, SPRING)));
+    leave({ wait: PAUSE + SPRING_REST, fade: 0 });
+  }
+
+  return (
+    <DrillFrame>
+      <Animated.View style={[styles.question, fromAbove]}>
+        <Question description={data?.description} question={data?.question} />
+      </Animated.View>
+      <DrillToast ref={toast} />
+      <View style={styles.grid}>
+        {pictures.map((uri, place) => (
+          <Animated.View key={place} style={place % 2 === 0 ? fromLeft : fromRight}>
+            <GlobalAnswerPicture
+              uri={uri}
+              isCorrect={uri === data?.true_answer}
+              countWrongAnswer={tally.wrong.length}
+              isDisable={isDecided}
+              onPress={(isCorrect) => handlePressAnswer(place, isCorrect)}
+            />
+          </Animated.View>
+        ))}
+      </View>
+    </DrillFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { flexGrow: 1, paddingTop: HEAD_ROOM },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: ratioW(10),
+    paddingHorizontal: ratioW(24),
+    paddingBottom: FOOT_ROOM,
+  },
+});

@@ -1,9 +1,60 @@
+import { useReducer } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ElementAnimation } from '#/components/ElementAnimation';
 import { GlobalButton } from '#/components/GlobalButton';
+import { useStepExit } from '#/components/steps/step-exit';
+import { useDueEvent } from '#/hooks/due-event';
+import { ratioH, ratioW } from '#/theme/scale';
 
 import type { IntroductionStep } from '../step';
+import { CLIP_ALONE, cuesOf, nextBeats, type BeatEvent, type Beats } from './beats';
+import { ClipPage } from './ClipPage';
+import { Fitted } from './page-layout';
+import { StructurePage } from './StructurePage';
+import { TapZones } from './TapZones';
 
 export type TabPhraseStructProps = { data?: IntroductionStep; handleNextIndex?: () => void };
 
-export const TabPhraseStruct = (props: TabPhraseStructProps) => (
-  <GlobalButton isLinear text="TabPhraseStruct" onPress={() => props.handleNextIndex?.()} />
-);
+/** Presents a structure on two pages, through which the learner taps at their own pace. */
+export function TabPhraseStruct({ data: step, handleNextIndex }: TabPhraseStructProps) {
+  const data = step?.data ?? {};
+  const cues = cuesOf(data);
+  const [{ beat, run }, send] = useReducer(
+    (beats: Beats, event: BeatEvent) => nextBeats(beats, event, cues),
+    CLIP_ALONE,
+  );
+  useDueEvent(run?.due, send);
+  const { leave } = useStepExit(handleNextIndex);
+
+  return (
+    <View accessibilityLiveRegion="polite" style={styles.step}>
+      <ElementAnimation isShow={beat < cues.lead} containerStyle={styles.page}>
+        <Fitted>
+          <ClipPage data={data} cues={cues} beat={beat} />
+        </Fitted>
+      </ElementAnimation>
+      <ElementAnimation
+        isShow={beat >= cues.lead}
+        containerStyle={[styles.page, styles.aboveButton]}
+      >
+        <Fitted>
+          <StructurePage data={data} cues={cues} beat={beat} />
+        </Fitted>
+      </ElementAnimation>
+      <TapZones onBack={() => send('back')} onForward={() => send('forward')} />
+      <ElementAnimation isShow={beat >= cues.end} containerStyle={styles.button}>
+        <GlobalButton isLinear text="Làm luôn, sợ gì!" onPress={() => leave({ fade: 0 })} />
+      </ElementAnimation>
+    </View>
+  );
+}
+
+const UNDER_BUTTON = ratioH(52);
+
+const styles = StyleSheet.create({
+  step: { flex: 1 },
+  page: StyleSheet.absoluteFill,
+  aboveButton: { bottom: UNDER_BUTTON + ratioW(48) },
+  button: { position: 'absolute', bottom: UNDER_BUTTON, alignSelf: 'center' },
+});

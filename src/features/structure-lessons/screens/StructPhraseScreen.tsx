@@ -1,5 +1,7 @@
-import { ScreenContent } from '#/components/ScreenContent';
+import { lessonScreen } from '#/features/lessons/lesson-screen';
 
-export default function StructPhraseScreen() {
-  return <ScreenContent isEmpty emptyText="StructPhraseScreen" />;
-}
+import { StructurePlayer } from '../player/StructurePlayer';
+
+const StructPhraseScreen = lessonScreen(StructurePlayer);
+
+export default StructPhraseScreen;

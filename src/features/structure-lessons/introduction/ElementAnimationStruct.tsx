@@ -1,0 +1,59 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, {
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { StructureChip, type StructureChipProps } from './StructureChip';
+
+interface Props extends StructureChipProps {
+  isShow?: boolean;
+  /** Milliseconds from `isShow` to the entrance. */
+  delay?: number;
+  /** Milliseconds to enter; leaving takes three quarters of them. */
+  duration?: number;
+  onFinishAnimation?: () => void;
+  /** The chip has left. One that starts hidden says so as well. */
+  onBackAnimation?: () => void;
+}
+
+/** A chip of a structure that pops in. An entrance or exit that is cut short tells no end. */
+export function ElementAnimationStruct({
+  isShow = false,
+  delay = 0,
+  duration = 350,
+  onFinishAnimation,
+  onBackAnimation,
+  ...chip
+}: Props) {
+  const progress = useSharedValue(0);
+
+  const tellEnd = useEffectEvent(() => (isShow ? onFinishAnimation : onBackAnimation)?.());
+  const play = useEffectEvent((isEntrance: boolean) => {
+    const [wait, length] = isEntrance ? [delay, duration] : [0, duration * 0.75];
+    return [
+      setTimeout(() => progress.set(withTiming(isEntrance ? 1 : 0, { duration: length })), wait),
+      setTimeout(() => tellEnd(), wait + length),
+    ];
+  });
+  useEffect(() => {
+    const timers = play(isShow);
+    return () => timers.forEach(clearTimeout);
+  }, [isShow]);
+
+  const popping = useAnimatedStyle(() => ({
+    opacity: progress.get(),
+    transform: [{ scale: interpolate(progress.get(), [0, 0.6, 1], [0.9, 1.2, 1]) }],
+  }));
+
+  return (
+    <Animated.View aria-hidden={!isShow} style={[styles.place, popping]}>
+      <StructureChip {...chip} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ place: { maxWidth: '100%' } });

@@ -1,0 +1,38 @@
+import { StyleSheet } from 'react-native';
+
+import { Text, type TextProps } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { piecesOf } from './structure-text';
+
+/** A line of an introduction, in which the pieces between underscores stand out. */
+export function TextColor({ text, style, ...props }: TextProps & { text?: string | null }) {
+  if (!text) return null;
+  return (
+    <Text {...props} style={[styles.line, style]}>
+      {piecesOf(text).map(({ text: piece, highlight }, index) => (
+        <Text
+          key={index}
+          style={highlight !== undefined && [styles.highlight, { color: highlight }]}
+        >
+          {piece}
+        </Text>
+      ))}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    alignSelf: 'center',
+    maxWidth: ratioW(311),
+    marginTop: ratioW(12),
+    fontSize: ratioW(16),
+    lineHeight: ratioW(22),
+    color: CommonColors.gray1,
+    textAlign: 'center',
+  },
+  highlight: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(24), lineHeight: ratioW(32) },
+});

@@ -1,0 +1,73 @@
+import type { DueEvent } from '#/hooks/due-event';
+
+import type { IntroductionData } from '../step';
+
+/** Milliseconds from one beat of a run to the next: time to read a short line. */
+const BEAT = 1000;
+
+/** The beat at which each thing enters. Before them all, the clip shows alone. */
+export function cuesOf(data: IntroductionData = {}) {
+  const firstPicture = data.text_1_screen_1?.length ?? 0;
+  const secondLines = firstPicture + 1;
+  const secondPicture = secondLines + (data.text_2_screen_1?.length ?? 0);
+  const lead = secondPicture + 1;
+  return {
+    firstLines: 0,
+    firstPicture,
+    secondLines,
+    secondPicture,
+    lead,
+    structure: lead + 1,
+    examplesLead: lead + 2,
+    firstExample: lead + 3,
+    secondExample: lead + 4,
+    closing: lead + 5,
+    end: lead + 6,
+  };
+}
+
+export type Cues = ReturnType<typeof cuesOf>;
+
+/** What each of the two pages is drawn from. */
+export interface PageProps {
+  data: IntroductionData;
+  cues: Cues;
+  beat: number;
+}
+
+export type BeatEvent = 'forward' | 'back' | 'tick';
+
+export interface Beats {
+  beat: number;
+  /** While the beats go on by themselves: up to which one, and the tick that brings the next. */
+  run?: { target: number; due: DueEvent<BeatEvent> };
+}
+
+export const CLIP_ALONE: Beats = { beat: -1 };
+
+/** One beat on, and from there one a second. */
+function runTo(target: number, from: number): Beats {
+  const beat = from + 1;
+  return beat < target ? { beat, run: { target, due: { event: 'tick', after: BEAT } } } : { beat };
+}
+
+function forward({ beat }: Beats, cues: Cues): Beats {
+  if (beat < cues.firstPicture) return runTo(cues.firstPicture, beat);
+  if (beat < cues.secondPicture) return runTo(cues.secondPicture, beat);
+  if (beat === cues.secondPicture) return runTo(cues.structure, beat);
+  if (beat === cues.structure) return runTo(cues.firstExample, beat);
+  if (beat === cues.secondExample) return runTo(cues.end, beat);
+  // The runs of the second page are two beats long: a tap in one brings its last beat.
+  return { beat: Math.min(beat + 1, cues.end) };
+}
+
+function back({ beat }: Beats, cues: Cues): Beats {
+  const checkpoints = [cues.secondExample, cues.structure, cues.secondPicture, cues.firstPicture];
+  return { beat: checkpoints.find((checkpoint) => checkpoint < beat) ?? beat };
+}
+
+export function nextBeats(beats: Beats, event: BeatEvent, cues: Cues): Beats {
+  if (event === 'forward') return forward(beats, cues);
+  if (event === 'back') return back(beats, cues);
+  return beats.run ? runTo(beats.run.target, beats.beat) : beats;
+}

@@ -1,0 +1,36 @@
+import { Children, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** Things that take turns in one place, which is as high as the highest: nothing below jumps. */
+export const OnePlace = ({ children }: { children: ReactNode }) => (
+  <View style={styles.place}>
+    {Children.map(children, (child) => (
+      <View style={styles.turn}>{child}</View>
+    ))}
+  </View>
+);
+
+/** Shrinks a page that is higher than its room. It can't scroll: the tap zones lie over it. */
+export function Fitted({ children }: { children: ReactNode }) {
+  const [room, setRoom] = useState(0);
+  const [need, setNeed] = useState(0);
+  const scale = room > 0 && need > room ? room / need : 1;
+
+  return (
+    <View style={styles.room} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
+      <View
+        style={[styles.page, { transform: [{ scale }] }]}
+        onLayout={({ nativeEvent }) => setNeed(nativeEvent.layout.height)}
+      >
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flexDirection: 'row' },
+  turn: { width: '100%', marginRight: '-100%' },
+  room: { flex: 1 },
+  page: { position: 'absolute', top: 0, left: 0, right: 0, transformOrigin: 'top' },
+});

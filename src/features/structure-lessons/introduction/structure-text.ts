@@ -1,0 +1,40 @@
+import { CommonColors } from '#/theme/colors';
+
+import type { StructureText } from '../step';
+
+const { jade_green1: JADE, blue1: BLUE, black: BLACK } = CommonColors;
+
+const isBlue = (text: string) => text.includes('(b)');
+const isJade = (text: string) => text.includes('(g)');
+
+export const withoutMarkers = (text: string) => text.replace(/\([bg]\)/g, '');
+
+/** The parts of a structure, each still with its marker. */
+export const partsOf = (structure?: StructureText | null) =>
+  (structure ?? '')
+    .replaceAll(' + ', '')
+    .split('_')
+    .filter(Boolean)
+    .map((part) => part.trim());
+
+export function chipColor(part: string, mode: 'light' | 'dark' = 'light') {
+  return (mode === 'dark' || isBlue(part)) && !isJade(part) ? BLUE : JADE;
+}
+
+export const connectorColor = (part: string) => (isBlue(part) ? BLUE : JADE);
+
+/** Of a part that is written out: in the Vietnamese reading, or in an example. */
+export const wordsColor = (part: string) => (isJade(part) && !isBlue(part) ? JADE : BLUE);
+
+interface LinePiece {
+  text: string;
+  /** The colour of a piece that stands out. */
+  highlight?: string;
+}
+
+/** In a line, what stands between underscores is highlighted. */
+export const piecesOf = (line: string) =>
+  line.split('_').map((text, index): LinePiece => {
+    if (index % 2 === 0) return { text };
+    return { text: withoutMarkers(text), highlight: isBlue(text) && !isJade(text) ? BLACK : JADE };
+  });

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+
+import { SCREEN_NAME } from '#/constants/route-names';
+import { REPORT_FEATURE } from '#/constants/tracking';
+import { STRUCTURE } from '#/constants/word-lesson-codes';
+import { createPhrase, requestResultStruct } from '#/features/learn-feed/learning/actions';
+import { useLessonContent } from '#/features/lessons/lesson-content';
+import { useLessonRun } from '#/features/lessons/lesson-run';
+import { LessonFrame } from '#/features/lessons/LessonFrame';
+import { useLongestRun } from '#/features/lessons/longest-run';
+import { usePrefetch } from '#/features/lessons/prefetch';
+import { useStopLesson } from '#/features/lessons/stop-lesson';
+import { goBack, replace } from '#/services/navigation';
+import { useRequest } from '#/store/use-request';
+
+import type { StructPhraseParams } from '../route-params';
+import type { LearnedStructure } from '../step';
+import { StructureStep } from './StructureStep';
+import { picturesOf, shapeStructureLesson } from './structure-walk';
+
+/** Plays a lesson of sentence structures, and posts its result. */
+export function StructurePlayer({ params }: { params: Partial<StructPhraseParams> }) {
+  const run = useLessonRun();
+  const stop = useStopLesson(run);
+  const level_id = params.level_id || 1;
+  const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
+    createPhrase,
+    { level_id, type_learn: STRUCTURE },
+    shapeStructureLesson,
+  );
+  const [index, setIndex] = useState(0);
+  /** Absent while there are steps to play. */
+  const [result, setResult] = useState<'posting' | 'failed'>();
+  const [requestResult] = useRequest(requestResultStruct);
+  const { totalCorrect, noteRun } = useLongestRun();
+
+  const { turns = [], turnPlay } = lesson ?? {};
+  const { record, cursor } = turns[index] ?? {};
+
+  usePrefetch(picturesOf(turns[index + 1]?.record));
+
+  const openFinish = (data: LearnedStructure[]) =>
+    replace(SCREEN_NAME.FINISH_LEARN_STRUCT, { data, turnPlay: turnPlay ?? 0, level_id });
+
+  function postResult() {
+    setResult('posting');
+    requestResult({
+      data: {
+        type_learn: STRUCTURE,
+        level_id: params.level_id ?? undefined,
+        consecutive_correct_answers: noteRun(),
+        turn_play: turnPlay ?? 0,
+        leaderboard_activity_learn_type: params.isRelearn ? 'HOC_LAI' : 'HOC_MOI',
+      },
+      onSuccess: (data) =>
+        run.whenFree(() => run.end(() => openFinish(data as LearnedStructure[]))),
+      onFail: () => setResult('failed'),
+    });
+  }
+
+  function handleNextStep() {
+    noteRun();
+    if (index + 1 < turns.length) setIndex(index + 1);
+    else postResult();
+  }
+
+  return (
+    <LessonFrame
+      run={run}
+      progress={{ place: index + 1, length: turns.length }}
+      isLoading={isLoading || result === 'posting'}
+      isFailed={isFailed || result === 'failed'}
+      onReload={result ? postResult : handleInitData}
+      onStop={() => stop(goBack)}
+      report={{
+        feature: REPORT_FEATURE.learn_feed_hoc_cau_truc,
+        screenName: record?.type ?? '',
+        step: cursor,
+        customAddonText: record,
+      }}
+    >
+      {record && (
+        <StructureStep
+          record={record}
+          totalCorrect={totalCorrect}
+          turnPlay={turnPlay}
+          levelMissionUserId={params.level_mission_user_id}
+          onNext={() => run.endStep(handleNextStep)}
+        />
+      )}
+    </LessonFrame>
+  );
+}

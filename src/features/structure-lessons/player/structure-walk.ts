@@ -1,0 +1,34 @@
+import type { StructLessonData, StructStep } from '../step';
+
+/** A step that can't be answered would never end. */
+function isPlayable(step?: StructStep | null) {
+  switch (step?.type) {
+    case 'LEARN_INSTRUCTION_STRUCTURE':
+      return !!step.data;
+    case 'LEARN_CHOOSE_IMAGE_STRUCTURE':
+    case 'LEARN_CHOOSE_WORD_STRUCTURE':
+      return !!step.data?.answers?.some((answer) => answer === step.data?.true_answer);
+    case 'LEARN_ARRANGE_STRUCTURE_1':
+    case 'LEARN_ARRANGE_STRUCTURE_2':
+      return !!step.data?.answers?.length;
+    case 'LEARN_CHOOSE_MULTIPLE_STRUCTURE':
+      return !!step.data?.true_answers?.some((right) => step.data?.answers?.includes(right));
+    default:
+      return false;
+  }
+}
+
+/** The steps that can be played, one after the other; nothing for a lesson without any. */
+export function shapeStructureLesson({ data_detail, turn_play }: StructLessonData) {
+  const turns = (data_detail ?? [])
+    .flatMap((group, indexNow) =>
+      group.map((record, step) => ({ record, cursor: { indexNow, step } })),
+    )
+    .filter(({ record }) => isPlayable(record));
+  return turns.length ? { turns, turnPlay: turn_play } : undefined;
+}
+
+export function picturesOf(step?: StructStep) {
+  if (step?.type === 'LEARN_CHOOSE_IMAGE_STRUCTURE') return step.data?.answers ?? [];
+  return step?.type === 'LEARN_CHOOSE_WORD_STRUCTURE' ? [step.data?.thumbnail] : [];
+}

@@ -1,0 +1,136 @@
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  clamp,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated';
+
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import type { Phase } from './notice';
+
+interface Props {
+  icon: ReactNode;
+  message: string;
+  /** The first part of a structure, the joining sign and the second part. */
+  parts: readonly (string | undefined)[];
+  phase: Phase;
+  duration: number;
+}
+
+/** How far the bubble slides in from the left, and how far a part rises. */
+const SLIDE = 40;
+const RISE = 3;
+
+/** A value that starts at `from` and moves to wherever `to` is. */
+function useEased(from: number, to: number, duration: number) {
+  const value = useSharedValue(from);
+  useEffect(() => value.set(withTiming(to, { duration })), [value, to, duration]);
+  return value;
+}
+
+/** One notice, from its entrance on. */
+export function NoticeBubble({ icon, message, parts, phase, duration }: Props) {
+  const entered = useEased(0, 1, duration);
+  const partsShown = useEased(0, phase === 'appear' ? 0 : parts.length, duration);
+  const messageShown = useEased(1, phase === 'messageOut' ? 0 : 1, duration);
+
+  const sliding = useAnimatedStyle(() => ({
+    opacity: entered.get(),
+    transform: [{ translateX: (entered.get() - 1) * SLIDE }],
+  }));
+  const growing = useAnimatedStyle(() => ({ transform: [{ scale: entered.get() }] }));
+  const fading = useAnimatedStyle(() => ({ opacity: messageShown.get() }));
+
+  const texts = parts.map((part) => part?.trim());
+  return (
+    <View accessible accessibilityRole="alert" accessibilityLiveRegion="polite" style={styles.row}>
+      <Animated.View style={[styles.bubble, sliding]}>
+        <Animated.View style={[styles.message, fading]}>
+          <Text style={styles.text}>{message}</Text>
+        </Animated.View>
+        {texts.some(Boolean) && (
+          <View style={styles.parts}>
+            {texts.map(
+              (text, index) =>
+                !!text && <Part key={index} text={text} index={index} shown={partsShown} />,
+            )}
+          </View>
+        )}
+      </Animated.View>
+      <Animated.View style={[styles.icon, growing]}>{icon}</Animated.View>
+    </View>
+  );
+}
+
+interface PartProps {
+  text: string;
+  index: number;
+  /** How many parts have come in. */
+  shown: SharedValue<number>;
+}
+
+function Part({ text, index, shown }: PartProps) {
+  const rising = useAnimatedStyle(() => {
+    const progress = clamp(shown.get() - index, 0, 1);
+    return { opacity: progress, transform: [{ translateY: (1 - progress) * RISE }] };
+  });
+  const backgroundColor = BLOCKS[index];
+
+  return (
+    <Animated.View style={[backgroundColor && [styles.block, { backgroundColor }], rising]}>
+      <Text style={[styles.text, backgroundColor ? styles.onBlock : styles.sign]}>{text}</Text>
+    </Animated.View>
+  );
+}
+
+/** The colours in which a structure was introduced; the sign between its parts has no block. */
+const BLOCKS = [CommonColors.jade_green1, undefined, CommonColors.blue1];
+
+/** The icon reaches so far out of the bubble's left edge. */
+const ICON_OUTSIDE = ratioW(30);
+const LINE = ratioW(15);
+
+const styles = StyleSheet.create({
+  row: {
+    maxWidth: '100%',
+    minHeight: ratioW(56),
+    justifyContent: 'center',
+    paddingLeft: ICON_OUTSIDE,
+    pointerEvents: 'none',
+  },
+  icon: { position: 'absolute', left: 0 },
+  bubble: {
+    minHeight: ratioW(40),
+    justifyContent: 'center',
+    gap: ratioW(3),
+    paddingVertical: ratioW(6),
+    paddingLeft: ratioW(36),
+    paddingRight: ratioW(14),
+    borderRadius: ratioW(12),
+    backgroundColor: CommonColors.yellow6,
+  },
+  message: { minHeight: LINE },
+  text: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(12), lineHeight: LINE },
+  parts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: ratioW(4),
+    rowGap: ratioW(2),
+  },
+  block: {
+    flexShrink: 1,
+    paddingVertical: ratioW(2),
+    paddingHorizontal: ratioW(6),
+    borderRadius: ratioW(6),
+  },
+  onBlock: { color: CommonColors.white },
+  sign: Fonts.BeVietnamProBold,
+});

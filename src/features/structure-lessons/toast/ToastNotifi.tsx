@@ -1,0 +1,85 @@
+import { useImperativeHandle, useReducer, useState, type ReactNode, type Ref } from 'react';
+
+import { reaction } from '#/components/steps/reactions';
+import { useDueEvent } from '#/hooks/due-event';
+
+import { HIDDEN, notice, Type, type Notice, type NoticeEvent, type NoticeType } from './notice';
+import { NoticeBubble } from './NoticeBubble';
+
+export interface ToastNotifiHandle {
+  /**
+   * Starts anew, whatever is showing. A part of the structure that is left out stays as it was; an
+   * empty text clears it.
+   */
+  handlerOnShow: (
+    icon?: ReactNode,
+    message?: string,
+    type?: NoticeType,
+    structure1?: string,
+    structure2?: string,
+    structure3?: string,
+  ) => void;
+  /** After so many milliseconds, unless a new notice comes first. */
+  handlerOnHide: (delay?: number) => void;
+}
+
+/** Read once, when the toast is made. */
+export interface ToastNotifiProps {
+  ref?: Ref<ToastNotifiHandle>;
+  /** Takes the message's place in an `INCORRECT` notice. */
+  messageToast2?: string;
+  structure1?: string;
+  /** The sign that joins the other two. */
+  structure2?: string;
+  structure3?: string;
+  /** Of each phase, in milliseconds. A `CORRECT` notice has three, an `INCORRECT` one five. */
+  duration?: number;
+}
+
+const DEFAULT_ICON = reaction('', 'praise_1').icon;
+
+/** A face with a speech bubble, which can spell a structure out. Hidden, it takes no room. */
+export function ToastNotifi({ ref, ...props }: ToastNotifiProps) {
+  const [{ messageToast2 = '', duration = 500, ...first }] = useState(props);
+  const [content, setContent] = useState({
+    count: 0,
+    icon: null as ReactNode,
+    message: '',
+    parts: [first.structure1, first.structure2, first.structure3],
+  });
+  const [{ phase, isSwapped, next, hide }, send] = useReducer(
+    (now: Notice, event: NoticeEvent) => notice(now, event, duration),
+    HIDDEN,
+  );
+  useDueEvent(next, send);
+  useDueEvent(hide, send);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      handlerOnShow(icon, message, type, ...parts) {
+        setContent((before) => ({
+          count: before.count + 1,
+          icon: icon ?? DEFAULT_ICON,
+          message: message ?? '',
+          parts: before.parts.map((kept, index) => parts[index] ?? kept),
+        }));
+        send({ show: type ?? Type.CORRECT });
+      },
+      handlerOnHide: (delay) => send({ hideAfter: delay ?? 0 }),
+    }),
+    [],
+  );
+
+  if (!phase) return null;
+  return (
+    <NoticeBubble
+      key={content.count}
+      icon={content.icon}
+      message={isSwapped ? messageToast2 : content.message}
+      parts={content.parts}
+      phase={phase}
+      duration={duration}
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import type { DueEvent } from '#/hooks/due-event';
+import type { ValueOf } from '#/utils/value-of';
+
+/** The kinds name what a notice does, not how the answer was: `INCORRECT` has a second message. */
+export const Type = { CORRECT: 1, INCORRECT: 2 } as const;
+export type NoticeType = ValueOf<typeof Type>;
+
+/** Each lasts for the toast's duration. */
+export type Phase = 'appear' | 'parts' | 'messageOut' | 'messageIn' | 'rest';
+
+const PHASES: Record<NoticeType, readonly Phase[]> = {
+  [Type.CORRECT]: ['appear', 'parts', 'rest'],
+  [Type.INCORRECT]: ['appear', 'parts', 'messageOut', 'messageIn', 'rest'],
+};
+
+export interface Notice {
+  /** None while nothing shows. */
+  phase?: Phase;
+  /** The phases still to come. */
+  ahead: readonly Phase[];
+  /** The first message has given way to the second. */
+  isSwapped: boolean;
+  next?: DueEvent<NoticeEvent>;
+  /** The one pending hide, be it the host's or that of the last phase. */
+  hide?: DueEvent<NoticeEvent>;
+}
+
+export type NoticeEvent = { show: NoticeType } | { hideAfter: number } | 'next' | 'hide';
+
+export const HIDDEN: Notice = { ahead: [], isSwapped: false };
+
+export function notice(now: Notice, event: NoticeEvent, duration: number): Notice {
+  if (event === 'hide') return HIDDEN;
+  if (event === 'next') return advance(now, duration);
+  if ('show' in event) return advance({ ...HIDDEN, ahead: PHASES[event.show] }, duration);
+  return { ...now, hide: { event: 'hide', after: event.hideAfter } };
+}
+
+function advance({ ahead: [phase, ...ahead], isSwapped, hide }: Notice, after: number): Notice {
+  const entered = { phase, ahead, isSwapped: isSwapped || phase === 'messageIn' };
+  return ahead.length > 0
+    ? { ...entered, hide, next: { event: 'next', after } }
+    : { ...entered, hide: { event: 'hide', after } };
+}
