@@ -1,8 +1,16 @@
 import type { Routes } from '../routes';
 
+const noted = () => ({});
+
+/** No learner of this server is in the return flow: there is never a screen of it to show. */
 export const retention: Routes = {
-  // Nobody is being welcomed back.
   'GET /kivo/api/v1/communicate/home_entry_screen': () => ({ screens: [] }),
+  'GET /kivo/api/v1/retention/summary': () => ({ screens: [] }),
+
   // Each press of a record button.
-  'PUT /kivo/api/v1/retention/speak': () => ({}),
+  'PUT /kivo/api/v1/retention/speak': noted,
+  'PUT /kivo/api/v1/retention/end_flow': noted,
+  'POST /kivo/api/v1/retention/screen_interaction': noted,
+  'POST /kivo/api/v1/retention/tracking_screen': noted,
+  'POST /kivo/api/v1/retention/emotion': noted,
 };

@@ -2,8 +2,20 @@ import { handleShowModalLogout } from '#/components/popup-facade';
 import { setForcedSignOut } from '#/services/http/client';
 import { handleLogout } from '#/services/session';
 
+/**
+ * Routes carry their next step as a function. The navigator warns developers that such a state
+ * can't be stored or written into an address, and this app does neither.
+ */
+function allowFunctionsInRoutes() {
+  const { warn } = console;
+  console.warn = (...parts: unknown[]) => {
+    if (!/^Non-serializable values[^]*\(Function\)/.test(String(parts[0]))) warn(...parts);
+  };
+}
+
 /** Hands lower floors what lies above them. Runs before the first request. */
 export function wire() {
+  if (__DEV__) allowFunctionsInRoutes();
   setForcedSignOut((message) => {
     void handleLogout();
     handleShowModalLogout(message);

@@ -183,6 +183,10 @@ const pictures = {
   img_chest: require('./images/league/img_chest.png'),
   img_box_finish: require('./images/league/img_box_finish.png'),
   img_point_user: require('./images/league/img_point_user.png'),
+  img_words_learned: require('./images/league/img_words_learned.png'),
+  img_points_won: require('./images/league/img_points_won.png'),
+  img_points_practice: require('./images/league/img_points_practice.png'),
+  share_top: require('./images/league/share_top.png'),
   circle_bg: require('./images/league/circle_bg.png'),
 };
 

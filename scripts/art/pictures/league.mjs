@@ -1,5 +1,6 @@
 // League, missions, events and the certificate at the end of the road.
-import { COLORS, box, circle, down, line, oval, path, place, svg } from '../kit.mjs';
+import { COLORS, box, circle, clipped, down, line, oval, path, place, svg } from '../kit.mjs';
+import { words } from '../lettering.mjs';
 import { quibo } from '../quibo.mjs';
 import {
   cloud,
@@ -12,8 +13,8 @@ import {
   sparkle,
   stars,
 } from '../scenery.mjs';
-import { cardTop, feast, night } from '../scenes.mjs';
-import { chest, crown, laurel, medal, point, star } from '../things.mjs';
+import { cardTop, feast, morning, night, screenTop } from '../scenes.mjs';
+import { book, bubble, chest, crown, cup, laurel, medal, point, star, voice } from '../things.mjs';
 
 /** Several coins in a heap; stands on (0, 0). */
 const coins = [
@@ -32,6 +33,44 @@ const ribbon = [
   box(34, 4, 246, 43, 8, down('#35D6B5', COLORS.teal)),
   line('M44 10H270', '#fff', 2.4, { opacity: 0.4 }),
 ];
+
+const letterTile = (letter, color, x, y, turn) =>
+  place(
+    [box(-17, -17, 34, 34, 9, '#fff'), words(letter, 0, 8, 22, color, { centred: true })],
+    x,
+    y,
+    1,
+    turn,
+  );
+
+const SHIELD =
+  'M0-56C14-49 30-46 46-46V2C46 30 24 47 0 58C-24 47-46 30-46 2V-46C-30-46-14-49 0-56Z';
+const DISC = 'M38 0A38 38 0 0 1 38 76A38 38 0 0 1 38 0Z';
+
+/** For the local server: the badge of its league, and the face of a learner who has chosen none. */
+export const leaguePictures = {
+  badge: svg(
+    220,
+    220,
+    place(laurel(), 110, 122, 1.72),
+    place(path(SHIELD, down('#FFE98A', '#F5A623')), 110, 116, 1.32),
+    place(path(SHIELD, down('#3BDDB2', '#12807F')), 110, 116, 1.14),
+    light(110, 112, 50, '#FFF6CF', 0.45),
+    place(cup(), 110, 114, 0.74),
+    place(star(1.5), 110, 30),
+    place(star(0.9, -14), 78, 36),
+    place(star(0.9, 14), 142, 36),
+  ),
+  learner: svg(
+    76,
+    76,
+    clipped(
+      DISC,
+      box(0, 0, 76, 76, 0, down('#FFF5CF', '#FFD98A')),
+      place(quibo({ face: 'happy' }), 38, 54, 0.48),
+    ),
+  ),
+};
 
 export const folders = {
   league: {
@@ -143,6 +182,53 @@ export const folders = {
       place(sparkle(COLORS.coral), 104, 20, 0.7),
     ),
     img_point_user: svg(64, 64, place(coins, 32, 50, 0.8)),
+    img_words_learned: svg(
+      260,
+      170,
+      letterTile('A', '#F26F4C', 34, 84, -14),
+      letterTile('B', '#7C63E6', 216, 50, 10),
+      letterTile('C', '#1CB6AC', 230, 108, -8),
+      place(sparkle(), 60, 40, 0.9),
+      place(book(), 130, 136, 1.15),
+      place(quibo({ face: 'cheering', pose: 'cheering' }), 130, 78, 0.66),
+    ),
+    img_points_won: svg(
+      300,
+      240,
+      light(150, 124, 116, '#FFE99A', 0.5),
+      place(laurel(), 150, 128, 2.2),
+      place(quibo({ face: 'cheering', pose: 'cheering' }), 150, 136, 0.9),
+      place(point(), 34, 66, 0.3, -14),
+      place(point(), 268, 50, 0.36, 12),
+      place(point(), 280, 150, 0.22, -8),
+      place(point(), 20, 160, 0.2, 10),
+    ),
+    img_points_practice: svg(
+      375,
+      229,
+      screenTop(
+        375,
+        229,
+        morning(375, 229, { horizon: 160, seed: 9, sunAt: 0.86 }),
+        softShadow(187, 208, 50, 6),
+        place(quibo({ face: 'cheering', pose: 'cheering' }), 187, 154, 0.8),
+        place(bubble('#fff', voice()), 278, 116, 0.7),
+        place(coins, 100, 204, 0.7),
+      ),
+    ),
+    // Its middle is dark and quiet: white text lies there.
+    share_top: svg(
+      450,
+      450,
+      nightSky(450, 450),
+      stars(450, 380, 50, 73),
+      place(rays(330, '#FFE99A', 16, 0.2), 225, 84),
+      light(225, 84, 130, '#FFE99A', 0.35),
+      place(laurel(), 225, 82, 1.45),
+      hills(450, 400, 450, down('#27617A', '#1D7580'), { seed: 8, swell: 24, count: 2 }),
+      hills(450, 426, 450, down('#1CA39F', '#149089'), { seed: 13, swell: 16, count: 3 }),
+      confetti(450, 110, 26, 79),
+    ),
     circle_bg: svg(
       375,
       812,

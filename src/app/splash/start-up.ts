@@ -5,6 +5,7 @@ import { settings } from '#/constants/settings';
 import { handleReportSuccess, handleShowPopupRegister } from '#/components/popup-facade';
 import { getListTopics, initState } from '#/features/accounts/store/actions';
 import { getLevelAction } from '#/features/learn-feed/store/actions';
+import { homeRouteOf } from '#/features/onboarding/home-route';
 import { requestHomeEntryScreen } from '#/features/onboarding/store/actions';
 import { appVersion, getDeviceId, osName } from '#/platform/device';
 import { showNavigationBottomBar } from '#/platform/navigation-bar';
@@ -97,21 +98,20 @@ const isNotificationGranted = () =>
     () => false,
   );
 
+/** Why the splash has ended, as monitoring knows it. */
+const REASON_OF_ROUTE = {
+  [STACK_NAME.BOTTOM_TAB]: 'splash_screen_completed_obboard',
+  [SCREEN_NAME.QUESTION_START_SCREEN]: 'splash_screen_obboard_abtype_B',
+  [SCREEN_NAME.NAME_INPUT]: 'splash_screen_obboard_abtype_other',
+};
+
 /** The level reply knows whether the learner has finished onboarding, and which one they get. */
 async function showHomeOrOnboarding() {
   startStep(STEP.level);
   try {
-    const level = await ask(getLevelAction, {});
-    if (level.is_completed_on_board) {
-      leaveView('splash_screen_completed_obboard');
-      show(STACK_NAME.BOTTOM_TAB);
-    } else if (level.communicate_onboard_ab_type === 'B') {
-      leaveView('splash_screen_obboard_abtype_B');
-      show(SCREEN_NAME.QUESTION_START_SCREEN);
-    } else {
-      leaveView('splash_screen_obboard_abtype_other');
-      show(SCREEN_NAME.NAME_INPUT);
-    }
+    const route = homeRouteOf(await ask(getLevelAction, {}));
+    leaveView(REASON_OF_ROUTE[route]);
+    show(route);
   } catch (error) {
     leaveView('splash_screen_fail_get_level');
     goOnAfter(error as Failure, 'splash_screen_fail_get_level');

@@ -1,6 +1,7 @@
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { getLevelAction } from '#/features/learn-feed/store/actions';
 import type { LevelListResponse } from '#/features/learn-feed/store/road';
+import { homeRouteOf, onboardingRouteOf } from '#/features/onboarding/home-route';
 import { isSignedOut } from '#/services/http/session';
 import type { Failure } from '#/services/http/types';
 import { navigate, setRoot } from '#/services/navigation';
@@ -14,13 +15,13 @@ export function openLearnHomeAfter(failure: Failure) {
   if (!isSignedOut(failure)) openLearnHome();
 }
 
-/** The server leads through the onboarding of some learners. */
-export const openOnboarding = (level?: LevelListResponse) =>
-  navigate(
-    level?.communicate_onboard_ab_type === 'B'
-      ? SCREEN_NAME.QUESTION_START_SCREEN
-      : SCREEN_NAME.NAME_INPUT,
-  );
+export const openOnboarding = (level?: LevelListResponse) => navigate(onboardingRouteOf(level));
+
+/** To the Learn home, or into the onboarding where the level reply says that it is not done. */
+export function openHomeOf(level?: LevelListResponse, onboard = openOnboarding) {
+  if (homeRouteOf(level) === STACK_NAME.BOTTOM_TAB) openLearnHome();
+  else onboard(level);
+}
 
 /**
  * The way on once there is a token: to the Learn home, by way of the onboarding where it is not
@@ -35,8 +36,7 @@ export const enterApp = (onboard: (level?: LevelListResponse) => void = openOnbo
       getLevelAction({
         data: {},
         onSuccess: (level) => {
-          if (level?.is_completed_on_board) openLearnHome();
-          else onboard(level);
+          openHomeOf(level, onboard);
           resolve(true);
         },
         onFail: (failure) => {

@@ -1,6 +1,8 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
 import type { Id } from '#/features/learn-feed/store/road';
 
+import type { LearnResult } from './store/actions';
+
 /** What a finished activity tells the points screen. */
 export interface UserRankingAddExpParams {
   /** The attempt: the number of a lesson's turn, or the id of a conversation. */
@@ -10,6 +12,8 @@ export interface UserRankingAddExpParams {
   lessonId?: Id | null;
   conversation_id?: Id;
   is_practice?: boolean;
+  /** The study lesson in which a conversation took place. */
+  lessonData?: object;
   /** Where the learner goes when the league has nothing to show. */
   handleNext?: () => void;
 }
@@ -17,5 +21,7 @@ export interface UserRankingAddExpParams {
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN]: UserRankingAddExpParams | undefined;
+    [SCREEN_NAME.USER_RANKING_SCREEN]: { data: LearnResult };
+    [SCREEN_NAME.PROFILE_USER_OTHER_SCREEN]: { data: { user_id: number } };
   }
 }

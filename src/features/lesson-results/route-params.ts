@@ -17,5 +17,6 @@ export interface FinishLearningParams {
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.FINISH_LEARNING_SCREEN]: FinishLearningParams | undefined;
+    [SCREEN_NAME.CREATE_ROUTE_SCREEN]: Pick<FinishLearningParams, 'data'> | undefined;
   }
 }

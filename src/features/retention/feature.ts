@@ -1,7 +1,9 @@
 import type { Feature } from '#/services/feature';
 
-import { reminderReducer, retentionReducer } from './store/slice';
+import { reminderReducer, summaryReducer } from './store/slice';
+import { retentionSaga } from './store/worker';
 
 export const retention: Feature = {
-  slices: { retention: retentionReducer, reminder: reminderReducer },
+  slices: { retention: summaryReducer, reminder: reminderReducer },
+  worker: retentionSaga,
 };

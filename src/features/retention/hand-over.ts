@@ -1,14 +1,83 @@
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
-import { goBack } from '#/services/navigation';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { openHomeOf, openLearnHome } from '#/features/accounts/after-sign-in';
+import { getLevelAction } from '#/features/learn-feed/store/actions';
+import { showNavigationBottomBar } from '#/platform/navigation-bar';
+import type { Failure } from '#/services/http/types';
+import { markFront } from '#/services/in-front';
+import { goBack, replace } from '#/services/navigation';
 import type { RootState } from '#/store/state';
+import { useRequest } from '#/store/use-request';
 
-export function useGoRetentionFlow(fallback: () => void = goBack) {
+import { requestEndFlow } from './store/actions';
+import type { RetentionSummary } from './store/summary';
+
+/** The flow begins with the first of these that has a record. Its screens lead to the others. */
+const FIRST_SCREENS = [
+  ['speakSummary', SCREEN_NAME.OPEN_MOUTH_SCREEN],
+  ['dailyRetentionSummary', SCREEN_NAME.STUDY_TIME_COUNTER_SCREEN],
+  ['weeklySummaryBottle', SCREEN_NAME.SET_GOAL_SCREEN],
+  ['retentionSummaryBottle', SCREEN_NAME.WAVE_SCREEN],
+] as const;
+
+const firstScreenOf = (summary: RetentionSummary) =>
+  FIRST_SCREENS.find(([field]) => summary[field])?.[1];
+
+/** A way on. It is told of the failure when the return flow could not be loaded. */
+type Step = (failure?: Failure) => void;
+
+/** The way from the end of a lesson into the return flow. */
+export function useGoRetentionFlow(fallback: Step = goBack) {
   const isOn = useSelector(({ level }: RootState) => level.retention_ab_type === 'B');
-  return {
-    isRetentionFlow: () => isOn,
-    goToRetentionFlow: (onNext?: () => void) => (onNext ?? fallback)(),
-  };
+  const [endFlow, isFindingFlow] = useRequest(requestEndFlow);
+
+  /** The flow's first screen takes the caller's place; with nothing to show, `onNext` runs. */
+  function goToRetentionFlow(onNext?: Step) {
+    const isStillHere = markFront();
+    const goOn = onNext ?? fallback;
+    endFlow({
+      onSuccess(summary) {
+        if (!isStillHere()) return;
+        const screen = firstScreenOf(summary);
+        if (screen) replace(screen, { onNext });
+        else goOn();
+      },
+      onFail(failure) {
+        if (isStillHere()) goOn(failure);
+      },
+    });
+  }
+
+  return { isRetentionFlow: () => isOn, goToRetentionFlow, isFindingFlow };
+}
+
+/**
+ * The way to the Learn home, or into the onboarding where that is not done. It may be handed on as
+ * another screen's `onNext`, so it belongs to the screen that is in front when it is called.
+ */
+export function useGoHome() {
+  const dispatch = useDispatch();
+
+  function onGoHome() {
+    const isStillHere = markFront();
+    const arrive = (open: () => void) => {
+      if (!isStillHere()) return;
+      open();
+      showNavigationBottomBar();
+    };
+    dispatch(
+      getLevelAction({
+        data: {},
+        // Of its own, so that no other request for the levels takes the answer away.
+        requester: 'way home',
+        onSuccess: (level) => arrive(() => openHomeOf(level)),
+        onFail: () => arrive(openLearnHome),
+      }),
+    );
+  }
+
+  return { onGoHome };
 }
 
 export function useLearningChoiceFlow() {

@@ -1,5 +1,130 @@
-import { ScreenContent } from '#/components/ScreenContent';
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
+import { Icon } from '#/components/Icon';
+import { Spinner } from '#/components/Spinner';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { openLearnHome } from '#/features/accounts/after-sign-in';
+import { overList, ResultFooter } from '#/features/lesson-results/components/ResultFooter';
+import { useBlockBack } from '#/hooks/back-press';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { useOutOfSight } from '#/hooks/out-of-sight';
+import { navigate, type RouteParams } from '#/services/navigation';
+import type { RootState } from '#/store/state';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+import { useNavPadding } from '#/theme/sizes';
+
+import { AnimationRank } from '../position/AnimationRank';
+import { ListRank } from '../position/ListRank';
+import { ModalUpRank, type UpRankHandle } from '../position/ModalUpRank';
+import { handleShare, RenderScreenShot } from '../position/RenderScreenShot';
+import { indexAtPosition, linesOf, placesGained } from '../position/standing';
+
+/** Where an activity has brought the learner in this week's league. */
 export default function UserRankingScreen() {
-  return <ScreenContent isEmpty emptyText="UserRankingScreen" />;
+  const { params } = useRoute<RouteProp<Pick<RouteParams, 'USER_RANKING_SCREEN'>>>();
+  const ownId = useSelector(({ user }: RootState) => user.profile?.id);
+  const top = useNavPadding();
+  const greeting = useRef<UpRankHandle>(null);
+  const card = useRef<View>(null);
+  const [isIntroduced, setIntroduced] = useState(false);
+  const [isCardReady, setCardReady] = useState(false);
+  const underIntroduction = useOutOfSight(!isIntroduced);
+  const goHome = useLeaveOnce(openLearnHome);
+
+  // Beneath may lie the lesson that has just ended.
+  useBlockBack();
+
+  const standing = params.data.leaderboard ?? {};
+  const lines = linesOf(standing);
+  const gained = placesGained(standing);
+  const atPosition = lines[indexAtPosition(lines, standing.current_position)]?.row;
+  const own = lines.find(({ row }) => row && row.user_id === ownId)?.row;
+
+  function endIntroduction() {
+    setIntroduced(true);
+    if (gained > 0) greeting.current?.handleShow(true);
+  }
+
+  return (
+    <View style={styles.screen}>
+      <View {...underIntroduction} style={styles.screen}>
+        {/* The rows must not scroll behind the phone's clock. */}
+        <View style={[styles.sky, { height: top }]} />
+        <ListRank standing={standing} ownId={ownId} />
+        <View style={overList}>
+          <ResultFooter
+            text="Tiếp tục"
+            onPress={goHome}
+            beside={isCardReady && <ShareButton onShare={() => handleShare(card)} />}
+          >
+            <TouchableOpacity
+              accessibilityRole="button"
+              style={styles.link}
+              onPress={() => navigate(SCREEN_NAME.WEEKLY_CHART_SCREEN)}
+            >
+              <Text style={styles.linkText}>Xem bảng xếp hạng</Text>
+            </TouchableOpacity>
+          </ResultFooter>
+        </View>
+      </View>
+      {!isIntroduced && <AnimationRank standing={standing} onDone={endIntroduction} />}
+      <ModalUpRank ref={greeting} avatar={atPosition?.avatar} gained={gained} />
+      {own && (
+        <RenderScreenShot
+          ref={card}
+          standing={standing}
+          own={own}
+          onReady={() => setCardReady(true)}
+        />
+      )}
+    </View>
+  );
 }
+
+/** Making the picture takes a moment, in which the button takes no second press. */
+function ShareButton({ onShare }: { onShare: () => Promise<void> }) {
+  const [isSharing, setSharing] = useState(false);
+
+  async function share() {
+    setSharing(true);
+    await onShare();
+    setSharing(false);
+  }
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel="Chia sẻ"
+      disabled={isSharing}
+      style={styles.share}
+      onPress={share}
+    >
+      {isSharing ? (
+        <Spinner size={20} color={CommonColors.jade_green} />
+      ) : (
+        <Icon name="share" size={ratioW(22)} color={CommonColors.jade_green2} />
+      )}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  sky: { backgroundColor: CommonColors.blue1 },
+  share: {
+    width: ratioW(48),
+    height: ratioW(48),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: ratioW(12),
+    backgroundColor: CommonColors.jade_green6,
+  },
+  link: { alignSelf: 'center', padding: ratioW(12) },
+  linkText: { ...Fonts.BeVietnamProBold, fontSize: ratioW(16), color: CommonColors.jade_green2 },
+});

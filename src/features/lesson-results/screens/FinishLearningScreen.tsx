@@ -1,5 +1,96 @@
-import { ScreenContent } from '#/components/ScreenContent';
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 
+import { Images } from '#/assets/images';
+import { ElementAnimation } from '#/components/ElementAnimation';
+import { GlobalErrorBoundries } from '#/components/GlobalErrorBoundries';
+import { Text } from '#/components/Text';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { useRatingApp } from '#/features/ratings/finished-activities';
+import { TYPE_RATING } from '#/features/ratings/logic/rules';
+import { useBlockBack } from '#/hooks/back-press';
+import type { RouteParams } from '#/services/navigation';
+import { trackingScreen } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
+import { useNavPadding } from '#/theme/sizes';
+
+import { FeastPicture } from '../components/FeastPicture';
+import { LearnedWords } from '../components/LearnedWords';
+import { PopIn } from '../components/PopIn';
+import { overList, ResultFooter } from '../components/ResultFooter';
+import { reloadRoad, useHandOver } from '../use-hand-over';
+
+/** Long enough that the taps of the last exercise don't carry the learner past the result. */
+const FOOTER_FADE_MS = 1500;
+
+/** The end of a word or phrase lesson: what has been learned, and the way on. */
 export default function FinishLearningScreen() {
-  return <ScreenContent isEmpty emptyText="FinishLearningScreen" />;
+  const { params: lesson = {} } =
+    useRoute<RouteProp<Pick<RouteParams, 'FINISH_LEARNING_SCREEN'>>>();
+  const dispatch = useDispatch();
+  const top = useNavPadding();
+  const [isActive, setActive] = useState(false);
+  const { handOver, isWaiting } = useHandOver(lesson);
+
+  useBlockBack();
+  useEffect(() => void dispatch(reloadRoad()), [dispatch]);
+  useRatingApp(TYPE_RATING.OT, lesson.isPractice, () =>
+    trackingScreen('pu_rating', lesson.isPractice ? 'on_tap' : SCREEN_TRACKING.LEARN_FEED),
+  );
+
+  return (
+    <View style={styles.screen}>
+      <FeastPicture style={{ height: top + ratioH(220) }}>
+        <PopIn>
+          <Image source={Images.img_words_learned} style={styles.quibo} aria-hidden />
+        </PopIn>
+      </FeastPicture>
+      <Text accessibilityRole="header" style={styles.title}>
+        Các từ bạn đã học xong
+      </Text>
+      {/* Around the list alone: Back is blocked here, so the button has to outlive a failure. */}
+      <GlobalErrorBoundries fallBackComponent={Broken}>
+        <LearnedWords lesson={lesson} />
+      </GlobalErrorBoundries>
+      <ElementAnimation
+        isShow
+        duration={FOOTER_FADE_MS}
+        customValueTranslateY={0}
+        containerStyle={overList}
+        onAnimationDone={() => setActive(true)}
+      >
+        <ResultFooter
+          text="Hoàn thành"
+          disabled={!isActive}
+          isLoading={isWaiting}
+          onPress={handOver}
+        />
+      </ElementAnimation>
+    </View>
+  );
 }
+
+const Broken = () => (
+  <Text style={styles.broken}>
+    Đã có lỗi xảy ra, bạn vui lòng báo lỗi và khởi động lại ứng dụng nhé.
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  quibo: { width: ratioH(260), height: ratioH(170), marginBottom: ratioH(24) },
+  title: {
+    ...Fonts.BeVietnamProBold,
+    marginTop: ratioH(20),
+    marginBottom: ratioH(10),
+    fontSize: ratioW(22),
+    lineHeight: ratioW(32),
+    textAlign: 'center',
+  },
+  broken: { margin: ratioW(32), fontSize: ratioW(14), textAlign: 'center' },
+});

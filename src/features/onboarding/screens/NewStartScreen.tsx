@@ -11,12 +11,13 @@ import { GlobalErrorBoundries } from '#/components/GlobalErrorBoundries';
 import { Loading } from '#/components/loaders/Loading';
 import { Text } from '#/components/Text';
 import { showError } from '#/components/toasts/toast-facade';
-import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
+import { openHomeOf } from '#/features/accounts/after-sign-in';
 import { getLevelAction } from '#/features/learn-feed/store/actions';
 import { monitoring } from '#/services/monitoring';
-import { getPreviousRoute, navigate, setRoot } from '#/services/navigation';
+import { getPreviousRoute, navigate } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { updateStatusFirstLogin } from '#/store/flags';
 import { useShallowEqualSelector } from '#/store/selectors';
@@ -68,15 +69,9 @@ function Entrance() {
     trackPress(SCREEN, 'get_started');
     requestLevel({
       data: {},
-      onSuccess: ({ is_completed_on_board, communicate_onboard_ab_type }) => {
+      onSuccess: (level) => {
         monitoring.stopAction(START, step);
-        if (is_completed_on_board) {
-          setRoot(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
-        } else if (communicate_onboard_ab_type === 'B') {
-          navigate(SCREEN_NAME.QUESTION_START_SCREEN);
-        } else {
-          navigate(SCREEN_NAME.NAME_INPUT);
-        }
+        openHomeOf(level);
       },
       onFail: (failure) => {
         showError({ title: failure.message });

@@ -1,19 +1,18 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 
-import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
+import type { Failure } from '#/services/http/types';
 import { takeFields } from '#/store/fields';
 
 import * as actions from './actions';
+import { summaryOf, type RetentionSummary } from './summary';
 
-/** The summaries of the return flow, as the server composed them. */
-interface RetentionSummary {
-  speakSummary: unknown;
-  dailyRetentionSummary: unknown;
-  weeklySummaryBottle: unknown;
-  retentionSummaryBottle: unknown;
-  returnGoal: unknown;
-  retentionEmotion: unknown;
-  notificationEnable: unknown;
+interface RetentionState extends RetentionSummary {
+  /** Why the last summary did not come. */
+  error: Failure | null;
+  /** These three mirror the device's flags, as last written or read. */
+  screenMOExited: string | null;
+  firstTimeDailySummary: string | null;
+  setGoalDate: string | null;
 }
 
 interface ReminderState {
@@ -25,28 +24,34 @@ interface ReminderState {
 
 declare module '#/store/state' {
   interface RootState {
-    retention: RetentionSummary;
+    retention: RetentionState;
     reminder: ReminderState;
   }
 }
 
-const noSummary: RetentionSummary = {
-  speakSummary: null,
-  dailyRetentionSummary: null,
-  weeklySummaryBottle: null,
-  retentionSummaryBottle: null,
-  returnGoal: null,
-  retentionEmotion: null,
-  notificationEnable: null,
-};
+const noSummary = { ...summaryOf([]), error: null };
 
-export const retentionReducer = createReducer(noSummary, (builder) => {
-  builder.addCase(actions.saveRetentionSummary, (_, { payload: { data } }) => ({
-    ...noSummary,
-    retentionSummaryBottle:
-      data?.screen_type === HOME_ENTRY_TYPE.RETENTION_SUMMARY_BOTTLE ? (data.data ?? null) : null,
-  }));
-});
+const isFlagKnown = isAnyOf(
+  actions.setScreenMOExitSuccess,
+  actions.setScreenStudyCounterFirstTimeSuccess,
+  actions.setScreenSetGoalFirstTimeSuccess,
+);
+
+export const summaryReducer = createReducer<RetentionState>(
+  { ...noSummary, screenMOExited: null, firstTimeDailySummary: null, setGoalDate: null },
+  (builder) => {
+    builder
+      .addCase(actions.fetchSummarySuccess, (state, { payload }) => {
+        Object.assign(state, noSummary, payload);
+      })
+      .addCase(actions.fetchSummaryFailure, (state, { payload }) => {
+        state.error = payload;
+      })
+      .addMatcher(isFlagKnown, (state, { payload }) => {
+        Object.assign(state, payload);
+      });
+  },
+);
 
 const noReminder: ReminderState = { isShowIconNoti: false, isLearnWithModal: false };
 

@@ -1,0 +1,132 @@
+import type { Page } from '@playwright/test';
+
+import type { LearnResult } from '../src/features/league/store/actions';
+import { exercise, expect, SUMMARY, test } from './lessons';
+import { learnTab, placeAtRest } from './test';
+
+const RESULT = '/leaderboard/learn_result';
+
+const ONE_QUESTION = [
+  [
+    exercise('LEARN_CHOOSE_MEANING_PHRASE', {
+      word: 'good morning',
+      answer_1: 'chào buổi sáng',
+      answer_2: 'tạm biệt',
+      answer_3: 'cảm ơn',
+      answer_4: 'xin lỗi',
+    }),
+  ],
+];
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const finishTitle = (page: Page) => page.getByRole('heading', { name: 'Các từ bạn đã học xong' });
+
+/** A click on a window that is still sliding in would scroll the page towards it. */
+async function closeWindow(page: Page, name: string) {
+  await expect(button(page, name)).toBeInViewport({ ratio: 1 });
+  await placeAtRest(button(page, name));
+  await button(page, name).click();
+}
+
+/** From the lesson's one question to the points of a learner who wants no notifications. */
+async function goToPoints(page: Page) {
+  await button(page, 'chào buổi sáng').click();
+  await button(page, 'Hoàn thành').dblclick();
+  await closeWindow(page, 'Để sau');
+}
+
+test('a climb from 12th to 9th: the points, the greeting, and the own row in sight', async ({
+  page,
+  server,
+  lessons,
+}) => {
+  const warnings: string[] = [];
+  page.on('console', (message) => warnings.push(message.text()));
+  await lessons.openPhrases(ONE_QUESTION, { isSignedIn: true });
+  const ownId = Number((await server.received('learn-or-practice'))[0]?.query.app_user_id);
+  const rows = Array.from({ length: 30 }, (_, index) => ({
+    user_id: index === 8 ? ownId : -index,
+    user_position: index + 1,
+    user_name: index === 8 ? 'Minh An' : '',
+    user_score: 300 - index * 10,
+  }));
+  await server.answerWith(RESULT, {
+    activity_score: 20,
+    bonus_score: 5,
+    motivation: { header: 'Giỏi quá!', description: 'Cứ thế nhé.' },
+    leaderboard: {
+      previous_position: 12,
+      current_position: 9,
+      rank_name: 'Giải đấu bạc',
+      remaining_days: 4,
+      up_rank_users: rows.slice(0, 5),
+      remain_rank_users: rows.slice(5, 25),
+      down_rank_users: rows.slice(25),
+    },
+  } satisfies LearnResult);
+  const place = () => page.evaluate(() => [location.href, history.length]);
+  const placeInLesson = await place();
+
+  await goToPoints(page);
+  await expect(page.getByRole('group', { name: 'Điểm nhận được: 20' })).toBeVisible();
+  await expect(page.getByRole('group', { name: 'Điểm cộng thêm: 5' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Giỏi quá!' })).toBeVisible();
+  await button(page, 'Tiếp tục').click();
+
+  const greeting = page.getByRole('alertdialog');
+  await expect(greeting).toHaveText('Ôi chao! Bạn đã thăng3 hạng');
+  await page.goBack();
+  await closeWindow(page, 'Đóng');
+  const ownRow = button(page, 'Hạng 9: Minh An (bạn), 220 KN');
+  expect((await placeAtRest(ownRow)).y).toBeCloseTo(200, -1);
+
+  await button(page, 'Xem bảng xếp hạng').click();
+  await expect(page.getByText('WEEKLY_CHART_SCREEN')).toBeVisible();
+  await page.goBack();
+  await ownRow.click({ trial: true });
+  await page.goBack();
+  await expect(greeting).toBeHidden();
+  await button(page, 'Tiếp tục').click();
+  await expect(learnTab(page)).toBeVisible();
+
+  expect((await server.received(RESULT)).map(({ query }) => query)).toMatchObject([
+    { activity: 'HOC_TU', activity_turn_play: '7', lesson_id: '1' },
+  ]);
+  expect(await place()).toEqual(placeInLesson);
+  expect(warnings.filter((text) => text.includes('serializable'))).toEqual([]);
+});
+
+test("the local server's league, and its card as a picture", async ({ page, lessons }) => {
+  await lessons.openPhrases(ONE_QUESTION, { isSignedIn: true });
+  await goToPoints(page);
+  await expect(page.getByRole('group', { name: 'Điểm nhận được: 20' })).toBeVisible();
+  await button(page, 'Tiếp tục').click();
+  await closeWindow(page, 'Đóng');
+
+  const download = page.waitForEvent('download');
+  await button(page, 'Chia sẻ').click();
+  expect((await download).suggestedFilename()).toBe('xep-hang-lumora.png');
+});
+
+test('a guest whose words do not load at first, and whom Back leads nowhere', async ({
+  page,
+  server,
+  lessons,
+}) => {
+  await server.answerWith(SUMMARY, [
+    { word_data: { word: 'good morning', meaning_vi: 'chào buổi sáng' }, interval: 1 },
+  ]);
+  await server.answer(SUMMARY, { httpStatus: 500, body: { status: 500 }, times: 1 });
+  await lessons.openPhrases(ONE_QUESTION);
+  await button(page, 'chào buổi sáng').click();
+
+  await button(page, 'Thử lại').click();
+  await page.goBack();
+  await expect(button(page, /good morning.*Ôn lại sau 1 NGÀY/)).toBeVisible();
+  await expect(finishTitle(page)).toBeVisible();
+
+  await button(page, 'Hoàn thành').click();
+  await expect(learnTab(page)).toBeVisible();
+  expect(await server.received(RESULT)).toEqual([]);
+});

@@ -1,0 +1,174 @@
+import type { LearnResult, LeagueStanding } from '../../src/features/league/store/actions';
+import type { Call } from '../call';
+import { isGuest, type Learner } from '../learners';
+import { pictureOf } from '../media';
+import type { Routes } from '../routes';
+import { pictureAddress } from './accounts';
+
+interface Earning {
+  /** Written "YYYY-MM-DD". */
+  day: string;
+  activity_score: number;
+  bonus_score: number;
+}
+
+declare module '../learners' {
+  interface Learner {
+    /** By the activity and its turn, so that asking twice earns nothing more. */
+    earnings?: Record<string, Earning>;
+  }
+}
+
+export const LEAGUE = 'Giải đấu khởi động';
+
+/** How many go up at the end of the week, and how many down. */
+const PROMOTED = 5;
+const RELEGATED = 4;
+
+const POINTS = { first: 20, again: 10 };
+/** For a run of right first tries: the longer the run, the more. */
+const BONUSES = [
+  { run: 8, bonus: 10 },
+  { run: 3, bonus: 5 },
+];
+
+/** Everybody plays against these: a name, a face of the course, and the points of a day. */
+const RIVALS = [
+  ['Thu Trang', 'girl', 96],
+  ['Quốc Bảo', 'boy', 71],
+  ['Ngọc Hân', 'barista', 54],
+  ['Đức Thắng', 'colleague', 42],
+  ['Phương Linh', 'attendant', 33],
+  ['Hoàng Nam', 'doctor', 27],
+  ['Mai Chi', 'teacher', 22],
+  ['Tuấn Kiệt', 'waiter', 18],
+  ['Hải Yến', 'receptionist', 14],
+  ['Văn Hùng', 'driver', 11],
+  ['Khánh Vy', 'interviewer', 7],
+  ['Thanh Tùng', 'guide', 4],
+  ['Kim Oanh', 'grandmother', 2],
+  ['Gia Huy', 'seller', 1],
+  ['Bích Ngọc', 'neighbour', 1],
+  ['Trọng Nghĩa', 'boss', 0],
+] as const;
+
+/** Beyond the ids of this server's learners. */
+const FIRST_RIVAL_ID = 1_000_001;
+
+/** This week's days from Monday to today, written "YYYY-MM-DD". */
+function weekDays() {
+  const now = new Date();
+  const sinceMonday = (now.getDay() + 6) % 7;
+  return Array.from({ length: sinceMonday + 1 }, (_, index) =>
+    new Date(now.getFullYear(), now.getMonth(), now.getDate() - sinceMonday + index, 12)
+      .toISOString()
+      .slice(0, 10),
+  );
+}
+
+/** Today is one of them. */
+export const remainingDays = () => 8 - weekDays().length;
+
+export const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+
+const worth = ({ activity_score, bonus_score }: Earning) => activity_score + bonus_score;
+
+/** The points of each day of this week: what lessons have earned, and one for each minute. */
+export const scores = ({ secondsByDay = {}, earnings = {} }: Learner) =>
+  weekDays().map(
+    (day) =>
+      Math.floor((secondsByDay[day] ?? 0) / 60) +
+      sum(Object.values(earnings).map((earning) => (earning.day === day ? worth(earning) : 0))),
+  );
+
+export const rivalsOf = (call: Call) =>
+  RIVALS.map(([user_name, face, pace], index) => ({
+    user_id: FIRST_RIVAL_ID + index,
+    user_name,
+    avatar: pictureOf(call, `lesson-${face}`),
+    // Not quite the same on every day.
+    scores: weekDays().map((_, day) => pace + ((index + day) % 3)),
+  }));
+
+export function ownOf(call: Call) {
+  const { id, profile } = call.learner;
+  return {
+    user_id: id,
+    user_name: profile.username,
+    avatar: pictureAddress(call, profile.avatar) ?? pictureOf(call, 'league-learner'),
+  };
+}
+
+/** The league with the learner at these points. Who has got there first stays ahead. */
+export function tableOf(call: Call, points: number) {
+  const own = { ...ownOf(call), user_score: points };
+  const rivals = rivalsOf(call).map(({ scores: days, ...rival }) => ({
+    ...rival,
+    user_score: sum(days),
+  }));
+  const rows = [...rivals, own]
+    .sort((a, b) => b.user_score - a.user_score)
+    .map((row, index) => ({ ...row, user_position: index + 1 }));
+  return {
+    current_position: rows.findIndex(({ user_id }) => user_id === own.user_id) + 1,
+    up_rank_users: rows.slice(0, PROMOTED),
+    remain_rank_users: rows.slice(PROMOTED, -RELEGATED),
+    down_rank_users: rows.slice(-RELEGATED),
+  };
+}
+
+function earn({ learner, query }: Call): Earning {
+  const { activity, activity_turn_play: turn, conversation_id } = query;
+  const run = learner.lastRun?.turn === Number(turn) ? learner.lastRun : undefined;
+  const isAgain = run?.isRelearn || activity === 'ON_TU';
+  return ((learner.earnings ??= {})[[activity, turn, conversation_id].join('/')] ??= {
+    day: weekDays().at(-1)!,
+    activity_score: isAgain ? POINTS.again : POINTS.first,
+    bonus_score: BONUSES.find((step) => (run?.longestRun ?? 0) >= step.run)?.bonus ?? 0,
+  });
+}
+
+function standingAfter(call: Call, earning: Earning): LeagueStanding {
+  const points = sum(scores(call.learner));
+  return {
+    ...tableOf(call, points),
+    previous_position: tableOf(call, points - worth(earning)).current_position,
+    rank_name: LEAGUE,
+    rank_badge: pictureOf(call, 'league-badge'),
+    remaining_days: remainingDays(),
+  };
+}
+
+function motivationFor({ activity_score, bonus_score }: Earning) {
+  if (bonus_score) {
+    return {
+      header: 'Phong độ tuyệt vời!',
+      description: `Bạn được cộng thêm ${bonus_score} điểm nhờ trả lời đúng liên tiếp. Giữ vững nhé!`,
+    };
+  }
+  if (activity_score === POINTS.again) {
+    return {
+      header: 'Văn ôn võ luyện!',
+      description: 'Mỗi lần ôn lại là một lần bạn nhớ lâu hơn.',
+    };
+  }
+  return {
+    header: 'Thêm một bước tiến!',
+    description: 'Lần tới, hãy trả lời đúng 3 câu liên tiếp để nhận điểm cộng thêm nhé.',
+  };
+}
+
+function learnResult(call: Call): LearnResult {
+  const earning = earn(call);
+  return {
+    activity_score: earning.activity_score,
+    bonus_score: earning.bonus_score,
+    motivation: motivationFor(earning),
+    // A league needs a name to show.
+    leaderboard: isGuest(call.learner) ? null : standingAfter(call, earning),
+  };
+}
+
+export const league: Routes = {
+  'GET /kivo/api/v1/leaderboard/learn_result': learnResult,
+};

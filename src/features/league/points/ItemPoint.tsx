@@ -1,0 +1,52 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { Images } from '#/assets/images';
+import { Text } from '#/components/Text';
+import { PopIn } from '#/features/lesson-results/components/PopIn';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  title: string;
+  value: number;
+  color: string;
+}
+
+/** A card with points. They spring into it when they come. */
+export function ItemPoint({ title, value, color }: Props) {
+  return (
+    <View accessible role="group" aria-label={`${title}: ${value}`} style={styles.card}>
+      <Text style={styles.title}>{title}</Text>
+      <PopIn key={value} style={styles.points}>
+        <Text style={[styles.value, { color }, value >= 1000 && styles.long]}>{value}</Text>
+        <Image source={Images.point} style={styles.coin} aria-hidden />
+      </PopIn>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: ratioW(156),
+    height: ratioW(124),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: ratioW(4),
+    borderRadius: ratioW(20),
+    backgroundColor: CommonColors.white,
+    boxShadow: `0 ${ratioW(8)}px ${ratioW(24)}px ${CommonColors.shadow5}`,
+  },
+  title: {
+    ...Fonts.BeVietnamProSemiBold,
+    fontSize: ratioW(12),
+    lineHeight: ratioW(20),
+    textTransform: 'uppercase',
+    color: CommonColors.text8,
+  },
+  points: { flexDirection: 'row', alignItems: 'center', gap: ratioW(6) },
+  value: { ...Fonts.BeVietnamProBold, fontSize: ratioW(44), lineHeight: ratioW(56) },
+  long: { fontSize: ratioW(30) },
+  coin: { width: ratioW(32), height: ratioW(32) },
+});

@@ -1,0 +1,24 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/Icon';
+import { CommonColors } from '#/theme/colors';
+
+/** A learner's round picture, over a plain figure for those who have none. */
+export function Avatar({ uri, size }: { uri?: string | null; size: number }) {
+  return (
+    <View aria-hidden style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}>
+      <Icon name="user" size={size / 2} color={CommonColors.text5} />
+      {!!uri && <Image source={uri} style={StyleSheet.absoluteFill} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: CommonColors.bg1,
+  },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/Icon';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+/** How long this week's league still runs. */
+export function DaysLeft({ days }: { days?: number }) {
+  if (typeof days !== 'number') return null;
+  return (
+    <View style={styles.row}>
+      <Icon name="clock" size={ratioW(16)} color={CommonColors.orange4} />
+      <Text style={styles.days}>{days} ngày</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(6),
+    paddingVertical: ratioW(3),
+    paddingHorizontal: ratioW(12),
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.white,
+  },
+  days: {
+    ...Fonts.BeVietnamProSemiBold,
+    fontSize: ratioW(15),
+    lineHeight: ratioW(22),
+    color: CommonColors.orange4,
+  },
+});

@@ -1,0 +1,138 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { Icon } from '#/components/Icon';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { navigate } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import type { LeagueRow } from '../store/actions';
+import { Avatar } from './Avatar';
+import { nameOf, type Group } from './standing';
+
+/** Room for a name on two lines. */
+export const ROW_HEIGHT = ratioW(64);
+export const BAND_HEIGHT = ratioW(48);
+
+const COLOR_OF = { up: CommonColors.green, remain: CommonColors.blue1, down: CommonColors.red1 };
+const BAND_TITLE = { up: 'Nhóm thăng hạng', down: 'Nhóm rớt hạng' };
+
+interface Props {
+  row: LeagueRow;
+  group: Group;
+  isOwn: boolean;
+  /** The places that the learner has just gained; only the own row tells of them. */
+  gained: number;
+}
+
+/** A learner of the league. A tap opens the profile. */
+export function ItemRank({ row, group, isOwn, gained }: Props) {
+  const { user_id, user_position, user_score, avatar } = row;
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={`Hạng ${user_position}: ${nameOf(row)}${isOwn ? ' (bạn)' : ''}, ${user_score} KN`}
+      activeOpacity={0.6}
+      style={[styles.row, isOwn && styles.ownRow]}
+      onPress={() => navigate(SCREEN_NAME.PROFILE_USER_OTHER_SCREEN, { data: { user_id } })}
+    >
+      <Text
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.position, { color: COLOR_OF[group] }, user_position > 99 && styles.small]}
+      >
+        {user_position}
+      </Text>
+      <Avatar uri={avatar} size={ratioW(44)} />
+      <View style={styles.learner}>
+        <Text numberOfLines={2} style={[styles.name, isOwn && styles.ownName]}>
+          {nameOf(row)}
+        </Text>
+        {isOwn && gained !== 0 && (
+          <View style={styles.change}>
+            <Arrow group={gained > 0 ? 'up' : 'down'} color={CommonColors.green} size={14} />
+            <Text style={styles.gained}>{gained}</Text>
+          </View>
+        )}
+      </View>
+      <Text style={styles.score}>{user_score} KN</Text>
+    </TouchableOpacity>
+  );
+}
+
+/** The line above which learners go up, or below which they go down. */
+export function GroupBand({ group }: { group: 'up' | 'down' }) {
+  const color = COLOR_OF[group];
+  const rule = <View style={[styles.rule, { backgroundColor: color }]} />;
+  const arrow = <Arrow group={group} color={color} size={16} />;
+
+  return (
+    <View style={styles.band}>
+      {rule}
+      {arrow}
+      <Text style={[styles.bandTitle, { color }]}>{BAND_TITLE[group]}</Text>
+      {arrow}
+      {rule}
+    </View>
+  );
+}
+
+export const Arrow = (props: { group: 'up' | 'down'; color: string; size: number }) => (
+  <View style={props.group === 'down' && styles.turned}>
+    <Icon name="shift" filled size={ratioW(props.size)} color={props.color} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    height: ROW_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(12),
+    marginHorizontal: ratioW(12),
+    paddingLeft: ratioW(4),
+    paddingRight: ratioW(12),
+    borderRadius: ratioW(16),
+  },
+  ownRow: { backgroundColor: CommonColors.orange5 },
+  position: {
+    ...Fonts.BeVietnamProBold,
+    width: ratioW(30),
+    fontSize: ratioW(16),
+    textAlign: 'right',
+  },
+  // Browsers shrink no text by themselves.
+  small: { fontSize: ratioW(11) },
+  learner: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: ratioW(8) },
+  name: {
+    ...Fonts.BeVietnamProSemiBold,
+    flexShrink: 1,
+    fontSize: ratioW(15),
+    lineHeight: ratioW(22),
+  },
+  ownName: { ...Fonts.BeVietnamProBold, color: CommonColors.orange4 },
+  change: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(2),
+    paddingVertical: ratioW(2),
+    paddingHorizontal: ratioW(6),
+    borderRadius: ratioW(12),
+    backgroundColor: CommonColors.white,
+  },
+  gained: { ...Fonts.BeVietnamProBold, fontSize: ratioW(13), color: CommonColors.green },
+  score: { ...Fonts.BeVietnamProMedium, fontSize: ratioW(14), color: CommonColors.text8 },
+  band: {
+    height: BAND_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(8),
+    paddingHorizontal: ratioW(24),
+  },
+  rule: { flex: 1, height: 1, opacity: 0.35 },
+  bandTitle: { ...Fonts.BeVietnamProBold, fontSize: ratioW(14) },
+  turned: { transform: [{ rotate: '180deg' }] },
+});

@@ -1,0 +1,66 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { FlatList } from 'react-native';
+
+import type { LeagueStanding } from '../store/actions';
+import { BAND_HEIGHT, GroupBand, ItemRank, ROW_HEIGHT } from './ItemRank';
+import { HEADER_HEIGHT, ListHeader } from './ListHeader';
+import { indexAtPosition, linesOf, placesGained, type Line } from './standing';
+
+/** The list has been laid out by then, and the introduction still covers it. */
+const SCROLL_AFTER_MS = 1000;
+/** Where the learner's row comes to rest, with the next rivals in sight above it. */
+const ROW_FROM_TOP = 200;
+/** Lets the last rows scroll clear of the footer. */
+const FOOT_ROOM = { paddingBottom: 200 };
+
+const heightOf = ({ row }: Line) => (row ? ROW_HEIGHT : BAND_HEIGHT);
+
+/** All heights are fixed, so the list can reach a row that it has not drawn yet. */
+const topOf = (lines: Line[], index: number) =>
+  lines.slice(0, index).reduce((top, line) => top + heightOf(line), HEADER_HEIGHT);
+
+interface Props {
+  standing: LeagueStanding;
+  ownId?: number | string;
+}
+
+/** The whole league in its three groups, scrolled to the learner's position. */
+export function ListRank({ standing, ownId }: Props) {
+  const list = useRef<FlatList<Line>>(null);
+  const lines = linesOf(standing);
+  const gained = placesGained(standing);
+
+  const showPosition = useEffectEvent(() => {
+    if (!lines.length) return;
+    const index = Math.max(0, indexAtPosition(lines, standing.current_position));
+    const offset = Math.max(0, topOf(lines, index) - ROW_FROM_TOP);
+    list.current?.scrollToOffset({ offset, animated: false });
+  });
+  useEffect(() => {
+    const timer = setTimeout(() => showPosition(), SCROLL_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <FlatList
+      ref={list}
+      data={lines}
+      renderItem={({ item: { row, group } }) =>
+        row ? (
+          <ItemRank row={row} group={group} isOwn={row.user_id === ownId} gained={gained} />
+        ) : (
+          <GroupBand group={group} />
+        )
+      }
+      getItemLayout={(_, index) => ({
+        index,
+        offset: topOf(lines, index),
+        length: heightOf(lines[index]!),
+      })}
+      ListHeaderComponent={<ListHeader standing={standing} />}
+      contentContainerStyle={FOOT_ROOM}
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+    />
+  );
+}

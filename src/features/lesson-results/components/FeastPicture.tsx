@@ -1,0 +1,41 @@
+import { useIsFocused } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { StatusBar } from 'expo-status-bar';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Images } from '#/assets/images';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  /** Gives it its height. */
+  style: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** The night of fireworks at the top of the screens that follow a lesson, and what stands in it. */
+export function FeastPicture({ style, children }: Props) {
+  return (
+    <View style={[styles.stage, style]}>
+      {useIsFocused() && <StatusBar style="light" />}
+      <Image
+        source={Images.bg_finish}
+        contentFit="cover"
+        contentPosition="bottom"
+        style={StyleSheet.absoluteFill}
+        aria-hidden
+      />
+      {children}
+    </View>
+  );
+}
+
+/** Lies over the top of a screen. */
+export const Confetti = () => (
+  <Image source={Images.img_welcome_2} style={styles.confetti} aria-hidden />
+);
+
+const styles = StyleSheet.create({
+  stage: { alignItems: 'center', justifyContent: 'flex-end' },
+  confetti: { position: 'absolute', top: 0, width: '100%', height: ratioW(394) },
+});

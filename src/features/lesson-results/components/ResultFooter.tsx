@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalButton, type GlobalButtonProps } from '#/components/GlobalButton';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+interface Props extends Pick<GlobalButtonProps, 'text' | 'onPress' | 'disabled' | 'isLoading'> {
+  /** Stands left of the button. */
+  beside?: ReactNode;
+  /** Stands under it. */
+  children?: ReactNode;
+}
+
+/** The way on, at the foot of a screen that follows a lesson. A list may scroll beneath it. */
+export function ResultFooter({ beside, children, ...button }: Props) {
+  const { paddingBottom } = useSafeAreaPadding();
+
+  return (
+    <View style={[styles.footer, { paddingBottom: paddingBottom + ratioW(children ? 4 : 20) }]}>
+      <View style={styles.row}>
+        {beside}
+        <GlobalButton
+          isLinear
+          useShadow
+          colorLoading={CommonColors.white}
+          containerStyle={styles.button}
+          {...button}
+        />
+      </View>
+      {children}
+    </View>
+  );
+}
+
+/** Lays a footer over the foot of the screen. */
+export const overList = { position: 'absolute', left: 0, right: 0, bottom: 0 } as const;
+
+const styles = StyleSheet.create({
+  footer: {
+    paddingTop: ratioW(12),
+    paddingHorizontal: ratioW(24),
+    backgroundColor: 'rgba(255, 255, 255, 0.9)',
+  },
+  row: { flexDirection: 'row', gap: ratioW(12) },
+  button: { flex: 1 },
+});

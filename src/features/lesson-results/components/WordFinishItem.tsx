@@ -1,0 +1,79 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { Icon } from '#/components/Icon';
+import { Text } from '#/components/Text';
+import { playAudio } from '#/media/global-audio';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import type { LevelSummaryWord } from '../logic/summary';
+
+/** A review that lies further ahead than these days is not worth a mention. */
+const NEAR_DAYS = 14;
+
+/** A word that has been learned, and when it comes again. A tap speaks it. */
+export function WordFinishItem({ data }: { data: LevelSummaryWord }) {
+  const { word, meaning_vi, audio } = data.word_data ?? {};
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityHint="Nghe phát âm"
+      activeOpacity={0.5}
+      style={styles.row}
+      onPress={() => playAudio(audio ? { uri: audio } : null)}
+    >
+      <View style={styles.speaker}>
+        <Icon name="volume" size={ratioW(20)} color={CommonColors.jade_green} />
+      </View>
+      <View style={styles.texts}>
+        <Text style={styles.word}>{word}</Text>
+        <Text style={styles.meaning}>{meaning_vi}</Text>
+      </View>
+      <NextReview days={data.interval ?? 0} />
+    </TouchableOpacity>
+  );
+}
+
+function NextReview({ days }: { days: number }) {
+  if (days < 0) {
+    return (
+      <View role="img" aria-label="Đã đến lúc ôn lại">
+        <Icon name="clock" size={ratioW(20)} color={CommonColors.orange} />
+      </View>
+    );
+  }
+  if (days === 0 || days > NEAR_DAYS) return null;
+  return (
+    <View style={styles.review}>
+      <Text style={styles.after}>Ôn lại sau</Text>
+      <Text style={styles.days}>{days} NGÀY</Text>
+    </View>
+  );
+}
+
+const SPEAKER = ratioW(40);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: ratioW(12), paddingVertical: ratioW(12) },
+  speaker: {
+    width: SPEAKER,
+    height: SPEAKER,
+    borderRadius: SPEAKER / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: CommonColors.jade_green3,
+  },
+  texts: { flex: 1 },
+  word: { ...Fonts.BeVietnamProBold, fontSize: ratioW(17), lineHeight: ratioW(24) },
+  meaning: { fontSize: ratioW(14), lineHeight: ratioW(20), color: CommonColors.text8 },
+  review: { alignItems: 'flex-end' },
+  after: { fontSize: ratioW(12), lineHeight: ratioW(18), color: CommonColors.text8 },
+  days: {
+    ...Fonts.BeVietnamProBold,
+    fontSize: ratioW(14),
+    lineHeight: ratioW(20),
+    color: CommonColors.jade_green2,
+  },
+});

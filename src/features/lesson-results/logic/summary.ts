@@ -1,0 +1,21 @@
+import type { LearnedKind, ResultRequest } from '#/features/learn-feed/learning/actions';
+
+import type { FinishLearningParams } from '../route-params';
+
+export interface LevelSummaryWord {
+  word_data?: { word?: string; meaning_vi?: string; audio?: string };
+  /** Days until the word is to be reviewed; below 0 when that is overdue. */
+  interval?: number | null;
+}
+
+/** A review of due words belongs to no level. */
+export const summaryRequestOf = (lesson: FinishLearningParams): ResultRequest => ({
+  turn_play: lesson.turnPlay,
+  // Absent after the lesson of a learning plan, which opens the screen without parameters.
+  type_learn: lesson.type_learn as LearnedKind,
+  consecutive_correct_answers: lesson.maxComboCorrect || 0,
+  ...(!lesson.isPractice && {
+    level_id: lesson.levelId ?? undefined,
+    leaderboard_activity_learn_type: lesson.isRelearn ? 'HOC_LAI' : 'HOC_MOI',
+  }),
+});

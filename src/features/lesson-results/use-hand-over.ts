@@ -1,0 +1,92 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import { SCREEN_NAME } from '#/constants/route-names';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import {
+  handleShowPopupNotificationV2,
+  isShowPermissionNoti,
+} from '#/features/accounts/notification-prompt';
+import { updateScreensNotification } from '#/features/accounts/store/actions';
+import { useLearnHome } from '#/features/learn-feed/learn-home';
+import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/retention/hand-over';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { pauseAudio } from '#/media/global-audio';
+import { readNotificationPermission } from '#/platform/notification-permission';
+import { GlobalVariable } from '#/services/global-variable';
+import { markFront } from '#/services/in-front';
+import { navigate } from '#/services/navigation';
+import { trackPress } from '#/services/tracking';
+import { actionRenderLearnfeed } from '#/store/flags';
+import type { RootState } from '#/store/state';
+
+import { handOverOf, isTurnToAsk, type HandOver } from './logic/hand-over';
+import type { FinishLearningParams } from './route-params';
+
+/** The road shows what the lesson has changed when it is next seen. */
+export const reloadRoad = () => actionRenderLearnfeed({ data: { isRenderLearnFeed: true } });
+
+/** A phone that won't tell is not asked: the learner must get on. */
+const areNotificationsOff = () =>
+  readNotificationPermission().then(
+    (status) => status !== 'granted',
+    () => false,
+  );
+
+/** The way on from the finish screen, with the question for notifications where that is due. */
+export function useHandOver(lesson: FinishLearningParams) {
+  const dispatch = useDispatch();
+  const goHome = useLearnHome();
+  const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
+  const { isLearningChoiceFlow } = useLearningChoiceFlow();
+  const isEnergyFlow = useSelector(({ level }: RootState) => level.learning_energy_ab_type === 'B');
+  const hasAsked = useSelector(({ user }: RootState) => user.screensNotification);
+
+  const ways: Record<HandOver, () => void> = {
+    reward() {
+      navigate(SCREEN_NAME.CREATE_ROUTE_SCREEN, { data: lesson.data });
+      trackPress(SCREEN_TRACKING.FINISH_LEARNING, 'onboarding_hoan_thanh_hoc_tu');
+    },
+    points: () =>
+      navigate(SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN, {
+        id: lesson.turnPlay,
+        lessonId: lesson.levelId,
+        typeLearn: lesson.isPractice ? 'ON_TU' : 'HOC_TU',
+        ...lesson,
+        handleNext: goHome,
+      }),
+    'return flow': () => goToRetentionFlow(goHome),
+    home: goHome,
+  };
+
+  function askForNotifications(onDone: () => void) {
+    dispatch(updateScreensNotification({ data: { [SCREEN_NAME.FINISH_LEARNING_SCREEN]: true } }));
+    handleShowPopupNotificationV2(
+      'Lo lắng vì quên mất những từ vựng mới học?',
+      'Chúng mình sẽ gửi thông báo khi bạn có từ vựng cần ôn tập',
+      onDone,
+    );
+  }
+
+  const handOver = useLeaveOnce(async () => {
+    dispatch(reloadRoad());
+    pauseAudio();
+    const isStillHere = markFront();
+    const isSignedIn = Boolean(GlobalVariable.accessToken);
+    const next = handOverOf({
+      hasReward: Boolean(lesson.data),
+      hasOwnPlan: isEnergyFlow || isLearningChoiceFlow,
+      isSignedIn,
+      isRetentionFlow: isRetentionFlow(),
+    });
+    const goOn = () => {
+      if (isStillHere()) ways[next]();
+    };
+
+    const mayAsk =
+      next !== 'reward' && isSignedIn && isShowPermissionNoti() && isTurnToAsk(hasAsked);
+    if (mayAsk && (await areNotificationsOff()) && isStillHere()) askForNotifications(goOn);
+    else goOn();
+  });
+
+  return { handOver, isWaiting: isFindingFlow };
+}

@@ -1,0 +1,18 @@
+import type { SCREEN_NAME } from '#/constants/route-names';
+
+/** Each screen of the return flow hands this on to the one that takes its place. */
+export interface ReturnFlowParams {
+  /** The finished lesson's own next step. Without one the flow ends at home. */
+  onNext?: () => void;
+}
+
+declare module '#/services/navigation' {
+  interface RouteParams {
+    [SCREEN_NAME.OPEN_MOUTH_SCREEN]: ReturnFlowParams | undefined;
+    [SCREEN_NAME.STUDY_TIME_COUNTER_SCREEN]: ReturnFlowParams | undefined;
+    [SCREEN_NAME.SET_GOAL_SCREEN]: ReturnFlowParams | undefined;
+    [SCREEN_NAME.RENTENTION_NOTIFICATION_SCREEN]: ReturnFlowParams | undefined;
+    [SCREEN_NAME.WAVE_SCREEN]: ReturnFlowParams | undefined;
+    [SCREEN_NAME.DAILY_REPORT_SCREEN]: ReturnFlowParams | undefined;
+  }
+}
