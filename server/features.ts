@@ -2,7 +2,9 @@ import { accounts } from './features/accounts';
 import { branches } from './features/branches';
 import { campaigns } from './features/campaigns';
 import { dictionary } from './features/dictionary';
+import { league } from './features/league';
 import { learnFeed } from './features/learn-feed';
+import { lessons } from './features/lessons';
 import { notifications } from './features/notifications';
 import { onboarding } from './features/onboarding';
 import { problemReports } from './features/problem-reports';
@@ -21,7 +23,9 @@ export const features: readonly Routes[] = [
   branches,
   campaigns,
   dictionary,
+  league,
   learnFeed,
+  lessons,
   notifications,
   onboarding,
   problemReports,

@@ -4,8 +4,8 @@ import { demoLearner, type Learner } from './learners';
 
 /** How far somebody has come on both roads. */
 export interface Progress {
-  /** The done parts of the vocabulary road's missions, by the mission's id. */
-  missions: Record<number, number>;
+  /** The done parts of the vocabulary road's missions, by their ids: the first so many, or these. */
+  missions: Record<number, number | number[]>;
   /** The done lessons of the communication road, the latest one last. */
   lessons: number[];
 }
@@ -45,8 +45,24 @@ function demoProgress(): Progress {
 export const progressOf = (learner: Learner): Progress =>
   (learner.progress ??= learner.id === demoLearner.id ? demoProgress() : progressAt({}));
 
-export const doneParts = (learner: Learner, { id, parts }: Mission) =>
-  Math.min(parts, progressOf(learner).missions[id] ?? 0);
+/** Counted from 0. */
+function donePlaces(learner: Learner, { id, parts }: Mission) {
+  const done = progressOf(learner).missions[id] ?? 0;
+  return Array.from({ length: parts }, (_, place) => place).filter((place) =>
+    typeof done === 'number' ? place < done : done.includes(place),
+  );
+}
+
+export const doneParts = (learner: Learner, mission: Mission) =>
+  donePlaces(learner, mission).length;
+
+export const isPartDone = (learner: Learner, mission: Mission, place: number) =>
+  donePlaces(learner, mission).includes(place);
+
+/** For missions whose parts are reported one by one, in any order and maybe twice. */
+export function finishPart(learner: Learner, mission: Mission, place: number) {
+  progressOf(learner).missions[mission.id] = [...new Set([...donePlaces(learner, mission), place])];
+}
 
 export const isMissionDone = (learner: Learner, mission: Mission) =>
   doneParts(learner, mission) === mission.parts;

@@ -10,8 +10,9 @@ interface LevelEntry {
   intro?: { title: string; text: string; picture: string };
   /** In English; what they mean stands in the dictionary. */
   words?: string[];
-  /** English to Vietnamese. */
-  phrases?: Partial<Record<string, string>>;
+  /** These, like the words, name entries of `content/`. */
+  phrases?: string[];
+  structures?: string[];
   /** A sound of the language, and words to practise it with. */
   sound?: { ipa: string; words: string[] };
   /** In the video library. Without one the learner chooses there. */
@@ -23,7 +24,7 @@ export interface Mission {
   id: number;
   type: LearnType;
   label: string;
-  /** How many words, phrases or questions it has. */
+  /** How many words, phrases, structures or questions it has. */
   parts: number;
 }
 
@@ -46,6 +47,7 @@ const LABELS: Partial<Record<string, string>> = {
   on_tu: 'Ôn từ',
   hoc_cum: 'Học cụm từ',
   on_cum: 'Ôn cụm từ',
+  hoc_cau_truc: 'Học cấu trúc',
   ipa_learn_pair: 'Học phát âm',
   nghe_hieu: 'Nghe hiểu',
   xem_video: 'Xem video',
@@ -55,12 +57,13 @@ const LABELS: Partial<Record<string, string>> = {
   chung_chi_hoan_thanh: 'Chứng chỉ hoàn thành',
 };
 
-function partsOf({ words, phrases, sound }: LevelEntry, type: string) {
+function partsOf({ words, phrases, structures, sound }: LevelEntry, type: string) {
   const content = {
     hoc_tu: words,
     on_tu: words,
-    hoc_cum: Object.keys(phrases ?? {}),
-    on_cum: Object.keys(phrases ?? {}),
+    hoc_cum: phrases,
+    on_cum: phrases,
+    hoc_cau_truc: structures,
     ipa_learn_pair: sound?.words,
   }[type];
   return content?.length ?? 1;

@@ -6,6 +6,7 @@ import type {
 } from '../../src/features/learn-feed/store/road';
 import type { Call } from '../call';
 import { levels, stages, type Level, type Mission } from '../course/levels';
+import { dueTerms } from '../lessons/memory';
 import { pictureOf } from '../media';
 import { currentLevel, doneParts, isMissionDone } from '../progress';
 import { Refusal, type Routes } from '../routes';
@@ -34,17 +35,6 @@ const levelItem = (call: Call, level: Level): LevelItem => ({
   level_certification: has(level, 'chung_chi_hoan_thanh'),
 });
 
-/** Words and phrases that have been learnt, but not practised since. */
-function dueForPractice({ learner }: Call) {
-  const done = (level: Level, ...types: string[]) =>
-    level.missions
-      .filter(({ type }) => types.includes(type))
-      .reduce((sum, mission) => sum + doneParts(learner, mission), 0);
-  return levels
-    .map((level) => done(level, 'hoc_tu', 'hoc_cum') - done(level, 'on_tu', 'on_cum'))
-    .reduce((sum, due) => sum + Math.max(0, due), 0);
-}
-
 function levelList(call: Call): LevelListResponse {
   const current = currentLevel(call.learner);
   const stage =
@@ -58,7 +48,7 @@ function levelList(call: Call): LevelListResponse {
     levels: stage?.levels.map((level) => levelItem(call, level)),
     current_level_id: shown?.id,
     stage_id: stage?.id,
-    number_practice_word_and_phrase: dueForPractice(call),
+    number_practice_word_and_phrase: dueTerms(call.learner).length,
   };
 }
 

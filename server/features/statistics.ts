@@ -1,80 +1,41 @@
 import type { Call } from '../call';
-import type { Learner, Learners } from '../learners';
+import { pictureOf } from '../media';
 import { Refusal, type Routes } from '../routes';
-import { pictureAddress } from './accounts';
+import { LEAGUE, ownOf, remainingDays, rivalsOf, scores, sum, tableOf } from './league';
 
-const DAY = 86_400_000;
-const LEAGUE = 'Giải đấu khởi động';
-
-/** Midnight of this week's Monday. */
-function weekStart() {
+/** Midnight before next Monday. */
+function weekEnd() {
   const now = new Date();
-  return new Date(now.getFullYear(), now.getMonth(), now.getDate() - ((now.getDay() + 6) % 7));
+  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + remainingDays());
 }
 
-/** This week's days so far, written "YYYY-MM-DD". */
-function weekDays() {
-  const start = weekStart();
-  const count = Math.floor((Date.now() - start.getTime()) / DAY) + 1;
-  return Array.from({ length: count }, (_, index) => {
-    const day = new Date(start.getFullYear(), start.getMonth(), start.getDate() + index, 12);
-    return day.toISOString().slice(0, 10);
-  });
-}
-
-/** A minute with the app is a point: that is all this server sees of anybody's learning. */
-const scores = ({ secondsByDay = {} }: Learner) =>
-  weekDays().map((day) => Math.floor((secondsByDay[day] ?? 0) / 60));
-
-const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
-
-const ranking = (learners: Learners) =>
-  learners.all
-    .filter(({ deviceId }) => deviceId === undefined)
-    .map((learner) => ({ learner, user_score: sum(scores(learner)) }))
-    .filter(({ user_score }) => user_score > 0)
-    .sort((a, b) => b.user_score - a.user_score);
-
-function league(call: Call) {
-  const rows = ranking(call.learners).map(({ learner, user_score }, index) => ({
-    user_id: learner.id,
-    user_position: index + 1,
-    user_name: learner.profile.username,
-    avatar: pictureAddress(call, learner.profile.avatar) ?? null,
-    user_score,
-  }));
-  const mine = rows.find(({ user_id }) => user_id === call.learner.id);
-  return {
-    header: {
-      rank_name: mine && LEAGUE,
-      expired_time: new Date(weekStart().getTime() + 7 * DAY).toISOString(),
-      rank_badges: [],
-    },
-    detail: {
-      up_rank_users: [],
-      remain_rank_users: rows,
-      down_rank_users: [],
-      current_position: mine?.user_position,
-    },
-    move_rank_popup: {},
-  };
-}
+const league = (call: Call) => ({
+  header: {
+    rank_name: LEAGUE,
+    expired_time: weekEnd().toISOString(),
+    rank_badges: [pictureOf(call, 'league-badge')],
+    current_rank_index: 0,
+  },
+  detail: tableOf(call, sum(scores(call.learner))),
+  move_rank_popup: {},
+});
 
 function leagueProfile(call: Call) {
-  const partner = call.learners.all.find(({ id }) => id === Number(call.query.user_id));
+  const partner = [...rivalsOf(call), { ...ownOf(call), scores: scores(call.learner) }].find(
+    ({ user_id }) => user_id === Number(call.query.user_id),
+  );
   if (!partner) throw new Refusal(100, 'Không tìm thấy học viên này.');
-  const partner_scores = scores(partner);
   return {
-    partner_name: partner.profile.username,
-    partner_avatar: pictureAddress(call, partner.profile.avatar),
+    partner_name: partner.user_name,
+    partner_avatar: partner.avatar,
     classifies: [],
     week_days: ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'],
-    partner_scores,
+    partner_scores: partner.scores,
     user_scores: scores(call.learner),
     statistics: [
       {
         type: 'STATISTIC_LEADERBOARD_SCORE',
-        quantity: sum(partner_scores),
+        quantity: sum(partner.scores),
         description: 'điểm KN tuần này',
       },
     ],
@@ -86,7 +47,7 @@ export const statistics: Routes = {
   'GET /kivo/api/v1/personal/statistic': ({ learner }) => ({
     statistics: [],
     leaderboard_info: {
-      rank_block: { rank_name: LEAGUE, remaining_days: 7 - weekDays().length },
+      rank_block: { rank_name: LEAGUE, remaining_days: remainingDays() },
       score_block: { total_score: sum(scores(learner)) },
       on_top_block: { on_top_times: 0 },
     },
@@ -112,7 +73,8 @@ export const statistics: Routes = {
   'GET /kivo/api/v1/leaderboard/mechanism': () => [
     {
       title: 'Bảng xếp hạng tuần',
-      description: 'Mỗi phút học là một điểm KN. Bảng xếp hạng bắt đầu lại vào thứ Hai.',
+      description:
+        'Mỗi bài học và mỗi phút học đều cho bạn điểm KN. Bảng xếp hạng bắt đầu lại vào thứ Hai.',
     },
   ],
 };

@@ -4,9 +4,10 @@ import { guessScore, guessWords } from './guess';
 import { hear, SAMPLE_RATE, samplesOf } from './hearing';
 
 /** A recording of two seconds, with a voice in the middle of it. */
-function record(spoken: number, loudness = 8000) {
+function record(spoken: number, loudness = 8000, clicks: number[] = []) {
   const samples = new Int16Array(2 * SAMPLE_RATE);
-  const from = SAMPLE_RATE * (1 - spoken / 2);
+  for (const at of clicks) samples.fill(6000, at * SAMPLE_RATE, (at + 0.03) * SAMPLE_RATE);
+  const from = Math.round(SAMPLE_RATE * (1 - spoken / 2));
   for (let at = 0; at < spoken * SAMPLE_RATE; at++) {
     samples[from + at] = loudness * Math.sin(at / 5);
   }
@@ -33,6 +34,16 @@ it('scores by how well the length of the speech fits the text', () => {
   expect(scores[1]).toBeGreaterThan(0.75);
   expect(scores[0]).toBeLessThan(0.5);
   expect(scores[2]).toBeLessThan(0.5);
+});
+
+it.each([
+  ['meet', 0.14, []],
+  ['eye', 0.8, []],
+  ['delicious', 0.36, []],
+  ['hello', 0.5, [0.02, 1.95]],
+])('passes "%s", said in %f s with clicks at %j', (text, seconds, clicks) => {
+  const heard = record(seconds, undefined, clicks)!;
+  expect(guessScore(text, heard).total_score).toBeGreaterThanOrEqual(0.75);
 });
 
 it('judges every letter of the text, and says which sound it stands for', () => {

@@ -45,10 +45,16 @@ const mean = (values: number[]) =>
 
 const wordsOf = (text: string) => text.match(/[\p{L}\p{N}'’-]+/gu) ?? [];
 
-/** 1 where the text took about as long as it should, less the further off it was. */
-function paceOf(text: string, { seconds }: Heard) {
-  const expected = PACE * text.length;
-  return Math.min(1, 1.5 * Math.min(seconds / expected, expected / seconds));
+/** Seconds a letter for the fluent and for the careful, who also draw out a short word's vowel. */
+const FLUENT_PACE = 0.035;
+const CAREFUL_PACE = 0.1;
+const DRAWN_OUT = 0.35;
+
+/** 1 where somebody could have said the text in that time. Too short is worse than too long. */
+function paceOf({ length }: string, { seconds }: Heard) {
+  const hurried = (seconds / (FLUENT_PACE * length)) ** 2;
+  const dragged = (DRAWN_OUT + CAREFUL_PACE * length) / seconds;
+  return Math.min(1, hurried, dragged);
 }
 
 /** Each letter is judged by how loud its part of the recording is. */

@@ -13,8 +13,11 @@ const MOMENT = SAMPLE_RATE / 50;
 /** Of 32768. Quieter than this is the room, not a voice. */
 export const VOICE = 500;
 
-/** Moments. A shorter sound is a click or a breath. */
-const SHORTEST = 8;
+/** Moments: the vowel of a quick "meet". A shorter sound is a click or a breath. */
+const SHORTEST = 5;
+
+/** Moments in which a syllable has that much voice. */
+const SYLLABLE = 15;
 
 /** The samples of a WAV file as the app records it: 16 bits, one channel. */
 export function samplesOf(file: Buffer): Int16Array {
@@ -34,16 +37,22 @@ export function loudnessOf(samples: Int16Array) {
   return samples.length && Math.sqrt(sum / samples.length);
 }
 
+const isVoice = (level: number) => level > VOICE;
+
+/** Passes over the clicks of the button that starts and stops the recording. */
+const voiceStart = (loudness: number[]) =>
+  loudness.findIndex(
+    (level, at) =>
+      isVoice(level) && loudness.slice(at, at + SYLLABLE).filter(isVoice).length >= SHORTEST,
+  );
+
 /** Nothing where nobody has spoken. */
 export function hear(samples: Int16Array): Heard | undefined {
   const loudness = Array.from({ length: Math.floor(samples.length / MOMENT) }, (_, index) =>
     loudnessOf(samples.subarray(index * MOMENT, (index + 1) * MOMENT)),
   );
-  const isVoice = (level: number) => level > VOICE;
-  if (loudness.filter(isVoice).length < SHORTEST) return undefined;
-  const spoken = loudness.slice(
-    loudness.findIndex(isVoice),
-    loudness.length - [...loudness].reverse().findIndex(isVoice),
-  );
+  const from = voiceStart(loudness);
+  if (from < 0) return undefined;
+  const spoken = loudness.slice(from, loudness.length - voiceStart([...loudness].reverse()));
   return { seconds: (spoken.length * MOMENT) / SAMPLE_RATE, loudness: spoken };
 }

@@ -1,4 +1,5 @@
 // The pictures of the local server's course: {name: SVG}.
+import { leaguePictures } from '../pictures/league.mjs';
 import { badges, branches } from './badges.mjs';
 import { intros } from './intros.mjs';
 import { lessons } from './lessons.mjs';
@@ -15,4 +16,5 @@ export const coursePictures = Object.fromEntries([
   ...named('intro', intros),
   ...named('badge', badges),
   ...named('branch', branches),
+  ...named('league', leaguePictures),
 ]);

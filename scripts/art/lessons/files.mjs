@@ -1,0 +1,103 @@
+// One function for each kind of file that a lesson needs.
+import { execFileSync } from 'node:child_process';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+import { box, circle, place, sticker, svg } from '../kit.mjs';
+import { quibo } from '../quibo.mjs';
+import { tool } from '../tools.mjs';
+import { dailyScenes } from './daily-scenes.mjs';
+import { homeScenes } from './home-scenes.mjs';
+import { HEIGHT, WIDTH } from './stage.mjs';
+import { townScenes } from './town-scenes.mjs';
+import { loudness, RATE, silence, speak } from './voice.mjs';
+
+const sharp = tool('sharp');
+const scenes = { ...homeScenes, ...dailyScenes, ...townScenes };
+
+const FRAMES = 12;
+/** Clips are 16 : 9, so they leave out a strip above and below the scene. */
+const CLIP = { left: 0, top: 20, width: WIDTH * 2, height: 360 };
+const SAMPLES = `-f s16le -ar ${RATE} -ac 1`;
+
+const render = (markup, ratio) => sharp(Buffer.from(markup), { density: 72 * ratio });
+
+function ffmpeg(words, file, input) {
+  execFileSync('ffmpeg', [...`-v error -y ${words} -fflags +bitexact`.split(/\s+/), file], {
+    input,
+  });
+}
+
+function sceneOf(name) {
+  if (!scenes[name]) throw new Error(`There is no scene for "${name}".`);
+  return scenes[name];
+}
+
+/** From shut to wide open. */
+const MOUTHS = ['calm', 'happy', 'speaking'];
+const mouthAt = (level) => (level < 0.12 ? 0 : level < 0.55 ? 1 : 2);
+
+/** `speaker` draws Quibo with the face that it is given; the mouth follows the voice. */
+async function film(file, backdrop, speaker, samples) {
+  const back = await render(backdrop, 2).png().toBuffer();
+  const stills = await Promise.all(
+    MOUTHS.map(async (face) => {
+      const input = await render(svg(WIDTH, HEIGHT, speaker(face)), 2)
+        .png()
+        .toBuffer();
+      const whole = await sharp(back).composite([{ input }]).png().toBuffer();
+      return sharp(whole).extract(CLIP).removeAlpha().raw().toBuffer();
+    }),
+  );
+  const frames = loudness(samples, FRAMES).map((level) => stills[mouthAt(level)]);
+  const folder = mkdtempSync(join(tmpdir(), 'clip-'));
+  const sound = join(folder, 'sound.raw');
+  writeFileSync(sound, samples);
+  ffmpeg(
+    `-f rawvideo -pix_fmt rgb24 -s ${CLIP.width}x${CLIP.height} -r ${FRAMES} -i - ${SAMPLES} -i ${sound}
+     -vf scale=out_color_matrix=bt709 -colorspace bt709 -color_primaries bt709 -color_trc iec61966-2-1
+     -c:v libx264 -threads 1 -preset slow -tune animation -crf 28 -profile:v main -pix_fmt yuv420p
+     -c:a aac -b:a 36k -movflags +faststart`,
+    file,
+    Buffer.concat(frames),
+  );
+  rmSync(folder, { recursive: true });
+}
+
+/** By the names of `LessonMedia`. Each takes the file to write, and then what that one takes. */
+export const makers = {
+  scene: (file, name) => render(sceneOf(name), 2.5).webp({ quality: 80, effort: 6 }).toFile(file),
+
+  voice: (file, text) => ffmpeg(`${SAMPLES} -i - -b:a 40k`, file, speak(text)),
+
+  clip: (file, scene, sentence) =>
+    film(
+      file,
+      sceneOf(scene),
+      (face) => sticker(2, place(quibo({ face }), 284, 150, 0.36)),
+      // The step is still fading in when its clip starts.
+      Buffer.concat([silence(0.4), speak(sentence), silence(0.3)]),
+    ),
+
+  closeUp: (file, text) =>
+    film(
+      file,
+      svg(
+        WIDTH,
+        HEIGHT,
+        box(0, 0, WIDTH, HEIGHT, 0, '#E3FAF4'),
+        circle(160, 104, 78, '#fff', { opacity: 0.7 }),
+      ),
+      (face) => place(quibo({ face }), 160, 116, 0.92),
+      Buffer.concat([silence(0.5), speak(text, 0.66), silence(0.2)]),
+    ),
+
+  face: (file, mood) => {
+    const pose = mood === 'thinking' ? 'chin' : 'cheering';
+    const figure = place(quibo({ face: mood, pose }), 32, 39, 0.34);
+    return render(svg(64, 64, figure), 3)
+      .webp({ quality: 85 })
+      .toFile(file);
+  },
+};

@@ -1,0 +1,120 @@
+// What the scenes of the lessons are put together from. A scene is 320 x 200 units large. Players cut
+// up to 12 units off its edges, and in clips Quibo takes the lower right corner.
+import { CAST } from '../course/cast.mjs';
+import { bust, figure } from '../course/people.mjs';
+import { tower } from '../course/places.mjs';
+import { box, circle, down, faded, line, mirror, path, place, svg } from '../kit.mjs';
+import { words } from '../lettering.mjs';
+import { cloud, hills, softShadow, stars, tree } from '../scenery.mjs';
+import { bubble } from '../things.mjs';
+import { tool } from '../tools.mjs';
+
+export const WIDTH = 320;
+export const HEIGHT = 200;
+/** Where people and things stand. */
+export const GROUND = 182;
+
+export const NAVY = '#253255';
+export const CORAL = '#F26F4C';
+export const TEAL = '#1CB6AC';
+
+const WALLS = {
+  cream: ['#FFF6E6', '#FFE3BC'],
+  peach: ['#FFE9DA', '#FFCBAA'],
+  sky: ['#D4F1FF', '#A7DDF8'],
+  lilac: ['#F0EBFF', '#CFC4F9'],
+  mint: ['#E3FAF4', '#B5EBDD'],
+  pink: ['#FFECEC', '#FFC9C9'],
+  yellow: ['#FFF8D9', '#FFE493'],
+  grey: ['#B9C8DE', '#DCE6F0'],
+  dawn: ['#BFE9FA', '#FFF0D0', '#FFC796'],
+  night: ['#1B2647', '#3B3470', '#8A5A8F'],
+};
+
+const scene = (wall, ...parts) =>
+  svg(WIDTH, HEIGHT, box(0, 0, WIDTH, HEIGHT, 0, down(...WALLS[wall])), parts);
+
+/** For a thing that speaks for itself. */
+export const plain = (wall, ...parts) =>
+  scene(wall, circle(160, 100, 86, '#fff', { opacity: 0.45 }), parts);
+
+export const room = (wall, ...parts) =>
+  scene(
+    wall,
+    box(0, 158, WIDTH, 42, 0, down('#E9BE92', '#D9A470')),
+    box(0, 154, WIDTH, 5, 0, '#fff', { opacity: 0.7 }),
+    parts,
+  );
+
+/** `far` lies behind the hills. */
+export const land = (sky, far, ...parts) =>
+  scene(
+    sky,
+    sky === 'night' ? stars(WIDTH, 110, 30) : '',
+    far,
+    hills(WIDTH, 138, HEIGHT, sky === 'night' ? '#35557F' : '#A9E6DA', { seed: 5, swell: 14 }),
+    box(0, 160, WIDTH, 40, 0, sky === 'night' ? '#27476B' : down('#9BDDA0', '#74CC92')),
+    parts,
+  );
+
+const clouds = [place(cloud('#fff', 0.9), 52, 40, 0.55), place(cloud('#fff', 0.7), 272, 54, 0.45)];
+
+export const park = (...parts) =>
+  land('sky', clouds, place(tree(), 30, 166, 1.5), place(tree('#52CFBB'), 292, 164, 1.2), parts);
+
+export const town = (...parts) =>
+  scene(
+    'sky',
+    clouds,
+    place(tower(44, 96, ['#BFD7F5', '#9DBDE8']), 30, 152),
+    place(tower(40, 76, ['#D9D0FA', '#BDB0F2']), 292, 152),
+    box(0, 148, WIDTH, 16, 0, '#E6D6C0'),
+    box(0, 162, WIDTH, 38, 0, '#8C9BB5'),
+    line(`M0 190H${WIDTH}`, '#fff', 3, { 'stroke-dasharray': '16 14' }),
+    parts,
+  );
+
+const { icons } = tool('@iconify-json/fluent-emoji/icons.json');
+
+/** A ready-made drawing (see the course's NOTICE.txt), `size` large around (x, y). */
+export function thing(name, x = 160, y = 100, size = 130) {
+  if (!icons[name]) throw new Error(`There is no drawing of "${name}".`);
+  return place(icons[name].body, x - size / 2, y - size / 2, size / 32);
+}
+
+export const who = (name, x, options, size = 1.25) => [
+  softShadow(x, GROUND + 1, 22 * size, 4, 0.18),
+  place(figure(CAST[name], options), x, GROUND, size),
+];
+
+export const closeBy = (name, x, y = 100, size = 1.2) => place(bust(CAST[name]), x, y, size);
+
+/** A table's top across the whole scene. */
+export const tableTop = (y = 150) => [
+  box(0, y, WIDTH, HEIGHT - y, 0, down('#E2A874', '#C98A55')),
+  box(0, y, WIDTH, 6, 0, '#fff', { opacity: 0.3 }),
+];
+
+/** A bubble with a drawing in it, from somebody on its left or, `turned`, on its right. */
+export const says = (name, x, y, turned = false) => [
+  place(turned ? mirror(bubble()) : bubble(), x, y, 0.85),
+  thing(name, x, y - 2, 40),
+];
+
+export const sign = (text, x, y, size, fill = NAVY) =>
+  words(text, x, y, size, fill, { centred: true });
+
+/** Points down at (x, y). */
+export const pointer = (x, y) =>
+  place(
+    path('M-6-26H6V-14H14L0 0L-14-14H-6Z', CORAL, {
+      stroke: '#fff',
+      'stroke-width': 2.5,
+      'stroke-linejoin': 'round',
+    }),
+    x,
+    y,
+  );
+
+/** Who or what is there, but isn't meant. */
+export const aside = (...parts) => faded(0.4, parts);

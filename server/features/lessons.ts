@@ -1,0 +1,144 @@
+import type { StructLessonData } from '../../src/features/structure-lessons/step';
+import type { Call } from '../call';
+import type { Learner } from '../learners';
+import type { Term } from '../lessons/common-exercises';
+import { learningGroup, reviewGroup } from '../lessons/groups';
+import { allItems, type Item } from '../lessons/items';
+import { lessonMedia } from '../lessons/lesson-media';
+import {
+  daysUntilReview,
+  dueTerms,
+  isLearned,
+  isReviewed,
+  learn,
+  memoryOf,
+  practise,
+  skip,
+  unskip,
+} from '../lessons/memory';
+import { learnedStructure, structureSteps } from '../lessons/structure-steps';
+import { mediaAddress } from '../media';
+import { Refusal, type Routes } from '../routes';
+import { openMission } from './missions';
+
+declare module '../learners' {
+  interface Learner {
+    /** How many lessons and reviews have been handed out. */
+    turns?: number;
+    /** The latest lesson or review that came to its summary. */
+    lastRun?: { turn: number; longestRun: number; isRelearn: boolean };
+  }
+}
+
+/** Words and phrases in one review; the rest wait for the next. */
+const LONGEST_REVIEW = 10;
+
+const mediaOf = (call: Call) => lessonMedia((path) => mediaAddress(call, path));
+
+const nextTurn = (learner: Learner) => (learner.turns = (learner.turns ?? 0) + 1);
+
+const isTerm = (item: Item): item is Term => item.kind !== 'STRUCTURE';
+
+/** What the level has of the kind that is asked for. */
+function itemsOf(call: Call) {
+  const { level_id, type_learn } = call.query;
+  const items = allItems.filter(
+    ({ level, kind }) => level.id === Number(level_id) && kind === type_learn,
+  );
+  if (items[0]) openMission(call, items[0].learning.id);
+  return items;
+}
+
+/**
+ * The request doesn't say whether the lesson is new, taken up again or learned again, nor whether
+ * it is for the review mission. What is left to do tells: with nothing left, all is learned again.
+ */
+function lesson(call: Call) {
+  const { learner, query } = call;
+  const all = itemsOf(call);
+  if (!all.length) throw new Refusal(100, 'Không tìm thấy bài học này.');
+  const left = all.filter((item) => !isLearned(learner, item) || !isReviewed(learner, item));
+  const items = left.length ? left : all;
+  const media = mediaOf(call);
+  const turn_play = nextTurn(learner);
+
+  if (query.type_learn === 'STRUCTURE') {
+    const data_detail = items
+      .filter((item) => item.kind === 'STRUCTURE')
+      .map((structure) => structureSteps(structure, media));
+    return { turn_play, data_detail } satisfies StructLessonData;
+  }
+  const groups = items
+    .filter(isTerm)
+    .map((term) =>
+      left.length && isLearned(learner, term)
+        ? reviewGroup(term, 0, media)
+        : learningGroup(term, media),
+    );
+  if (query.api_version === 'v3') return { turn_play, data_detail: groups };
+  // Without answer modes, each exercise comes in the form that has no mode in its name.
+  const plain = groups.map((group) => group.flat().filter(({ type }) => !type.endsWith('_MODE')));
+  return { turn_play, data_detail: plain };
+}
+
+function review(call: Call) {
+  const { learner } = call;
+  const data_detail = dueTerms(learner)
+    .slice(0, LONGEST_REVIEW)
+    .map((term) => reviewGroup(term, memoryOf(learner, term)?.streak ?? 0, mediaOf(call)));
+  return { turn_play: nextTurn(learner), data_detail };
+}
+
+function summary(call: Call) {
+  const { learner, query } = call;
+  const turn = Number(query.turn_play) || 0;
+  // A review names no level.
+  const items = query.level_id
+    ? itemsOf(call)
+    : allItems.filter((item) => memoryOf(learner, item)?.turn === turn);
+  learner.lastRun = {
+    turn,
+    longestRun: Number(query.consecutive_correct_answers) || 0,
+    isRelearn: query.leaderboard_activity_learn_type === 'HOC_LAI',
+  };
+  return items.map((item) => {
+    if (!isTerm(item)) return learnedStructure(item);
+    const audio = mediaOf(call).voice(item.text);
+    return {
+      word_data: { word: item.text, meaning_vi: item.meaning, audio },
+      interval: daysUntilReview(learner, item),
+    };
+  });
+}
+
+/**
+ * Results go by the word alone: the mission that they name is 1 wherever the app doesn't know it.
+ * Other features show the same steps with words of their own, which count for nothing here.
+ */
+const onItem = (save: (call: Call, item: Item) => void) => (call: Call) => {
+  const item = allItems.find(({ id }) => id === Number(call.body.word_id));
+  if (item) {
+    openMission(call, item.learning.id);
+    save(call, item);
+  }
+  return {};
+};
+
+export const lessons: Routes = {
+  'GET /kivo/api/v1/learnfeed/level/learn-or-practice': lesson,
+  'GET /kivo/api/v1/learnfeed/level/practice': review,
+  'GET /kivo/api/v1/learnfeed/level/learn-or-practice-level-summary': summary,
+
+  'POST /kivo/api/v1/learnfeed/level/save-learning-deepl': onItem(({ learner }, item) =>
+    learn(learner, item),
+  ),
+  'PUT /kivo/api/v1/learnfeed/level/save-practice-deepl': onItem(({ learner, body }, item) =>
+    practise(learner, item, body.is_correct_answer === true, Number(body.turn_play) || undefined),
+  ),
+  'PUT /kivo/api/v1/learnfeed/level/change-practice-deepl-status': onItem(
+    ({ learner, body }, item) => {
+      if (body.practice_status === 'MEMORIZED') skip(learner, item);
+      if (body.practice_status === 'NEW_LEARN') unskip(learner, item);
+    },
+  ),
+};

@@ -1,0 +1,30 @@
+/**
+ * How exercises name their pictures, sounds and clips. The server answers with addresses; the script
+ * that makes the files answers by making them, so the two can't drift apart.
+ */
+export interface LessonMedia {
+  /** The picture of a word or phrase. */
+  scene(name: string): string;
+  voice(text: string): string;
+  /** Quibo says the sentence before a scene. */
+  clip(scene: string, sentence: string): string;
+  /** Quibo says the word slowly, seen from close by. */
+  closeUp(text: string): string;
+  face(mood: 'thinking' | 'cheering'): string;
+}
+
+const slug = (text: string) =>
+  text
+    .toLowerCase()
+    .replaceAll("'", '')
+    .match(/[a-z0-9]+/g)
+    ?.join('-');
+
+/** `locate` gets a path below the course's media folder. */
+export const lessonMedia = (locate: (path: string) => string): LessonMedia => ({
+  scene: (name) => locate(`scenes/${slug(name)}.webp`),
+  voice: (text) => locate(`voices/${slug(text)}.mp3`),
+  clip: (_scene, sentence) => locate(`clips/${slug(sentence)}.mp4`),
+  closeUp: (text) => locate(`close-ups/${slug(text)}.mp4`),
+  face: (mood) => locate(`faces/${mood}.webp`),
+});
