@@ -21,18 +21,11 @@ const ONE_QUESTION = [
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const finishTitle = (page: Page) => page.getByRole('heading', { name: 'Các từ bạn đã học xong' });
 
-/** A click on a window that is still sliding in would scroll the page towards it. */
-async function closeWindow(page: Page, name: string) {
-  await expect(button(page, name)).toBeInViewport({ ratio: 1 });
-  await placeAtRest(button(page, name));
-  await button(page, name).click();
-}
-
 /** From the lesson's one question to the points of a learner who wants no notifications. */
 async function goToPoints(page: Page) {
   await button(page, 'chào buổi sáng').click();
   await button(page, 'Hoàn thành').dblclick();
-  await closeWindow(page, 'Để sau');
+  await button(page, 'Để sau').click();
 }
 
 test('a climb from 12th to 9th: the points, the greeting, and the own row in sight', async ({
@@ -77,7 +70,7 @@ test('a climb from 12th to 9th: the points, the greeting, and the own row in sig
   const greeting = page.getByRole('alertdialog');
   await expect(greeting).toHaveText('Ôi chao! Bạn đã thăng3 hạng');
   await page.goBack();
-  await closeWindow(page, 'Đóng');
+  await button(page, 'Đóng').click();
   const ownRow = button(page, 'Hạng 9: Minh An (bạn), 220 KN');
   expect((await placeAtRest(ownRow)).y).toBeCloseTo(200, -1);
 
@@ -102,7 +95,7 @@ test("the local server's league, and its card as a picture", async ({ page, less
   await goToPoints(page);
   await expect(page.getByRole('group', { name: 'Điểm nhận được: 20' })).toBeVisible();
   await button(page, 'Tiếp tục').click();
-  await closeWindow(page, 'Đóng');
+  await button(page, 'Đóng').click();
 
   const download = page.waitForEvent('download');
   await button(page, 'Chia sẻ').click();
@@ -129,4 +122,25 @@ test('a guest whose words do not load at first, and whom Back leads nowhere', as
   await button(page, 'Hoàn thành').click();
   await expect(learnTab(page)).toBeVisible();
   expect(await server.received(RESULT)).toEqual([]);
+});
+
+test('the return flow leads on, and never back into the lesson', async ({
+  page,
+  server,
+  lessons,
+}) => {
+  await page.route(/\/learnfeed\/level\?/, async (route) => {
+    const reply = await (await route.fetch()).json();
+    await route.fulfill({ json: { ...reply, data: { ...reply.data, retention_ab_type: 'B' } } });
+  });
+  await server.answerWith('/retention/summary', { screens: [{ type: 'SPEAK_SUMMARY', data: {} }] });
+  const tea = { word: 'tea', sentence: 'Mình uống tea.', word_en1: 'tea', word_vi1: 'trà' };
+  await lessons.openWords([[exercise('LEARN_SENTENCE_CODE_SWITCHING_WORD', tea)]]);
+  await button(page, 'trà').click();
+  await button(page, 'Hoàn thành').dblclick();
+
+  await expect(page.getByText('OPEN_MOUTH_SCREEN')).toBeVisible();
+  await page.goBack();
+  await expect(learnTab(page)).toBeVisible();
+  expect(await server.received('/retention/end_flow')).toHaveLength(1);
 });

@@ -1,9 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { exercise, expect, standsAt, test } from './lessons';
-import { placeAtRest } from './test';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+import { button, placeAtRest } from './test';
 
 async function middleOf(control: Locator) {
   const { x, y, width, height } = await placeAtRest(control);

@@ -1,53 +1,97 @@
 import type { Page } from '@playwright/test';
 
-import type { StructStep } from '../src/features/structure-lessons/step';
-import type { LearnExercise } from '../src/features/word-lessons/exercise';
-import { expect, LESSON, standsAt, test } from './lessons';
-import { answerExercise, answerStep } from './right-answers';
+import { expect, test } from './lessons';
+import { button, learnTab } from './test';
 import { speakingBrowser } from './voice';
+import { playPhrases, playStructures, playWords } from './whole-lessons';
 
 test.use({ launchOptions: speakingBrowser, permissions: ['microphone'] });
 
-// Every step has its own waits, which add up to half a minute.
-test.slow();
+// Every step has its own waits, which add up to two minutes in a whole lesson of words.
+test.describe.configure({ timeout: 240_000 });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+/** How far the level's card says that a mission is done. */
+const countOf = (page: Page, mission: string) =>
+  page
+    .getByText(mission, { exact: true })
+    .locator('../..')
+    .getByText(/^\d+\/\d+$/);
 
-/** Takes up the guest's mission where it was left, and gives the one word or structure that is left. */
-async function goOn<Step>(page: Page) {
-  await page.goto('/');
-  await button(page, 'Bắt đầu ngay').click();
-  const reply = page.waitForResponse((response) => response.url().includes(`${LESSON}?`));
+/** From the points to the road, for a learner who has climbed in the league. */
+async function passLeague(page: Page) {
+  await expect(page.getByRole('group', { name: /^Điểm nhận được: [1-9]/ })).toBeVisible();
   await button(page, 'Tiếp tục').click();
-  const { data } = await (await reply).json();
-  expect(data.data_detail).toHaveLength(1);
-  return data.data_detail[0] as Step[];
+  await expect(page.getByText('Ôi chao! Bạn đã thăng')).toBeVisible();
+  await button(page, 'Đóng').click();
+  await button(page, 'Tiếp tục').click();
 }
 
-test('a guest says the last word of the first level, and the road goes on', async ({
-  page,
-  server,
-}) => {
-  await server.standAt({ road: 'TU_VUNG', level: 1, missions: { 101: 4, 102: 4 } });
-  for (const [index, [spoken]] of (await goOn<LearnExercise[]>(page)).entries()) {
-    await standsAt(page, index + 1);
-    await answerExercise(page, server, spoken!);
-  }
-  await expect(page.getByText('2 NGÀY')).toBeVisible();
-  await button(page, 'Hoàn thành').click();
-  await expect(page.getByText('LEVEL 2')).toBeVisible();
-  await expect(button(page, 'Bắt đầu')).toBeVisible();
-});
+const WORDS_DONE = { 201: 5, 202: 5 };
+const PHRASES_DONE = { ...WORDS_DONE, 203: 3, 204: 3 };
 
-test('a guest learns the last structure of the second level', async ({ page, server }) => {
-  const missions = { 201: 5, 202: 5, 203: 3, 204: 3, 205: 1 };
-  await server.standAt({ road: 'TU_VUNG', level: 2, missions });
-  for (const [index, step] of (await goOn<StructStep>(page)).entries()) {
-    await standsAt(page, index + 1);
-    await answerStep(page, step);
+/** One of the two learners does each lesson whole; the other takes it up at its last part. */
+const LESSONS = [
+  {
+    mission: 'Học từ mới',
+    play: playWords,
+    result: 'goodbye',
+    level: 1,
+    guest: {},
+    signedIn: { 101: 4, 102: 4 },
+  },
+  {
+    mission: 'Học cụm từ',
+    play: playPhrases,
+    result: 'See you later',
+    level: 2,
+    guest: { ...WORDS_DONE, 203: 2, 204: 2 },
+    signedIn: WORDS_DONE,
+  },
+  {
+    mission: 'Học cấu trúc',
+    play: playStructures,
+    result: 'Bạn đã thu nạp thêm được 2 cấu trúc mới',
+    level: 2,
+    guest: PHRASES_DONE,
+    signedIn: { ...PHRASES_DONE, 205: 1 },
+  },
+];
+
+for (const { mission, play, result, level, ...doneBy } of LESSONS) {
+  for (const who of ['guest', 'signedIn'] as const) {
+    const isGuest = who === 'guest';
+    const learner = isGuest ? 'a guest' : 'a signed-in learner';
+
+    test(`${learner} does "${mission}", and the road shows it done`, async ({
+      page,
+      server,
+      signIn,
+    }) => {
+      const token = isGuest ? undefined : (await signIn()).token;
+      await server.standAt({
+        token,
+        road: 'TU_VUNG',
+        level,
+        missions: doneBy[who] as Record<number, number>,
+      });
+      await page.goto('/');
+      if (isGuest) await button(page, 'Bắt đầu ngay').click();
+
+      await play(page, server);
+      if (play === playStructures) {
+        await expect(page.getByText(result)).toBeVisible();
+        await button(page, 'Tiếp tục').click();
+      } else {
+        await expect(button(page, new RegExp(`${result}.*Ôn lại sau`))).toBeVisible();
+        await button(page, 'Hoàn thành').click();
+        if (!isGuest) await button(page, 'Để sau').click();
+      }
+      if (!isGuest) await passLeague(page);
+
+      await expect(learnTab(page)).toBeVisible();
+      // The first level has nothing more to it, and the road goes on by itself.
+      await expect(page.getByText('LEVEL 2')).toBeVisible();
+      if (level > 1) await expect(countOf(page, mission)).toHaveText(/^(\d)\/\1$/);
+    });
   }
-  await expect(page.getByText('Bạn đã thu nạp thêm được 2 cấu trúc mới')).toBeVisible();
-  await button(page, 'Tiếp tục').click();
-  await expect(page.getByText('Học cấu trúc')).toBeVisible();
-  await expect(page.getByText('1/2')).toBeHidden();
-});
+}

@@ -1,10 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { exercise, expect, test } from './lessons';
-import { learnTab, placeAtRest, writeStore } from './test';
+import { button, learnTab, placeAtRest, writeStore } from './test';
 
 const word = [exercise('LEARN_SPEAKING_WORD', { word: 'tea' })];
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function middleOf(control: Locator) {
   // A sheet that has just come takes no touches yet.
@@ -54,6 +53,52 @@ test('a report arrives with a picture of the lesson', async ({ page, server, les
     // How every JPEG begins.
     base64: expect.stringMatching(/^\/9j\//),
   });
+});
+
+test("the report's picture doesn't stretch a fitted image", async ({ page, server, lessons }) => {
+  await lessons.openWords([word], { isSignedIn: true });
+  // A black square in the middle of a wide white frame.
+  await button(page, 'Dừng học').evaluate(async (host) => {
+    const image = new Image();
+    const canvas = Object.assign(document.createElement('canvas'), { width: 40, height: 40 });
+    canvas.getContext('2d')?.fillRect(0, 0, 40, 40);
+    image.src = canvas.toDataURL();
+    image.style.cssText =
+      'position:absolute; top:0; left:0; width:200px; height:40px; object-fit:contain; background:#fff';
+    await host.appendChild(image).decode();
+  });
+  const { x, y } = await placeAtRest(button(page, 'Dừng học').locator('img'));
+  await button(page, 'Báo lỗi').click();
+  await page.getByRole('radio').first().click();
+  await button(page, 'Gửi').click();
+  await expect.poll(() => server.received('POST /issue')).toHaveLength(1);
+
+  const [report] = await server.received('POST /issue');
+  const isDark = await page.evaluate(
+    async ({ base64, lefts, top }) => {
+      const blob = await (await fetch(`data:image/jpeg;base64,${base64}`)).blob();
+      const canvas = new OffscreenCanvas(375, 812).getContext('2d')!;
+      canvas.drawImage(await createImageBitmap(blob), 0, 0);
+      return lefts.map((left) => canvas.getImageData(left, top, 1, 1).data[0]! < 128);
+    },
+    { base64: report?.files.file_evidence?.base64, lefts: [x + 55, x + 100], top: y + 15 },
+  );
+  expect(isDark).toEqual([false, true]);
+});
+
+test('the sheet rises without taking the page along, and makes room for a keyboard', async ({
+  page,
+  lessons,
+}) => {
+  await lessons.openWords([word], { isSignedIn: true });
+  await button(page, 'Báo lỗi').click();
+  await page.getByRole('textbox').evaluate((field) => field.scrollIntoView());
+  expect((await page.locator('#root').boundingBox())?.y).toBe(0);
+
+  await page.setViewportSize({ width: 375, height: 420 });
+  for (const part of [page.getByText('Bạn đang gặp lỗi'), button(page, 'Gửi')]) {
+    await expect(part).toBeInViewport({ ratio: 1 });
+  }
 });
 
 test('a finger scrolls a long list of problems, and drags the sheet by the rest', async ({

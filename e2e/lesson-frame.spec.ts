@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
 
-import { expect, placeAtRest, test } from './test';
+import { button, expect, placeAtRest, test } from './test';
 
 async function openWidget(page: Page, name: string) {
   await page.goto(`/NETWORK_LOGGER_SCREEN?widget=${name}`);
   await page.getByText(name, { exact: true }).waitFor();
 }
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 /** What has just come to the front takes no touch yet. */
 const comeToRest = (page: Page) => page.waitForTimeout(500);
 

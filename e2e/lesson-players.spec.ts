@@ -1,10 +1,6 @@
-import type { Page } from '@playwright/test';
-
 import type { LearnStepData } from '../src/features/word-lessons/exercise';
 import { exercise, expect, LESSON, progressLine, standsAt, SUMMARY, test } from './lessons';
-import { learnTab } from './test';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+import { button, learnTab } from './test';
 
 /** Each exercise is known by its instruction. */
 const tea = (description: string, more: LearnStepData = {}): LearnStepData => ({

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { CommonColors } from '../src/theme/colors';
 import { exercise, expect, standsAt, test } from './lessons';
+import { button } from './test';
 import { speakingBrowser } from './voice';
 
 test.use({ launchOptions: speakingBrowser, permissions: ['microphone'] });
@@ -9,7 +10,6 @@ test.use({ launchOptions: speakingBrowser, permissions: ['microphone'] });
 /** Stands behind the exercise under test, so that the lesson has somewhere to go on to. */
 const NEXT = exercise('PRACTICE_WORD_LEVEL_4', { word: 'rain', question: 'I like ____.' });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const line = async (page: Page) =>
   (await page.getByTestId('letter-slot').allTextContents()).join('');
 

@@ -2,9 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { StructStep } from '../src/features/structure-lessons/step';
 import type { LearnExercise } from '../src/features/word-lessons/exercise';
-import { expect, type ServerDesk } from './test';
-
-const button = (page: Page, name = '') => page.getByRole('button', { name, exact: true });
+import { button, expect, type ServerDesk } from './test';
 
 async function pressInTurn(page: Page, names: unknown[] = []) {
   for (const name of names) {
@@ -34,8 +32,8 @@ export async function answerExercise(page: Page, server: ServerDesk, exercise: L
   const { word = '' } = data;
   const isSpeakStep = /(SPEAKING_(WORD|PHRASE)|LEVEL_3)$/.test(type);
   if (isSpeakStep || /(SPEAK_MODE|LEVEL_4)$/.test(type)) await say(page, server, word);
-  else if (/CODE_SWITCHING/.test(type)) await button(page, data.word_vi1).click();
-  else if (/CHOOSE_MEANING/.test(type)) await button(page, data.answer_1).click();
+  else if (/CODE_SWITCHING/.test(type)) await button(page, data.word_vi1 ?? '').click();
+  else if (/CHOOSE_MEANING/.test(type)) await button(page, data.answer_1 ?? '').click();
   else if (/CHOOSE_/.test(type)) await page.getByText(data.true_answer ?? '').click();
   else if (/ARRANGE|LEVEL_2/.test(type)) await pressInTurn(page, data.answers);
   else if (/GUESSING|TYPE_MODE/.test(type)) await pressInTurn(page, [...word]);

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { LearnStepData } from '../src/features/word-lessons/exercise';
 import { exercise, expect, standsAt, test } from './lessons';
+import { button } from './test';
 import { speakingBrowser } from './voice';
 
 test.use({ launchOptions: speakingBrowser, permissions: ['microphone'] });
@@ -32,8 +33,6 @@ const scored = (text: string, score: number) => ({
     letters: [...part].map((letter) => ({ letter, score, phones: [] })),
   })),
 });
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 /** Notes every toast as it comes: on a busy machine one may be gone before a test looks. */
 async function watchToasts(page: Page) {
@@ -142,6 +141,19 @@ test('a skip that the server refuses is sent again and told of, and the lesson g
     { body: { word_id: 3, practice_status: 'MEMORIZED' } },
     { body: { word_id: 3 } },
   ]);
+});
+
+test.describe('with the microphone refused', () => {
+  test.use({ permissions: [] });
+
+  test('the learner is asked about it, and gets on by typing', async ({ page, lessons }) => {
+    await lessons.openWords([[speaking(tea)], [speaking(milk)]]);
+    await record(page);
+    await button(page, 'Không').click();
+    await page.getByText('Chế độ bấm').click();
+    for (const key of 'tea') await button(page, key).click();
+    await standsAt(page, 2);
+  });
 });
 
 test.describe('on a small phone', () => {

@@ -42,6 +42,7 @@ const entry = (screen_type: string) => ({ screens: [{ screen_type, data: {} }] }
 const starts: [string, { entry?: unknown; level?: unknown }, string][] = [
   ['onboarding done', {}, 'Learn'],
   ['no entry at all', { entry: {} }, 'Learn'],
+  ['an empty level reply', { level: null }, 'Learn'],
   ['back after a pause', { entry: entry('RETENTION_WELCOME_BACK') }, 'COMEBACK_SCREEN'],
   ['a message in a bottle', { entry: entry('RETENTION_SUMMARY_BOTTLE') }, 'WAVE_SCREEN'],
   [
@@ -60,7 +61,7 @@ for (const [name, replies, screen] of starts) {
   test(`a signed-in learner, ${name}: ${screen}`, async ({ page, server, signIn }) => {
     const { token } = await signIn();
     if (replies.entry) await server.answerWith(HOME_ENTRY, replies.entry);
-    if (replies.level) await server.answerWith(LEVEL, replies.level);
+    if ('level' in replies) await server.answerWith(LEVEL, replies.level);
     await page.goto('/');
     await expect(page.getByText(screen, { exact: true })).toBeVisible();
     const [profile] = await server.received('/usersv/api/v1/user');
@@ -120,6 +121,14 @@ test('both ways on are in reach in a low window', async ({ page }) => {
   await page.goto('/');
   await expect(page.getByText('Bắt đầu ngay')).toBeInViewport({ ratio: 1 });
   await expect(page.getByText('Tôi đã có tài khoản')).toBeInViewport({ ratio: 1 });
+});
+
+test('on a tablet the app stays inside its frame', async ({ page }) => {
+  await page.setViewportSize({ width: 820, height: 1180 });
+  await page.goto('/');
+  await page.getByText('Bắt đầu ngay').click();
+  await expect(learnTab(page)).toBeInViewport({ ratio: 1 });
+  expect(await page.locator('body').boundingBox()).toMatchObject({ width: 375, height: 812 });
 });
 
 test('three requests that find the session ended give one notice', async ({

@@ -81,6 +81,9 @@ export class ServerDesk {
 export const newPhone = (lastDigit = 2) =>
   `09${String(randomInt(10_000_000)).padStart(7, '0')}${lastDigit}`;
 
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
 /** In sight while the learner is on the Learn tab. */
 export const learnTab = (page: Page) => page.getByRole('tab', { name: 'Learn', selected: true });
 

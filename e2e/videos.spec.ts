@@ -6,10 +6,9 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './test';
+import { button, expect, test } from './test';
 
 const open = (page: Page, widget: string) => page.goto(`/NETWORK_LOGGER_SCREEN?widget=${widget}`);
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 /** What the page's video does, as the browser sees it. */
 const video = (page: Page) =>

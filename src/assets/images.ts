@@ -47,7 +47,6 @@ const pictures = {
   reminder: require('./images/reactions/reminder.png'),
 
   // Word and phrase lessons
-  bg_finish_learn_struct: require('./images/word-lessons/bg_finish_learn_struct.png'),
   conversation_img: require('./images/word-lessons/conversation_img.png'),
 
   // Study lessons and their steps

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { BrokenPart } from './BrokenPart';
 import { GlobalButton } from './GlobalButton';
 import { GlobalErrorBoundries } from './GlobalErrorBoundries';
 import { Text } from './Text';
@@ -10,14 +11,10 @@ function Part() {
   return <GlobalButton isLinear text="Làm hỏng phần này" onPress={() => setBroken(true)} />;
 }
 
-const Fallback = () => (
-  <Text>Đã có lỗi xảy ra, bạn vui lòng báo lỗi và khởi động lại ứng dụng nhé.</Text>
-);
-
 export default function GlobalErrorBoundriesDemo() {
   return (
     <>
-      <GlobalErrorBoundries fallBackComponent={Fallback}>
+      <GlobalErrorBoundries fallBackComponent={BrokenPart}>
         <Part />
       </GlobalErrorBoundries>
       <Text>Phần còn lại của màn hình vẫn ở đây.</Text>

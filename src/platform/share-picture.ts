@@ -10,17 +10,11 @@ export interface PictureToShare {
   title: string;
   /** Goes along where the share sheet takes a text beside a file. */
   message?: string;
-  format?: 'jpg' | 'png';
+  format: 'jpg' | 'png';
 }
 
 /** Offers a view as a picture to other apps. True when the learner has kept it as a file. */
-export async function sharePicture({
-  view,
-  fileName,
-  title,
-  message,
-  format = 'jpg',
-}: PictureToShare): Promise<boolean> {
+export async function sharePicture({ view, fileName, title, message, format }: PictureToShare) {
   const url = await captureRef(view, { format, quality: 1, fileName });
   const result = await Share.share({ url, message }, { subject: title });
   return (

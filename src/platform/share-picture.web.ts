@@ -9,13 +9,7 @@ function download(file: File) {
 }
 
 /** Many browsers share no files: the picture is downloaded then. */
-export async function sharePicture({
-  view,
-  fileName,
-  title,
-  message,
-  format = 'jpg',
-}: PictureToShare): Promise<boolean> {
+export async function sharePicture({ view, fileName, title, message, format }: PictureToShare) {
   // The library that draws a view into a picture is large.
   const { captureRef } = await import('react-native-view-shot');
   const base64 = await captureRef(view, { format, quality: 1, result: 'base64' });

@@ -43,6 +43,8 @@ export const updateStatusFirstLogin = fieldAction<AppFlags, 'isFirstLogin'>('STA
 export const actionRenderLearnfeed = fieldAction<RenderFlags, 'isRenderLearnFeed'>(
   'RENDER_LEARNFEED',
 );
+/** The road shows what the lesson has changed when it is next seen. */
+export const reloadRoad = () => actionRenderLearnfeed({ data: { isRenderLearnFeed: true } });
 export const actionRenderGym = fieldAction<RenderFlags, 'isRenderGym'>('RENDER_GYM');
 
 export const onUpdateLoadingHome = fieldAction<LoadingFlags, 'isLoadingHome'>(

@@ -4,7 +4,6 @@ import { quibo } from '../quibo.mjs';
 import { cloud, confetti, hills, softShadow, sparkle, sun, tree } from '../scenery.mjs';
 import { feast, morning, night, screenTop } from '../scenes.mjs';
 import {
-  book,
   bubble,
   checklist,
   clapper,
@@ -41,18 +40,6 @@ const certificate = [
 
 export const folders = {
   'word-lessons': {
-    bg_finish_learn_struct: svg(
-      375,
-      360,
-      screenTop(
-        375,
-        360,
-        night(375, 360, { horizon: 262, seed: 18, sky: feast(187, 118, 150) }),
-        confetti(375, 150, 30, 29),
-        place(book(), 187, 164, 1.25),
-        place(quibo({ face: 'cheering', pose: 'cheering' }), 187, 112, 0.82),
-      ),
-    ),
     conversation_img: svg(
       240,
       72,

@@ -7,7 +7,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/learn-feed/learn-home';
 import { useBackPress } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { actionRenderLearnfeed } from '#/store/flags';
+import { reloadRoad } from '#/store/flags';
 
 const AFTER_A_LESSON: string[] = [
   SCREEN_NAME.CREATE_STAGE_ABTESTING_SCREEN,
@@ -35,7 +35,7 @@ export function LeadOn() {
   const goHome = useLearnHome();
 
   const leadOn = useLeaveOnce(() => {
-    dispatch(actionRenderLearnfeed({ data: { isRenderLearnFeed: true } }));
+    dispatch(reloadRoad());
     (onNext ?? goHome)();
   });
 

@@ -109,7 +109,10 @@ const REASON_OF_ROUTE = {
 async function showHomeOrOnboarding() {
   startStep(STEP.level);
   try {
-    const route = homeRouteOf(await ask(getLevelAction, {}));
+    const level = await ask(getLevelAction, {});
+    // Not knowing is no reason to send a learner through the onboarding again.
+    if (!level) throw new Error('The level reply is empty.');
+    const route = homeRouteOf(level);
     leaveView(REASON_OF_ROUTE[route]);
     show(route);
   } catch (error) {

@@ -1,8 +1,9 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { StyleSheet, type TextStyle } from 'react-native';
 
 import { Sounds } from '#/assets/sounds';
+import { renderInHost } from '#/components/render-in-host';
 import { BUTTON_JOINT_TYPE } from '#/constants/interface';
 import { playSound } from '#/platform/sound';
 import { CommonColors } from '#/theme/colors';
@@ -50,7 +51,7 @@ describe('a word built from letter groups', () => {
     pieces.forEach((piece) => act(() => gap.current!.handleFill(piece, TEXT)));
   const takeBack = () => act(() => gap.current!.handleFill(undefined, REMOVE));
   const show = (maxWrongAnswer?: number) =>
-    render(
+    renderInHost(
       <GlobalJointText
         ref={gap}
         content={SENTENCE}
@@ -150,7 +151,7 @@ it('fills the blanks of a sentence in order and judges them together', () => {
   const blanks = createRef<JointSentenceHandle>();
   const fill = (word?: string) =>
     act(() => blanks.current!.handleFill(word, word === undefined ? REMOVE : TEXT));
-  render(
+  renderInHost(
     <GlobalJointSentence
       ref={blanks}
       content="But she's _ and she just wants to _ alone"
@@ -182,7 +183,7 @@ describe('a gap that takes whole words', () => {
   const gap = createRef<JointTextHandle>();
   const choose = (word: string) => act(() => gap.current!.handleFillPracticeWords(word));
   beforeEach(() => {
-    render(
+    renderInHost(
       <CustomJointTextVocal
         ref={gap}
         content={SENTENCE}

@@ -1,7 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
 
 import { Sounds } from '#/assets/sounds';
+import { renderInHost } from '#/components/render-in-host';
 import { playAudio } from '#/media/global-audio';
 import { playSound } from '#/platform/sound';
 
@@ -44,9 +45,11 @@ const tryAgain = () => act(() => sentence.current!.handleTryAgain());
 const blank = (word: string) => screen.getByRole('button', { name: word });
 const emptyBlanks = () => screen.queryAllByText('____').length;
 
+let rerender: ReturnType<typeof renderInHost>['rerender'];
+
 beforeEach(() => {
   jest.clearAllMocks();
-  render(<Step content="I _ a _." />);
+  ({ rerender } = renderInHost(<Step content="I _ a _." />));
 });
 
 it('fills its blanks in order and accepts the right words', () => {
@@ -71,7 +74,7 @@ it('lets one word be taken out after a wrong check', () => {
   expect(emptyBlanks()).toBe(1);
 
   fill('cat');
-  screen.rerender(<Step content="I _ a _." isDisable />);
+  rerender(<Step content="I _ a _." isDisable />);
   expect(blank('cat')).toBeDisabled();
 });
 
@@ -89,7 +92,7 @@ it('counts three tries for each sentence', () => {
   tryAgain();
   expect(emptyBlanks()).toBe(0);
 
-  screen.rerender(<Step content="You _ a _!" />);
+  rerender(<Step content="You _ a _!" />);
   blank('cat');
   check();
   expect(told.handleAfterFill).toHaveBeenLastCalledWith(1, false);

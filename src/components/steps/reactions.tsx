@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { Image, StyleSheet } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { Images } from '#/assets/images';
 import { ratioW } from '#/theme/scale';
@@ -7,8 +7,22 @@ import { shuffle } from '#/utils/lists';
 
 const PRAISE_FACES = ['praise_1', 'praise_2', 'praise_3', 'praise_4'] as const;
 
-export type FaceName =
-  (typeof PRAISE_FACES)[number] | 'try_again' | 'give_up' | 'failure' | 'reminder';
+const FACES = [...PRAISE_FACES, 'try_again', 'give_up', 'failure', 'reminder'] as const;
+
+export type FaceName = (typeof FACES)[number];
+
+const Face = ({ name }: { name: FaceName }) => (
+  <Image source={Images[name]} fadeDuration={0} style={styles.face} aria-hidden />
+);
+
+/** Keeps all faces loaded, out of sight: a toast is too short to wait for its own. */
+export const ReadyFaces = () => (
+  <View style={styles.unseen}>
+    {FACES.map((name) => (
+      <Face key={name} name={name} />
+    ))}
+  </View>
+);
 
 /** What a step's toast says to an answer, and who says it. */
 export interface Reaction {
@@ -18,7 +32,7 @@ export interface Reaction {
 
 export const reaction = (text: string, face: FaceName): Reaction => ({
   text,
-  icon: <Image source={Images[face]} style={styles.face} aria-hidden />,
+  icon: <Face name={face} />,
 });
 
 export const PRAISE_TEXTS = [
@@ -40,4 +54,7 @@ export const tryAgain = (text = 'Chưa đúng rồi, thử lại nha') => reacti
 /** For the wrong answer that uses the last try up. */
 export const giveUp = (text = 'Sai quá rồi bạn ơi') => reaction(text, 'give_up');
 
-const styles = StyleSheet.create({ face: { width: ratioW(56), height: ratioW(56) } });
+const styles = StyleSheet.create({
+  face: { width: ratioW(56), height: ratioW(56) },
+  unseen: { position: 'absolute', opacity: 0, pointerEvents: 'none' },
+});

@@ -1,8 +1,9 @@
 import { useRef } from 'react';
 
 import { GlobalButton } from '#/components/GlobalButton';
+import type { ShareCardHandle } from '#/components/ShareCard';
 
-import { ShotShareScreen, type ShotShareHandle } from './ShotShareScreen';
+import { ShotShareScreen } from './ShotShareScreen';
 
 const certificate = {
   vocab_quantity: 1240,
@@ -13,7 +14,7 @@ const certificate = {
 };
 
 export default function ShotShareScreenDemo() {
-  const card = useRef<ShotShareHandle>(null);
+  const card = useRef<ShareCardHandle>(null);
   return (
     <>
       <GlobalButton isLinear text="Chia sẻ" onPress={() => card.current?.handleShare()} />

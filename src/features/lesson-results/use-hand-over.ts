@@ -16,14 +16,11 @@ import { GlobalVariable } from '#/services/global-variable';
 import { markFront } from '#/services/in-front';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
-import { actionRenderLearnfeed } from '#/store/flags';
+import { reloadRoad } from '#/store/flags';
 import type { RootState } from '#/store/state';
 
 import { handOverOf, isTurnToAsk, type HandOver } from './logic/hand-over';
 import type { FinishLearningParams } from './route-params';
-
-/** The road shows what the lesson has changed when it is next seen. */
-export const reloadRoad = () => actionRenderLearnfeed({ data: { isRenderLearnFeed: true } });
 
 /** A phone that won't tell is not asked: the learner must get on. */
 const areNotificationsOff = () =>

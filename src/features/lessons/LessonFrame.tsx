@@ -1,13 +1,14 @@
 import { useRef, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { BrokenPart } from '#/components/BrokenPart';
 import { GlobalError } from '#/components/GlobalError';
 import { GlobalErrorBoundries } from '#/components/GlobalErrorBoundries';
 import { GlobalHeader } from '#/components/GlobalHeader';
 import { Icon } from '#/components/Icon';
 import { Loading } from '#/components/loaders/Loading';
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
-import { Text } from '#/components/Text';
+import { ReadyFaces } from '#/components/steps/reactions';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/GlobalReport';
 import type { ReportSubject } from '#/features/feedback/problem-report';
 import { useBlockBack } from '#/hooks/back-press';
@@ -69,7 +70,7 @@ export function LessonFrame({
     if (isLoading) return <Spinner />;
     if (isFailed) return <GlobalError handleReload={onReload} />;
     return (
-      <GlobalErrorBoundries key={run.stepKey} fallBackComponent={BrokenStep} onFailed={reportStep}>
+      <GlobalErrorBoundries key={run.stepKey} fallBackComponent={BrokenPart} onFailed={reportStep}>
         {children}
       </GlobalErrorBoundries>
     );
@@ -77,6 +78,7 @@ export function LessonFrame({
 
   return (
     <View style={styles.fill}>
+      <ReadyFaces />
       <View ref={view} collapsable={false} style={styles.lesson}>
         <GlobalHeader
           iconLeft={CLOSE}
@@ -107,14 +109,6 @@ const Spinner = () => <Loading color={CommonColors.purple} style={styles.clear} 
 
 const reportStep = (error: unknown) => reportProblem('step', error);
 
-const BrokenStep = () => (
-  <View style={styles.broken}>
-    <Text style={styles.brokenText}>
-      Đã có lỗi xảy ra, bạn vui lòng báo lỗi và khởi động lại ứng dụng nhé.
-    </Text>
-  </View>
-);
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   lesson: { flex: 1, backgroundColor: CommonColors.white },
@@ -123,11 +117,4 @@ const styles = StyleSheet.create({
   // What slides in from beyond the edge must not make a browser's page scroll.
   body: { flex: 1, overflow: 'hidden' },
   clear: { backgroundColor: CommonColors.transparent },
-  broken: { flex: 1, justifyContent: 'center', padding: ratioW(32) },
-  brokenText: {
-    fontSize: ratioW(16),
-    lineHeight: ratioW(24),
-    textAlign: 'center',
-    color: CommonColors.gray1,
-  },
 });

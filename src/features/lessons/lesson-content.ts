@@ -9,7 +9,7 @@ import { useRequest } from '#/store/use-request';
  * nothing to play, or trips over the reply, the load has failed.
  */
 export function useLessonContent<Data, Reply, Lesson>(
-  request: (payload: RequestPayload<Data, Reply>) => UnknownAction,
+  request: (payload: RequestPayload<Data, NoInfer<Reply>>) => UnknownAction,
   data: NoInfer<Data>,
   shape: (reply: Reply) => Lesson | undefined,
 ) {

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { usePausedPlayers } from '#/components/modals/pause-players';
 import { showError } from '#/components/toasts/toast-facade';
 import { pauseAudio } from '#/media/global-audio';
 import { recorder } from '#/media/microphone/recorder';
@@ -22,12 +23,16 @@ export function useLessonRun() {
   const navigation = useNavigation();
   const [stepKey, setStepKey] = useState(0);
   const [isOver, setOver] = useState(false);
+  const [isHeld, setHeld] = useState(false);
   /** Ahead of the state, for calls that come before the next draw. */
-  const now = useRef({ stepKey, isOver, isHeld: false, due: undefined as Move | undefined });
+  const now = useRef({ stepKey, isOver, isHeld, due: undefined as Move | undefined });
+
+  // Also between the stop question and what follows it, and under a survey.
+  usePausedPlayers(isHeld && !isOver);
 
   function makeDueMove() {
-    const { due, isHeld, isOver: hasEnded } = now.current;
-    if (!due || isHeld || hasEnded || !navigation.isFocused()) return;
+    const { due, isHeld: isWaiting, isOver: hasEnded } = now.current;
+    if (!due || isWaiting || hasEnded || !navigation.isFocused()) return;
     now.current.due = undefined;
     // The step has faded out: should the move fail, the new key shows its exercise afresh.
     setStepKey(now.current.stepKey);
@@ -76,12 +81,16 @@ export function useLessonRun() {
     /** For a move that no step makes, such as the one after a reply. */
     whenFree,
 
+    /** Until it is resumed, the lesson stands still and is silent. */
     hold() {
       now.current.isHeld = true;
+      setHeld(true);
+      pauseAudio();
     },
 
     resume() {
       now.current.isHeld = false;
+      setHeld(false);
       makeDueMove();
     },
 

@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { popTo } from '#/services/navigation';
-import { actionRenderLearnfeed } from '#/store/flags';
+import { reloadRoad } from '#/store/flags';
 
 import type { LessonRun } from './lesson-run';
 
@@ -13,7 +13,7 @@ export function useStopLesson(run: LessonRun) {
   const dispatch = useDispatch();
 
   return (leave: () => void = toLearnTab) => {
-    dispatch(actionRenderLearnfeed({ data: { isRenderLearnFeed: true } }));
+    dispatch(reloadRoad());
     run.end(leave);
   };
 }

@@ -10,7 +10,7 @@ import type { RootState } from '#/store/state';
  * Calls `pause` when the learner leaves the screen or a blocking window opens, and when one of the two
  * changes while the other still holds. On iOS, leaving the app counts as well, and an interruption by a
  * call or the system's panels unless the player outlasts it. Elsewhere a player goes on by itself when
- * the learner is back.
+ * the learner is back. Gives whether a rule holds now, for a sound that would begin by itself.
  */
 export function usePauseRules(
   pause: () => void,
@@ -26,6 +26,7 @@ export function usePauseRules(
   useEffect(() => {
     if (!isFocused || isBlocked || hasLeft) apply();
   }, [isFocused, isBlocked, hasLeft]);
+  return !isFocused || isBlocked || hasLeft;
 }
 
 /** Whether a player is paused, and what changes that. The host decides each time `autoPlay` changes. */

@@ -8,6 +8,7 @@ import type { RequestPayload } from '#/store/requests';
 import type { MicProps } from './MicComponent';
 import {
   MicASRWithStatusToast,
+  MicGetTextToast,
   MicPracticeFlex,
   MicSpeakWithStatusToast,
   MicToast,
@@ -130,6 +131,21 @@ it.each([
   await finishRecording();
   act(() => sent().onFail({}));
   expect(heard.slice(2)).toEqual([{ audio_url: unknown, result: { offline: '...' } }]);
+});
+
+it.each([
+  ['a score', MicSpeakWithStatusToast],
+  ['the words that were heard', MicASRWithStatusToast],
+  ['the words of an answer', MicGetTextToast],
+  ["the tutor's turn", MicPracticeFlex],
+])('hands %s to the host as that is when the answer comes', async (_, Mic) => {
+  const [before, now] = [jest.fn(), jest.fn()];
+  render(<Mic onRecordingComplete={before} />);
+  await finishRecording();
+  screen.rerender(<Mic onRecordingComplete={now} />);
+  act(() => sent().onSuccess({}));
+  expect(before).not.toHaveBeenCalled();
+  expect(now).toHaveBeenCalledTimes(1);
 });
 
 it('names the conversation in a turn with the tutor', async () => {

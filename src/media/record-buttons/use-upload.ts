@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Failure } from '#/services/http/types';
 import { toFailure, type RequestPayload } from '#/store/requests';
@@ -10,7 +10,7 @@ export interface UploadProps {
   onChangeLoadingSpeak?: (isLoading: boolean) => void;
 }
 
-interface Callbacks<Result> {
+interface Callbacks<Result> extends UploadProps {
   onSuccess: (result: Result) => void;
   onFail?: (failure: Failure) => void;
 }
@@ -22,23 +22,31 @@ interface Callbacks<Result> {
  */
 export function useUpload<Result>(
   creator: (payload: RequestPayload<FormData, Result>) => UnknownAction,
-  { onChangeLoadingSpeak }: UploadProps,
+  callbacks: Callbacks<Result>,
 ) {
   const [send, isSending] = useRequest(creator);
   const [isPacking, setPacking] = useState(false);
   const isBusy = isSending || isPacking;
 
-  const report = useEffectEvent(() => onChangeLoadingSpeak?.(isBusy));
+  const report = useEffectEvent(() => callbacks.onChangeLoadingSpeak?.(isBusy));
   useEffect(() => report(), [isBusy]);
 
+  // The answer comes seconds after the recording: it goes to the host as that is by then.
+  const host = useRef(callbacks);
+  useEffect(() => {
+    host.current = callbacks;
+  });
+  const onSuccess = (result: Result) => host.current.onSuccess(result);
+  const onFail = (failure: Failure) => host.current.onFail?.(failure);
+
   /** Without a form there is nothing to send. */
-  async function upload(pack: () => Promise<FormData | undefined>, callbacks: Callbacks<Result>) {
+  async function upload(pack: () => Promise<FormData | undefined>) {
     setPacking(true);
     try {
       const data = await pack();
-      if (data) send({ data, ...callbacks });
+      if (data) send({ data, onSuccess, onFail });
     } catch (error) {
-      callbacks.onFail?.(toFailure(error));
+      onFail(toFailure(error));
     }
     setPacking(false);
   }

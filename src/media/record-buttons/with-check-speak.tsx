@@ -1,4 +1,4 @@
-import { useEffect, useRef, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { FILE_TOO_SHORT, STRING_AUDIO_SHORT } from '#/constants/media';
@@ -37,19 +37,12 @@ export const withCheckSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
     onChangeLoadingSpeak,
     ...props
   }: CheckSpeakProps) {
-    const [upload, isBusy] = useUpload(checkSpeak, { onChangeLoadingSpeak });
-
-    // The score comes seconds after the recording: it goes to the host as that is by then.
-    const host = useRef({ onRecordingComplete, onRecordingFail });
-    useEffect(() => {
-      host.current = { onRecordingComplete, onRecordingFail };
+    const [upload, isBusy] = useUpload(checkSpeak, {
+      onChangeLoadingSpeak,
+      onSuccess: (result) => onRecordingComplete?.(result),
+      onFail: ({ response }: SpeechCheckFailure) => onRecordingFail?.(response),
     });
-
-    const check = (uri: string) =>
-      upload(() => packCheck(uri, word), {
-        onSuccess: (result) => host.current.onRecordingComplete?.(result),
-        onFail: ({ response }: SpeechCheckFailure) => host.current.onRecordingFail?.(response),
-      });
+    const check = (uri: string) => upload(() => packCheck(uri, word));
 
     return (
       <Mic

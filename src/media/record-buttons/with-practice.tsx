@@ -22,15 +22,14 @@ export const withGetTextAnswer = (Mic: ComponentType<MicProps>) =>
     onChangeLoadingSpeak,
     ...props
   }: TextAnswerProps) {
-    const [upload, isBusy] = useUpload(getTextAnswer, { onChangeLoadingSpeak });
-
-    const transcribe = (uri: string) =>
-      upload(() => packRecording(uri, 'audio_file', 'test.wav'), {
-        onSuccess({ data }) {
-          onUserMessage?.(data);
-          onRecordingComplete?.({ audio_url: null, result: { offline: data } });
-        },
-      });
+    const [upload, isBusy] = useUpload(getTextAnswer, {
+      onChangeLoadingSpeak,
+      onSuccess({ data }) {
+        onUserMessage?.(data);
+        onRecordingComplete?.({ audio_url: null, result: { offline: data } });
+      },
+    });
+    const transcribe = (uri: string) => upload(() => packRecording(uri, 'audio_file', 'test.wav'));
 
     return <Mic {...props} isDisabled={isBusy} onRecordingComplete={transcribe} />;
   };
@@ -48,18 +47,18 @@ export const withPracticeFlex = (Mic: ComponentType<MicProps>) =>
     onChangeLoadingSpeak,
     ...props
   }: PracticeFlexProps) {
-    const [upload, isBusy] = useUpload(reflexChatAudio, { onChangeLoadingSpeak });
+    const [upload, isBusy] = useUpload(reflexChatAudio, {
+      onChangeLoadingSpeak,
+      onSuccess: (reply) => onRecordingComplete?.(reply),
+    });
 
     const answer = (uri: string) =>
-      upload(
-        async () => {
-          const form = await packRecording(uri, 'audio_file', 'test.wav');
-          const message = { conversation_id: conversationId, app_v: appVersion };
-          form.append('conversation_message', JSON.stringify(message));
-          return form;
-        },
-        { onSuccess: (reply) => onRecordingComplete?.(reply) },
-      );
+      upload(async () => {
+        const form = await packRecording(uri, 'audio_file', 'test.wav');
+        const message = { conversation_id: conversationId, app_v: appVersion };
+        form.append('conversation_message', JSON.stringify(message));
+        return form;
+      });
 
     return <Mic {...props} isDisabled={isBusy} onRecordingComplete={answer} />;
   };

@@ -25,20 +25,17 @@ export const withCheckASRSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
   }: SpeechToTextProps) {
     const [upload, isBusy] = useUpload(isVi ? speechToTextVi : speechToText, {
       onChangeLoadingSpeak,
+      onSuccess({ audio_url, audio_script }) {
+        onUserMessage?.(audio_script);
+        onRecordingComplete?.({ audio_url, result: { offline: audio_script } });
+      },
+      onFail: () =>
+        onRecordingComplete?.({
+          audio_url: isVi ? 'unknown-vi' : 'unknown',
+          result: { offline: '...' },
+        }),
     });
-
-    const transcribe = (uri: string) =>
-      upload(() => packRecording(uri, 'audio-file', 'test.wav'), {
-        onSuccess({ audio_url, audio_script }) {
-          onUserMessage?.(audio_script);
-          onRecordingComplete?.({ audio_url, result: { offline: audio_script } });
-        },
-        onFail: () =>
-          onRecordingComplete?.({
-            audio_url: isVi ? 'unknown-vi' : 'unknown',
-            result: { offline: '...' },
-          }),
-      });
+    const transcribe = (uri: string) => upload(() => packRecording(uri, 'audio-file', 'test.wav'));
 
     return <Mic {...props} isDisabled={isBusy} onRecordingComplete={transcribe} />;
   };

@@ -1,12 +1,11 @@
-import type { RefObject } from 'react';
+import type { Ref } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { Images } from '#/assets/images';
 import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
+import { ShareCard, type ShareCardHandle } from '#/components/ShareCard';
 import { Text } from '#/components/Text';
-import { showSuccess } from '#/components/toasts/toast-facade';
 import { settings } from '#/constants/settings';
-import { sharePicture } from '#/platform/share-picture';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 
@@ -15,20 +14,15 @@ import { nameOf } from './standing';
 
 const INVITATION = 'Hãy chinh phục đỉnh cao và trở thành nhà vô địch tiếng Anh của THE LUMORA!';
 
-/** Offers the card as a picture. Whoever changes their mind, or can't share, hears nothing of it. */
-export async function handleShare(card: RefObject<View | null>) {
-  const isSaved = await sharePicture({
-    view: card,
-    fileName: 'xep-hang-lumora',
-    format: 'png',
-    title: 'Chiến thần học tập',
-    message: `${INVITATION}\n\n${' '.repeat(20)}Tải App: ${settings.DOWNLOAD_LINK}`,
-  }).catch(() => false);
-  if (isSaved) showSuccess({ title: 'Tải ảnh thành công' });
-}
+const PICTURE = {
+  fileName: 'xep-hang-lumora',
+  format: 'png',
+  title: 'Chiến thần học tập',
+  message: `${INVITATION}\n\n${' '.repeat(20)}Tải App: ${settings.DOWNLOAD_LINK}`,
+} as const;
 
 interface Props {
-  ref: RefObject<View | null>;
+  ref: Ref<ShareCardHandle>;
   standing: LeagueStanding;
   own: LeagueRow;
   /** The learner's picture has loaded: the card is whole. */
@@ -40,8 +34,13 @@ export function RenderScreenShot({ ref, standing, own, onReady }: Props) {
   const { current_position = own.user_position, rank_name = '', rank_badge } = standing;
 
   return (
-    <View ref={ref} collapsable={false} aria-hidden pointerEvents="none" style={styles.card}>
-      <Image source={Images.share_top} style={styles.background} />
+    <ShareCard
+      ref={ref}
+      picture={PICTURE}
+      size={SIZE}
+      background={Images.share_top}
+      style={styles.card}
+    >
       <View style={styles.ring}>
         {!!own.avatar && (
           <Image source={{ uri: own.avatar }} style={styles.avatar} onLoad={onReady} />
@@ -58,7 +57,7 @@ export function RenderScreenShot({ ref, standing, own, onReady }: Props) {
         <Image source={{ uri: rank_badge }} resizeMode="contain" style={styles.badge} />
       )}
       <Image source={Images.praise_1} resizeMode="contain" style={styles.quibo} />
-    </View>
+    </ShareCard>
   );
 }
 
@@ -68,18 +67,7 @@ const AVATAR = 224;
 const LOOKUP = { b: { ...Fonts.BeVietnamProBold, fontSize: 80, color: CommonColors.yellow } };
 
 const styles = StyleSheet.create({
-  // Beside the screen, not transparent: phones make an empty picture of what can't be seen.
-  card: {
-    position: 'absolute',
-    top: 0,
-    left: -2 * SIZE,
-    width: SIZE,
-    height: SIZE,
-    alignItems: 'center',
-    paddingTop: 52,
-    paddingHorizontal: 60,
-  },
-  background: { position: 'absolute', top: 0, left: 0, width: SIZE, height: SIZE },
+  card: { paddingTop: 52, paddingHorizontal: 60 },
   ring: {
     width: AVATAR,
     height: AVATAR,

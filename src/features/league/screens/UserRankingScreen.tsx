@@ -4,6 +4,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/Icon';
+import type { ShareCardHandle } from '#/components/ShareCard';
 import { Spinner } from '#/components/Spinner';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
@@ -22,7 +23,7 @@ import { useNavPadding } from '#/theme/sizes';
 import { AnimationRank } from '../position/AnimationRank';
 import { ListRank } from '../position/ListRank';
 import { ModalUpRank, type UpRankHandle } from '../position/ModalUpRank';
-import { handleShare, RenderScreenShot } from '../position/RenderScreenShot';
+import { RenderScreenShot } from '../position/RenderScreenShot';
 import { indexAtPosition, linesOf, placesGained } from '../position/standing';
 
 /** Where an activity has brought the learner in this week's league. */
@@ -31,7 +32,7 @@ export default function UserRankingScreen() {
   const ownId = useSelector(({ user }: RootState) => user.profile?.id);
   const top = useNavPadding();
   const greeting = useRef<UpRankHandle>(null);
-  const card = useRef<View>(null);
+  const card = useRef<ShareCardHandle>(null);
   const [isIntroduced, setIntroduced] = useState(false);
   const [isCardReady, setCardReady] = useState(false);
   const underIntroduction = useOutOfSight(!isIntroduced);
@@ -61,7 +62,7 @@ export default function UserRankingScreen() {
           <ResultFooter
             text="Tiếp tục"
             onPress={goHome}
-            beside={isCardReady && <ShareButton onShare={() => handleShare(card)} />}
+            beside={isCardReady && <ShareButton onShare={() => card.current?.handleShare()} />}
           >
             <TouchableOpacity
               accessibilityRole="button"
@@ -88,7 +89,7 @@ export default function UserRankingScreen() {
 }
 
 /** Making the picture takes a moment, in which the button takes no second press. */
-function ShareButton({ onShare }: { onShare: () => Promise<void> }) {
+function ShareButton({ onShare }: { onShare: () => Promise<void> | undefined }) {
   const [isSharing, setSharing] = useState(false);
 
   async function share() {

@@ -4,12 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Images } from '#/assets/images';
-import { Text } from '#/components/Text';
+import { BrokenPart } from '#/components/BrokenPart';
 import { monitoring } from '#/services/monitoring';
 import { onUpdateLoadingHome } from '#/store/flags';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 const VIEW = 'homescreen_homeheader';
@@ -34,11 +33,7 @@ export function HomeFallback() {
       <View style={styles.header}>
         <Image source={Images.img_logo_on_light} style={styles.logo} contentFit="contain" />
       </View>
-      <View style={styles.body}>
-        <Text style={styles.text}>
-          Đã có lỗi xảy ra, bạn vui lòng báo lỗi và khởi động lại ứng dụng nhé.
-        </Text>
-      </View>
+      <BrokenPart />
     </View>
   );
 }
@@ -53,11 +48,4 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
   },
   logo: { width: ratioW(120), height: ratioW(32) },
-  body: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  text: {
-    ...Fonts.BeVietnamProSemiBold,
-    maxWidth: '85%',
-    fontSize: ratioW(14),
-    textAlign: 'center',
-  },
 });

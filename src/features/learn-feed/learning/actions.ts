@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { LearnType } from '#/constants/server-codes';
+import type { LearnExercise } from '#/features/word-lessons/exercise';
 import { requestAction } from '#/store/requests';
 
 import type { Id, RoadType } from '../store/road';
@@ -20,7 +21,8 @@ export interface LessonRequest {
 
 export interface ResultRequest {
   turn_play?: number;
-  type_learn: LearnedKind;
+  /** Absent after the lesson of a learning plan. */
+  type_learn?: LearnedKind;
   consecutive_correct_answers: number;
   /** Absent in a review. */
   level_id?: Id;
@@ -30,8 +32,16 @@ export interface ResultRequest {
 /** What the lesson's screens make of its replies is theirs. */
 type Content = Record<string, unknown>;
 
+/** A lesson that was asked for without `api_version`: its exercises have one form each. */
+export interface LearnPhraseLesson {
+  data_detail?: LearnExercise[][];
+  turn_play?: number;
+}
+
 /** The lesson with, laid over it, how the learner answers. */
-export interface LearnWordLesson extends Content {
+export interface LearnWordLesson {
+  /** Words, each a list of exercises, each a list of its forms. */
+  data_detail?: LearnExercise[][][];
   turn_play?: number;
   current_learn_mode?: 'SPEAKING' | 'TYPING';
   mode_index?: 0 | 1;
@@ -57,12 +67,16 @@ export interface RoadReply {
   is_use_asr_offline?: boolean;
 }
 
-export const requestDataLearning = requestAction<LessonRequest, Content>('REQUEST_DATA_LEARNING');
+export const requestDataLearning = requestAction<LessonRequest, LearnPhraseLesson>(
+  'REQUEST_DATA_LEARNING',
+);
 export const requestDataLearnWord = requestAction<LessonRequest, LearnWordLesson>(
   'REQUEST_DATA_LEARN_WORD',
 );
 export const createPhrase = requestAction<LessonRequest, Content>('CREATE_PHRASE');
-export const requestPracticeLevel = requestAction<object, Content>('REQUEST_PRACTICE_LEVEL');
+export const requestPracticeLevel = requestAction<object, LearnWordLesson>(
+  'REQUEST_PRACTICE_LEVEL',
+);
 
 export const requestResultWord = requestAction<ResultRequest, unknown>('REQUEST_RESULT_LEARN');
 export const requestResultStruct = requestAction<ResultRequest, unknown>('REQUEST_RESULT_STRUCT');

@@ -4,7 +4,7 @@ import { GlobalVariable } from '#/services/global-variable';
 import { api, type Params } from '#/services/http/client';
 
 import type { Id } from '../store/road';
-import type { LearnWordLesson, RoadReply, TopicPage } from './actions';
+import type { LearnPhraseLesson, LearnWordLesson, RoadReply, TopicPage } from './actions';
 
 const endPoints = {
   REQUEST_DATA_LEARNING: '/learnfeed/level/learn-or-practice',
@@ -43,10 +43,11 @@ const device = () => ({ device_id: GlobalVariable.deviceId });
 
 /** The requests of every lesson. */
 export const learnFeedEndPoints = {
+  requestDataLearning: get<LearnPhraseLesson>(endPoints.REQUEST_DATA_LEARNING),
   requestDataLearnWord: get<LearnWordLesson>(endPoints.REQUEST_DATA_LEARNING),
   createPhrase: get(endPoints.REQUEST_DATA_LEARNING),
   requestDataListen: get(endPoints.REQUEST_DATA_LISTEN),
-  requestPracticeLevel: get(endPoints.PRACTICE_LEVEL, { api_version: 'v3' }),
+  requestPracticeLevel: get<LearnWordLesson>(endPoints.PRACTICE_LEVEL, { api_version: 'v3' }),
   requestPracticeTyping: get(endPoints.STATUS_TYPING),
   updatePracticeTyping: put(endPoints.STATUS_TYPING),
 

@@ -43,7 +43,7 @@ function* loadBranches({
 }
 
 export const learnWordSaga = worker(
-  latest(actions.requestDataLearning, answer(learnFeedEndPoints.requestDataLearnWord)),
+  latest(actions.requestDataLearning, answer(learnFeedEndPoints.requestDataLearning)),
   every(actions.requestDataLearnWord, answer(fetchWordLesson)),
   latest(actions.createPhrase, answer(learnFeedEndPoints.createPhrase)),
   latest(actions.requestPracticeLevel, answer(learnFeedEndPoints.requestPracticeLevel)),

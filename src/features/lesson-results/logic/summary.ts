@@ -1,4 +1,4 @@
-import type { LearnedKind, ResultRequest } from '#/features/learn-feed/learning/actions';
+import type { ResultRequest } from '#/features/learn-feed/learning/actions';
 
 import type { FinishLearningParams } from '../route-params';
 
@@ -11,8 +11,7 @@ export interface LevelSummaryWord {
 /** A review of due words belongs to no level. */
 export const summaryRequestOf = (lesson: FinishLearningParams): ResultRequest => ({
   turn_play: lesson.turnPlay,
-  // Absent after the lesson of a learning plan, which opens the screen without parameters.
-  type_learn: lesson.type_learn as LearnedKind,
+  type_learn: lesson.type_learn,
   consecutive_correct_answers: lesson.maxComboCorrect || 0,
   ...(!lesson.isPractice && {
     level_id: lesson.levelId ?? undefined,

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Images } from '#/assets/images';
+import { BrokenPart } from '#/components/BrokenPart';
 import { ElementAnimation } from '#/components/ElementAnimation';
 import { GlobalErrorBoundries } from '#/components/GlobalErrorBoundries';
 import { Text } from '#/components/Text';
@@ -14,6 +15,7 @@ import { TYPE_RATING } from '#/features/ratings/logic/rules';
 import { useBlockBack } from '#/hooks/back-press';
 import type { RouteParams } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
+import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -23,7 +25,7 @@ import { FeastPicture } from '../components/FeastPicture';
 import { LearnedWords } from '../components/LearnedWords';
 import { PopIn } from '../components/PopIn';
 import { overList, ResultFooter } from '../components/ResultFooter';
-import { reloadRoad, useHandOver } from '../use-hand-over';
+import { useHandOver } from '../use-hand-over';
 
 /** Long enough that the taps of the last exercise don't carry the learner past the result. */
 const FOOTER_FADE_MS = 1500;
@@ -54,7 +56,7 @@ export default function FinishLearningScreen() {
         Các từ bạn đã học xong
       </Text>
       {/* Around the list alone: Back is blocked here, so the button has to outlive a failure. */}
-      <GlobalErrorBoundries fallBackComponent={Broken}>
+      <GlobalErrorBoundries fallBackComponent={BrokenPart}>
         <LearnedWords lesson={lesson} />
       </GlobalErrorBoundries>
       <ElementAnimation
@@ -75,12 +77,6 @@ export default function FinishLearningScreen() {
   );
 }
 
-const Broken = () => (
-  <Text style={styles.broken}>
-    Đã có lỗi xảy ra, bạn vui lòng báo lỗi và khởi động lại ứng dụng nhé.
-  </Text>
-);
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   quibo: { width: ratioH(260), height: ratioH(170), marginBottom: ratioH(24) },
@@ -92,5 +88,4 @@ const styles = StyleSheet.create({
     lineHeight: ratioW(32),
     textAlign: 'center',
   },
-  broken: { margin: ratioW(32), fontSize: ratioW(14), textAlign: 'center' },
 });

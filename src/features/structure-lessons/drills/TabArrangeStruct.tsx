@@ -4,16 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import { countUp, resetCount } from '#/components/steps/counters';
 import { praise, tryAgain } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
+import { StepFrame } from '#/components/steps/StepFrame';
 import { DragDrop } from '#/components/word-bank/DragDrop';
 import { Lines } from '#/components/word-bank/Lines';
 import { useShuffled } from '#/hooks/shuffled';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
-import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
+import { ratioW } from '#/theme/scale';
 
 import type { ArrangeStep, StructStepProps } from '../step';
-import { DrillFrame, HEAD_ROOM, Question } from './DrillFrame';
 import { DrillToast, useDrillToast } from './DrillToast';
+import { HEAD_ROOM, Question } from './Question';
 
 export type TabArrangeStructProps = Omit<StructStepProps<ArrangeStep>, 'onNext'> & {
   handleNext?: () => void;
@@ -22,11 +23,6 @@ export type TabArrangeStructProps = Omit<StructStepProps<ArrangeStep>, 'onNext'>
 const FADE_IN = 700;
 /** The bank knows its backspace key by the last place, so a sentence may hold this word too. */
 const REMOVE_KEY = 'remove';
-
-/** Above the question, between it and the answer lines, and between those and the bank. */
-const ROOM = ratioBelow189
-  ? { head: ratioW(16), toast: ratioW(76), bank: ratioW(18) }
-  : { head: HEAD_ROOM, toast: ratioH(113), bank: ratioW(26) };
 
 /** A Vietnamese sentence to build from its English words, in as many tries as it takes. */
 export function TabArrangeStruct({ data: step, handleNext, totalCorrect }: TabArrangeStructProps) {
@@ -47,14 +43,13 @@ export function TabArrangeStruct({ data: step, handleNext, totalCorrect }: TabAr
   }
 
   return (
-    <DrillFrame fading={fading}>
-      <View style={styles.question}>
-        <Question
-          description={data?.description}
-          question={data?.sentence_vi}
-          questionStyle={styles.sentence}
-        />
-      </View>
+    <StepFrame fading={fading}>
+      <View style={styles.head} />
+      <Question
+        description={data?.description}
+        question={data?.sentence_vi}
+        questionStyle={styles.sentence}
+      />
       <DrillToast ref={toast} style={styles.toast} />
       <View style={styles.bank}>
         <DragDrop
@@ -63,7 +58,7 @@ export function TabArrangeStruct({ data: step, handleNext, totalCorrect }: TabAr
           wordHeight={ratioW(44)}
           lineHeight={ratioW(48)}
           wordGap={ratioW(4)}
-          wordBankOffsetY={ROOM.bank}
+          wordBankOffsetY={ratioW(26)}
           wordStyle={styles.word}
           renderPlaceholder={null}
           renderLines={(lines) => (
@@ -78,14 +73,15 @@ export function TabArrangeStruct({ data: step, handleNext, totalCorrect }: TabAr
           handleNext={finish}
         />
       </View>
-    </DrillFrame>
+    </StepFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  question: { paddingTop: ROOM.head },
+  // These two give way on a short screen, so that every word of a long sentence is in sight.
+  head: { flexGrow: 1, minHeight: ratioW(12), maxHeight: HEAD_ROOM },
+  toast: { flexGrow: 1, maxHeight: ratioW(113) },
   sentence: { lineHeight: ratioW(32) },
-  toast: { height: ROOM.toast },
   bank: { marginHorizontal: ratioW(40), paddingBottom: ratioW(8) },
   panel: { borderRadius: ratioW(24) },
   word: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(16) },

@@ -5,6 +5,7 @@ import { useDispatch } from 'react-redux';
 import { countUp, resetCount } from '#/components/steps/counters';
 import { praise, reaction, tryAgain } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
+import { STEP_FOOT, StepFrame } from '#/components/steps/StepFrame';
 import { submitSpeakNewWord } from '#/features/learn-feed/learning/actions';
 import type { Id } from '#/features/learn-feed/store/road';
 import { useShuffled } from '#/hooks/shuffled';
@@ -13,8 +14,8 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 import type { SentencesChoiceData, StructStepProps } from '../step';
 import { WordItemStruct } from './buttons/WordItemStruct';
-import { DrillFrame, FOOT_ROOM, HEAD_ROOM, Question } from './DrillFrame';
 import { DrillToast, useDrillToast } from './DrillToast';
+import { HEAD_ROOM, Question } from './Question';
 import { useTally } from './tally';
 
 export type TabChooseAllSentenceStructProps = StructStepProps<SentencesChoiceData> & {
@@ -85,7 +86,7 @@ export function TabChooseAllSentenceStruct({
 
   const found = sentences.map((_, place) => tally.right.includes(place));
   return (
-    <DrillFrame fading={fading}>
+    <StepFrame fading={fading}>
       {/* Behind the sentences, not around them: a second tap on a found one is no stray tap. */}
       <Pressable
         testID="outside-sentences"
@@ -118,12 +119,12 @@ export function TabChooseAllSentenceStruct({
           />
         ))}
       </View>
-    </DrillFrame>
+    </StepFrame>
   );
 }
 
 const styles = StyleSheet.create({
   outside: { ...StyleSheet.absoluteFill, cursor: 'auto' },
   question: { flexGrow: 1, paddingTop: HEAD_ROOM, pointerEvents: 'none' },
-  column: { paddingHorizontal: ratioW(24), paddingBottom: FOOT_ROOM, pointerEvents: 'box-none' },
+  column: { paddingHorizontal: ratioW(24), paddingBottom: STEP_FOOT, pointerEvents: 'box-none' },
 });

@@ -6,6 +6,7 @@ import { GlobalAnswerPicture } from '#/components/answers/GlobalAnswerPicture';
 import { countUp, resetCount } from '#/components/steps/counters';
 import { giveUp, praise, tryAgain } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
+import { STEP_FOOT, StepFrame } from '#/components/steps/StepFrame';
 import { useShuffled } from '#/hooks/shuffled';
 import { useTimers } from '#/hooks/timers';
 import { useClip } from '#/media/use-clip';
@@ -13,8 +14,8 @@ import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
 import type { PictureChoiceData, StructStepProps } from '../step';
-import { DrillFrame, FOOT_ROOM, HEAD_ROOM, Question } from './DrillFrame';
 import { DrillToast, useDrillToast } from './DrillToast';
+import { HEAD_ROOM, Question } from './Question';
 import { useTally } from './tally';
 
 export type TabChoosePictureStructProps = StructStepProps<PictureChoiceData>;
@@ -72,7 +73,7 @@ export function TabChoosePictureStruct({
   }
 
   return (
-    <DrillFrame>
+    <StepFrame>
       <Animated.View style={[styles.question, fromAbove]}>
         <Question description={data?.description} question={data?.question} />
       </Animated.View>
@@ -90,7 +91,7 @@ export function TabChoosePictureStruct({
           </Animated.View>
         ))}
       </View>
-    </DrillFrame>
+    </StepFrame>
   );
 }
 
@@ -102,6 +103,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     rowGap: ratioW(10),
     paddingHorizontal: ratioW(24),
-    paddingBottom: FOOT_ROOM,
+    paddingBottom: STEP_FOOT,
   },
 });

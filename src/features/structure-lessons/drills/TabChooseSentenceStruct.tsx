@@ -5,14 +5,15 @@ import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { countUp, resetCount } from '#/components/steps/counters';
 import { praise, reaction, tryAgain } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
+import { STEP_FOOT, StepFrame } from '#/components/steps/StepFrame';
 import { useShuffled } from '#/hooks/shuffled';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import type { StructStepProps, WordChoiceData } from '../step';
 import { Type } from '../toast/notice';
 import { WordButtonStruct } from './buttons/WordButtonStruct';
-import { DrillFrame, FOOT_ROOM, Question } from './DrillFrame';
 import { DrillToast, NO_STRUCTURE, useDrillToast, type StructureParts } from './DrillToast';
+import { Question } from './Question';
 import { useTally } from './tally';
 
 export type TabChooseSentenceStructProps = StructStepProps<WordChoiceData>;
@@ -70,7 +71,7 @@ export function TabChooseSentenceStruct({
   }
 
   return (
-    <DrillFrame fading={fading}>
+    <StepFrame fading={fading}>
       <View style={styles.question}>
         {!!data?.thumbnail && (
           <GlobalImage source={{ uri: data.thumbnail }} aria-hidden style={styles.picture} />
@@ -100,7 +101,7 @@ export function TabChooseSentenceStruct({
           />
         ))}
       </View>
-    </DrillFrame>
+    </StepFrame>
   );
 }
 
@@ -110,7 +111,7 @@ const styles = StyleSheet.create({
   picture: { flexGrow: 1, minHeight: 96, maxHeight: 210 },
   texts: { paddingTop: ratioH(16) },
   sentence: { marginTop: 0 },
-  choices: { gap: ratioW(12), paddingBottom: FOOT_ROOM },
+  choices: { gap: ratioW(12), paddingBottom: STEP_FOOT },
   choice: { width: ratioW(339) },
   choiceBody: { minHeight: ratioW(48) },
 });

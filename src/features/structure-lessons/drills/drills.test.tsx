@@ -14,7 +14,7 @@ import { TabChooseSentenceStruct } from './TabChooseSentenceStruct';
 
 const mockDispatch = jest.fn();
 const mockStop = jest.fn();
-jest.mock('react-redux', () => ({ useDispatch: () => mockDispatch }));
+jest.mock('react-redux', () => ({ useDispatch: () => mockDispatch, useSelector: () => false }));
 jest.mock('#/platform/sound', () => ({ playSound: jest.fn(() => ({ stop: mockStop })) }));
 // The list's last item comes first: a test knows where everything stands, and that it was shuffled.
 jest.mock('#/utils/lists', () => ({ shuffle: (list: unknown[]) => list.reverse() }));

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/learn-feed/learn-home';
 import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/retention/hand-over';
+import { useLeaveOnce } from '#/hooks/leave-once';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
 import type { RootState } from '#/store/state';
@@ -16,7 +17,7 @@ export function useHandOver({ turnPlay, level_id }: FinishLearnStructParams) {
   const { isLearningChoiceFlow } = useLearningChoiceFlow();
   const hasEnergy = useSelector(({ level }: RootState) => level.learning_energy_ab_type === 'B');
 
-  function handOver() {
+  const handOver = useLeaveOnce(() => {
     if (isRetentionFlow()) goToRetentionFlow(goHome);
     else if (!GlobalVariable.accessToken || hasEnergy || isLearningChoiceFlow) goHome();
     else {
@@ -28,7 +29,7 @@ export function useHandOver({ turnPlay, level_id }: FinishLearnStructParams) {
         handleNext: goHome,
       });
     }
-  }
+  });
 
-  return { handOver, isBusy: isFindingFlow };
+  return { handOver, isWaiting: isFindingFlow };
 }

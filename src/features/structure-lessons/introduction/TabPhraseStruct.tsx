@@ -4,8 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { ElementAnimation } from '#/components/ElementAnimation';
 import { GlobalButton } from '#/components/GlobalButton';
 import { useStepExit } from '#/components/steps/step-exit';
+import { STEP_FOOT } from '#/components/steps/StepFrame';
 import { useDueEvent } from '#/hooks/due-event';
-import { ratioH, ratioW } from '#/theme/scale';
+import { ratioW } from '#/theme/scale';
 
 import type { IntroductionStep } from '../step';
 import { CLIP_ALONE, cuesOf, nextBeats, type BeatEvent, type Beats } from './beats';
@@ -50,11 +51,9 @@ export function TabPhraseStruct({ data: step, handleNextIndex }: TabPhraseStruct
   );
 }
 
-const UNDER_BUTTON = ratioH(52);
-
 const styles = StyleSheet.create({
   step: { flex: 1 },
   page: StyleSheet.absoluteFill,
-  aboveButton: { bottom: UNDER_BUTTON + ratioW(48) },
-  button: { position: 'absolute', bottom: UNDER_BUTTON, alignSelf: 'center' },
+  aboveButton: { bottom: STEP_FOOT + ratioW(48) },
+  button: { position: 'absolute', bottom: STEP_FOOT, alignSelf: 'center' },
 });

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
@@ -11,7 +12,8 @@ import {
   stack,
 } from '#/features/lessons/render-lesson';
 import { pauseAudio } from '#/media/global-audio';
-import { goBack } from '#/services/navigation';
+import { navigationRef } from '#/services/navigation';
+import { reloadRoad } from '#/store/flags';
 
 import StructPhraseScreen from '../screens/StructPhraseScreen';
 import type { StructureStep } from './StructureStep';
@@ -89,13 +91,14 @@ it.each([
   expect(stack()).toEqual(routes);
 });
 
-it('posts nothing and falls silent when it is swiped away', () => {
+it('posts nothing, falls silent and has the road reloaded when it is swiped away', () => {
   const { sent } = open([[DRILL]]);
   const { onNext } = step();
-  act(goBack);
+  act(() => navigationRef.dispatch(StackActions.pop()));
   act(onNext);
   expect(sent(requestResultStruct)).toEqual([]);
   expect(pauseAudio).toHaveBeenCalled();
+  expect(sent(reloadRoad())).toHaveLength(1);
 });
 
 it.each([

@@ -1,4 +1,6 @@
-import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
 
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
@@ -11,12 +13,26 @@ import { useLongestRun } from '#/features/lessons/longest-run';
 import { usePrefetch } from '#/features/lessons/prefetch';
 import { useStopLesson } from '#/features/lessons/stop-lesson';
 import { goBack, replace } from '#/services/navigation';
+import { reloadRoad } from '#/store/flags';
 import { useRequest } from '#/store/use-request';
 
 import type { StructPhraseParams } from '../route-params';
 import type { LearnedStructure } from '../step';
 import { StructureStep } from './StructureStep';
 import { picturesOf, shapeStructureLesson } from './structure-walk';
+
+/** This player can be swiped away. The road then loads anew as well, for what has been learned. */
+function useReloadAfterSwipe() {
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', ({ data }) => {
+        if (data.action.type === 'POP') dispatch(reloadRoad());
+      }),
+    [navigation, dispatch],
+  );
+}
 
 /** Plays a lesson of sentence structures, and posts its result. */
 export function StructurePlayer({ params }: { params: Partial<StructPhraseParams> }) {
@@ -37,6 +53,7 @@ export function StructurePlayer({ params }: { params: Partial<StructPhraseParams
   const { turns = [], turnPlay } = lesson ?? {};
   const { record, cursor } = turns[index] ?? {};
 
+  useReloadAfterSwipe();
   usePrefetch(picturesOf(turns[index + 1]?.record));
 
   const openFinish = (data: LearnedStructure[]) =>

@@ -19,6 +19,9 @@ jest.mock('@react-navigation/native', () => ({
   useIsFocused: () => true,
   useFocusEffect: () => {},
 }));
+jest.mock('react-native-safe-area-context', () => ({
+  useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
+}));
 jest.mock('#/services/navigation');
 jest.mock('#/features/learn-feed/learn-home', () => ({ useLearnHome: () => mockGoHome }));
 

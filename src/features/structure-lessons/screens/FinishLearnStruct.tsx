@@ -1,21 +1,22 @@
-import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Images } from '#/assets/images';
 import { ElementAnimation } from '#/components/ElementAnimation';
-import { GlobalButton } from '#/components/GlobalButton';
 import { Text } from '#/components/Text';
+import { FeastPicture } from '#/features/lesson-results/components/FeastPicture';
+import { PopIn } from '#/features/lesson-results/components/PopIn';
+import { ResultFooter } from '#/features/lesson-results/components/ResultFooter';
 import { useBlockBack } from '#/hooks/back-press';
-import { useSingleAction } from '#/hooks/quiet-single-action';
 import type { RouteParams } from '#/services/navigation';
-import { actionRenderLearnfeed } from '#/store/flags';
+import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
+import { useNavPadding } from '#/theme/sizes';
 
 import { useHandOver } from '../finish/hand-over';
 import { Stars } from '../finish/Stars';
@@ -32,28 +33,21 @@ export default function FinishLearnStruct() {
   const { params } = useRoute<RouteProp<Pick<RouteParams, 'FINISH_LEARN_STRUCT'>>>();
   const structures = Array.isArray(params.data) ? params.data : [];
   const buttonAt = (structures.length ? cardAt(structures.length) : TITLE_AT) + ENTRANCE;
-  const isFocused = useIsFocused();
-  const { handOver, isBusy } = useHandOver(params);
-  const { singleAction } = useSingleAction();
+  const top = useNavPadding();
+  const { handOver, isWaiting } = useHandOver(params);
   useBlockBack();
 
   const dispatch = useDispatch();
-  useEffect(() => {
-    dispatch(actionRenderLearnfeed({ data: { isRenderLearnFeed: true } }));
-  }, [dispatch]);
+  useEffect(() => void dispatch(reloadRoad()), [dispatch]);
 
   return (
     <View style={styles.screen}>
-      {isFocused && <StatusBar style="light" />}
-      <View style={styles.top}>
-        <Image
-          source={Images.bg_finish_learn_struct}
-          alt=""
-          contentFit="cover"
-          style={StyleSheet.absoluteFill}
-        />
+      <FeastPicture style={[styles.top, { height: top + ratioH(360) }]}>
+        <PopIn>
+          <Image source={Images.img_words_learned} style={styles.quibo} aria-hidden />
+        </PopIn>
         <Stars />
-        <ElementAnimation delay={TITLE_AT} duration={ENTRANCE}>
+        <ElementAnimation delay={TITLE_AT} duration={ENTRANCE} containerStyle={styles.praise}>
           <Text accessibilityRole="header" style={styles.title}>
             Hoàn thành xuất sắc
           </Text>
@@ -61,7 +55,7 @@ export default function FinishLearnStruct() {
             {`Bạn đã thu nạp thêm được ${structures.length} cấu trúc mới`}
           </Text>
         </ElementAnimation>
-      </View>
+      </FeastPicture>
       <ScrollView bounces={false} contentContainerStyle={styles.cards}>
         {structures.map((structure, index) => (
           <ElementAnimation key={index} delay={cardAt(index + 1)} duration={ENTRANCE}>
@@ -69,14 +63,8 @@ export default function FinishLearnStruct() {
           </ElementAnimation>
         ))}
       </ScrollView>
-      <ElementAnimation delay={buttonAt} containerStyle={styles.button}>
-        <GlobalButton
-          isLinear
-          text="Tiếp tục"
-          isLoading={isBusy}
-          colorLoading={CommonColors.white}
-          onPress={() => singleAction(handOver)}
-        />
+      <ElementAnimation delay={buttonAt}>
+        <ResultFooter text="Tiếp tục" isLoading={isWaiting} onPress={handOver} />
       </ElementAnimation>
     </View>
   );
@@ -84,7 +72,16 @@ export default function FinishLearnStruct() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
-  top: { height: ratioH(360), justifyContent: 'flex-end', paddingBottom: ratioH(26) },
+  top: { paddingBottom: ratioH(24) },
+  quibo: { width: ratioH(260), height: ratioH(170) },
+  // On a ground of its own: the picture's lights would pass for accents.
+  praise: {
+    paddingBottom: ratioH(6),
+    paddingTop: ratioH(2),
+    paddingHorizontal: ratioW(16),
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.blue1,
+  },
   title: {
     ...Fonts.BeVietnamProBold,
     fontSize: ratioH(24),
@@ -92,14 +89,7 @@ const styles = StyleSheet.create({
     color: CommonColors.white,
     textAlign: 'center',
   },
-  // On a ground of its own: the picture's lights would pass for accents.
   count: {
-    alignSelf: 'center',
-    paddingVertical: ratioH(3),
-    paddingHorizontal: ratioW(12),
-    borderRadius: ratioW(14),
-    overflow: 'hidden',
-    backgroundColor: CommonColors.blue1,
     fontSize: ratioW(14),
     lineHeight: ratioW(22),
     color: CommonColors.white,
@@ -111,5 +101,4 @@ const styles = StyleSheet.create({
     paddingTop: ratioH(16),
     paddingBottom: ratioW(50),
   },
-  button: { alignSelf: 'center', marginTop: ratioH(12), marginBottom: ratioH(52) },
 });

@@ -6,9 +6,10 @@ import { useStore } from 'react-redux';
 
 import { Images } from '#/assets/images';
 import { GlobalButton } from '#/components/GlobalButton';
+import type { ShareCardHandle } from '#/components/ShareCard';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { ShotShareScreen, type ShotShareHandle } from '#/features/certificates/ShotShareScreen';
+import { ShotShareScreen } from '#/features/certificates/ShotShareScreen';
 import { getCertificate } from '#/features/learn-feed/learning/actions';
 import type { Road } from '#/features/learn-feed/roads';
 import type { LevelMission } from '#/features/learn-feed/store/road';
@@ -29,7 +30,7 @@ const LAYOUT = 500;
 export function CertificateFace({ road, mission }: { road: Road; mission: LevelMission }) {
   const store = useStore<RootState>();
   const navigation = useNavigation();
-  const picture = useRef<ShotShareHandle>(null);
+  const picture = useRef<ShareCardHandle>(null);
   /** The certificate, while it is being shared. */
   const [shared, setShared] = useState<object | null>(null);
   const [askToShow, isOpening] = useRequest(getCertificate);

@@ -6,7 +6,7 @@ import {
 } from '#/components/modals/GlobalModalFunFact';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import type { GlobalReportHandle } from '#/features/feedback/GlobalReport';
-import { requestDataLearning, requestPracticeLevel } from '#/features/learn-feed/learning/actions';
+import { requestDataLearning } from '#/features/learn-feed/learning/actions';
 import { useLessonContent } from '#/features/lessons/lesson-content';
 import { useLessonRun } from '#/features/lessons/lesson-run';
 import { LessonFrame } from '#/features/lessons/LessonFrame';
@@ -17,17 +17,17 @@ import { useStopLesson } from '#/features/lessons/stop-lesson';
 import type { LearnWordParams } from '../route-params';
 import { phraseStep } from './dispatch';
 import { ExerciseStep } from './ExerciseStep';
-import { handleFinish, isPhraseLesson, learnedIn, lessonRequest } from './mission';
-import { shapePhraseLesson } from './phrase-walk';
+import { handleFinish, isPhraseLesson, learnedIn, lessonRequest, requestReview } from './mission';
+import { shapePhraseLesson, type SentLesson } from './phrase-walk';
 
 /** Plays a lesson in the server's order, with a fun fact now and then. */
 export function PhrasePlayer({ params }: { params: LearnWordParams }) {
   const run = useLessonRun();
   const stop = useStopLesson(run);
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
-    (params.isPractice ? requestPracticeLevel : requestDataLearning) as typeof requestPracticeLevel,
-    params.isPractice ? {} : lessonRequest(params),
-    (reply) => shapePhraseLesson(reply, learnedIn(params)),
+    params.isPractice ? requestReview : requestDataLearning,
+    lessonRequest(params),
+    (reply: SentLesson) => shapePhraseLesson(reply, learnedIn(params)),
   );
   const [index, setIndex] = useState(0);
   const [isFunFactUp, setFunFactUp] = useState(false);

@@ -5,11 +5,7 @@ import { resetCount } from '#/components/steps/counters';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import type { GlobalReportHandle } from '#/features/feedback/GlobalReport';
-import {
-  requestDataLearnWord,
-  requestPracticeLevel,
-  updatePracticeTyping,
-} from '#/features/learn-feed/learning/actions';
+import { requestDataLearnWord, updatePracticeTyping } from '#/features/learn-feed/learning/actions';
 import { useLessonContent } from '#/features/lessons/lesson-content';
 import { useLessonRun } from '#/features/lessons/lesson-run';
 import { LessonFrame } from '#/features/lessons/LessonFrame';
@@ -28,7 +24,7 @@ import { ButtonChangeStatus } from './ButtonChangeStatus';
 import { wordStep } from './dispatch';
 import { practisedIn } from './exercise-kinds';
 import { ExerciseStep } from './ExerciseStep';
-import { handleFinish, isPhraseLesson, lessonRequest } from './mission';
+import { handleFinish, isPhraseLesson, lessonRequest, requestReview } from './mission';
 import { useWordStop } from './word-stop';
 import {
   isShowChangeStatus,
@@ -49,10 +45,8 @@ export function WordPlayer({ params }: { params: LearnWordParams }) {
   const dispatch = useDispatch();
   const run = useLessonRun();
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
-    (params.isPractice
-      ? requestPracticeLevel
-      : requestDataLearnWord) as typeof requestPracticeLevel,
-    params.isPractice ? {} : { ...lessonRequest(params), api_version: 'v3' },
+    params.isPractice ? requestReview : requestDataLearnWord,
+    { ...lessonRequest(params), api_version: 'v3' },
     shapeWordLesson,
   );
   const [reached, setReached] = useState<LearnWordIndex>();

@@ -66,6 +66,8 @@ const PHRASE_ROWS: Row[] = [
   ['LEARN_LISTEN_VIDEO_WORD', WORDS, clip],
   ['LEARN_TRANSLATE_WORD', WORDS, { step: 'TabChooseMeaning', isTitleVN: true }],
   ['PRACTICE_PHRASE', PHRASES, { ...review, type: 'PHRASE', totalCorrect }],
+  // A spoken review has to end after three wrong tries.
+  ['PRACTICE_WORD_SPEAK_MODE', REVIEW, { ...review, type: 'WORD', totalCorrect, isTyping: false, isChooseFull: true }],
   ['PRACTICE_PHRASE_LEVEL_2', PHRASES, { step: 'TabRearrange', ...PHRASES, totalCorrect }],
   ['PRACTICE_WORD_LEVEL_2', PHRASES, { step: 'TabChooseMeaning', totalCorrect }],
   ['PRACTICE_WORD_LEVEL_2', WORDS, { step: 'TabRearrange', ...WORDS, totalCorrect }],

@@ -108,9 +108,12 @@ export function phraseStep(type: LessonLearn, host: Host): StepChoice {
     inContext: isPhraseLesson(host.params) ? run : {},
     review: run,
   };
+  const row = sharedRows(type, host)[kind];
   return {
-    ...sharedRows(type, host)[kind],
+    ...row,
     ...additions[kind],
     ...(isTyping !== undefined && { isTyping }),
+    // Else it waits for a right answer without end, and here no other mode leads out.
+    ...(row.step === 'VocabularyReview' && isTyping === false && { isChooseFull: true }),
   };
 }

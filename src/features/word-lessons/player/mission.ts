@@ -1,8 +1,13 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { LEARN_TYPE } from '#/constants/server-codes';
-import type { LessonRequest } from '#/features/learn-feed/learning/actions';
+import {
+  requestPracticeLevel,
+  type LearnWordLesson,
+  type LessonRequest,
+} from '#/features/learn-feed/learning/actions';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
+import type { RequestPayload } from '#/store/requests';
 
 import type { LearnWordParams } from '../route-params';
 
@@ -16,6 +21,10 @@ export const lessonRequest = (params: LearnWordParams): LessonRequest => ({
   type_learn: learnedIn(params),
   release_version: GlobalVariable.appVersion,
 });
+
+/** Asks for a review in place of a lesson. It belongs to no level, and so names none. */
+export const requestReview = (request: RequestPayload<LessonRequest, LearnWordLesson>) =>
+  requestPracticeLevel({ ...request, data: {} });
 
 /** The missions that the steps' saves count for. The server takes 1 for "none". */
 export const missionsOf = ({ data, ...params }: LearnWordParams) => ({

@@ -6,6 +6,11 @@ import { isPlayable } from './exercise-kinds';
 /** As the server sends it. A review's exercises are lists of forms, each of which is played. */
 export type SentGroup = (LearnExercise | LearnExercise[])[];
 
+export interface SentLesson {
+  data_detail?: SentGroup[];
+  turn_play?: number;
+}
+
 export const refactorPractice = (groups: SentGroup[]): LearnExercise[][] =>
   groups.map((items) => [
     ...items.filter((item): item is LearnExercise => !Array.isArray(item)),
@@ -90,8 +95,7 @@ export const turnsOf = (groups: LearnExercise[][]): PhraseTurn[] =>
   );
 
 /** Nothing for a reply without exercises. */
-export function shapePhraseLesson(reply: Record<string, unknown>, learned: Learned) {
-  const { data_detail, turn_play } = reply as { data_detail?: SentGroup[]; turn_play?: number };
+export function shapePhraseLesson({ data_detail, turn_play }: SentLesson, learned: Learned) {
   const turns = turnsOf(formatPhraseData(data_detail ?? [], learned));
   return turns.length ? { turns, turnPlay: turn_play } : undefined;
 }

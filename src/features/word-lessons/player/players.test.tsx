@@ -20,7 +20,7 @@ import { pauseAudio } from '#/media/global-audio';
 import { recorder } from '#/media/microphone/recorder';
 import { screenShot } from '#/platform/screen-shot';
 import * as navigation from '#/services/navigation';
-import { actionRenderLearnfeed } from '#/store/flags';
+import { actionRenderLearnfeed, updateStatusModalShow } from '#/store/flags';
 
 import type { LearnWordParams } from '../route-params';
 import LearnPhraseScreen from '../screens/LearnPhraseScreen';
@@ -309,6 +309,16 @@ describe('stopping', () => {
     expect(stack()?.at(-1)).toBe(LESSON);
     act(() => survey()[outcome]());
     expect(stack()).toEqual(routes);
+  });
+
+  it('keeps the lesson silent from the question until the learner stays', () => {
+    const { sent } = openWords([[CODE]], { params: { level_view_id: 'LEVEL 1' }, slices: asking });
+    press('Dừng học');
+    expect(pauseAudio).toHaveBeenCalled();
+    press('Tạm dừng');
+    expect(sent(updateStatusModalShow)).not.toContainEqual({ data: { isModalShow: false } });
+    act(survey().onStay);
+    expect(sent(updateStatusModalShow).at(-1)).toEqual({ data: { isModalShow: false } });
   });
 
   it('is not done by Back, which is free on a screen above; the lesson waits beneath that', () => {

@@ -28,7 +28,7 @@ export const SPEAKING: AnswerMode = { current_learn_mode: 'SPEAKING', mode_index
 
 /** Nothing for a reply without exercises. */
 export function shapeWordLesson(reply: LearnWordLesson): WordLesson | undefined {
-  const groups = handleFormatDataLearnFeed(reply.data_detail as LearnExercise[][][] | undefined);
+  const groups = handleFormatDataLearnFeed(reply.data_detail);
   const { length } = groups.flat(2);
   if (!length) return undefined;
   const mode = {

@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Shimmer } from '#/components/loaders/Shimmer';
+import { STEP_FOOT } from '#/components/steps/StepFrame';
 import {
   GlobalSmallToast,
   type GlobalSmallToastHandle,
@@ -9,7 +10,6 @@ import {
 import { ratioW } from '#/theme/scale';
 
 import { AnswerCards, type AnswerCardsProps } from './AnswerCards';
-import { STEP_FOOT } from './StepFrame';
 
 const TOAST_STAYS = 1500;
 

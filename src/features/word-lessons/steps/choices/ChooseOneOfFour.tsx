@@ -2,12 +2,12 @@ import { useRef, type ReactNode } from 'react';
 
 import { giveUp, praise, tryAgain } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
+import { StepFrame } from '#/components/steps/StepFrame';
 import type { GlobalSmallToastHandle } from '#/components/toasts/GlobalSmallToast';
 
 import type { LearnStepProps } from '../../exercise';
 import { AnswerGrid } from './AnswerGrid';
 import type { Card } from './cards';
-import { StepFrame } from './StepFrame';
 import { useTries } from './tries';
 
 /** The right card is read for so long (ms) before the step fades. */

@@ -12,9 +12,9 @@ import { isVideo } from '#/utils/file-names';
 
 import type { StepProps } from '../../exercise';
 import { QuestionPlaceholder } from '../QuestionPlaceholder';
+import { StepMedia } from '../StepMedia';
 import { wordCards } from './cards';
 import { ChooseOneOfFour } from './ChooseOneOfFour';
-import { StepMedia } from './StepMedia';
 
 export type TabChooseAnswerProps = StepProps<'isLoading' | 'numberCorrect' | 'totalCorrect'>;
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { giveUp, praise, tryAgain } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
+import { StepFrame } from '#/components/steps/StepFrame';
 import {
   GlobalSmallToast,
   type GlobalSmallToastHandle,
@@ -11,10 +12,9 @@ import { playAudio } from '#/media/global-audio';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import type { StepProps } from '../../exercise';
+import { ContinueBar } from '../ContinueBar';
 import { AnswerCards, type CardLayout } from './AnswerCards';
 import { sentenceCards, type Card } from './cards';
-import { ContinueBar } from './ContinueBar';
-import { StepFrame } from './StepFrame';
 import { useTries } from './tries';
 import { WordQuestion } from './WordQuestion';
 

@@ -49,7 +49,7 @@ const button = (name: string) => screen.getByRole('button', { name });
 const choose = (...names: string[]) => names.forEach((name) => fireEvent.press(button(name)));
 const speaker = () => screen.UNSAFE_getByType(SpeakComponent).props as SpeakComponentProps;
 const say = (isRight: boolean) => act(() => speaker().onSpeakFinish(isRight));
-const pressMic = () => act(() => speaker().onStartRecord?.());
+const record = (isOn: boolean) => act(() => speaker().onStartRecord?.(isOn));
 const reads = (sentence: string) =>
   expect(screen.getByText(/^I drink/)).toHaveTextContent(sentence);
 const saved = () => jest.mocked(saveResultPracticeWord).mock.calls.map(([sent]) => sent?.data);
@@ -146,9 +146,9 @@ describe('said', () => {
 
   it('holds the clip during a recording, and frees it even if no verdict comes', () => {
     renderInHost(review(SPOKEN));
-    pressMic();
+    record(true);
     expect(button('Phát video')).toBeDisabled();
-    pressMic();
+    record(false);
     expect(button('Phát video')).toBeEnabled();
   });
 });
@@ -156,11 +156,11 @@ describe('said', () => {
 describe('when the mode changes', () => {
   it('frees the clip of a recording that was under way', () => {
     const { rerender } = renderInHost(review(SPOKEN));
-    pressMic();
+    record(true);
     rerender(review(TAPPED));
     expect(button('Phát video')).toBeEnabled();
     rerender(review(SPOKEN));
-    pressMic();
+    record(true);
     expect(button('Phát video')).toBeDisabled();
   });
 

@@ -5,22 +5,23 @@ import { RETRY } from '#/components/chips/filling';
 import type { JointTextHandle } from '#/components/chips/joint-text-handle';
 import { praise } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
+import { StepFrame } from '#/components/steps/StepFrame';
 import type { GlobalSmallToastHandle } from '#/components/toasts/GlobalSmallToast';
 import { useTimers } from '#/hooks/timers';
 import type { VideoViewHandle } from '#/media/players/LessonVideoView';
 import { ratioW } from '#/theme/scale';
 
 import type { LearnStepData, StepProps } from '../../exercise';
+import { useAnsweredForm } from '../answered-form';
 import { useHeldVerdict } from '../held-verdict';
 import { QuestionPlaceholder } from '../QuestionPlaceholder';
 import { useSavePractice } from '../save-practice';
 import { SpeakComponent } from '../speak/SpeakComponent';
+import { StepMedia, VIDEO_HEIGHT } from '../StepMedia';
 import { useEndStudyView } from '../study-view';
 import { AnswerGrid } from './AnswerGrid';
 import { wordCards, type Card } from './cards';
 import { ReviewQuestion } from './ReviewQuestion';
-import { StepFrame } from './StepFrame';
-import { StepMedia } from './StepMedia';
 import { TRIES, useTries } from './tries';
 
 export type VocabularyReviewProps = Omit<
@@ -45,7 +46,6 @@ export type VocabularyReviewProps = Omit<
 /** The filled sentence is read and heard for so long (ms) before the step fades. */
 const RESULT_STAYS = 2000;
 
-const VIDEO_HEIGHT = ratioW(211);
 const PICTURE_HEIGHT = ratioW(215);
 
 /** A known word goes back into its sentence: chosen among four, or said. */
@@ -63,10 +63,10 @@ export function VocabularyReview({
 }: VocabularyReviewProps) {
   useEndStudyView('vocabulary_review');
 
-  // An exercise that is over stays in the form in which it was answered.
-  const given = { data: exercise?.data, isTyping: wantsTyping };
-  const [answered, setAnswered] = useState<typeof given>();
-  const { data, isTyping } = answered ?? given;
+  const [{ data, isTyping }, keepForm] = useAnsweredForm({
+    data: exercise?.data,
+    isTyping: wantsTyping,
+  });
   const word = data?.word ?? '';
 
   const toast = useRef<GlobalSmallToastHandle>(null);
@@ -102,7 +102,7 @@ export function VocabularyReview({
 
     if (standing.isDecided) {
       pauseVideo();
-      setAnswered(given);
+      keepForm();
       save(isRight);
       leave({ wait: RESULT_STAYS });
     }
@@ -117,10 +117,10 @@ export function VocabularyReview({
 
   const handleSpeakFinish = useHeldVerdict(wrongFills > 0, answer);
 
-  /** At a recording's start and at its end: the clip must not speak into the microphone. */
-  function handleRecordingChange() {
+  /** The clip must not speak into the microphone. */
+  function handleRecordingChange(isOn: boolean) {
     pauseVideo();
-    setRecording((was) => !was);
+    setRecording(isOn);
   }
 
   return (

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Instruction } from '#/components/steps/Instruction';
 import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
@@ -16,7 +16,7 @@ interface Props extends Omit<HighLightTextInputProps, 'isGuideFull' | 'styleCont
   children?: ReactNode;
 }
 
-/** What to do, and the letters to fill in. It scrolls where the screen is too short for it. */
+/** What to do, and the letters to fill in. */
 export const SpellingQuestion = ({
   instruction,
   isPractice = false,
@@ -24,22 +24,16 @@ export const SpellingQuestion = ({
   children,
   ...view
 }: Props) => (
-  <ScrollView
-    bounces={false}
-    showsVerticalScrollIndicator={false}
-    style={styles.area}
-    contentContainerStyle={[styles.content, isTyping && styles.aboveToast]}
-  >
+  <View style={[styles.content, isTyping && styles.aboveToast]}>
     {isPractice && <PracticeBadge style={styles.badge} />}
     <Instruction text={instruction} style={isPractice ? styles.badge : styles.instruction} />
     <View style={styles.space} />
     <HighLightTextCustom {...view} styleContainer={ratioBelow189 && styles.tight} />
     {children}
-  </ScrollView>
+  </View>
 );
 
 const styles = StyleSheet.create({
-  area: { flex: 1 },
   content: { flexGrow: 1, paddingHorizontal: ratioW(16) },
   aboveToast: { paddingBottom: TOAST_ROOM },
   badge: { marginTop: ratioW(10) },

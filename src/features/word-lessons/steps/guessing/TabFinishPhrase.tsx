@@ -7,14 +7,14 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
-import { GlobalButton } from '#/components/GlobalButton';
 import { useStepExit } from '#/components/steps/step-exit';
+import { StepFrame } from '#/components/steps/StepFrame';
 import { useOutOfSight } from '#/hooks/out-of-sight';
 import { useTimers } from '#/hooks/timers';
 import { useClip } from '#/media/use-clip';
-import { ratioH } from '#/theme/scale';
 
 import type { StepProps } from '../../exercise';
+import { ContinueBar } from '../ContinueBar';
 import { LetterKeyboard } from '../letters/LetterKeyboard';
 import { AUDIO_AFTER_SOUND } from '../letters/use-judging';
 import { useLetterInput } from '../letters/use-letter-input';
@@ -68,15 +68,36 @@ function Exercise({ data = {}, onNext, isTyping = true, ...practice }: TabFinish
     },
   });
   const keys = useOutOfSight(letters.isDone);
-  const canGoOn = letters.isDone && (isKeyboardGone || !isTyping);
 
   function close() {
     if (leave()) savePractice(wrongTries === 0);
   }
 
+  function footer() {
+    const goOn = <ContinueBar isOffered onPress={close} />;
+    if (!isTyping) {
+      return letters.isDone ? (
+        goOn
+      ) : (
+        <SpeakComponent word={letters.word} onSpeakFinish={letters.takeSpoken} />
+      );
+    }
+    return (
+      <TypingArea toast={toast}>
+        {/* It keeps its room, so that the sentence and the toast stay where they are. */}
+        <View style={styles.keyboardRoom}>
+          <Animated.View {...keys} style={sliding}>
+            <LetterKeyboard {...letters.keyboard} />
+          </Animated.View>
+          {isKeyboardGone && <View style={styles.inItsPlace}>{goOn}</View>}
+        </View>
+      </TypingArea>
+    );
+  }
+
   const [textBegin, ...rest] = (data.question ?? '').split('_');
   return (
-    <Animated.View style={[styles.step, fading]}>
+    <StepFrame fading={fading} footer={footer()}>
       <SpellingQuestion
         {...letters.view}
         instruction={data.description ?? 'Hoàn thành câu sau'}
@@ -98,34 +119,11 @@ function Exercise({ data = {}, onNext, isTyping = true, ...practice }: TabFinish
           />
         ) : null}
       </SpellingQuestion>
-
-      {isTyping && (
-        <TypingArea toast={toast}>
-          {/* It keeps its room, so that the sentence and the toast stay where they are. */}
-          <Animated.View {...keys} style={sliding}>
-            <LetterKeyboard {...letters.keyboard} />
-          </Animated.View>
-        </TypingArea>
-      )}
-      {!isTyping && !canGoOn && (
-        <View>
-          <SpeakComponent word={letters.word} onSpeakFinish={letters.takeSpoken} />
-        </View>
-      )}
-      {canGoOn && (
-        <GlobalButton
-          isLinear
-          text="Tiếp tục"
-          containerStyle={[styles.button, isTyping && styles.overKeyboard]}
-          onPress={close}
-        />
-      )}
-    </Animated.View>
+    </StepFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  step: { flex: 1, overflow: 'hidden' },
-  button: { alignSelf: 'center', marginBottom: ratioH(48) },
-  overKeyboard: { position: 'absolute', bottom: 0 },
+  keyboardRoom: { overflow: 'hidden' },
+  inItsPlace: { position: 'absolute', left: 0, right: 0, bottom: 0 },
 });

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 
 import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { countUp, resetCount } from '#/components/steps/counters';
 import { useStepExit } from '#/components/steps/step-exit';
+import { StepFrame } from '#/components/steps/StepFrame';
 import { useTimers } from '#/hooks/timers';
 import { useClip } from '#/media/use-clip';
 import { CommonColors } from '#/theme/colors';
@@ -38,12 +38,12 @@ export function TabGuessingWordThroughPicture({
   useEndStudyView('guessing_word_through_picture');
   if (!isLoading) return <Exercise {...exercise} />;
   return (
-    <View style={styles.step}>
+    <StepFrame>
       <View style={styles.picture}>
-        <Shimmer />
+        <Shimmer style={styles.placeholder} />
       </View>
       <QuestionPlaceholder />
-    </View>
+    </StepFrame>
   );
 }
 
@@ -70,8 +70,18 @@ function Exercise({
     },
   });
 
+  const footer = isTyping ? (
+    <TypingArea toast={toast}>
+      <LetterKeyboard {...letters.keyboard} />
+    </TypingArea>
+  ) : (
+    <View pointerEvents={letters.isDone ? 'none' : 'auto'}>
+      <SpeakComponent word={letters.word} onSpeakFinish={letters.takeSpoken} />
+    </View>
+  );
+
   return (
-    <Animated.View style={[styles.step, fading]}>
+    <StepFrame fading={fading} footer={footer}>
       <GlobalImage
         source={data.image ? { uri: data.image } : undefined}
         contentFit="contain"
@@ -90,21 +100,12 @@ function Exercise({
           })
         }
       />
-      {isTyping ? (
-        <TypingArea toast={toast}>
-          <LetterKeyboard {...letters.keyboard} />
-        </TypingArea>
-      ) : (
-        <View pointerEvents={letters.isDone ? 'none' : 'auto'}>
-          <SpeakComponent word={letters.word} onSpeakFinish={letters.takeSpoken} />
-        </View>
-      )}
-    </Animated.View>
+    </StepFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  step: { flex: 1 },
+  placeholder: { borderRadius: 0 },
   picture: {
     height: (CommonSize.srcWidth * (ratioBelow189 ? 7 : 10)) / 16,
     backgroundColor: CommonColors.white,

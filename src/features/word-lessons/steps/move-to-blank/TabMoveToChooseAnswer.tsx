@@ -6,6 +6,7 @@ import { ElementAnimation } from '#/components/ElementAnimation';
 import { Instruction } from '#/components/steps/Instruction';
 import { praise, tryAgain } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
+import { StepFrame } from '#/components/steps/StepFrame';
 import { Text } from '#/components/Text';
 import {
   GlobalSmallToast,
@@ -18,8 +19,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
 import type { StepProps } from '../../exercise';
-import { ContinueBar } from '../choices/ContinueBar';
-import { StepFrame } from '../choices/StepFrame';
+import { ContinueBar } from '../ContinueBar';
 import { DragArea } from './drag-area';
 import { placing, START } from './placing';
 import { QuestionRow } from './QuestionRow';

@@ -52,6 +52,9 @@ export function LetterGap({ ref, sentence, answer, ...host }: Props) {
   );
 }
 
+/** The server sets every box off by blanks, also from the comma or full stop behind it. */
+const BEFORE_MARK = /_ +(?=[,.;:!?])/g;
+
 /** A sentence with a box for each word of a phrase. Without a sentence the boxes stand alone. */
 export function WordGap({ ref, sentence, answer, ...host }: Props) {
   const view = useRef<JointSentenceHandle>(null);
@@ -69,7 +72,7 @@ export function WordGap({ ref, sentence, answer, ...host }: Props) {
     <GlobalJointSentence
       {...host}
       ref={view}
-      content={sentence || words.map(() => '_').join(' ')}
+      content={sentence.replace(BEFORE_MARK, '_') || words.map(() => '_').join(' ')}
       rightSentence={answer}
     />
   );

@@ -1,8 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButtonJoint } from '#/components/chips/GlobalButtonJoint';
+import { STEP_FOOT } from '#/components/steps/StepFrame';
 import { BUTTON_JOINT_TYPE } from '#/constants/interface';
 import { ratioW } from '#/theme/scale';
+
+const MARGIN = ratioW(8);
 
 interface Props {
   pieces: readonly string[];
@@ -41,6 +44,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'center',
+    marginBottom: STEP_FOOT - MARGIN,
   },
-  piece: { margin: ratioW(8) },
+  piece: { margin: MARGIN },
 });

@@ -122,6 +122,7 @@ describe.each([
     setTyping(false);
     expect(sounds()).toEqual([Sounds.wrong, Sounds.right]);
     expect(screen.queryByText(/_/)).toBeNull();
+    expect(piece('Xoá')).toBeDisabled();
     pass(2350);
     expect(onNext).toHaveBeenCalledTimes(1);
   });

@@ -1,24 +1,26 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { StyleSheet, View } from 'react-native';
 
 import { countUp, resetCount } from '#/components/steps/counters';
 import { Instruction } from '#/components/steps/Instruction';
 import { useStepExit } from '#/components/steps/step-exit';
+import { StepFrame } from '#/components/steps/StepFrame';
 import { Text } from '#/components/Text';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import { useShuffled } from '#/hooks/shuffled';
 import { useTimers } from '#/hooks/timers';
-import { LessonVideoView, type VideoViewHandle } from '#/media/players/LessonVideoView';
+import type { VideoViewHandle } from '#/media/players/LessonVideoView';
 import { trackingError } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import type { LessonKind, StepProps } from '../../exercise';
+import { useAnsweredForm } from '../answered-form';
 import { useHeldVerdict } from '../held-verdict';
 import { PracticeBadge } from '../PracticeBadge';
 import { useSavePractice } from '../save-practice';
 import { SpeakComponent } from '../speak/SpeakComponent';
+import { StepMedia, VIDEO_HEIGHT } from '../StepMedia';
 import { useEndStudyView } from '../study-view';
 import { LetterGap, TRIES, WordGap, type GapHandle } from './Gap';
 import { Pieces } from './Pieces';
@@ -42,20 +44,20 @@ const LEAVE_AFTER = 2000;
 
 /** The learner fills the gap of a sentence from shuffled pieces, or says what belongs there. */
 export function TabRearrange({
-  data = {},
+  data: given = {},
   onNext,
-  isTyping = true,
+  isTyping: wantsTyping = true,
   numberCorrect,
   totalCorrect,
   ...practice
 }: TabRearrangeProps) {
   useEndStudyView('tab_rearrange');
+  const [{ data, isTyping }, keepForm] = useAnsweredForm({ data: given, isTyping: wantsTyping });
   const { leave, isLeaving, fading } = useStepExit(onNext);
   const after = useTimers();
   const savePractice = useSavePractice({ data, ...practice });
   const gap = useRef<GapHandle>(null);
   const video = useRef<VideoViewHandle>(null);
-  const [isVideoBroken, setVideoBroken] = useState(false);
   const [used, setUsed] = useState<readonly number[]>([]);
   const [isLocked, setLocked] = useState(false);
   const pieces = useShuffled(
@@ -90,87 +92,72 @@ export function TabRearrange({
     } else if (leave({ wait: LEAVE_AFTER })) {
       // The sentence's recording plays now.
       pauseVideo();
+      keepForm();
       savePractice(isKnown);
     }
   }
 
   const Gap = practice.type && PHRASE_KINDS.includes(practice.type) ? WordGap : LetterGap;
-  return (
-    <Animated.View style={[styles.step, fading]}>
-      <ScrollView
-        bounces={false}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
-      >
-        {data.video && !isVideoBroken ? (
-          <LessonVideoView
-            ref={video}
-            autoPlay
-            source={{ uri: data.video }}
-            style={styles.video}
-            onError={() => {
-              trackingError({ error_type: 'play_video_fail', link: data.video });
-              setVideoBroken(true);
-            }}
-          />
-        ) : null}
-        {practice.isPractice && <PracticeBadge style={styles.badge} />}
-        <Instruction
-          text={data.description}
-          style={[styles.instruction, practice.isPractice && styles.badge]}
+  const footer = (
+    <View pointerEvents={isLeaving ? 'none' : 'auto'}>
+      {isTyping ? (
+        <Pieces
+          pieces={pieces}
+          used={used}
+          isLocked={isLocked}
+          onAdd={(piece, position) => {
+            gap.current?.add(piece);
+            setUsed((before) => [...before, position]);
+          }}
+          onRemove={() => {
+            gap.current?.takeBack();
+            setUsed((before) => before.slice(0, -1));
+          }}
         />
-        <Gap
-          ref={gap}
-          sentence={data.sentence ?? ''}
-          answer={data.word ?? ''}
-          audio={data.audio}
-          handleAfterFill={handleAfterFill}
-        />
-        <Text style={styles.meaning}>{data.sentence_vi}</Text>
+      ) : (
+        <SpeakComponent word={data.word} onStartRecord={pauseVideo} onSpeakFinish={takeSpoken} />
+      )}
+    </View>
+  );
 
-        <View style={styles.answer} pointerEvents={isLeaving ? 'none' : 'auto'}>
-          {isTyping ? (
-            <Pieces
-              pieces={pieces}
-              used={used}
-              isLocked={isLocked}
-              onAdd={(piece, position) => {
-                gap.current?.add(piece);
-                setUsed((before) => [...before, position]);
-              }}
-              onRemove={() => {
-                gap.current?.takeBack();
-                setUsed((before) => before.slice(0, -1));
-              }}
-            />
-          ) : (
-            <SpeakComponent
-              word={data.word}
-              isMarginBottom={false}
-              onStartRecord={pauseVideo}
-              onSpeakFinish={takeSpoken}
-            />
-          )}
-        </View>
-      </ScrollView>
-    </Animated.View>
+  return (
+    <StepFrame fading={fading} footer={footer}>
+      {!!data.video && (
+        <StepMedia
+          uri={data.video}
+          isVideo
+          video={video}
+          height={VIDEO_HEIGHT}
+          onError={() => trackingError({ error_type: 'play_video_fail', link: data.video })}
+        />
+      )}
+      {practice.isPractice && <PracticeBadge style={styles.badge} />}
+      <Instruction
+        text={data.description}
+        style={[styles.instruction, practice.isPractice && styles.badge]}
+      />
+      <Gap
+        ref={gap}
+        sentence={data.sentence ?? ''}
+        answer={data.word ?? ''}
+        audio={data.audio}
+        handleAfterFill={handleAfterFill}
+      />
+      <Text style={styles.meaning}>{data.sentence_vi}</Text>
+    </StepFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  step: { flex: 1 },
-  content: { flexGrow: 1 },
-  video: { height: ratioH(215), backgroundColor: CommonColors.black },
   badge: { marginTop: ratioW(10) },
-  instruction: { marginTop: ratioH(36), marginBottom: ratioH(20) },
+  instruction: { marginTop: ratioH(36), marginBottom: ratioH(12) },
   meaning: {
     alignSelf: 'center',
     maxWidth: '85%',
-    marginVertical: ratioH(16),
+    marginVertical: ratioH(12),
     fontSize: ratioW(16),
     lineHeight: ratioW(24),
     color: CommonColors.gray4,
     textAlign: 'center',
   },
-  answer: { marginTop: 'auto', marginBottom: ratioH(32) },
 });

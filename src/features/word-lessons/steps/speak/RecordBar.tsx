@@ -10,7 +10,7 @@ import type { SpeechCheckResult } from '#/media/speech/types';
 import { micPermission } from '#/platform/mic-permission';
 import { reportProblem } from '#/services/problems';
 import { ratioH } from '#/theme/scale';
-import { CommonSize } from '#/theme/sizes';
+import { CommonSize, useSafeAreaPadding } from '#/theme/sizes';
 import { ERROR_CODES } from '#/utils/reply';
 
 import { Notice, type NoticeHandle } from './Notice';
@@ -28,6 +28,11 @@ interface Props {
   /** Places itself beside the record button. */
   children?: ReactNode;
 }
+
+/** Kept free under the button. */
+const FOOT = ratioH(46) - CommonSize.heightBottomWithoutIphoneX;
+/** The least that parts it from the system's own buttons, where those take more than that. */
+const CLEARANCE = 8;
 
 /** The system asks for the microphone ahead of the first press, which then records at once. */
 async function handlePermission() {
@@ -48,6 +53,7 @@ export function RecordBar({
 }: Props) {
   const notice = useRef<NoticeHandle>(null);
   const [isRecording, setRecording] = useState(false);
+  const foot = Math.max(FOOT, useSafeAreaPadding().paddingBottom + CLEARANCE);
 
   useEffect(() => {
     handlePermission().catch((error) => reportProblem('microphone', error));
@@ -56,7 +62,7 @@ export function RecordBar({
   const say = (what?: Reaction) => notice.current?.say(what);
 
   return (
-    <View style={[styles.bar, isMarginBottom && styles.raised]}>
+    <View style={[styles.bar, isMarginBottom && { paddingBottom: foot }]}>
       <Notice ref={notice} />
       <View style={styles.row}>
         {children}
@@ -84,8 +90,8 @@ export function RecordBar({
 }
 
 const styles = StyleSheet.create({
-  bar: { alignSelf: 'stretch' },
-  raised: { paddingBottom: ratioH(46) - CommonSize.heightBottomWithoutIphoneX },
+  // At the foot of whatever room it is given, and takes none from the question.
+  bar: { alignSelf: 'stretch', marginTop: 'auto' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   mic: { marginBottom: 0 },
 });

@@ -11,6 +11,7 @@ jest.mock('#/media/record-buttons/MicComponent', () => require('./fake-speaker')
 jest.mock('#/media/microphone/check-permission');
 jest.mock('#/platform/microphone-files', () => ({ recordingSize: async () => 50_000 }));
 jest.mock('#/platform/form-file');
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
 
 const onSpeakFinish = jest.fn();
 
@@ -67,5 +68,5 @@ it('leads on when the host is ready, but not out of a recording', () => {
   startRecording();
   fireEvent.press(screen.getByText('Tiếp tục'));
   expect(props.handleNext).toHaveBeenCalledTimes(1);
-  expect(props.onStartRecord).toHaveBeenCalledTimes(1);
+  expect(props.onStartRecord.mock.calls).toEqual([[true]]);
 });

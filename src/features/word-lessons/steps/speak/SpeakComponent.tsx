@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { giveUp, reaction, tryAgain } from '#/components/steps/reactions';
 import type { SpeechCheckResult } from '#/media/speech/types';
@@ -18,7 +17,7 @@ export interface SpeakComponentProps {
   readyForNext?: boolean;
   handleNext?: () => void;
   /** When a recording starts, and when it ends. */
-  onStartRecord?: () => void;
+  onStartRecord?: (isRecording: boolean) => void;
   isMarginBottom?: boolean;
 }
 
@@ -48,18 +47,12 @@ export function SpeakComponent({
   }
 
   return (
-    <View style={styles.area}>
-      <RecordBar
-        word={word}
-        judge={judge}
-        isMarginBottom={isMarginBottom}
-        onRecordingChange={() => onStartRecord?.()}
-        onContinue={readyForNext ? () => handleNext?.() : undefined}
-      />
-    </View>
+    <RecordBar
+      word={word}
+      judge={judge}
+      isMarginBottom={isMarginBottom}
+      onRecordingChange={onStartRecord}
+      onContinue={readyForNext ? () => handleNext?.() : undefined}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  area: { flexGrow: 1, alignSelf: 'stretch', justifyContent: 'flex-end' },
-});

@@ -5,6 +5,7 @@ import { ElementAnimation } from '#/components/ElementAnimation';
 import { GlobalCircularProgress } from '#/components/score/GlobalCircularProgress';
 import { GlobalLookup } from '#/components/steps/GlobalLookup';
 import { LessonVideoView, type VideoViewHandle } from '#/media/players/LessonVideoView';
+import type { SpeechCheckResult } from '#/media/speech/types';
 import { Fonts } from '#/theme/fonts';
 import { ratioH } from '#/theme/scale';
 
@@ -33,8 +34,8 @@ export function SpeakingForm({ data, step, question, finishTurn }: Props) {
   const [isOutdated, setOutdated] = useState(false);
 
   const video = useRef<VideoViewHandle>(null);
-  // A clip plays by itself when it is earned, not each time the learner is back from typing.
-  const [isClipNew] = useState(!tries.hasDetails);
+  // The clip begins by itself once, when the recording that earned it has been played back.
+  const [isPlayedBack, setPlayedBack] = useState(false);
   const pauseVideo = () => video.current?.handleChangePause(true);
   useEffect(() => {
     if (isLeaving) video.current?.handleChangePause(true);
@@ -49,6 +50,13 @@ export function SpeakingForm({ data, step, question, finishTurn }: Props) {
     } else {
       finishTurn?.();
     }
+  }
+
+  function judge(result: SpeechCheckResult) {
+    if (!isLeaving) setOutdated(false);
+    if (tries.hasDetails) return step.takeSpoken(result);
+    setPlayedBack(false);
+    return step.takeSpoken(result, () => setPlayedBack(true));
   }
 
   return (
@@ -72,7 +80,7 @@ export function SpeakingForm({ data, step, question, finishTurn }: Props) {
           <LessonVideoView
             ref={video}
             source={{ uri: data.suggest }}
-            autoPlay={isClipNew}
+            autoPlay={isPlayedBack && !isLeaving}
             isDisablePlay={isRecording}
             style={styles.video}
             onChangePause={(paused) => !paused && voices.stop()}
@@ -82,10 +90,7 @@ export function SpeakingForm({ data, step, question, finishTurn }: Props) {
 
       <RecordBar
         word={data?.word}
-        judge={(result) => {
-          if (!isLeaving) setOutdated(false);
-          return step.takeSpoken(result);
-        }}
+        judge={judge}
         onRecordingChange={onRecordingChange}
         onCheckingChange={setChecking}
         onContinue={tries.isDone ? step.handleNext : undefined}

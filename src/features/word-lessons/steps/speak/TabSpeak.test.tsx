@@ -8,14 +8,16 @@ import { LetterKeyboard } from '../letters/LetterKeyboard';
 import { dispatch, failCheck, giveScore, record, say, startRecording } from './fake-speaker';
 import { TabSpeak, type TabSpeakProps } from './TabSpeak';
 
+let mockIsUnderWindow = false;
 jest.mock('react-redux', () => ({
   useDispatch: () => require('./fake-speaker').dispatch,
-  useSelector: () => false,
+  useSelector: () => mockIsUnderWindow,
 }));
 jest.mock('#/media/record-buttons/MicComponent', () => require('./fake-speaker'));
 jest.mock('#/media/microphone/check-permission');
 jest.mock('#/platform/microphone-files', () => ({ recordingSize: async () => 50_000 }));
 jest.mock('#/platform/form-file');
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
 jest.mock('#/platform/media-player');
 jest.mock('#/platform/sound');
 jest.mock('#/services/tracking');
@@ -40,6 +42,7 @@ const heard = new Set<string>();
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  mockIsUnderWindow = false;
   Object.assign(GlobalVariable, { accessToken: 'tok', deviceId: 'd1' });
   jest.mocked(playSound).mockImplementation((source) => {
     const { uri } = source as { uri?: string };
@@ -70,6 +73,8 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const goOn = () => fireEvent.press(screen.getByText('Tiếp tục'));
 const type = (text: string) =>
   act(() => screen.UNSAFE_getByType(LetterKeyboard).props.onChangeText(text));
+
+const endVoice = () => act(() => jest.mocked(playSound).mock.lastCall?.[1]?.onEnd?.());
 
 const actions = () => dispatch.mock.calls.flat();
 const posts = () => actions().filter(submitSpeakNewWord.match);
@@ -147,6 +152,37 @@ describe('saying the word', () => {
 
     await say(50, { audio_url: 'own.mp3' });
     screen.unmount();
+    expect([...heard]).toEqual([]);
+  });
+
+  it('begins the clip when the recording that earned it has been played back, and only then', async () => {
+    show();
+    await say(10, { audio_url: 'own.mp3' });
+    endVoice();
+    await say(10, { audio_url: 'own.mp3' });
+    screen.getByLabelText('Phát video');
+    endVoice();
+    screen.getByLabelText('Dừng video');
+
+    await say(10, { audio_url: 'own.mp3' });
+    endVoice();
+    screen.getByLabelText('Phát video');
+  });
+
+  it('begins the clip at once where there is no recording to play back', async () => {
+    show();
+    await say(80);
+    screen.getByLabelText('Dừng video');
+  });
+
+  it('takes a score that comes under a window in silence', async () => {
+    const step = show();
+    await record();
+    mockIsUnderWindow = true;
+    step.setTyping(false);
+    giveScore({ total_score: 0.8, audio_url: 'own.mp3' });
+    screen.getByText('Tiếp tục');
+    screen.getByLabelText('Phát video');
     expect([...heard]).toEqual([]);
   });
 

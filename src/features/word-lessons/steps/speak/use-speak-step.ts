@@ -98,10 +98,11 @@ export function useSpeakStep(props: SpeakStepProps) {
     isLeaving,
     fading,
 
-    takeSpoken(result: SpeechCheckResult) {
+    /** `onHeard`: the learner has heard their own recording, or there is none to hear. */
+    takeSpoken(result: SpeechCheckResult, onHeard?: () => void) {
       if (isLeaving) return undefined;
       reportRef?.current?.handleSetDataFromOutside({ user_audio: result.audio_url });
-      voices.play(result.audio_url);
+      voices.play(result.audio_url, onHeard);
       const outcome = afterSpoken(tries, result);
       if (outcome.tries.isDone) postWord();
       return take(outcome);

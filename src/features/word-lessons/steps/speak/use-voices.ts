@@ -9,14 +9,18 @@ export function useVoices() {
   const playing = useRef<PlayingSound>(undefined);
   const stop = () => playing.current?.stop();
 
-  usePauseRules(stop);
+  const isHeld = usePauseRules(stop);
   useEffect(() => () => playing.current?.stop(), []);
 
   return {
     stop,
-    play(uri?: string) {
+    /** `onEnd` follows a voice that has ended or can't be played, not one that was cut off. */
+    play(uri?: string, onEnd?: () => void) {
       stop();
-      if (uri) playing.current = playSound({ uri }, { volume: VOLUME });
+      // A score may come while a window lies over the step.
+      if (isHeld) return;
+      if (uri) playing.current = playSound({ uri }, { volume: VOLUME, onEnd });
+      else onEnd?.();
     },
   };
 }

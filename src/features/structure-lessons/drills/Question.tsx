@@ -1,34 +1,12 @@
-import type { ComponentProps, ReactNode } from 'react';
-import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { Instruction } from '#/components/steps/Instruction';
 import { Text } from '#/components/Text';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
-import { CommonSize } from '#/theme/sizes';
 
-/** What a drill keeps free above its question, and below its answers. */
+/** Kept free above the question of a drill without a picture. */
 export const HEAD_ROOM = ratioH(48);
-export const FOOT_ROOM = ratioH(72) - CommonSize.heightBottomWithoutIphoneX;
-
-interface FrameProps {
-  fading?: ComponentProps<typeof Animated.View>['style'];
-  children: ReactNode;
-}
-
-/** A drill fills the step's area, and scrolls where its texts are too long for it. */
-export const DrillFrame = ({ fading, children }: FrameProps) => (
-  <Animated.View style={[styles.frame, fading]}>
-    <ScrollView
-      alwaysBounceVertical={false}
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={styles.content}
-    >
-      {children}
-    </ScrollView>
-  </Animated.View>
-);
 
 interface QuestionProps {
   description?: string;
@@ -45,8 +23,6 @@ export const Question = ({ description, question, questionStyle }: QuestionProps
 );
 
 const styles = StyleSheet.create({
-  frame: { flex: 1 },
-  content: { flexGrow: 1 },
   block: { pointerEvents: 'none' },
   instruction: { fontSize: ratioW(12) },
   question: {

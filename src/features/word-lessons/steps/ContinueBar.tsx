@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/GlobalButton';
+import { STEP_FOOT } from '#/components/steps/StepFrame';
 import { ratioW } from '#/theme/scale';
-
-import { STEP_FOOT } from './StepFrame';
 
 /** The foot of a step with the button that leads on. It has its room before it is offered. */
 export const ContinueBar = ({

@@ -4,6 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { LessonVideoView, type VideoViewHandle } from '#/media/players/LessonVideoView';
+import { ratioW } from '#/theme/scale';
+
+/** Clips are filmed 16 to 9. */
+export const VIDEO_HEIGHT = ratioW(211);
 
 /** On a low screen the picture gives way to the question, down to this share of its height. */
 const LEAST_SHARE = 0.5;

@@ -9,13 +9,15 @@ import { CommonSize } from '#/theme/sizes';
 export const STEP_FOOT = ratioH(72) - CommonSize.heightBottomWithoutIphoneX;
 
 interface Props {
-  fading: ComponentProps<typeof Animated.View>['style'];
+  /** As `useStepExit` gives it. */
+  fading?: ComponentProps<typeof Animated.View>['style'];
   /** The question. It takes the room that the footer leaves, and scrolls where that is too little. */
   children: ReactNode;
   /** What answers it: always in reach. */
-  footer: ReactNode;
+  footer?: ReactNode;
 }
 
+/** Fills the area that a lesson gives to its step. */
 export const StepFrame = ({ fading, children, footer }: Props) => (
   <Animated.View style={[styles.step, fading]}>
     <ScrollView bounces={false} style={styles.step} contentContainerStyle={styles.question}>

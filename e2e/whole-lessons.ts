@@ -1,0 +1,56 @@
+import type { Locator, Page } from '@playwright/test';
+
+import type { StructStep } from '../src/features/structure-lessons/step';
+import type { LearnExercise } from '../src/features/word-lessons/exercise';
+import { formatPhraseData, turnsOf } from '../src/features/word-lessons/player/phrase-walk';
+import { handleFormatDataLearnFeed } from '../src/utils/word-lesson-order';
+import { expect, LESSON, progressLine, standsAt } from './lessons';
+import { answerExercise, answerStep } from './right-answers';
+import { button, type ServerDesk } from './test';
+
+/** Opens the road's next mission, and gives what the server has sent for it. */
+async function openNext<Group>(page: Page) {
+  const reply = page.waitForResponse((response) => response.url().includes(`${LESSON}?`));
+  await button(page, /^(Bắt đầu|Tiếp tục)$/).click();
+  const { data } = await (await reply).json();
+  return data.data_detail as Group[];
+}
+
+/** Waits for the lesson's next place, and says no to an offer that comes before it. */
+async function reach(page: Page, place: number, offer: Locator) {
+  const isThere = progressLine(page).and(page.locator(`[aria-valuenow="${place}"]`));
+  await expect(isThere.or(offer)).toBeVisible();
+  if (await offer.isVisible()) await offer.click();
+  await standsAt(page, place);
+}
+
+// Each plays the road's next mission without a fault, and ends with the last answer.
+
+export async function playWords(page: Page, server: ServerDesk, { isTyping = false } = {}) {
+  const lesson = handleFormatDataLearnFeed(await openNext<LearnExercise[][]>(page));
+  const exercises = lesson.flat(2).map((forms) => forms[Number(isTyping)] ?? forms[0]!);
+  for (const [index, exercise] of exercises.entries()) {
+    await reach(page, index + 1, button(page, 'Không, học tiếp từ này'));
+    await answerExercise(page, server, exercise);
+  }
+  return exercises;
+}
+
+export async function playPhrases(page: Page, server: ServerDesk) {
+  const turns = turnsOf(formatPhraseData(await openNext<LearnExercise[]>(page), 'PHRASE'));
+  for (const [index, { exercise, funFact }] of turns.entries()) {
+    await standsAt(page, index + 1);
+    await answerExercise(page, server, exercise);
+    if (funFact) {
+      await page.locator(`img[src="${funFact.image}"]`).last().waitFor();
+      await button(page, 'Tiếp tục').click();
+    }
+  }
+}
+
+export async function playStructures(page: Page) {
+  for (const [index, step] of (await openNext<StructStep[]>(page)).flat().entries()) {
+    await standsAt(page, index + 1);
+    await answerStep(page, step);
+  }
+}
