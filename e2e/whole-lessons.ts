@@ -1,10 +1,10 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 import type { StructStep } from '../src/features/structure-lessons/step';
 import type { LearnExercise } from '../src/features/word-lessons/exercise';
 import { formatPhraseData, turnsOf } from '../src/features/word-lessons/player/phrase-walk';
 import { handleFormatDataLearnFeed } from '../src/utils/word-lesson-order';
-import { expect, LESSON, progressLine, standsAt } from './lessons';
+import { LESSON, standsAt } from './lessons';
 import { answerExercise, answerStep } from './right-answers';
 import { button, type ServerDesk } from './test';
 
@@ -16,11 +16,22 @@ async function openNext<Group>(page: Page) {
   return data.data_detail as Group[];
 }
 
-/** Waits for the lesson's next place, and says no to an offer that comes before it. */
-async function reach(page: Page, place: number, offer: Locator) {
-  const isThere = progressLine(page).and(page.locator(`[aria-valuenow="${place}"]`));
-  await expect(isThere.or(offer)).toBeVisible();
-  if (await offer.isVisible()) await offer.click();
+/**
+ * Waits for a place of the lesson, and says no to an offer to skip that comes before it. By plain
+ * selectors, because the bench times this moment, and a search by role keeps the page busy.
+ */
+async function reach(page: Page, place: number) {
+  const isThere = `[aria-label="Tiến trình bài học"][aria-valuenow="${place}"]`;
+  const offer = '[aria-label="Không, học tiếp từ này"]';
+  await page.waitForFunction(
+    (wanted) => document.querySelector(wanted) !== null,
+    `${isThere}, ${offer}`,
+    { polling: 250 },
+  );
+  await page.evaluate(
+    () => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn, 50))),
+  );
+  if (await page.locator(offer).isVisible()) await page.locator(offer).click();
   await standsAt(page, place);
 }
 
@@ -30,7 +41,7 @@ export async function playWords(page: Page, server: ServerDesk, { isTyping = fal
   const lesson = handleFormatDataLearnFeed(await openNext<LearnExercise[][]>(page));
   const exercises = lesson.flat(2).map((forms) => forms[Number(isTyping)] ?? forms[0]!);
   for (const [index, exercise] of exercises.entries()) {
-    await reach(page, index + 1, button(page, 'Không, học tiếp từ này'));
+    await reach(page, index + 1);
     await answerExercise(page, server, exercise);
   }
   return exercises;

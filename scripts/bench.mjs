@@ -4,14 +4,17 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 import { requireBrowser } from './browser.mjs';
 import { pressToRecording } from './press-to-recording.mjs';
-import { roadFigures } from './road-figures.mjs';
 import { fail, install, quietExpo, root, run, start } from './tools.mjs';
 
 const LOADS = 9;
 
 await install();
 const executablePath = await requireBrowser();
+// These need what has just been installed.
 const { chromium } = await import('@playwright/test');
+const { lessonFigures } = await import('./lesson-figures.mjs');
+const { median } = await import('./measuring.mjs');
+const { roadFigures } = await import('./road-figures.mjs');
 
 /** The least that the toolkit can show: what any app built with it has to load. */
 const emptyApp = {
@@ -111,9 +114,11 @@ for (let turn = 0; turn <= LOADS; turn++) {
 }
 await browser.close();
 const waits = await pressToRecording(chromium, executablePath, `http://localhost:${widgets.port}`);
-const road = await roadFigures(chromium, executablePath, `http://localhost:${sites[0].port}`);
+const production = `http://localhost:${sites[0].port}`;
+const road = await roadFigures(chromium, executablePath, production);
+console.log('Playing lessons (about ten minutes) …');
+const lessons = await lessonFigures(chromium, executablePath, production);
 
-const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 const rows = [
   'First screen, ms',
   'First button, ms',
@@ -133,6 +138,13 @@ table.push(
   ['Road of 1,000 topics, frames a second', { 'The Lumora': round(road.frames) }],
   ['Road of 100 topics, ms to draw', { 'The Lumora': round(road.short) }],
   ['Road of 1,000 topics, ms to draw', { 'The Lumora': round(road.long) }],
+  // On the same processor, the steps' own waits aside. The usual one should stay under 100.
+  ['Answer to next exercise, ms', { 'The Lumora': round(lessons.usual) }],
+  ['The same at its slowest, ms', { 'The Lumora': round(lessons.slowest) }],
+  ['Memory after the second lesson, MiB', { 'The Lumora': round(lessons.second.data) }],
+  ['Memory after the tenth lesson, MiB', { 'The Lumora': round(lessons.last.data) }],
+  ['Elements after the second lesson', { 'The Lumora': lessons.second.elements }],
+  ['Elements after the tenth lesson', { 'The Lumora': lessons.last.elements }],
 );
 console.table(Object.fromEntries(table));
 process.exit();

@@ -1,7 +1,4 @@
-import { require as load } from 'tsx/cjs/api';
-
-/** A phone of a few years ago is so many times slower than the machine that measures. */
-const SLOWDOWN = 4;
+import { load, median, slowDown } from './measuring.mjs';
 
 const OPENINGS = 5;
 const SCROLLS = 3;
@@ -10,9 +7,7 @@ const SCROLLS = 3;
 const DISTANCE = 12_000;
 const SPEED = 1500;
 
-const { longRoadReplies } = load('../server/features/communication-road.ts', import.meta.url);
-
-const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
+const { longRoadReplies } = load('../server/features/communication-road.ts');
 
 /** Notes in the page when the topic where the learner stands is drawn. */
 function watchForTopic(id) {
@@ -52,7 +47,7 @@ async function openRoad(browser, address, length) {
   await page.addInitScript((id) => localStorage.setItem('device-id', id), deviceId);
   await page.addInitScript(watchForTopic, length / 2);
   const inspector = await context.newCDPSession(page);
-  await inspector.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  await slowDown(inspector);
   await page.goto(address);
   await page.getByText('Bắt đầu ngay').click();
   await page.waitForFunction('window.drawnAt');

@@ -25,7 +25,7 @@ const FADE = 350;
  */
 export function useStepExit(onNext: (() => void) | undefined, { fadeIn = 0 } = {}) {
   const opacity = useSharedValue(fadeIn ? 0 : 1);
-  const [exit, setExit] = useState<Exit>();
+  const [exit, setExit] = useState<Exit & { since: number }>();
   const hasBegun = useRef(false);
 
   useEffect(() => {
@@ -36,12 +36,14 @@ export function useStepExit(onNext: (() => void) | undefined, { fadeIn = 0 } = {
   const handOver = useEffectEvent(() => onNext?.());
   useEffect(() => {
     if (!exit) return undefined;
-    const { wait = 0, fade = FADE, handOverAfter = fade } = exit;
+    const { wait = 0, fade = FADE, handOverAfter = fade, since } = exit;
+    // The wait began with the answer, and a slow phone has spent some of it on drawing the verdict.
+    const left = wait - (performance.now() - since);
     // Cut short, the fade would leave an empty step until the hand-over.
     const fadeOut = { duration: fade, reduceMotion: ReduceMotion.Never };
     const timers = [
-      setTimeout(() => fade && opacity.set(withTiming(0, fadeOut)), wait),
-      setTimeout(() => handOver(), wait + handOverAfter),
+      setTimeout(() => fade && opacity.set(withTiming(0, fadeOut)), left),
+      setTimeout(() => handOver(), left + handOverAfter),
     ];
     return () => timers.forEach(clearTimeout);
   }, [exit, opacity]);
@@ -51,7 +53,7 @@ export function useStepExit(onNext: (() => void) | undefined, { fadeIn = 0 } = {
     leave(how: Exit = {}) {
       if (hasBegun.current) return false;
       hasBegun.current = true;
-      setExit(how);
+      setExit({ ...how, since: performance.now() });
       return true;
     },
     isLeaving: exit !== undefined,

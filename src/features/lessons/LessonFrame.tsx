@@ -1,9 +1,7 @@
 import { useRef, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BrokenPart } from '#/components/BrokenPart';
 import { GlobalError } from '#/components/GlobalError';
-import { GlobalErrorBoundries } from '#/components/GlobalErrorBoundries';
 import { GlobalHeader } from '#/components/GlobalHeader';
 import { Icon } from '#/components/Icon';
 import { Loading } from '#/components/loaders/Loading';
@@ -12,13 +10,13 @@ import { ReadyFaces } from '#/components/steps/reactions';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/GlobalReport';
 import type { ReportSubject } from '#/features/feedback/problem-report';
 import { useBlockBack } from '#/hooks/back-press';
-import { reportProblem } from '#/services/problems';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import type { LessonRun } from './lesson-run';
 import { LessonProgress, type Progress } from './LessonProgress';
+import { LessonSteps } from './LessonSteps';
 import { useReportPicture } from './report-picture';
 
 interface Props {
@@ -35,6 +33,8 @@ interface Props {
   reportRef?: RefObject<GlobalReportHandle | null>;
   /** Stands in the header, before the report's flag. */
   headerControl?: ReactNode;
+  /** The step at the next place, as it will be given then. */
+  coming?: ReactNode;
   /** The step. */
   children?: ReactNode;
 }
@@ -50,6 +50,7 @@ export function LessonFrame({
   report,
   reportRef,
   headerControl,
+  coming,
   children,
 }: Props) {
   const isSignedIn = useShallowEqualSelector(({ user }) => !!user.access_token);
@@ -70,9 +71,9 @@ export function LessonFrame({
     if (isLoading) return <Spinner />;
     if (isFailed) return <GlobalError handleReload={onReload} />;
     return (
-      <GlobalErrorBoundries key={run.stepKey} fallBackComponent={BrokenPart} onFailed={reportStep}>
+      <LessonSteps stepKey={run.stepKey} place={progress.place} coming={coming}>
         {children}
-      </GlobalErrorBoundries>
+      </LessonSteps>
     );
   }
 
@@ -106,8 +107,6 @@ const CLOSE = <Icon name="x" size={ratioW(24)} />;
 const FLAG = <Icon name="flag" size={ratioW(24)} color={CommonColors.gray4} />;
 
 const Spinner = () => <Loading color={CommonColors.purple} style={styles.clear} />;
-
-const reportStep = (error: unknown) => reportProblem('step', error);
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

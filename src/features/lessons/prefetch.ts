@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { isVideo } from '#/utils/file-names';
 
 /** The first moments of a step belong to its own pictures and sounds (ms). */
-const HEAD_START = 600;
+export const HEAD_START = 600;
 
 /** Fetches the pictures of the step to come, so that it shows them in its first frame. */
 export function usePrefetch(pictures: (string | undefined)[]) {

@@ -17,7 +17,7 @@ import { reloadRoad } from '#/store/flags';
 import { useRequest } from '#/store/use-request';
 
 import type { StructPhraseParams } from '../route-params';
-import type { LearnedStructure } from '../step';
+import type { LearnedStructure, StructStep } from '../step';
 import { StructureStep } from './StructureStep';
 import { picturesOf, shapeStructureLesson } from './structure-walk';
 
@@ -52,9 +52,10 @@ export function StructurePlayer({ params }: { params: Partial<StructPhraseParams
 
   const { turns = [], turnPlay } = lesson ?? {};
   const { record, cursor } = turns[index] ?? {};
+  const coming = turns[index + 1]?.record;
 
   useReloadAfterSwipe();
-  usePrefetch(picturesOf(turns[index + 1]?.record));
+  usePrefetch(picturesOf(coming));
 
   const openFinish = (data: LearnedStructure[]) =>
     replace(SCREEN_NAME.FINISH_LEARN_STRUCT, { data, turnPlay: turnPlay ?? 0, level_id });
@@ -81,6 +82,17 @@ export function StructurePlayer({ params }: { params: Partial<StructPhraseParams
     else postResult();
   }
 
+  const stepOf = (shown?: StructStep) =>
+    shown && (
+      <StructureStep
+        record={shown}
+        totalCorrect={totalCorrect}
+        turnPlay={turnPlay}
+        levelMissionUserId={params.level_mission_user_id}
+        onNext={() => run.endStep(handleNextStep)}
+      />
+    );
+
   return (
     <LessonFrame
       run={run}
@@ -95,16 +107,9 @@ export function StructurePlayer({ params }: { params: Partial<StructPhraseParams
         step: cursor,
         customAddonText: record,
       }}
+      coming={stepOf(coming)}
     >
-      {record && (
-        <StructureStep
-          record={record}
-          totalCorrect={totalCorrect}
-          turnPlay={turnPlay}
-          levelMissionUserId={params.level_mission_user_id}
-          onNext={() => run.endStep(handleNextStep)}
-        />
-      )}
+      {stepOf(record)}
     </LessonFrame>
   );
 }

@@ -14,6 +14,7 @@ import { useLongestRun } from '#/features/lessons/longest-run';
 import { usePrefetch } from '#/features/lessons/prefetch';
 import { useStopLesson } from '#/features/lessons/stop-lesson';
 
+import type { LearnExercise } from '../exercise';
 import type { LearnWordParams } from '../route-params';
 import { phraseStep } from './dispatch';
 import { ExerciseStep } from './ExerciseStep';
@@ -39,8 +40,8 @@ export function PhrasePlayer({ params }: { params: LearnWordParams }) {
   const { exercise, cursor, funFact } = turns[index] ?? {};
   const { length } = turns;
 
-  const coming = turns[index + 1]?.exercise.data;
-  usePrefetch([funFact?.image, coming?.thumbnail, coming?.image]);
+  const coming = turns[index + 1]?.exercise;
+  usePrefetch([funFact?.image, coming?.data?.thumbnail, coming?.data?.image]);
 
   function handleNextIndex() {
     setFunFactUp(false);
@@ -54,6 +55,19 @@ export function PhrasePlayer({ params }: { params: LearnWordParams }) {
     funFactCard.current?.handleShow(funFact?.title, funFact?.content, funFact?.image);
     setFunFactUp(true);
   }
+
+  const stepOf = (shown?: LearnExercise) =>
+    shown && (
+      <ExerciseStep
+        exercise={shown}
+        choose={phraseStep}
+        params={params}
+        turnPlay={turnPlay}
+        totalCorrect={totalCorrect}
+        reportRef={reportRef}
+        onNext={() => run.endStep(funFact ? showFunFact : handleNextIndex)}
+      />
+    );
 
   return (
     <>
@@ -72,18 +86,9 @@ export function PhrasePlayer({ params }: { params: LearnWordParams }) {
           screenName: exercise?.type ?? '',
           step: cursor,
         }}
+        coming={!funFact && stepOf(coming)}
       >
-        {exercise && !isFunFactUp && (
-          <ExerciseStep
-            exercise={exercise}
-            choose={phraseStep}
-            params={params}
-            turnPlay={turnPlay}
-            totalCorrect={totalCorrect}
-            reportRef={reportRef}
-            onNext={() => run.endStep(funFact ? showFunFact : handleNextIndex)}
-          />
-        )}
+        {!isFunFactUp && stepOf(exercise)}
       </LessonFrame>
       <GlobalModalFunFact ref={funFactCard} handleStop={() => run.endStep(handleNextIndex)} />
     </>

@@ -63,8 +63,8 @@ export function WordPlayer({ params }: { params: LearnWordParams }) {
   const variants = cursor && variantsAt(groups, cursor);
   const exercise = variantFor(variants, mode);
 
-  const coming = variantFor(variantsAt(groups, indexUpLearWord(groups, cursor)), mode)?.data;
-  usePrefetch([coming?.thumbnail, coming?.image]);
+  const coming = variantFor(variantsAt(groups, indexUpLearWord(groups, cursor)), mode);
+  usePrefetch([coming?.data?.thumbnail, coming?.data?.image]);
 
   const handleNextStep = (isJump: boolean) =>
     run.endStep(() => {
@@ -88,15 +88,10 @@ export function WordPlayer({ params }: { params: LearnWordParams }) {
     setChosenMode((chosen) => otherMode(chosen ?? mode));
   }
 
-  const step = skipOffer ? (
-    <TabSkipWord
-      data={skipOffer.data}
-      handleNextStep={(_, isSkipMove, isJump) => handleNextStep(isSkipMove && isJump)}
-    />
-  ) : (
-    exercise && (
+  const stepOf = (shown?: LearnExercise) =>
+    shown && (
       <ExerciseStep
-        exercise={exercise}
+        exercise={shown}
         choose={wordStep}
         params={params}
         turnPlay={turnPlay}
@@ -106,8 +101,7 @@ export function WordPlayer({ params }: { params: LearnWordParams }) {
         handleShowSkip={handleShowSkip}
         onNext={() => handleNextStep(false)}
       />
-    )
-  );
+    );
 
   return (
     <>
@@ -134,8 +128,16 @@ export function WordPlayer({ params }: { params: LearnWordParams }) {
             />
           )
         }
+        coming={stepOf(coming)}
       >
-        {step}
+        {skipOffer ? (
+          <TabSkipWord
+            data={skipOffer.data}
+            handleNextStep={(_, isSkipMove, isJump) => handleNextStep(isSkipMove && isJump)}
+          />
+        ) : (
+          stepOf(exercise)
+        )}
       </LessonFrame>
       {survey}
     </>

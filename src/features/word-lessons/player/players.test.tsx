@@ -70,8 +70,9 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
+/** Of two steps, the second is the one that is drawn ahead. */
 const given = (id: string) =>
-  screen.queryByTestId(id, { includeHiddenElements: true })?.props.given;
+  screen.queryAllByTestId(id, { includeHiddenElements: true })[0]?.props.given;
 const step = (): ComponentProps<typeof ExerciseStep> => given('step');
 const offer = (): TabSkipWordProps => given('offer');
 const survey = (): Required<ModalServeyProps> => given('survey');

@@ -1,0 +1,133 @@
+import { load, median, slowDown } from './measuring.mjs';
+
+const { ServerDesk } = load('../e2e/test.ts');
+const { playWords } = load('../e2e/whole-lessons.ts');
+
+const LESSONS = 10;
+
+/** How long each step lets the learner look at the answer and fades, in milliseconds. */
+const WAITS = [
+  [/CODE_SWITCHING/, 1650],
+  [/DRAG_DROP/, 400],
+  // These two end by their "Tiếp tục".
+  [/(SPEAKING_WORD|LEVEL_3)$|GUESSING_SENTENCE|LEVEL_4/, 350],
+  // It waits for a sound to end as well, which is no fixed time.
+  [/GUESSING_IMAGE/, undefined],
+  [/./, 2350],
+];
+
+/** Notes how long after the last press, or the last score, each next exercise has been drawn. */
+function watchAdvances() {
+  window.advances = [];
+  let pressedAt = 0;
+  for (const type of ['click', 'pointerup']) {
+    addEventListener(type, ({ timeStamp }) => (pressedAt = timeStamp), true);
+  }
+
+  new MutationObserver((changes) => {
+    if (!changes.some(({ target }) => target.ariaLabel === 'Tiến trình bài học')) return;
+    const score = performance
+      .getEntriesByType('resource')
+      .findLast(({ name }) => name.includes('/speech?'));
+    const answeredAt = Math.max(pressedAt, score?.responseEnd ?? 0);
+    // A message that is sent within a frame arrives when that frame has been drawn.
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = () => window.advances.push(performance.now() - answeredAt);
+    requestAnimationFrame(() => port2.postMessage(null));
+  }).observe(document, { subtree: true, attributeFilter: ['aria-valuenow'] });
+  performance.setResourceTimingBufferSize(10_000);
+}
+
+/** A guest on the vocabulary road. */
+async function openRoad(browser, address, watch) {
+  const deviceId = `lessons-${Date.now()}`;
+  const server = new ServerDesk(address, deviceId);
+  await server.standAt({ road: 'TU_VUNG', level: 1 });
+  const context = await browser.newContext({
+    viewport: { width: 375, height: 812 },
+    permissions: ['microphone'],
+  });
+  const page = await context.newPage();
+  await page.addInitScript((id) => localStorage.setItem('device-id', id), deviceId);
+  if (watch) await page.addInitScript(watch);
+  return { context, page, server, inspector: await context.newCDPSession(page) };
+}
+
+async function enter(page, address) {
+  await page.goto(address);
+  await page.getByText('Bắt đầu ngay').click();
+}
+
+/** Milliseconds from each answer of the first lesson to the next exercise, less the step's wait. */
+async function advances(browser, address, isTyping) {
+  const { context, page, server, inspector } = await openRoad(browser, address, watchAdvances);
+  if (isTyping) {
+    await server.answerWith('/learn_mode', { current_learn_mode: 'TYPING', mode_index: 1 });
+  }
+  await enter(page, address);
+  await slowDown(inspector);
+  const exercises = await playWords(page, server, { isTyping });
+  // The first change of the line is the lesson's arrival.
+  const [, ...times] = await page.evaluate('window.advances');
+  await context.close();
+  return times.flatMap((time, index) => {
+    const [, wait] = WAITS.find(([types]) => types.test(exercises[index].type));
+    return wait === undefined ? [] : [time - wait];
+  });
+}
+
+/**
+ * The app's data in MiB, and its elements. Compiled code is left out: the engine goes on optimising
+ * what runs often for many lessons. So are the browser's own notes for the inspector.
+ */
+async function held(inspector) {
+  const chunks = [];
+  const gather = ({ chunk }) => chunks.push(chunk);
+  inspector.on('HeapProfiler.addHeapSnapshotChunk', gather);
+  await inspector.send('HeapProfiler.takeHeapSnapshot');
+  inspector.off('HeapProfiler.addHeapSnapshotChunk', gather);
+
+  const { snapshot, nodes } = JSON.parse(chunks.join(''));
+  const { node_fields: fields, node_types: types } = snapshot.meta;
+  const [type, size] = [fields.indexOf('type'), fields.indexOf('self_size')];
+  let bytes = 0;
+  for (let at = 0; at < nodes.length; at += fields.length) {
+    if (!['code', 'native'].includes(types[type][nodes[at + type]])) bytes += nodes[at + size];
+  }
+  const { nodes: elements } = await inspector.send('Memory.getDOMCounters');
+  return { data: bytes / 1024 / 1024, elements };
+}
+
+/** What the page holds after the second and the last of spoken lessons of one word, on the road. */
+async function memories(browser, address) {
+  const { context, page, server, inspector } = await openRoad(browser, address);
+  const lastWord = { road: 'TU_VUNG', level: 1, missions: { 101: 4, 102: 4 } };
+  await server.standAt(lastWord);
+  await enter(page, address);
+  const figures = [];
+  for (let lesson = 1; lesson <= LESSONS; lesson++) {
+    await playWords(page, server);
+    await page.getByText('Các từ bạn đã học xong').waitFor();
+    await server.standAt(lastWord);
+    await page.getByRole('button', { name: 'Hoàn thành' }).click();
+    await page.getByRole('button', { name: 'Tiếp tục' }).click({ trial: true });
+    if (lesson === 2 || lesson === LESSONS) figures.push(await held(inspector));
+  }
+  await context.close();
+  return figures;
+}
+
+/** How fast a word lesson goes on, said and typed, and what lessons in a row leave behind. */
+export async function lessonFigures(chromium, executablePath, address) {
+  const browser = await chromium.launch({
+    executablePath,
+    args: ['--no-sandbox', '--use-fake-device-for-media-stream'],
+  });
+  const times = [
+    ...(await advances(browser, address, false)),
+    ...(await advances(browser, address, true)),
+  ];
+  const [second, last] = await memories(browser, address);
+  await browser.close();
+  return { usual: median(times), slowest: Math.max(...times), second, last };
+}

@@ -1,0 +1,54 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { useEffect, useState } from 'react';
+
+import { Text } from '#/components/Text';
+
+import { LessonSteps } from './LessonSteps';
+import { HEAD_START } from './prefetch';
+
+const built = jest.fn();
+const spoken = jest.fn();
+
+function Step({ word }: { word: string }) {
+  useState(() => built(word));
+  useEffect(() => void spoken(word), [word]);
+  return <Text>{word}</Text>;
+}
+
+const lesson = (stepKey: number, place: number, word: string, coming: string) => (
+  <LessonSteps stepKey={stepKey} place={place} coming={<Step word={coming} />}>
+    <Step word={word} />
+  </LessonSteps>
+);
+
+/** Queries find what is drawn ahead as well. */
+const seen = () => [screen.toJSON()].flat();
+const wordsOf = ({ mock }: jest.Mock) => mock.calls.flat();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  render(lesson(0, 1, 'cat', 'dog'));
+  act(() => jest.advanceTimersByTime(HEAD_START));
+});
+afterEach(() => jest.useRealTimers());
+
+it('has the next step ready, unseen and unheard until its turn', () => {
+  expect(seen()).toMatchObject([{ children: ['cat'] }]);
+  expect([wordsOf(built), wordsOf(spoken)]).toEqual([['cat', 'dog'], ['cat']]);
+
+  screen.rerender(lesson(1, 2, 'dog', 'fish'));
+  expect(seen()).toMatchObject([{ children: ['dog'] }]);
+  expect(wordsOf(built)).toEqual(['cat', 'dog']);
+  expect(wordsOf(spoken)).toEqual(['cat', 'dog']);
+});
+
+it.each([
+  ['a skip', 5, 'bird'],
+  ['a move that has failed', 1, 'cat'],
+])('builds the step afresh after %s', (_, place, word) => {
+  screen.rerender(lesson(1, place, word, 'fish'));
+  expect(wordsOf(built)).toEqual(['cat', 'dog', word]);
+  expect(wordsOf(spoken)).toEqual(['cat', word]);
+  expect(screen.queryByText('dog')).toBeNull();
+});

@@ -1,0 +1,40 @@
+import { Activity, useEffect, useState, type ReactNode } from 'react';
+
+import { BrokenPart } from '#/components/BrokenPart';
+import { GlobalErrorBoundries } from '#/components/GlobalErrorBoundries';
+import { reportProblem } from '#/services/problems';
+
+import { HEAD_START } from './prefetch';
+
+interface Props {
+  /** Grows with every move of the lesson. */
+  stepKey: number;
+  /** Of the step that is shown. */
+  place: number;
+  coming?: ReactNode;
+  children?: ReactNode;
+}
+
+/**
+ * The step that is shown, and the one after it. That one is drawn ahead while the learner thinks, out
+ * of sight and without its effects: it makes no sound and starts no timer until its turn has come. A
+ * move that leads anywhere else drops it.
+ */
+export function LessonSteps({ stepKey, place, coming, children }: Props) {
+  const [settledKey, setSettledKey] = useState<number>();
+  useEffect(() => {
+    const timer = setTimeout(() => setSettledKey(stepKey), HEAD_START);
+    return () => clearTimeout(timer);
+  }, [stepKey]);
+
+  const steps = settledKey === stepKey && coming ? [children, coming] : [children];
+  return steps.map((step, ahead) => (
+    <Activity key={`${stepKey + ahead}:${place + ahead}`} mode={ahead ? 'hidden' : 'visible'}>
+      <GlobalErrorBoundries fallBackComponent={BrokenPart} onFailed={reportStep}>
+        {step}
+      </GlobalErrorBoundries>
+    </Activity>
+  ));
+}
+
+const reportStep = (error: unknown) => reportProblem('step', error);
