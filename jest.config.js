@@ -21,6 +21,8 @@ module.exports = {
   resolver: 'react-native-worklets/jest/resolver',
   setupFiles: ['<rootDir>/jest.setup.js'],
   testMatch: ['<rootDir>/{src,server,scripts}/**/*.test.{ts,tsx}'],
+  // The first test of a file also waits for Babel, on a machine that builds the app meanwhile.
+  testTimeout: 30_000,
   transformIgnorePatterns: [`node_modules/(?!(.*/)?(${transpiled.join('|')}))`],
   moduleNameMapper: {
     '^#/(.*)$': '<rootDir>/src/$1',

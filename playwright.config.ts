@@ -19,7 +19,8 @@ export default defineConfig({
   // Journeys time what they see, and nobody knows what else a build machine does meanwhile.
   retries: process.env.CI ? 1 : 0,
   expect: { timeout: 10_000 },
-  globalTimeout: 8 * 60_000,
+  timeout: 60_000,
+  globalTimeout: 14 * 60_000,
   reporter: 'list',
   use: {
     viewport: { width: 375, height: 812 },

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { exercise, expect, standsAt, test } from './lessons';
+import { exercise, expect, inSight, standsAt, test } from './lessons';
 import { button, placeAtRest } from './test';
 
 async function middleOf(control: Locator) {
@@ -50,7 +50,7 @@ test('the cards stay under the finger, and a practice is saved once', async ({
   const right = button(page, 'nói lại');
   const place = await placeAtRest(right);
   await button(page, PHRASES.word_vi2).click();
-  await expect(page.getByText(PHRASES.word_en2)).toBeVisible();
+  await expect(inSight(page.getByText(PHRASES.word_en2))).toBeVisible();
   expect(await right.boundingBox()).toEqual(place);
   await right.click();
   await standsAt(page, 2);

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import type { LessonLearn } from '../src/constants/word-lesson-codes';
 import type { StructStep } from '../src/features/structure-lessons/step';
@@ -14,6 +14,9 @@ export const exercise = (type: LessonLearn, data: LearnStepData): LearnExercise 
 
 export const progressLine = (page: Page) =>
   page.getByRole('progressbar', { name: 'Tiến trình bài học' });
+
+/** The next step is on the page already, out of sight. Only a search by role passes it over. */
+export const inSight = (found: Locator) => found.filter({ visible: true });
 
 /** Waits until the lesson stands on its how-manieth exercise. */
 export const standsAt = (page: Page, place: number) =>

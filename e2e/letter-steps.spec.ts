@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { CommonColors } from '../src/theme/colors';
-import { exercise, expect, standsAt, test } from './lessons';
+import { exercise, expect, inSight, standsAt, test } from './lessons';
 import { button } from './test';
 import { speakingBrowser } from './voice';
 
@@ -11,7 +11,7 @@ test.use({ launchOptions: speakingBrowser, permissions: ['microphone'] });
 const NEXT = exercise('PRACTICE_WORD_LEVEL_4', { word: 'rain', question: 'I like ____.' });
 
 const line = async (page: Page) =>
-  (await page.getByTestId('letter-slot').allTextContents()).join('');
+  (await inSight(page.getByTestId('letter-slot')).allTextContents()).join('');
 
 const rgb = (hex: string) =>
   `rgb(${[1, 3, 5].map((at) => parseInt(hex.slice(at, at + 2), 16)).join(', ')})`;
@@ -112,7 +112,7 @@ test('a picture is named by voice after a typed try', async ({ page, lessons, se
   for (const key of 'tee') await button(page, key).click();
   await page.getByRole('switch', { name: 'Chế độ bấm' }).click();
   // The recording ends by itself.
-  await page.getByLabel('mic-test').click();
+  await button(page, 'Ghi âm').click();
   await expect.poll(() => line(page), { timeout: 15_000 }).toBe('tea');
   await standsAt(page, 2);
 });

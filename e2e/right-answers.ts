@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { StructStep } from '../src/features/structure-lessons/step';
 import type { LearnExercise } from '../src/features/word-lessons/exercise';
+import { inSight } from './lessons';
 import { button, expect, type ServerDesk } from './test';
 
 async function pressInTurn(page: Page, names: unknown[] = []) {
@@ -19,7 +20,7 @@ async function say(page: Page, server: ServerDesk, word = '') {
   await server.answerCheck({ success: true, total_score: 0.9, result: [{ score: 0.9, letters }] });
   const checks = async () => (await server.received('/speech')).length;
   const before = await checks();
-  await page.getByLabel('mic-test').click();
+  await inSight(page.getByLabel('mic-test')).click();
   await expect.poll(checks, { timeout: 15_000 }).toBe(before + 1);
 }
 
@@ -34,7 +35,7 @@ export async function answerExercise(page: Page, server: ServerDesk, exercise: L
   if (isSpeakStep || /(SPEAK_MODE|LEVEL_4)$/.test(type)) await say(page, server, word);
   else if (/CODE_SWITCHING/.test(type)) await button(page, data.word_vi1 ?? '').click();
   else if (/CHOOSE_MEANING/.test(type)) await button(page, data.answer_1 ?? '').click();
-  else if (/CHOOSE_/.test(type)) await page.getByText(data.true_answer ?? '').click();
+  else if (/CHOOSE_/.test(type)) await inSight(page.getByText(data.true_answer ?? '')).click();
   else if (/ARRANGE|LEVEL_2/.test(type)) await pressInTurn(page, data.answers);
   else if (/GUESSING|TYPE_MODE/.test(type)) await pressInTurn(page, [...word]);
   else if (/DRAG_DROP/.test(type)) {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { LearnStepData } from '../src/features/word-lessons/exercise';
-import { exercise, expect, standsAt, test } from './lessons';
+import { exercise, expect, inSight, standsAt, test } from './lessons';
 import { button } from './test';
 import { speakingBrowser } from './voice';
 
@@ -90,7 +90,7 @@ test('"Chế độ bấm" ends a recording, and three wrong words end in the rev
   await expect(button(page, 'Dừng ghi âm')).toBeVisible();
   await page.getByText('Chế độ bấm').click();
 
-  const slots = page.getByTestId('letter-slot');
+  const slots = inSight(page.getByTestId('letter-slot'));
   const line = async () => (await slots.allTextContents()).join('');
   await expect(slots).toHaveCount(5);
   // The pill has the focus, and must not take the space for a press.
