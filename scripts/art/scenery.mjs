@@ -160,3 +160,15 @@ export const light = (x, y, r, color = '#FFE6A0', opacity = 0.5) =>
 /** The shadow of whatever stands on (x, y). */
 export const softShadow = (x, y, rx, ry, opacity = 0.25) =>
   `<g ${blur(4)}>${oval(x, y, rx, ry, '#14264A', { opacity })}</g>`;
+
+/** What a scene is painted on, from its top to its bottom. */
+export const WALLS = {
+  cream: ['#FFF6E6', '#FFE3BC'],
+  peach: ['#FFE9DA', '#FFCBAA'],
+  sky: ['#D4F1FF', '#A7DDF8'],
+  lilac: ['#F0EBFF', '#CFC4F9'],
+  mint: ['#E3FAF4', '#B5EBDD'],
+  pink: ['#FFECEC', '#FFC9C9'],
+  yellow: ['#FFF8D9', '#FFE493'],
+  night: ['#3B3470', '#252B5A'],
+};

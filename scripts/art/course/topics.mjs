@@ -1,7 +1,7 @@
 // The pictures of topics: a round window into a place, out of which its people and things lean. They
 // stand on a teal card, so the window brings its own, lighter colours.
 import { box, circle, clipped, down, line, mirror, path, place, svg } from '../kit.mjs';
-import { cloud, confetti, hills, sun, tree } from '../scenery.mjs';
+import { cloud, confetti, hills, sun, tree, WALLS } from '../scenery.mjs';
 import { bubble, scribble, voice } from '../things.mjs';
 import {
   balloons,
@@ -53,16 +53,6 @@ import { bust, figure } from './people.mjs';
 import { bank, house, shop, stall, tower } from './places.mjs';
 import { car, map, plane, signpost, suitcase, sunshade, surfboard } from './travel.mjs';
 
-const WALLS = {
-  cream: ['#FFF6E6', '#FFE3BC'],
-  peach: ['#FFE9DA', '#FFCBAA'],
-  sky: ['#D4F1FF', '#A7DDF8'],
-  lilac: ['#F0EBFF', '#CFC4F9'],
-  mint: ['#E3FAF4', '#B5EBDD'],
-  pink: ['#FFECEC', '#FFC9C9'],
-  yellow: ['#FFF8D9', '#FFE493'],
-  night: ['#3B3470', '#252B5A'],
-};
 /** Above its middle everything may lean out of the window, below it nothing does. */
 const OPENING = 'M-70-80H70V0H60A60 60 0 0 1-60 0H-70Z';
 

@@ -5,7 +5,7 @@ import { bust, figure } from '../course/people.mjs';
 import { tower } from '../course/places.mjs';
 import { box, circle, down, faded, line, mirror, path, place, svg } from '../kit.mjs';
 import { words } from '../lettering.mjs';
-import { cloud, hills, softShadow, stars, tree } from '../scenery.mjs';
+import { cloud, hills, softShadow, stars, tree, WALLS as PLAIN_WALLS } from '../scenery.mjs';
 import { bubble } from '../things.mjs';
 import { tool } from '../tools.mjs';
 
@@ -19,13 +19,7 @@ export const CORAL = '#F26F4C';
 export const TEAL = '#1CB6AC';
 
 const WALLS = {
-  cream: ['#FFF6E6', '#FFE3BC'],
-  peach: ['#FFE9DA', '#FFCBAA'],
-  sky: ['#D4F1FF', '#A7DDF8'],
-  lilac: ['#F0EBFF', '#CFC4F9'],
-  mint: ['#E3FAF4', '#B5EBDD'],
-  pink: ['#FFECEC', '#FFC9C9'],
-  yellow: ['#FFF8D9', '#FFE493'],
+  ...PLAIN_WALLS,
   grey: ['#B9C8DE', '#DCE6F0'],
   dawn: ['#BFE9FA', '#FFF0D0', '#FFC796'],
   night: ['#1B2647', '#3B3470', '#8A5A8F'],
