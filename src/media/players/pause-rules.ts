@@ -13,7 +13,7 @@ import type { RootState } from '#/store/state';
  * the learner is back. Gives whether a rule holds now, for a sound that would begin by itself.
  */
 export function usePauseRules(
-  pause: () => void,
+  pause = () => {},
   { outlastsInterruption = false, outlastsWindows = false } = {},
 ) {
   const isFocused = useIsFocused();

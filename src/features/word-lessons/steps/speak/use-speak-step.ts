@@ -7,14 +7,15 @@ import { LEARN_TYPE } from '#/constants/server-codes';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { submitSpeakNewWord } from '#/features/learn-feed/learning/actions';
 import { useTimers } from '#/hooks/timers';
+import { usePauseRules } from '#/media/players/pause-rules';
 import type { SpeechCheckResult } from '#/media/speech/types';
+import { useVoices } from '#/media/use-voices';
 import { GlobalVariable } from '#/services/global-variable';
 import { trackingScreen } from '#/services/tracking';
 
 import type { StepProps } from '../../exercise';
 import { useSavePractice } from '../save-practice';
 import { afterSpoken, afterTyped, NO_TRIES, type Outcome, type Typed } from './tries';
-import { useVoices } from './use-voices';
 
 export type SpeakStepProps = StepProps<
   | 'level'
@@ -64,7 +65,7 @@ function usePostWord({ data, level, turnPlay, typeWord, isPractice }: SpeakStepP
 export function useSpeakStep(props: SpeakStepProps) {
   const { data, onNext, numberCorrect, totalCorrect, handleShowSkip, isRelearn, reportRef } = props;
   const [tries, setTries] = useState(NO_TRIES);
-  const voices = useVoices();
+  const voices = useVoices(usePauseRules());
   const after = useTimers();
   const postWord = usePostWord(props);
   const savePractice = useSavePractice({
