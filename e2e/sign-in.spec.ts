@@ -58,9 +58,12 @@ test('a sign-in on a second device ends the first one, which is told', async ({
   await openForm(page);
   await signInAs(page, phone);
   await expect(learn(page)).toBeVisible();
+  // Closed meanwhile: a home that is still loading would learn of it at once.
+  await page.route('/closed', (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+  await page.goto('/closed');
   await request.post('/auth', { data: { phone, password: PASSWORD, device_id: 'another' } });
 
-  await page.reload();
+  await page.goto('/');
   await page.getByText('Ok, tớ hiểu rồi').click();
   await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
 });
