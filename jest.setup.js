@@ -12,5 +12,5 @@ jest.mock('expo-audio', () => ({
   preload: async () => {},
   setAudioModeAsync: async () => {},
 }));
-// A silent one: see src/platform/__mocks__.
-jest.mock('#/platform/media-player');
+// A silent one: see src/platform/playback/__mocks__.
+jest.mock('#/platform/playback/media-player');

@@ -17,7 +17,7 @@ const toolkitDimensions = path.join(
   'Dimensions',
   'index.js',
 );
-const frameDimensions = path.join(__dirname, 'src', 'platform', 'dimensions.web.ts');
+const frameDimensions = path.join(__dirname, 'src', 'platform', 'drawing', 'dimensions.web.ts');
 
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   const resolved = context.resolveRequest(context, moduleName, platform);

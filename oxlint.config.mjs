@@ -1,3 +1,5 @@
+import { readdirSync } from 'node:fs';
+
 /** Mechanisms that exist once: what must not be taken from the toolkit, and what to take instead. */
 const toolkit = [
   {
@@ -8,12 +10,12 @@ const toolkit = [
   {
     name: 'react-native',
     importNames: ['Modal'],
-    message: 'Use #/components/ModalWindow: it stays inside the frame and stacks by time.',
+    message: 'Use #/components/windows/ModalWindow: it stays inside the frame and stacks by time.',
   },
   {
     name: 'react-native',
     importNames: ['BackHandler'],
-    message: "Use #/platform/back-button: the browser's Back drives it as well.",
+    message: "Use #/platform/input/back-button: the browser's Back drives it as well.",
   },
 ];
 
@@ -26,25 +28,58 @@ const floors = [
   ['platform', 'hooks', 'theme', 'constants', 'utils', 'assets'],
 ];
 
+/**
+ * The floors of the features, from the roof down. A feature imports only from those named after it,
+ * so no circle can form. Types alone may come from above.
+ */
+const featureFloors = {
+  tabs: ['learn-tab', 'debug'],
+  roads: ['vocabulary-road', 'communication-road', 'onboarding'],
+  steps: [],
+  players: ['structure-lessons', 'word-lessons'],
+  lessonFrame: ['league', 'lesson-results', 'lessons'],
+  course: ['certificates', 'level-tests', 'retention', 'listening', 'learn-feed'],
+  learner: ['feedback', 'campaigns', 'missions', 'ratings', 'notifications', 'accounts'],
+  requests: ['pronunciation', 'ai-requests', 'study-requests', 'new-year', 'way-in'],
+};
+
+const features = Object.values(featureFloors).flat();
+const homeless = readdirSync(new URL('src/features', import.meta.url), { withFileTypes: true })
+  .filter((entry) => entry.isDirectory() && !features.includes(entry.name))
+  .map(({ name }) => name);
+if (homeless.length) throw new Error(`Give ${homeless.join(', ')} a floor in oxlint.config.mjs.`);
+
+const refuse = (...patterns) => ({
+  'no-restricted-imports': ['error', { paths: toolkit, patterns }],
+});
+
+const higher = (group, more) => ({
+  group,
+  message: 'This lies on a higher floor: see docs/architecture.md.',
+  ...more,
+});
+const filesOfFloor = (folder) => `#/${folder}/**`;
+const filesOfFeature = (name) => [`#/features/${name}/**`, `../**/${name}/**`];
+const shell = higher([filesOfFloor('app')]);
+
 const floorRules = floors.slice(1).map((folders, index) => ({
   files: folders.map((folder) => `src/${folder}/**`),
-  rules: {
-    'no-restricted-imports': [
-      'error',
-      {
-        paths: toolkit,
-        patterns: [
-          {
-            group: floors
-              .slice(0, index + 1)
-              .flat()
-              .map((folder) => `#/${folder}/**`),
-            message: 'This lies on a higher floor: see docs/architecture.md.',
-          },
-        ],
-      },
-    ],
-  },
+  rules: refuse(
+    higher(
+      floors
+        .slice(0, index + 1)
+        .flat()
+        .map(filesOfFloor),
+    ),
+  ),
+}));
+
+const featureRules = features.slice(1).map((feature, index) => ({
+  files: [`src/features/${feature}/**`],
+  rules: refuse(
+    shell,
+    higher(features.slice(0, index + 1).flatMap(filesOfFeature), { allowTypeImports: true }),
+  ),
 }));
 
 export default {
@@ -55,10 +90,16 @@ export default {
     'react/rules-of-hooks': 'error',
     'react/exhaustive-deps': 'error',
     'typescript/no-explicit-any': 'error',
-    'no-restricted-imports': ['error', { paths: toolkit }],
+    ...refuse(),
   },
   overrides: [
     ...floorRules,
+    ...featureRules,
+    {
+      // A test puts together the features that its story needs.
+      files: ['src/features/**/*.test.{ts,tsx}'],
+      rules: refuse(shell),
+    },
     {
       // The platform's adapters are where the toolkit's own facilities are wrapped.
       files: ['src/platform/**'],

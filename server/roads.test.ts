@@ -8,8 +8,8 @@ import type {
   LevelListResponse,
   StageListResponse,
 } from '../src/features/learn-feed/store/road';
-import type { TopicSearchReply } from '../src/features/study/store/actions';
-import type { SituationHomeReply, TopicLesson } from '../src/features/study/store/topics';
+import type { TopicSearchReply } from '../src/features/study-requests/actions';
+import type { SituationHomeReply, TopicLesson } from '../src/features/study-requests/topics';
 import { ask } from './ask';
 import { levels } from './course/levels';
 import { talkStages, topicsOf } from './course/topics';

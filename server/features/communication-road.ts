@@ -3,7 +3,7 @@ import type {
   SuggestLesson,
   TopicLesson,
   TopicRecord,
-} from '../../src/features/study/store/topics';
+} from '../../src/features/study-requests/topics';
 import {
   longRoad,
   talkStages,

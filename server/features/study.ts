@@ -1,4 +1,4 @@
-import type { HomePopup, LockState } from '../../src/features/study/store/topics';
+import type { HomePopup, LockState } from '../../src/features/study-requests/topics';
 import type { Call } from '../call';
 import { talkStages, topicsOf } from '../course/topics';
 import { pictureOf } from '../media';

@@ -1,4 +1,4 @@
-import type { TopicSearchReply } from '../../src/features/study/store/actions';
+import type { TopicSearchReply } from '../../src/features/study-requests/actions';
 import type { Call } from '../call';
 import { talkStages, topicsOf, type TalkStage, type Topic } from '../course/topics';
 import { nextLesson, topicItem } from './communication-road';

@@ -5,8 +5,8 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { WindowHost } from '#/components/WindowHost';
-import { loadFonts } from '#/platform/fonts';
+import { WindowHost } from '#/components/windows/WindowHost';
+import { loadFonts } from '#/platform/drawing/fonts';
 import { startStore, store } from '#/store/store';
 
 import { features } from './features';

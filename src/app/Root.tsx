@@ -1,4 +1,4 @@
-import { loadHeldScripts } from '#/platform/held-scripts';
+import { loadHeldScripts } from '#/platform/start-up/held-scripts';
 
 import { useLoadedComponent } from './loaded-component';
 import { LaunchPicture } from './splash/LaunchPicture';

@@ -7,6 +7,7 @@ import { communicationRoad } from '#/features/communication-road/feature';
 import { feedback } from '#/features/feedback/feature';
 import { league } from '#/features/league/feature';
 import { learnFeed } from '#/features/learn-feed/feature';
+import { learnTab } from '#/features/learn-tab/feature';
 import { lessonResults } from '#/features/lesson-results/feature';
 import { listening } from '#/features/listening/feature';
 import { missions } from '#/features/missions/feature';
@@ -17,7 +18,7 @@ import { pronunciation } from '#/features/pronunciation/feature';
 import { ratings } from '#/features/ratings/feature';
 import { retention } from '#/features/retention/feature';
 import { structureLessons } from '#/features/structure-lessons/feature';
-import { study } from '#/features/study/feature';
+import { studyRequests } from '#/features/study-requests/feature';
 import { vocabularyRoad } from '#/features/vocabulary-road/feature';
 import { wordLessons } from '#/features/word-lessons/feature';
 
@@ -29,6 +30,7 @@ export const features: readonly Feature[] = [
   accounts,
   onboarding,
   learnFeed,
+  learnTab,
   vocabularyRoad,
   communicationRoad,
   wordLessons,
@@ -36,7 +38,7 @@ export const features: readonly Feature[] = [
   lessonResults,
   league,
   feedback,
-  study,
+  studyRequests,
   listening,
   pronunciation,
   missions,

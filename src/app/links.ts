@@ -2,7 +2,7 @@ import * as Linking from 'expo-linking';
 
 import type { RouteName } from '#/constants/route-names';
 import { settings } from '#/constants/settings';
-import { pageOrigin } from '#/platform/page-origin';
+import { pageOrigin } from '#/platform/start-up/page-origin';
 import { navigate } from '#/services/navigation';
 import { reportProblem } from '#/services/problems';
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, type ComponentType } from 'react';
 
-import { reloadScripts } from '#/platform/updates';
+import { reloadScripts } from '#/platform/start-up/updates';
 
 type Load = () => Promise<{ default: ComponentType }>;
 

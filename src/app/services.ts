@@ -2,10 +2,10 @@ import { activateKeepAwakeAsync } from 'expo-keep-awake';
 import { useEffect } from 'react';
 
 import { getInfo, usingApp } from '#/features/accounts/store/actions';
-import { startBackButton } from '#/platform/back-button';
-import { handleFatalErrors } from '#/platform/crash-handler';
-import { watchTrackingPermission } from '#/platform/tracking-permission';
-import { watchForUpdates } from '#/platform/updates';
+import { startBackButton } from '#/platform/input/back-button';
+import { handleFatalErrors } from '#/platform/reporting/crash-handler';
+import { watchTrackingPermission } from '#/platform/reporting/tracking-permission';
+import { watchForUpdates } from '#/platform/start-up/updates';
 import { startAttribution } from '#/services/attribution';
 import { GlobalVariable } from '#/services/global-variable';
 import { monitoring } from '#/services/monitoring';

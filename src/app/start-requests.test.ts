@@ -3,7 +3,7 @@ import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
 import { getListTopics, initState, usingApp } from '#/features/accounts/store/actions';
 import { accounts } from '#/features/accounts/feature';
 import { learnFeed } from '#/features/learn-feed/feature';
-import { getLevelAction } from '#/features/learn-feed/store/actions';
+import { getLevelAction } from '#/features/way-in/actions';
 import { onboarding } from '#/features/onboarding/feature';
 import {
   getDataOnboarding,
@@ -29,7 +29,7 @@ jest.mock('#/platform/sealed-storage', () => ({
   sealedStorage: { read: async () => null, write: async () => {} },
 }));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
-jest.mock('#/platform/push-topics', () => ({}));
+jest.mock('#/platform/push/push-topics', () => ({}));
 
 beforeAll(() => startStore([accounts, learnFeed, onboarding, retention, { worker: appSaga }]));
 

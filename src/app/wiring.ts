@@ -1,4 +1,4 @@
-import { handleShowModalLogout } from '#/components/popup-facade';
+import { handleShowModalLogout } from '#/components/windows/popup-facade';
 import { setForcedSignOut } from '#/services/http/client';
 import { handleLogout } from '#/services/session';
 

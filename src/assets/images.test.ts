@@ -1,15 +1,23 @@
-import { basename } from 'node:path';
+import { existsSync, readdirSync } from 'node:fs';
+import { basename, join } from 'node:path';
 
 import { Images } from './images';
 
+const features = join(__dirname, '..', 'features');
+const tablesOfFeatures = readdirSync(features)
+  .map((feature) => join(features, feature, 'pictures.ts'))
+  .filter((file) => existsSync(file))
+  .map((file) => require(file).Pictures as object);
+
 it('gives every name the picture that was drawn for it', () => {
-  const drawnFor = Object.entries(Images).map(([name, picture]) => [
+  const pictures = [Images, ...tablesOfFeatures].flatMap((table) => Object.entries(table));
+  const drawnFor = pictures.map(([name, picture]) => [
     name,
     // In tests a packaged picture is a record of its file.
     basename((picture as unknown as { testUri: string }).testUri, '.png'),
   ]);
 
-  expect(drawnFor.length).toBeGreaterThan(100);
+  expect(drawnFor.length).toBeGreaterThan(Object.keys(Images).length);
   expect(drawnFor.filter(([name, file]) => name !== file)).toEqual([]);
 });
 

@@ -3,8 +3,8 @@ import type { TextInput } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
 
-import { ButtonApp } from './ButtonApp';
-import { Icon } from './Icon';
+import { ButtonApp } from './buttons/ButtonApp';
+import { Icon } from './graphics/Icon';
 import { InputText } from './InputText';
 import { Text } from './Text';
 

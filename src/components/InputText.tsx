@@ -15,7 +15,7 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
-import { Icon } from './Icon';
+import { Icon } from './graphics/Icon';
 import { Text } from './Text';
 
 interface Props extends Omit<TextInputProps, 'style'> {

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-import { GlobalButton } from './GlobalButton';
+import { GlobalButton } from './buttons/GlobalButton';
 import { ScreenContent } from './ScreenContent';
 import { Text } from './Text';
 

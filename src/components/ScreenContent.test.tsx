@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { onBackPress } from '#/platform/back-button';
+import { onBackPress } from '#/platform/input/back-button';
 
 import { ScreenContent } from './ScreenContent';
 import { Text } from './Text';
 
 let pressBack: (() => boolean) | undefined;
-jest.mock('#/platform/back-button', () => ({ onBackPress: jest.fn() }));
+jest.mock('#/platform/input/back-button', () => ({ onBackPress: jest.fn() }));
 
 beforeEach(() => {
   pressBack = undefined;

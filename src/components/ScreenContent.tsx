@@ -5,14 +5,14 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Images } from '#/assets/images';
 import { LOADING_MODE } from '#/constants/interface';
 import { STACK_NAME } from '#/constants/route-names';
-import { onBackPress } from '#/platform/back-button';
+import { onBackPress } from '#/platform/input/back-button';
 import { goBack, navigationRef, setRoot } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { GlobalError } from './GlobalError';
+import { GlobalError } from './failures/GlobalError';
 import { Loading } from './loaders/Loading';
 import { Text } from './Text';
 

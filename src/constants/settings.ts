@@ -1,6 +1,6 @@
 import Constants from 'expo-constants';
 
-import { pageOrigin } from '#/platform/page-origin';
+import { pageOrigin } from '#/platform/start-up/page-origin';
 
 import defaults from './setting-defaults.json';
 

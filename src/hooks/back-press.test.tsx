@@ -7,7 +7,7 @@ import { useBackPress, useBlockBack } from './back-press';
 const handlers: (() => boolean)[] = [];
 const pressBack = () => handlers.at(-1)?.() ?? false;
 
-jest.mock('#/platform/back-button', () => ({
+jest.mock('#/platform/input/back-button', () => ({
   onBackPress(handler: () => boolean) {
     handlers.push(handler);
     return () => handlers.splice(handlers.indexOf(handler), 1);

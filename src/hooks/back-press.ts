@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 
-import { onBackPress } from '#/platform/back-button';
+import { onBackPress } from '#/platform/input/back-button';
 
 /**
  * While the screen is in front, the phone's Back button runs the callback and does nothing else.

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
-import { setReachable } from '#/platform/window-focus';
+import { setReachable } from '#/platform/input/window-focus';
 
 /** Props for a view that stays mounted out of sight: nobody presses it then, or hears of it. */
 export function useOutOfSight(isOut: boolean) {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Image } from 'react-native';
 
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { InputText } from '#/components/InputText';
 import { Text } from '#/components/Text';
-import { documents } from '#/platform/documents';
-import { screenShot } from '#/platform/screen-shot';
+import { documents } from '#/platform/files/documents';
+import { screenShot } from '#/platform/sharing/screen-shot';
 
 import { deleteFileFromLink, loadVideo } from './files';
 

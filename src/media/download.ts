@@ -1,4 +1,4 @@
-import { documents } from '#/platform/documents';
+import { documents } from '#/platform/files/documents';
 import { getStorage, saveToStorage } from '#/platform/storage';
 import { isSafeAddress } from '#/services/safe-address';
 

@@ -1,4 +1,4 @@
-import { documents } from '#/platform/documents';
+import { documents } from '#/platform/files/documents';
 import { updateJobIdDownload } from '#/store/flags';
 import { downloadFileAudio } from '#/store/media-version';
 import { store } from '#/store/store';

@@ -1,10 +1,10 @@
 import { render } from '@testing-library/react-native';
 
-import { playSound } from '#/platform/sound';
+import { playSound } from '#/platform/playback/sound';
 
 import { GlobalAudio, pauseAudio, playAudio } from './global-audio';
 
-jest.mock('#/platform/sound', () => ({ playSound: jest.fn() }));
+jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn() }));
 
 it('plays one sound at a time, until it is paused or gone', () => {
   const sounds: { stop: jest.Mock }[] = [];

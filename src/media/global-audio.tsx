@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { VOLUME } from '#/constants/media';
-import { playSound, type PlayingSound, type SoundSource } from '#/platform/sound';
+import { playSound, type PlayingSound, type SoundSource } from '#/platform/playback/sound';
 
 interface GlobalAudioHandle {
   /** Plays from the beginning, in place of what is playing. */

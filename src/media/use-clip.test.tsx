@@ -1,13 +1,13 @@
 import { act } from '@testing-library/react-native';
 
-import { renderInHost } from '#/components/render-in-host';
-import { playSound } from '#/platform/sound';
+import { renderInHost } from '#/components/testing/render-in-host';
+import { playSound } from '#/platform/playback/sound';
 import { updateStatusModalShow } from '#/store/flags';
 
 import { useClip } from './use-clip';
 
 const mockStop = jest.fn();
-jest.mock('#/platform/sound', () => ({ playSound: jest.fn(() => ({ stop: mockStop })) }));
+jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop: mockStop })) }));
 
 function Widget({ onDraw }: { onDraw: (play: () => void) => void }) {
   onDraw(useClip('https://media.test/tea.mp3'));

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 import { VOLUME } from '#/constants/media';
-import { playSound, type PlayingSound } from '#/platform/sound';
+import { playSound, type PlayingSound } from '#/platform/playback/sound';
 
 /** Plays recordings one at a time, none while it is held, and none once its component has gone. */
 export function useVoices(isHeld: boolean) {

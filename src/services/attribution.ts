@@ -1,7 +1,7 @@
 import { STORAGE } from '#/constants/interface';
 import { settings } from '#/constants/settings';
 import type { AdjustEvent } from '#/constants/tracking';
-import { attributionClient, type AttributionData } from '#/platform/attribution-client';
+import { attributionClient, type AttributionData } from '#/platform/reporting/attribution-client';
 import { getStorage, saveToStorage } from '#/platform/storage';
 
 import { logLocally } from './local-log';

@@ -1,4 +1,4 @@
-import { monitoringClient } from '#/platform/monitoring-client';
+import { monitoringClient } from '#/platform/reporting/monitoring-client';
 
 import { logLocally } from './local-log';
 

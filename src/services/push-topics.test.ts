@@ -1,8 +1,8 @@
-import { pushTopics } from '#/platform/push-topics';
+import { pushTopics } from '#/platform/push/push-topics';
 
 import { handleRemoveALlTopicTime, rememberTopics } from './push-topics';
 
-jest.mock('#/platform/push-topics', () => ({
+jest.mock('#/platform/push/push-topics', () => ({
   pushTopics: { subscribe: jest.fn(async () => {}), unsubscribe: jest.fn(async () => {}) },
 }));
 

@@ -1,5 +1,5 @@
 import { settings } from '#/constants/settings';
-import { pushTopics, type PushTopics } from '#/platform/push-topics';
+import { pushTopics, type PushTopics } from '#/platform/push/push-topics';
 import { getStorage, saveToStorage } from '#/platform/storage';
 
 import { logLocally } from './local-log';

@@ -15,7 +15,7 @@ import { handleLogout } from './session';
 jest.mock('#/platform/sealed-storage', () => ({
   sealedStorage: { read: async () => null, write: jest.fn() },
 }));
-jest.mock('#/platform/push-topics', () => ({}));
+jest.mock('#/platform/push/push-topics', () => ({}));
 jest.mock('./navigation', () => ({ setRoot: jest.fn() }));
 jest.mock('./http/transport', () => ({ transmit: jest.fn() }));
 

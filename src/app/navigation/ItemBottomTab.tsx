@@ -3,14 +3,14 @@ import { useEffect } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { GradientText } from '#/components/GradientText';
+import { GradientText } from '#/components/graphics/GradientText';
 import { Loading } from '#/components/loaders/Loading';
-import { handleShowPopupRegister } from '#/components/popup-facade';
-import { TabIcon } from '#/components/TabIcon';
+import { handleShowPopupRegister } from '#/components/windows/popup-facade';
+import { TabIcon } from '#/components/graphics/TabIcon';
 import { LOADING_MODE, TYPE_REGISTER } from '#/constants/interface';
 import { TAB_SCREENS, type TabName } from '#/constants/tab-routes';
 import { GESTURE, WIDGET } from '#/constants/tracking';
-import { updateShowIconNoti } from '#/features/retention/store/actions';
+import { updateShowIconNoti } from '#/features/accounts/store/actions';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate, popToTop } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';

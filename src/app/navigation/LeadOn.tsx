@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/learn-feed/learn-home';
 import { useBackPress } from '#/hooks/back-press';

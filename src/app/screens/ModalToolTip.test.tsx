@@ -3,16 +3,16 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useImperativeHandle, useState } from 'react';
 
-import { pass } from '#/components/render-in-host';
+import { pass } from '#/components/testing/render-in-host';
 import { Text } from '#/components/Text';
 import { TooltipCustom, type TooltipCustomHandle } from '#/components/tooltip/TooltipCustom';
 import { MODAL_NAME, SCREEN_NAME, type RouteName } from '#/constants/route-names';
-import type { ScreenPlace } from '#/platform/place-on-screen';
+import type { ScreenPlace } from '#/platform/drawing/place-on-screen';
 import { getCurrentRoute, goBack, navigate, navigationRef } from '#/services/navigation';
 
 import ModalToolTip from './ModalToolTip';
 
-jest.mock('#/platform/place-on-screen', () => ({
+jest.mock('#/platform/drawing/place-on-screen', () => ({
   measureOnScreen: (_view: unknown, tell: (place: ScreenPlace) => void) =>
     tell({ px: 300, py: 200, width: 60, height: 40 }),
 }));

@@ -3,11 +3,11 @@ import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { Linking, StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { GlobalNewHeader } from '#/components/GlobalNewHeader';
-import { Icon } from '#/components/Icon';
+import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
+import { Icon } from '#/components/graphics/Icon';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
-import { isFrameRefusable, WebPage } from '#/platform/web-page';
+import { isFrameRefusable, WebPage } from '#/platform/drawing/web-page';
 import { goBack } from '#/services/navigation';
 import { isSafeAddress } from '#/services/safe-address';
 import { CommonColors } from '#/theme/colors';

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { Sounds } from '#/assets/sounds';
-import { playSound } from '#/platform/sound';
+import { playSound } from '#/platform/playback/sound';
 
 import { GlobalAnswer } from './GlobalAnswer';
 
-jest.mock('#/platform/sound', () => ({ playSound: jest.fn() }));
+jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn() }));
 
 beforeEach(() => {
   jest.useFakeTimers();

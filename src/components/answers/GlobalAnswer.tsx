@@ -12,7 +12,7 @@ import { Sounds } from '#/assets/sounds';
 import { Text } from '#/components/Text';
 import { VOLUME_RIGHT_WRONG } from '#/constants/media';
 import { useDueEvent } from '#/hooks/due-event';
-import { playSound } from '#/platform/sound';
+import { playSound } from '#/platform/playback/sound';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';

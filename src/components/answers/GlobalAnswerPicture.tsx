@@ -3,13 +3,13 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { Sounds } from '#/assets/sounds';
-import { Icon } from '#/components/Icon';
+import { Icon } from '#/components/graphics/Icon';
 import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { VOLUME_RIGHT_WRONG } from '#/constants/media';
 import { useDueEvent } from '#/hooks/due-event';
-import { Grayscale } from '#/platform/grayscale';
-import { playSound } from '#/platform/sound';
+import { Grayscale } from '#/platform/drawing/grayscale';
+import { playSound } from '#/platform/playback/sound';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';

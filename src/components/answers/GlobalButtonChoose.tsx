@@ -5,7 +5,7 @@ import Animated from 'react-native-reanimated';
 import { Sounds } from '#/assets/sounds';
 import { Text } from '#/components/Text';
 import { VOLUME_RIGHT_WRONG } from '#/constants/media';
-import { playSound } from '#/platform/sound';
+import { playSound } from '#/platform/playback/sound';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Switch, View } from 'react-native';
 
 import { Sounds } from '#/assets/sounds';
-import { Icon } from '#/components/Icon';
+import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { playAudio } from '#/media/global-audio';
 import { CommonColors } from '#/theme/colors';

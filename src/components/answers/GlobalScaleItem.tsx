@@ -2,7 +2,7 @@ import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 
-import { Gradient } from '#/components/Gradient';
+import { Gradient } from '#/components/graphics/Gradient';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

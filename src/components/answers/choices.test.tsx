@@ -2,13 +2,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 
 import { Sounds } from '#/assets/sounds';
-import { playSound } from '#/platform/sound';
+import { playSound } from '#/platform/playback/sound';
 
 import { GlobalAnswerPicture } from './GlobalAnswerPicture';
 import { GlobalButtonChoose } from './GlobalButtonChoose';
 import { GlobalScaleItem } from './GlobalScaleItem';
 
-jest.mock('#/platform/sound', () => ({ playSound: jest.fn() }));
+jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn() }));
 
 const onPress = jest.fn();
 const sounds = () => jest.mocked(playSound).mock.calls.map(([sound]) => sound);

@@ -3,9 +3,9 @@ import { createRef } from 'react';
 import { StyleSheet, type TextStyle } from 'react-native';
 
 import { Sounds } from '#/assets/sounds';
-import { renderInHost } from '#/components/render-in-host';
+import { renderInHost } from '#/components/testing/render-in-host';
 import { BUTTON_JOINT_TYPE } from '#/constants/interface';
-import { playSound } from '#/platform/sound';
+import { playSound } from '#/platform/playback/sound';
 import { CommonColors } from '#/theme/colors';
 
 import { CustomJointTextVocal } from './CustomJointTextVocal';
@@ -13,7 +13,7 @@ import { GlobalJointSentence, type JointSentenceHandle } from './GlobalJointSent
 import { GlobalJointText } from './GlobalJointText';
 import type { JointTextHandle } from './joint-text-handle';
 
-jest.mock('#/platform/sound', () => ({ playSound: jest.fn(() => ({ stop: jest.fn() })) }));
+jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop: jest.fn() })) }));
 
 const { TEXT, REMOVE } = BUTTON_JOINT_TYPE;
 const AUDIO = 'https://example.com/musical.mp3';

@@ -4,7 +4,7 @@ import { Sounds } from '#/assets/sounds';
 import { VOLUME_RIGHT_WRONG } from '#/constants/media';
 import { useDueEvent } from '#/hooks/due-event';
 import { useClip } from '#/media/use-clip';
-import { playSound } from '#/platform/sound';
+import { playSound } from '#/platform/playback/sound';
 
 import { EMPTY, fill, type Filling, type FillingEvent, type FillingRules } from './filling';
 

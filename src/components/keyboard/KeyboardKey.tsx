@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Text } from '#/components/Text';
-import { keyTouch, keyTouchStyle } from '#/platform/key-touch';
+import { keyTouch, keyTouchStyle } from '#/platform/input/key-touch';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type 
 import { Dimensions, Keyboard, StyleSheet, View } from 'react-native';
 
 import { useKeyboard } from '#/hooks/keyboard';
-import { onPhysicalKey } from '#/platform/physical-keys';
-import { isReachable } from '#/platform/window-focus';
+import { onPhysicalKey } from '#/platform/input/physical-keys';
+import { isReachable } from '#/platform/input/window-focus';
 import { CommonSize } from '#/theme/sizes';
 import { emit } from '#/utils/event-bus';
 

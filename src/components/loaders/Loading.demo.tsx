@@ -4,7 +4,7 @@ import { LOADING_MODE } from '#/constants/interface';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { GlobalButton } from '../GlobalButton';
+import { GlobalButton } from '../buttons/GlobalButton';
 import { Text } from '../Text';
 import { hideLoading, showLoading } from './loading-facade';
 import { Loading } from './Loading';

@@ -13,7 +13,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
-import { Gradient } from '../Gradient';
+import { Gradient } from '../graphics/Gradient';
 
 /** A breath of the colour, from and to nothing. */
 const HIGHLIGHT = ['00', '40', '00'].map((alpha) => CommonColors.gray5 + alpha);

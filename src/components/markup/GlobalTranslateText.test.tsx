@@ -8,7 +8,7 @@ import type { RequestPayload } from '#/store/requests';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { pass } from '../render-in-host';
+import { pass } from '../testing/render-in-host';
 import { GlobalTranslateText } from './GlobalTranslateText';
 
 beforeEach(() => jest.useFakeTimers());

@@ -1,13 +1,13 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type LayoutRectangle } from 'react-native';
 
-import { measureOnScreen } from '#/platform/place-on-screen';
+import { measureOnScreen } from '#/platform/drawing/place-on-screen';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
-import { Icon } from '../Icon';
-import { Spinner } from '../Spinner';
+import { Icon } from '../graphics/Icon';
+import { Spinner } from '../loaders/Spinner';
 import { Text } from '../Text';
 
 interface Props {

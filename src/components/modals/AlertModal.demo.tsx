@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
 
-import { GlobalButton } from '../GlobalButton';
+import { GlobalButton } from '../buttons/GlobalButton';
 import { AlertModal, type AlertModalHandle } from './AlertModal';
 
 export default function AlertModalDemo() {

@@ -14,7 +14,7 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
-import { Icon } from '../Icon';
+import { Icon } from '../graphics/Icon';
 import { Text } from '../Text';
 
 export interface AlertModalHandle {

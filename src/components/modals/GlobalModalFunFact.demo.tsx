@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { Images } from '#/assets/images';
 import type { RootState } from '#/store/state';
 
-import { GlobalButton } from '../GlobalButton';
+import { GlobalButton } from '../buttons/GlobalButton';
 import { Text } from '../Text';
 import { GlobalModalFunFact, type GlobalModalFunFactHandle } from './GlobalModalFunFact';
 

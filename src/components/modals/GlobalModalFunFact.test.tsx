@@ -3,12 +3,12 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 
-import { pressBack } from '../fake-back-button';
-import { pass, renderInHost } from '../render-in-host';
+import { pressBack } from '../testing/fake-back-button';
+import { pass, renderInHost } from '../testing/render-in-host';
 import { GlobalModalFunFact, type GlobalModalFunFactHandle } from './GlobalModalFunFact';
 
 jest.mock('react-native/Libraries/Utilities/BackHandler', () =>
-  jest.requireActual('../fake-back-button'),
+  jest.requireActual('../testing/fake-back-button'),
 );
 
 beforeEach(() => jest.useFakeTimers());

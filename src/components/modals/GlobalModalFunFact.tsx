@@ -7,9 +7,9 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { isIphoneX, ratioW } from '#/theme/scale';
 
-import { GlobalButton } from '../GlobalButton';
-import { Gradient } from '../Gradient';
-import { ModalWindow } from '../ModalWindow';
+import { GlobalButton } from '../buttons/GlobalButton';
+import { Gradient } from '../graphics/Gradient';
+import { ModalWindow } from '../windows/ModalWindow';
 import { Text } from '../Text';
 import { usePausedPlayers } from './pause-players';
 

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { GlobalButton } from '../GlobalButton';
+import { GlobalButton } from '../buttons/GlobalButton';
 import { Text } from '../Text';
 import { ModalApp, type ModalAppHandle } from './ModalApp';
 

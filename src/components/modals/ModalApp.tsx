@@ -5,10 +5,10 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
-import { GlobalButton, type GlobalButtonProps } from '../GlobalButton';
-import { ModalWindow } from '../ModalWindow';
+import { GlobalButton, type GlobalButtonProps } from '../buttons/GlobalButton';
+import { ModalWindow } from '../windows/ModalWindow';
 import { Text, type TextProps } from '../Text';
-import type { ModalWindowProps } from '../window-stack';
+import type { ModalWindowProps } from '../windows/window-stack';
 
 interface DialogTexts {
   tModal?: string;

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { RootState } from '#/store/state';
 
-import { GlobalButton } from '../GlobalButton';
+import { GlobalButton } from '../buttons/GlobalButton';
 import { Text } from '../Text';
 import { ModalClose, type ModalCloseHandle } from './ModalClose';
 

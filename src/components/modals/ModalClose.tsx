@@ -5,7 +5,7 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
-import { ModalWindow } from '../ModalWindow';
+import { ModalWindow } from '../windows/ModalWindow';
 import { Text } from '../Text';
 import { usePausedPlayers } from './pause-players';
 import { StopOrStay } from './StopOrStay';

@@ -1,4 +1,4 @@
-import { GlobalButton } from '../GlobalButton';
+import { GlobalButton } from '../buttons/GlobalButton';
 import { popupExitRef } from '../overlay-refs';
 
 export default function PopupExitDemo() {

@@ -8,7 +8,7 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
-import { ModalWindow } from '../ModalWindow';
+import { ModalWindow } from '../windows/ModalWindow';
 import { Text } from '../Text';
 import { StopOrStay } from './StopOrStay';
 

@@ -4,7 +4,7 @@ import { createRef } from 'react';
 import { goBack } from '#/services/navigation';
 
 import { modalAppRef } from '../overlay-refs';
-import { pass, renderInHost } from '../render-in-host';
+import { pass, renderInHost } from '../testing/render-in-host';
 import { Text } from '../Text';
 import { AlertModal, type AlertModalHandle } from './AlertModal';
 import { ModalApp } from './ModalApp';

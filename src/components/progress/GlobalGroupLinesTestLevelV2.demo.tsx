@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { CommonSize } from '#/theme/sizes';
 
-import { GlobalButton } from '../GlobalButton';
+import { GlobalButton } from '../buttons/GlobalButton';
 import { Text } from '../Text';
 import {
   GlobalGroupLinesTestLevelV2,

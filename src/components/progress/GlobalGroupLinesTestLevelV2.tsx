@@ -5,8 +5,8 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
-import { HeaderIcon } from '../HeaderIcon';
-import { Icon } from '../Icon';
+import { HeaderIcon } from '../headers/HeaderIcon';
+import { Icon } from '../graphics/Icon';
 import { GlobalLineTestLevelV2, type GlobalLineTestLevelHandle } from './GlobalLineTestLevelV2';
 import { phasesOf, placeIn, stateAt, type LessonRoad } from './road';
 

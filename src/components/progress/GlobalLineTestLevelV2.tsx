@@ -16,12 +16,12 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
-import { gradientStyle } from '#/platform/gradient';
+import { gradientStyle } from '#/platform/drawing/gradient';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
-import { linearGradient } from '../Gradient';
+import { linearGradient } from '../graphics/Gradient';
 import { Text } from '../Text';
 import { DOT_SIZE, PhaseDot } from './PhaseDot';
 import { filledPercent, type StateLine } from './road';

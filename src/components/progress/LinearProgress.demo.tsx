@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { ratioW } from '#/theme/scale';
 
-import { GlobalButton } from '../GlobalButton';
+import { GlobalButton } from '../buttons/GlobalButton';
 import { Text } from '../Text';
 import { LinearProgress } from './LinearProgress';
 

@@ -11,7 +11,7 @@ import Animated, {
 import { AppConfig, scaledIphone11Size } from '#/theme/app-config';
 import { CommonColors } from '#/theme/colors';
 
-import { Gradient } from '../Gradient';
+import { Gradient } from '../graphics/Gradient';
 import { filledPercent } from './road';
 
 interface Props {

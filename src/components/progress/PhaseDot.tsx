@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
 
-import { Icon } from '../Icon';
+import { Icon } from '../graphics/Icon';
 import type { StateLine } from './road';
 
 export const DOT_SIZE = 15;

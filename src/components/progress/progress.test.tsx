@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import { getAnimatedStyle } from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { pass } from '../render-in-host';
+import { pass } from '../testing/render-in-host';
 import {
   GlobalGroupLinesTestLevelV2,
   type GlobalGroupLinesTestLevelHandle,

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { ratioW } from '#/theme/scale';
 
-import { GlobalButton } from '../GlobalButton';
+import { GlobalButton } from '../buttons/GlobalButton';
 import { GlobalCircularProgress } from './GlobalCircularProgress';
 
 const SCORES = [100, 74.6, 49.5, 0, undefined];

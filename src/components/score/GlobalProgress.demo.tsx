@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { GlobalButton } from '../GlobalButton';
+import { GlobalButton } from '../buttons/GlobalButton';
 import { Text } from '../Text';
 import { GlobalProgress } from './GlobalProgress';
 

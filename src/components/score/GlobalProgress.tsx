@@ -8,11 +8,11 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { gradientStyle } from '#/platform/gradient';
+import { gradientStyle } from '#/platform/drawing/gradient';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { linearGradient } from '../Gradient';
+import { linearGradient } from '../graphics/Gradient';
 
 const MOVE_MS = 750;
 const STOPS = [0.1674, 0.4926, 0.4926];

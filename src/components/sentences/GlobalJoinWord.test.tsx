@@ -2,14 +2,14 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
 
 import { Sounds } from '#/assets/sounds';
-import { renderInHost } from '#/components/render-in-host';
+import { renderInHost } from '#/components/testing/render-in-host';
 import { playAudio } from '#/media/global-audio';
-import { playSound } from '#/platform/sound';
+import { playSound } from '#/platform/playback/sound';
 
 import { GlobalJoinWord, type GlobalJoinWordHandle } from './GlobalJoinWord';
 
 jest.mock('#/media/global-audio', () => ({ playAudio: jest.fn() }));
-jest.mock('#/platform/sound', () => ({ playSound: jest.fn(() => ({ stop() {} })) }));
+jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop() {} })) }));
 
 const AUDIO = 'https://example.com/cat.mp3';
 

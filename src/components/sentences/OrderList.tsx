@@ -12,7 +12,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { DRAG_AFTER } from '#/components/drag-after';
-import { onArrowKeys } from '#/platform/arrow-keys';
+import { onArrowKeys } from '#/platform/input/arrow-keys';
 import { CommonColors } from '#/theme/colors';
 
 import { moveItem } from './move-item';

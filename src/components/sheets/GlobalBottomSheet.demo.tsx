@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
-import { GlobalButton } from '../GlobalButton';
+import { GlobalButton } from '../buttons/GlobalButton';
 import { Text } from '../Text';
 import { GlobalBottomSheet } from './GlobalBottomSheet';
 

@@ -5,7 +5,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
-import { GlobalButton } from '../GlobalButton';
+import { GlobalButton } from '../buttons/GlobalButton';
 import { InputText } from '../InputText';
 import { Text } from '../Text';
 import { SheetCustom } from './SheetCustom';

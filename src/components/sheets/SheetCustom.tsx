@@ -3,7 +3,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { ModalWindow } from '../ModalWindow';
+import { ModalWindow } from '../windows/ModalWindow';
 
 interface Props {
   children: ReactNode;

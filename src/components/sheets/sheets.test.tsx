@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 
-import { pass, renderInHost } from '../render-in-host';
+import { pass, renderInHost } from '../testing/render-in-host';
 import { Text } from '../Text';
 import { GlobalBottomSheet } from './GlobalBottomSheet';
 import { SheetCustom } from './SheetCustom';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
 
-import { Icon } from '../Icon';
+import { Icon } from '../graphics/Icon';
 import { Text } from '../Text';
 import { GlobalVolume } from './GlobalVolume';
 

@@ -4,7 +4,7 @@ import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 're
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { Icon } from '../Icon';
+import { Icon } from '../graphics/Icon';
 
 interface Props {
   onPress?: () => void;

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { act } from 'react';
 
-import { pass } from '../render-in-host';
+import { pass } from '../testing/render-in-host';
 import { useStepExit } from './step-exit';
 
 jest.useFakeTimers();

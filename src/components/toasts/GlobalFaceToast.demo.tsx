@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { Images } from '#/assets/images';
 
-import { GlobalButton } from '../GlobalButton';
+import { GlobalButton } from '../buttons/GlobalButton';
 import { GlobalFaceToast, type GlobalFaceToastHandle } from './GlobalFaceToast';
 
 export default function GlobalFaceToastDemo() {

@@ -12,7 +12,7 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
-import { Gradient } from '../Gradient';
+import { Gradient } from '../graphics/Gradient';
 import { Text } from '../Text';
 import { useTimedContent } from './timed-content';
 

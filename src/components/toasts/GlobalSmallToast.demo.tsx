@@ -3,8 +3,8 @@ import { Image } from 'react-native';
 
 import { Images } from '#/assets/images';
 
-import { GlobalButton } from '../GlobalButton';
-import { handleReportSuccess } from '../popup-facade';
+import { GlobalButton } from '../buttons/GlobalButton';
+import { handleReportSuccess } from '../windows/popup-facade';
 import { Text } from '../Text';
 import { GlobalSmallToast, type GlobalSmallToastHandle } from './GlobalSmallToast';
 

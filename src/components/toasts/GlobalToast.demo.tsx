@@ -2,7 +2,7 @@ import { Images } from '#/assets/images';
 import { TOAST_TYPE } from '#/constants/interface';
 import { CommonColors } from '#/theme/colors';
 
-import { GlobalButton } from '../GlobalButton';
+import { GlobalButton } from '../buttons/GlobalButton';
 import { toastRef } from '../overlay-refs';
 import { showError, showSuccess } from './toast-facade';
 

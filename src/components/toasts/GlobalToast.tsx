@@ -18,7 +18,7 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle, CommonSize } from '#/theme/sizes';
 
-import { Icon } from '../Icon';
+import { Icon } from '../graphics/Icon';
 import { Text } from '../Text';
 import { SpeechBubble } from './SpeechBubble';
 

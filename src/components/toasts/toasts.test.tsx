@@ -3,7 +3,7 @@ import { act, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 
 import { toastRef } from '../overlay-refs';
-import { pass, renderInHost } from '../render-in-host';
+import { pass, renderInHost } from '../testing/render-in-host';
 import { GlobalSmallToast, type GlobalSmallToastHandle } from './GlobalSmallToast';
 import { GlobalToast } from './GlobalToast';
 import { showError, showSuccess } from './toast-facade';

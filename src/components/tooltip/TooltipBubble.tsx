@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
-import type { ScreenPlace } from '#/platform/place-on-screen';
+import type { ScreenPlace } from '#/platform/drawing/place-on-screen';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

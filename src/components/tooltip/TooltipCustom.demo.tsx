@@ -3,7 +3,7 @@ import { TouchableOpacity, View } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
 
-import { Icon } from '../Icon';
+import { Icon } from '../graphics/Icon';
 import { Text } from '../Text';
 import { POSITION_MESSAGE, type PositionMessage } from './params';
 import { TooltipCustom, type TooltipCustomHandle } from './TooltipCustom';

@@ -13,7 +13,7 @@ import {
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { MODAL_NAME } from '#/constants/route-names';
-import { measureOnScreen } from '#/platform/place-on-screen';
+import { measureOnScreen } from '#/platform/drawing/place-on-screen';
 import { goBack, navigate, navigationRef } from '#/services/navigation';
 
 import { POSITION_MESSAGE, type PositionMessage, type TooltipParams } from './params';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import type { ScreenPlace } from '#/platform/place-on-screen';
+import type { ScreenPlace } from '#/platform/drawing/place-on-screen';
 
 /** The side of a control on which its message stands. */
 export const POSITION_MESSAGE = {

@@ -1,7 +1,7 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { whenFontsSettle } from '#/platform/fonts';
+import { whenFontsSettle } from '#/platform/drawing/fonts';
 
 import { measureRow, type Box } from './measure-row';
 

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 
 import { Images } from '#/assets/images';
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';

@@ -10,7 +10,7 @@ import Animated, {
 import { scheduleOnUI } from 'react-native-worklets';
 
 import { DRAG_AFTER } from '#/components/drag-after';
-import { activation } from '#/platform/activation';
+import { activation } from '#/platform/input/activation';
 
 import { answerRows, carry, drop, grab, toggle, type Bank } from './moves';
 

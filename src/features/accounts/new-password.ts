@@ -7,7 +7,7 @@ import { monitoring } from '#/services/monitoring';
 import { replace } from '#/services/navigation';
 import { ask } from '#/store/ask';
 
-import { enterApp } from './after-sign-in';
+import { enterApp } from '#/features/way-in/enter-app';
 import { changePasswordWithOTP, register } from './store/actions';
 
 interface ChosenPassword {

@@ -7,7 +7,7 @@ import { monitoring } from '#/services/monitoring';
 import type { RequestPayload } from '#/store/requests';
 import { store } from '#/store/store';
 
-import { enterApp } from './after-sign-in';
+import { enterApp } from '#/features/way-in/enter-app';
 import { readRefusal } from './logic/login-refusal';
 import { getListTopics, login, type SignIn, type SignInReply } from './store/actions';
 

@@ -4,7 +4,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
 import { PopupUpdateRef } from '#/components/overlay-refs';
-import { pass, renderInHost } from '#/components/render-in-host';
+import { pass, renderInHost } from '#/components/testing/render-in-host';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { navigationRef } from '#/services/navigation';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
-import { GlobalButton } from '#/components/GlobalButton';
-import type { ShareCardHandle } from '#/components/ShareCard';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import type { ShareCardHandle } from '#/components/graphics/ShareCard';
 
 import { ShotShareScreen } from './ShotShareScreen';
 

@@ -2,8 +2,7 @@ import { useEffect, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Images } from '#/assets/images';
-import { ShareCard, type ShareCardHandle } from '#/components/ShareCard';
+import { ShareCard, type ShareCardHandle } from '#/components/graphics/ShareCard';
 import { Text } from '#/components/Text';
 import { trackingScreen } from '#/services/tracking';
 import type { RootState } from '#/store/state';
@@ -13,6 +12,7 @@ import { ratioW } from '#/theme/scale';
 
 import { AchievementTiles } from './AchievementTiles';
 import { nameOnCertificate, type CompletionCertificate } from './certificate';
+import { Pictures } from './pictures';
 
 const PICTURE = {
   fileName: 'chung-chi-lumora',
@@ -38,7 +38,7 @@ export function ShotShareScreen({ data, ref }: Props) {
       ref={ref}
       picture={PICTURE}
       size={SIZE}
-      background={Images.bg_share}
+      background={Pictures.bg_share}
       style={styles.card}
     >
       <Text style={styles.name}>{name} đã hoàn thành</Text>

@@ -1,6 +1,10 @@
 import { createContext, type Dispatch, type SetStateAction } from 'react';
 
-import type { OnboardTopic, StructurePractice, SuggestLesson } from '#/features/study/store/topics';
+import type {
+  OnboardTopic,
+  StructurePractice,
+  SuggestLesson,
+} from '#/features/study-requests/topics';
 
 /** What the pieces of the communication road share. */
 export interface SituationHome {

@@ -1,11 +1,11 @@
-import { handleShowPopupRegister } from '#/components/popup-facade';
-import type { SuggestLesson } from '#/features/study/store/topics';
+import { handleShowPopupRegister } from '#/components/windows/popup-facade';
+import type { SuggestLesson } from '#/features/study-requests/topics';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate, navigationRef } from '#/services/navigation';
 
 import { mayLearn, openSuggestedLesson } from './open-lesson';
 
-jest.mock('#/components/popup-facade', () => ({ handleShowPopupRegister: jest.fn() }));
+jest.mock('#/components/windows/popup-facade', () => ({ handleShowPopupRegister: jest.fn() }));
 jest.mock('#/services/navigation', () => ({
   navigate: jest.fn(),
   navigationRef: { isReady: () => true, reset: jest.fn() },

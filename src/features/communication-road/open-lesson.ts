@@ -1,6 +1,6 @@
-import { handleShowPopupRegister } from '#/components/popup-facade';
+import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
-import { ACCESS_TYPE, type SuggestLesson } from '#/features/study/store/topics';
+import { ACCESS_TYPE, type SuggestLesson } from '#/features/study-requests/topics';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate, navigationRef } from '#/services/navigation';
 

@@ -6,7 +6,7 @@ import { goBack } from '#/services/navigation';
 import DebugScreen from './screens/DebugScreen';
 
 jest.mock('./demos', () => ({ demos: new Map() }));
-jest.mock('#/platform/push-topics', () => ({}));
+jest.mock('#/platform/push/push-topics', () => ({}));
 jest.mock('#/services/navigation', () => ({ goBack: jest.fn() }));
 jest.mock('@react-navigation/native', () => ({
   useRoute: () => ({}),

@@ -1,7 +1,7 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { HeaderIcon } from '#/components/HeaderIcon';
-import { Icon } from '#/components/Icon';
+import { HeaderIcon } from '#/components/headers/HeaderIcon';
+import { Icon } from '#/components/graphics/Icon';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

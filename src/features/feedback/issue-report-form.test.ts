@@ -1,4 +1,4 @@
-import { addFile } from '#/platform/form-file';
+import { addFile } from '#/platform/files/form-file';
 import { GlobalVariable } from '#/services/global-variable';
 
 import { buildIssueReportForm, type IssueReport } from './issue-report-form';
@@ -9,7 +9,7 @@ jest.mock('#/platform/device', () => ({
   deviceModel: 'P8',
   appVersion: '1.2.3',
 }));
-jest.mock('#/platform/form-file', () => ({
+jest.mock('#/platform/files/form-file', () => ({
   addFile: jest.fn(async (form: FormData, part: string, file: { name: string; type: string }) =>
     form.append(part, `${file.name} as ${file.type}`),
   ),

@@ -1,6 +1,6 @@
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { appVersion, deviceModel, osName, osVersion } from '#/platform/device';
-import { addFile, type FormFile } from '#/platform/form-file';
+import { addFile, type FormFile } from '#/platform/files/form-file';
 import { GlobalVariable } from '#/services/global-variable';
 import { reportProblem } from '#/services/problems';
 

@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
 
-import { handleReportSuccess } from '#/components/popup-facade';
+import { handleReportSuccess } from '#/components/windows/popup-facade';
 import { showError } from '#/components/toasts/toast-facade';
 import { isSignedOut } from '#/services/http/session';
 import type { Failure } from '#/services/http/types';

@@ -7,7 +7,7 @@ import { Provider } from 'react-redux';
 import { smallToastRef } from '#/components/overlay-refs';
 import type { GlobalSmallToastHandle } from '#/components/toasts/GlobalSmallToast';
 import { showError } from '#/components/toasts/toast-facade';
-import { WindowHost } from '#/components/WindowHost';
+import { WindowHost } from '#/components/windows/WindowHost';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import type { RawReply } from '#/services/http/types';

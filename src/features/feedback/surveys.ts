@@ -1,9 +1,9 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 
 import { smallToastRef } from '#/components/overlay-refs';
-import { handleReportSuccess } from '#/components/popup-facade';
-import { freeTalkEndPoints } from '#/features/ai-tutor/store/endpoints';
-import { gymEndPoints } from '#/features/study/store/endpoints';
+import { handleReportSuccess } from '#/components/windows/popup-facade';
+import { freeTalkEndPoints } from '#/features/ai-requests/endpoints';
+import { gymEndPoints } from '#/features/study-requests/endpoints';
 
 import { updateShowReportFirstLearn, updateShowReportFirstLearnSpeak } from './store/slice';
 

@@ -12,7 +12,6 @@ export const learnFeed: Feature = {
   slices: { ...roadSlices, ...handOverSlices, branch: branchReducer },
   worker: worker(learnWordSaga, roadSaga),
   screens: {
-    [SCREEN_NAME.HOME_SCREEN]: () => import('./screens/HomeScreen'),
     [SCREEN_NAME.TRANSITION_SCREEN]: () => import('./screens/TransitionScreen'),
   },
 };

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
-import type { SuggestLesson, TopicLesson } from '#/features/study/store/topics';
+import type { SuggestLesson, TopicLesson } from '#/features/study-requests/topics';
 import type { ParamsOf } from '#/services/navigation';
 
 import type { Id, KnowledgeOfStage, LevelMission } from './store/road';

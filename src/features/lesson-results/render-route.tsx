@@ -4,7 +4,7 @@ import { act, render } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 
-import { WindowHost } from '#/components/WindowHost';
+import { WindowHost } from '#/components/windows/WindowHost';
 import { SCREEN_NAME, STACK_NAME, type RouteName } from '#/constants/route-names';
 import { navigationRef } from '#/services/navigation';
 import { store } from '#/store/store';

@@ -11,7 +11,7 @@ import { useLearnHome } from '#/features/learn-feed/learn-home';
 import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/retention/hand-over';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { pauseAudio } from '#/media/global-audio';
-import { readNotificationPermission } from '#/platform/notification-permission';
+import { readNotificationPermission } from '#/platform/push/notification-permission';
 import { GlobalVariable } from '#/services/global-variable';
 import { markFront } from '#/services/in-front';
 import { navigate } from '#/services/navigation';

@@ -1,9 +1,9 @@
 import { useRef, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { GlobalError } from '#/components/GlobalError';
-import { GlobalHeader } from '#/components/GlobalHeader';
-import { Icon } from '#/components/Icon';
+import { GlobalError } from '#/components/failures/GlobalError';
+import { GlobalHeader } from '#/components/headers/GlobalHeader';
+import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
 import { ReadyFaces } from '#/components/steps/reactions';

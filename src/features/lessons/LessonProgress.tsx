@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-import { GlobalLine, type GlobalLineHandle } from '#/components/GlobalLine';
+import { GlobalLine, type GlobalLineHandle } from '#/components/progress/GlobalLine';
 
 export interface Progress {
   /** The step that is shown, counted from 1. */

@@ -1,7 +1,7 @@
 import { Activity, useEffect, useState, type ReactNode } from 'react';
 
-import { BrokenPart } from '#/components/BrokenPart';
-import { GlobalErrorBoundries } from '#/components/GlobalErrorBoundries';
+import { BrokenPart } from '#/components/failures/BrokenPart';
+import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { reportProblem } from '#/services/problems';
 
 import { HEAD_START } from './prefetch';

@@ -5,8 +5,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 
-import { pass } from '#/components/render-in-host';
-import { WindowHost } from '#/components/WindowHost';
+import { pass } from '#/components/testing/render-in-host';
+import { WindowHost } from '#/components/windows/WindowHost';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { navigationRef } from '#/services/navigation';
 import type { RequestPayload } from '#/store/requests';

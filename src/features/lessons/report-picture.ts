@@ -2,7 +2,7 @@ import { useRef, useState, type RefObject } from 'react';
 import type { View } from 'react-native';
 
 import type { GlobalReportHandle } from '#/features/feedback/GlobalReport';
-import { screenShot } from '#/platform/screen-shot';
+import { screenShot } from '#/platform/sharing/screen-shot';
 
 import { sayTryAgain } from './lesson-run';
 

@@ -2,11 +2,11 @@ import { Image } from 'expo-image';
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { GlobalButton } from '#/components/GlobalButton';
-import { ModalWindow } from '#/components/ModalWindow';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { ModalWindow } from '#/components/windows/ModalWindow';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { HomePopup } from '#/features/study/store/topics';
+import type { HomePopup } from '#/features/study-requests/topics';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';

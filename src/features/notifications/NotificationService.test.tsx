@@ -2,15 +2,15 @@ import { configureStore } from '@reduxjs/toolkit';
 import { render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { onPushTap } from '#/platform/push-taps';
+import { onPushTap } from '#/platform/push/push-taps';
 import { GlobalVariable } from '#/services/global-variable';
 
 import { NotificationService } from './NotificationService';
 import { notiReducer } from './store/slice';
 
-jest.mock('#/platform/push-taps', () => ({ onPushTap: jest.fn(() => () => {}) }));
-jest.mock('#/platform/push-token', () => ({ readPushToken: async () => undefined }));
-jest.mock('#/platform/push-topics', () => ({}));
+jest.mock('#/platform/push/push-taps', () => ({ onPushTap: jest.fn(() => () => {}) }));
+jest.mock('#/platform/push/push-token', () => ({ readPushToken: async () => undefined }));
+jest.mock('#/platform/push/push-topics', () => ({}));
 
 const data = { router_button_discovery: 'hoc_tu', aps: { badge: 1 } };
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { onPushTap, type PushData } from '#/platform/push-taps';
+import { onPushTap, type PushData } from '#/platform/push/push-taps';
 import { GlobalVariable } from '#/services/global-variable';
 import { allUsersTopic, subscribeToTopic } from '#/services/push-topics';
 

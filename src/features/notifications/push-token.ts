@@ -1,4 +1,4 @@
-import { readPushToken } from '#/platform/push-token';
+import { readPushToken } from '#/platform/push/push-token';
 import { GlobalVariable } from '#/services/global-variable';
 import { logLocally } from '#/services/local-log';
 

@@ -3,11 +3,11 @@ import { AppState } from 'react-native';
 import { showError } from '#/components/toasts/toast-facade';
 import { TOAST_LENGTH } from '#/constants/interface';
 import { sendFcmToken, updateStatusNotification } from '#/features/accounts/store/actions';
-import { openAppSettings } from '#/platform/mic-permission';
+import { openAppSettings } from '#/platform/microphone/mic-permission';
 import {
   readNotificationPermission,
   requestNotificationPermission,
-} from '#/platform/notification-permission';
+} from '#/platform/push/notification-permission';
 import { GlobalVariable } from '#/services/global-variable';
 import { store } from '#/store/store';
 

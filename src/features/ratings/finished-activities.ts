@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { isReviewAvailable } from '#/platform/store-review';
+import { isReviewAvailable } from '#/platform/sharing/store-review';
 import { store } from '#/store/store';
 
 import { dueRule, hasEveryKindAsked, NUM_STOP_COUNT, type RatingKind } from './logic/rules';

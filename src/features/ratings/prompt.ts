@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 
-import { hasStore, startReview } from '#/platform/store-review';
+import { hasStore, startReview } from '#/platform/sharing/store-review';
 import { GlobalVariable } from '#/services/global-variable';
 import { store } from '#/store/store';
 

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Alert, type AlertButton } from 'react-native';
 
-import { isReviewAvailable, startReview } from '#/platform/store-review';
+import { isReviewAvailable, startReview } from '#/platform/sharing/store-review';
 import { GlobalVariable } from '#/services/global-variable';
 import { RESTORED } from '#/store/persistence';
 import { logoutUser, startStore, store } from '#/store/store';
@@ -11,7 +11,7 @@ import { handleUpLeveledSkipp, useRatingApp } from './finished-activities';
 import type { RatingKind, RatingState } from './logic/rules';
 import { handleRatingApp } from './prompt';
 
-jest.mock('#/platform/store-review', () => ({
+jest.mock('#/platform/sharing/store-review', () => ({
   hasStore: true,
   isReviewAvailable: jest.fn(async () => true),
   startReview: jest.fn(async () => {}),

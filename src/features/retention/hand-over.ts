@@ -1,9 +1,9 @@
 import { useDispatch, useSelector } from 'react-redux';
 
 import { SCREEN_NAME } from '#/constants/route-names';
-import { openHomeOf, openLearnHome } from '#/features/accounts/after-sign-in';
-import { getLevelAction } from '#/features/learn-feed/store/actions';
-import { showNavigationBottomBar } from '#/platform/navigation-bar';
+import { openHomeOf, openLearnHome } from '#/features/way-in/enter-app';
+import { getLevelAction } from '#/features/way-in/actions';
+import { showNavigationBottomBar } from '#/platform/drawing/navigation-bar';
 import type { Failure } from '#/services/http/types';
 import { markFront } from '#/services/in-front';
 import { goBack, replace } from '#/services/navigation';

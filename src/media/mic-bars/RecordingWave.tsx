@@ -1,5 +1,5 @@
 import { AnimationRegistry } from '#/assets/animations';
-import { AnimationPlayer } from '#/platform/animation-player';
+import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { ratioW } from '#/theme/scale';
 
 /** The icon of a wide microphone that records. */

@@ -1,10 +1,10 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { GlobalPopup, type GlobalPopupHandle } from '#/components/GlobalPopup';
+import { GlobalPopup, type GlobalPopupHandle } from '#/components/windows/GlobalPopup';
 import { micPermissionRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
-import { openAppSettings } from '#/platform/mic-permission';
+import { openAppSettings } from '#/platform/microphone/mic-permission';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { PermissionStatus } from '#/platform/mic-permission';
+import type { PermissionStatus } from '#/platform/microphone/mic-permission';
 import { requestAction } from '#/store/requests';
 
 export const onCheckPermissionMic = createAction('CHECK_PERMISSION_MIC');

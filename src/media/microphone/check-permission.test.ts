@@ -1,6 +1,6 @@
 import { micPermissionRef } from '#/components/overlay-refs';
 import * as device from '#/platform/device';
-import type { PermissionStatus } from '#/platform/mic-permission';
+import type { PermissionStatus } from '#/platform/microphone/mic-permission';
 
 import { handleCheckPermission } from './check-permission';
 

@@ -1,6 +1,6 @@
 import { micPermissionRef } from '#/components/overlay-refs';
 import { osName } from '#/platform/device';
-import type { Permission } from '#/platform/mic-permission';
+import type { Permission } from '#/platform/microphone/mic-permission';
 
 /** Asks the system for a permission: true when it is granted. */
 export async function requestPermission(permission: Permission, openSettingsWhenBlocked = true) {

@@ -1,4 +1,4 @@
-import type { Listening, microphone as real } from '#/platform/microphone';
+import type { Listening, microphone as real } from '#/platform/microphone/microphone';
 
 /** For tests: a microphone that hears what the test says. */
 export const fake = {

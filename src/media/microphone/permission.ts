@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { micPermissionRef } from '#/components/overlay-refs';
-import { micPermission } from '#/platform/mic-permission';
+import { micPermission } from '#/platform/microphone/mic-permission';
 import { monitoring } from '#/services/monitoring';
 import type { RootState } from '#/store/state';
 import { useRequest } from '#/store/use-request';

@@ -1,12 +1,12 @@
-import { microphone } from '#/platform/microphone';
-import { dropRecording, keepRecording } from '#/platform/microphone-files';
+import { microphone } from '#/platform/microphone/microphone';
+import { dropRecording, keepRecording } from '#/platform/microphone/microphone-files';
 import { trackingError } from '#/services/tracking';
 
 import { fake } from './fake-microphone';
 import { recorder, RecorderOptions } from './recorder';
 
-jest.mock('#/platform/microphone', () => jest.requireActual('./fake-microphone'));
-jest.mock('#/platform/microphone-files');
+jest.mock('#/platform/microphone/microphone', () => jest.requireActual('./fake-microphone'));
+jest.mock('#/platform/microphone/microphone-files');
 jest.mock('#/services/tracking');
 
 let files = 0;

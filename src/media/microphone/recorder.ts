@@ -1,6 +1,6 @@
 import { SAMPLE_RATE } from '#/constants/media';
-import { microphone, type CloseMicrophone } from '#/platform/microphone';
-import { dropRecording, keepRecording } from '#/platform/microphone-files';
+import { microphone, type CloseMicrophone } from '#/platform/microphone/microphone';
+import { dropRecording, keepRecording } from '#/platform/microphone/microphone-files';
 import { trackingError } from '#/services/tracking';
 
 import { toMono, toWav } from './wav';

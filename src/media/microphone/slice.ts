@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 
-import type { PermissionStatus } from '#/platform/mic-permission';
+import type { PermissionStatus } from '#/platform/microphone/mic-permission';
 
 import { onAppNotActive, onUpdateStatusPermissionMic } from './actions';
 

@@ -1,4 +1,4 @@
-import type { Sound } from '#/platform/microphone';
+import type { Sound } from '#/platform/microphone/microphone';
 
 const HEADER = 44;
 const BYTES = 2;

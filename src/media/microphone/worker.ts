@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 
-import { micPermission, type PermissionStatus } from '#/platform/mic-permission';
+import { micPermission, type PermissionStatus } from '#/platform/microphone/mic-permission';
 import { latest, worker, type RequestPayload } from '#/store/requests';
 
 import {

@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from
 
 import { VOLUME } from '#/constants/media';
 import { osName } from '#/platform/device';
-import { MediaPlayer } from '#/platform/media-player';
-import type { MediaPlayerHandle, MediaPlayerProps } from '#/platform/media-player-props';
+import { MediaPlayer } from '#/platform/playback/media-player';
+import type { MediaPlayerHandle, MediaPlayerProps } from '#/platform/playback/media-player-props';
 
 import type { VideoViewHandle } from './LessonVideoView';
 import { usePaused, usePauseRules } from './pause-rules';

@@ -1,5 +1,5 @@
 import { Sounds } from '#/assets/sounds';
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 
 import { pauseAudio, playAudio } from '../global-audio';
 import { demoMedia } from './demo-media';

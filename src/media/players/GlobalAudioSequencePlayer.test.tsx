@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef, type ComponentProps } from 'react';
 
-import { MediaPlayer } from '#/platform/media-player';
+import { MediaPlayer } from '#/platform/playback/media-player';
 import { trackingError } from '#/services/tracking';
 
 import { GlobalAudioSequencePlayer, type AudioSequenceHandle } from './GlobalAudioSequencePlayer';

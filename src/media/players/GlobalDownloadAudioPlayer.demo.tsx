@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
-import type { MediaPlayerHandle } from '#/platform/media-player-props';
+import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
 
 import { Interruptions } from './demo-interruptions';
 import { demoMedia } from './demo-media';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { MediaPlayer } from '#/platform/media-player';
-import type { MediaPlayerProps } from '#/platform/media-player-props';
+import { MediaPlayer } from '#/platform/playback/media-player';
+import type { MediaPlayerProps } from '#/platform/playback/media-player-props';
 import { trackingError } from '#/services/tracking';
 import { safeFileName } from '#/utils/file-names';
 

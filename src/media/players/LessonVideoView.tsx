@@ -1,9 +1,9 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Icon } from '#/components/Icon';
+import { Icon } from '#/components/graphics/Icon';
 import { VOLUME } from '#/constants/media';
-import type { MediaPlayerHandle, MediaPlayerProps } from '#/platform/media-player-props';
+import type { MediaPlayerHandle, MediaPlayerProps } from '#/platform/playback/media-player-props';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

@@ -2,10 +2,10 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Videos } from '#/assets/videos';
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
-import { MediaPlayer } from '#/platform/media-player';
-import type { MediaPlayerHandle } from '#/platform/media-player-props';
+import { MediaPlayer } from '#/platform/playback/media-player';
+import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
 
 import { demoMedia } from './demo-media';
 

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 
 import { Interruptions } from './demo-interruptions';

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 
-import { MediaPlayer } from '#/platform/media-player';
+import { MediaPlayer } from '#/platform/playback/media-player';
 import { trackingError } from '#/services/tracking';
 
 import { WatchdogAudioPlayer, type WatchdogAudioPlayerHandle } from './WatchdogAudioPlayer';

@@ -5,8 +5,8 @@ import { VOLUME } from '#/constants/media';
 import { useAppState } from '#/hooks/app-state';
 import { useDueEvent } from '#/hooks/due-event';
 import { osName } from '#/platform/device';
-import { MediaPlayer } from '#/platform/media-player';
-import type { MediaPlayerHandle } from '#/platform/media-player-props';
+import { MediaPlayer } from '#/platform/playback/media-player';
+import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
 import { trackingError } from '#/services/tracking';
 
 import { SILENT, watchdog, type WatchdogEvent } from './watchdog';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { navigate } from '#/services/navigation';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { MediaPlayer } from '#/platform/media-player';
+import { MediaPlayer } from '#/platform/playback/media-player';
 import { trackingError } from '#/services/tracking';
 
 import { download, DownloadStopped, removeFile } from '../download';

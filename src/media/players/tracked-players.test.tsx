@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 
-import { MediaPlayer } from '#/platform/media-player';
+import { MediaPlayer } from '#/platform/playback/media-player';
 import { monitoring } from '#/services/monitoring';
 
 import { TrackedAudioPlayer, TrackedVideoPlayer } from './tracked-players';

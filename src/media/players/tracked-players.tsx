@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 
 import { DD_RUM_SERVICE } from '#/constants/tracking';
 import { useDueEvent } from '#/hooks/due-event';
-import { MediaPlayer } from '#/platform/media-player';
-import type { MediaPlayerProps } from '#/platform/media-player-props';
+import { MediaPlayer } from '#/platform/playback/media-player';
+import type { MediaPlayerProps } from '#/platform/playback/media-player-props';
 import { monitoring } from '#/services/monitoring';
 
 import {

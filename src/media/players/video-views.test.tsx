@@ -3,8 +3,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { cloneElement, createRef, type ReactElement } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 
-import { renderInHost } from '#/components/render-in-host';
-import { MediaPlayer } from '#/platform/media-player';
+import { renderInHost } from '#/components/testing/render-in-host';
+import { MediaPlayer } from '#/platform/playback/media-player';
 import { updateStatusModalShow } from '#/store/flags';
 
 import { AutoPlayVideoView } from './AutoPlayVideoView';
@@ -13,8 +13,9 @@ import { LessonVideoView, type VideoViewHandle } from './LessonVideoView';
 jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn() }));
 jest.mock('#/platform/device', () => ({ osName: 'ios' }));
 
-const { seek } =
-  jest.requireMock<typeof import('#/platform/__mocks__/media-player')>('#/platform/media-player');
+const { seek } = jest.requireMock<typeof import('#/platform/playback/__mocks__/media-player')>(
+  '#/platform/playback/media-player',
+);
 const ref = createRef<VideoViewHandle>();
 const source = { uri: 'a.mp4' };
 const player = () => screen.UNSAFE_getByType(MediaPlayer).props;

@@ -5,14 +5,16 @@ import { micPermissionRef } from '#/components/overlay-refs';
 import { fake } from '#/media/microphone/fake-microphone';
 import { recorder } from '#/media/microphone/recorder';
 import * as device from '#/platform/device';
-import { micPermission } from '#/platform/mic-permission';
+import { micPermission } from '#/platform/microphone/mic-permission';
 import { appEndPoints } from '#/store/app-requests/endpoints';
 
 import { MicComponent, type MicProps } from './MicComponent';
 import { pass, press, renderWithMic } from './render-with-mic';
 
-jest.mock('#/platform/microphone', () => jest.requireActual('#/media/microphone/fake-microphone'));
-jest.mock('#/platform/microphone-files', () => ({
+jest.mock('#/platform/microphone/microphone', () =>
+  jest.requireActual('#/media/microphone/fake-microphone'),
+);
+jest.mock('#/platform/microphone/microphone-files', () => ({
   keepRecording: async () => 'file',
   dropRecording: () => {},
 }));

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { AnimationRegistry } from '#/assets/animations';
-import { Gradient } from '#/components/Gradient';
-import { Icon } from '#/components/Icon';
-import { AnimationPlayer } from '#/platform/animation-player';
+import { Gradient } from '#/components/graphics/Gradient';
+import { Icon } from '#/components/graphics/Icon';
+import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';

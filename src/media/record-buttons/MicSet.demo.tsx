@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
-import { playSound } from '#/platform/sound';
+import { playSound } from '#/platform/playback/sound';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';

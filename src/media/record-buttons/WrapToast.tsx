@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Gradient } from '#/components/Gradient';
+import { Gradient } from '#/components/graphics/Gradient';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';

@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, render, screen } from '@testing-library/react-native';
 
 import { showError } from '#/components/toasts/toast-facade';
-import { recordingSize } from '#/platform/microphone-files';
+import { recordingSize } from '#/platform/microphone/microphone-files';
 import type { RequestPayload } from '#/store/requests';
 
 import type { MicProps } from './MicComponent';
@@ -17,8 +17,8 @@ import {
 const mockDispatch = jest.fn<void, [UnknownAction]>();
 jest.mock('react-redux', () => ({ useDispatch: () => mockDispatch }));
 jest.mock('#/components/toasts/toast-facade');
-jest.mock('#/platform/microphone-files');
-jest.mock('#/platform/form-file', () => ({
+jest.mock('#/platform/microphone/microphone-files');
+jest.mock('#/platform/files/form-file', () => ({
   addFile: async (form: FormData, field: string, { uri, name }: Record<string, string>) =>
     form.append(field, `${uri} as ${name}`),
 }));

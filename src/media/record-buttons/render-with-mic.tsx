@@ -6,7 +6,7 @@ import createSagaMiddleware from 'redux-saga';
 
 import { micPermissionReducer } from '#/media/microphone/slice';
 import { micPermissionSaga } from '#/media/microphone/worker';
-import type { PermissionStatus } from '#/platform/mic-permission';
+import type { PermissionStatus } from '#/platform/microphone/mic-permission';
 
 /** For tests: draws a record button in a store that knows about the microphone. */
 export function renderWithMic(ui: ReactElement, permissionStatusMic: PermissionStatus | null) {

@@ -5,7 +5,7 @@ import { useDueEvent } from '#/hooks/due-event';
 import { recorder, RecorderOptions } from '#/media/microphone/recorder';
 import { useRequestPermission } from '#/media/microphone/permission';
 import { osName } from '#/platform/device';
-import { onHomeKeyPress } from '#/platform/home-key';
+import { onHomeKeyPress } from '#/platform/input/home-key';
 import { monitoring } from '#/services/monitoring';
 import { newEventLog } from '#/services/tracking';
 import { appEndPoints } from '#/store/app-requests/endpoints';

@@ -5,7 +5,7 @@ import { FILE_TOO_SHORT, STRING_AUDIO_SHORT } from '#/constants/media';
 import { checkSpeak } from '#/media/speech/actions';
 import { packRecording } from '#/media/speech/recording-form';
 import type { SpeechCheckFailure, SpeechCheckResult } from '#/media/speech/types';
-import { recordingSize } from '#/platform/microphone-files';
+import { recordingSize } from '#/platform/microphone/microphone-files';
 import { getTimeOfSentence } from '#/utils/times';
 
 import type { MicProps } from './MicComponent';

@@ -1,4 +1,4 @@
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { POPUP_TYPE } from '#/constants/server-codes';
 
 import { showSpeakLimit } from './speak-limit';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { popupMotivationRef } from '#/components/overlay-refs';
-import { pass, renderInHost } from '#/components/render-in-host';
+import { pass, renderInHost } from '#/components/testing/render-in-host';
 
 import { PopupMotivation } from './PopupMotivation';
 

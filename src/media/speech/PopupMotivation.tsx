@@ -1,8 +1,8 @@
 import { useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { GlobalButton } from '#/components/GlobalButton';
-import { ModalWindow } from '#/components/ModalWindow';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { ModalWindow } from '#/components/windows/ModalWindow';
 import { popupMotivationRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';

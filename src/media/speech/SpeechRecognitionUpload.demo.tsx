@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { GlobalVolume } from '#/components/steps/GlobalVolume';
 import { Text } from '#/components/Text';
 import { Fonts } from '#/theme/fonts';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 
-import { micPermission } from '#/platform/mic-permission';
+import { micPermission } from '#/platform/microphone/mic-permission';
 import { useRequest } from '#/store/use-request';
 
 import { handleCheckPermission } from '../microphone/check-permission';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { InputText } from '#/components/InputText';
 import { GlobalCircularProgress } from '#/components/score/GlobalCircularProgress';
 import { GlobalLookup } from '#/components/steps/GlobalLookup';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 
 import { useSingleAction } from '#/hooks/single-action';
-import { micPermission } from '#/platform/mic-permission';
+import { micPermission } from '#/platform/microphone/mic-permission';
 import { trackingError } from '#/services/tracking';
 
 import { handleCheckPermission } from '../microphone/check-permission';

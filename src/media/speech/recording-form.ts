@@ -1,5 +1,5 @@
 import { osName } from '#/platform/device';
-import { addFile } from '#/platform/form-file';
+import { addFile } from '#/platform/files/form-file';
 
 /** Each server expects its own names for the form's field and the file. */
 export async function packRecording(

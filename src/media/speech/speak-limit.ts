@@ -1,5 +1,5 @@
 import { popupMotivationRef } from '#/components/overlay-refs';
-import { handleShowPopupRegisterWithTitle } from '#/components/popup-facade';
+import { handleShowPopupRegisterWithTitle } from '#/components/windows/popup-facade';
 import { POPUP_TYPE } from '#/constants/server-codes';
 
 import type { SpeakLimitReply } from './types';

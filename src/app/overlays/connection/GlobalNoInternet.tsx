@@ -2,7 +2,7 @@ import NetInfo from '@react-native-community/netinfo';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { GlobalHeader } from '#/components/GlobalHeader';
+import { GlobalHeader } from '#/components/headers/GlobalHeader';
 import { CommonColors } from '#/theme/colors';
 
 import { reportConnection } from './report';

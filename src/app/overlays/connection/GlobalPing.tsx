@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { ElementAnimation } from '#/components/ElementAnimation';
-import { Gradient } from '#/components/Gradient';
-import { Icon } from '#/components/Icon';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { Gradient } from '#/components/graphics/Gradient';
+import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { GlobalVariable } from '#/services/global-variable';
 import { handleCheckPingNetwork, handleCheckPingSocket } from '#/services/ping';

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { Platform, Pressable, StyleSheet, TextInput, View } from 'react-native';
 
-import { Spinner } from '#/components/Spinner';
+import { Spinner } from '#/components/loaders/Spinner';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';

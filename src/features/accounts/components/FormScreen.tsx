@@ -10,11 +10,11 @@ import {
   type TextInput,
 } from 'react-native';
 
-import { GlobalErrorBoundries } from '#/components/GlobalErrorBoundries';
-import { GlobalNewHeader } from '#/components/GlobalNewHeader';
-import { Icon } from '#/components/Icon';
+import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
+import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
+import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
-import { getWindows, subscribeToWindows } from '#/components/window-stack';
+import { getWindows, subscribeToWindows } from '#/components/windows/window-stack';
 import { useSettled } from '#/hooks/settled';
 import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';

@@ -1,6 +1,6 @@
 import { useState, type ComponentProps } from 'react';
 
-import { caretAfterTyping } from '#/platform/caret';
+import { caretAfterTyping } from '#/platform/input/caret';
 import { groupText } from '#/utils/texts';
 
 import { FormField } from './FormField';

@@ -2,9 +2,9 @@ import { useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { usePausedPlayers } from '#/components/modals/pause-players';
-import { ModalWindow } from '#/components/ModalWindow';
+import { ModalWindow } from '#/components/windows/ModalWindow';
 import { modalLogout } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
 import { updateStatusModalShow } from '#/store/flags';

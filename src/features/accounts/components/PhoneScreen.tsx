@@ -1,7 +1,7 @@
 import { useRef, type ComponentProps } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 
-import { Icon } from '#/components/Icon';
+import { Icon } from '#/components/graphics/Icon';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

@@ -1,8 +1,7 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Images } from '#/assets/images';
-import { GlobalPopup, type GlobalPopupHandle } from '#/components/GlobalPopup';
+import { GlobalPopup, type GlobalPopupHandle } from '#/components/windows/GlobalPopup';
 import { loginRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
@@ -12,6 +11,7 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { HeaderPicture } from './HeaderPicture';
+import { Pictures } from '../pictures';
 
 declare module '#/components/overlay-refs' {
   interface OverlayHandles {
@@ -34,7 +34,7 @@ export function PopupLogin() {
   return (
     <GlobalPopup
       ref={popup}
-      renderHeader={<HeaderPicture source={Images.img_header_register} height={170} />}
+      renderHeader={<HeaderPicture source={Pictures.img_header_register} height={170} />}
       renderContainer={<Text style={styles.text}>{text}</Text>}
       titleBtnOK="Tạo tài khoản"
       callBackOnPressOK={() => navigate(SCREEN_NAME.REGISTER_SCREEN)}

@@ -1,7 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 
-import { Images } from '#/assets/images';
-import { GlobalPopup, type GlobalPopupHandle } from '#/components/GlobalPopup';
+import { GlobalPopup, type GlobalPopupHandle } from '#/components/windows/GlobalPopup';
 import { popupNoAccountRef } from '#/components/overlay-refs';
 import { TYPE_REGISTER } from '#/constants/interface';
 import { SCREEN_NAME } from '#/constants/route-names';
@@ -9,6 +8,7 @@ import { navigate } from '#/services/navigation';
 
 import { HeaderPicture } from './HeaderPicture';
 import { InvitationText } from './InvitationText';
+import { Pictures } from '../pictures';
 
 declare module '#/components/overlay-refs' {
   interface OverlayHandles {
@@ -24,7 +24,7 @@ export function PopupNoAccount() {
   return (
     <GlobalPopup
       ref={popup}
-      renderHeader={<HeaderPicture source={Images.img_header_register} height={170} />}
+      renderHeader={<HeaderPicture source={Pictures.img_header_register} height={170} />}
       renderContainer={
         <InvitationText
           title="Chưa có tài khoản"

@@ -1,7 +1,6 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 
-import { Images } from '#/assets/images';
-import { GlobalPopup, type GlobalPopupHandle } from '#/components/GlobalPopup';
+import { GlobalPopup, type GlobalPopupHandle } from '#/components/windows/GlobalPopup';
 import { registerRef } from '#/components/overlay-refs';
 import { TYPE_REGISTER } from '#/constants/interface';
 import { SCREEN_NAME } from '#/constants/route-names';
@@ -12,6 +11,7 @@ import { trackPress } from '#/services/tracking';
 import type { RegisterParams } from '../route-params';
 import { HeaderPicture } from './HeaderPicture';
 import { InvitationText } from './InvitationText';
+import { Pictures } from '../pictures';
 
 declare module '#/components/overlay-refs' {
   interface OverlayHandles {
@@ -58,7 +58,7 @@ export function PopupRegister() {
     <GlobalPopup
       ref={popup}
       backdropOpacity={0.9}
-      renderHeader={<HeaderPicture source={Images.img_header_register_v2} height={190} />}
+      renderHeader={<HeaderPicture source={Pictures.img_header_register_v2} height={190} />}
       renderContainer={<InvitationText {...text} />}
       titleBtnOK="Tạo tài khoản miễn phí"
       callBackOnPressOK={() => {

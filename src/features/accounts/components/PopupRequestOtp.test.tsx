@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
-import { pass, renderInHost } from '#/components/render-in-host';
+import { pass, renderInHost } from '#/components/testing/render-in-host';
 import type { OtpChannel } from '#/constants/server-codes';
 
 import { PopupRequestOtp } from './PopupRequestOtp';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { GlobalButton } from '#/components/GlobalButton';
-import { ModalWindow } from '#/components/ModalWindow';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { ModalWindow } from '#/components/windows/ModalWindow';
 import { Text } from '#/components/Text';
 import { OTP } from '#/constants/server-codes';
 import { CommonColors } from '#/theme/colors';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { modalLogout, registerRef } from '#/components/overlay-refs';
-import { pass, renderInHost } from '#/components/render-in-host';
+import { pass, renderInHost } from '#/components/testing/render-in-host';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { navigate, replace } from '#/services/navigation';
 import { updateStatusModalShow } from '#/store/flags';

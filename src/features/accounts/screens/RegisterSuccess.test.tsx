@@ -2,7 +2,7 @@ import { configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { pass } from '#/components/render-in-host';
+import { pass } from '#/components/testing/render-in-host';
 import type { Failure } from '#/services/http/types';
 import { navigate, setRoot } from '#/services/navigation';
 import type { RequestPayload } from '#/store/requests';

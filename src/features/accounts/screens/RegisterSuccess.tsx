@@ -6,15 +6,15 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Images } from '#/assets/images';
-import { ElementAnimation } from '#/components/ElementAnimation';
-import { GlobalButton } from '#/components/GlobalButton';
-import { GlobalErrorBoundries } from '#/components/GlobalErrorBoundries';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { ADJUST_EVENT, DD_RUM_SERVICE } from '#/constants/tracking';
-import { getLevelAction } from '#/features/learn-feed/store/actions';
-import { requestSituation } from '#/features/study/store/actions';
+import { getLevelAction } from '#/features/way-in/actions';
+import { requestSituation } from '#/features/study-requests/actions';
 import { useBlockBack } from '#/hooks/back-press';
 import { sendAttributionEvent } from '#/services/attribution';
 import { monitoring } from '#/services/monitoring';
@@ -31,7 +31,7 @@ import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { openLearnHome, openLearnHomeAfter, openOnboarding } from '../after-sign-in';
+import { openLearnHome, openLearnHomeAfter, openOnboarding } from '#/features/way-in/enter-app';
 import { Broken } from '../components/FormScreen';
 import { getListTopics } from '../store/actions';
 

@@ -202,3 +202,8 @@ export const updateShowPractice = createAction<{ data: { isFirstShowPractice: bo
 );
 /** Flags for what is shown but once, such as `isShowPopupRules`. */
 export const updateFirstShow = createAction<{ data: Record<string, boolean> }>('UPDATE_FIRST_SHOW');
+
+/** A friend's nudge waits for the learner on the Learn tab. */
+export const updateShowIconNoti = createAction<{ data: { isShowIconNoti: boolean } }>(
+  'UPDATE_SHOW_ICON_NOTI',
+);

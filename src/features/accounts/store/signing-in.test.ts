@@ -14,7 +14,7 @@ import { userSaga } from './worker';
 jest.mock('#/platform/sealed-storage', () => ({
   sealedStorage: { read: async () => null, write: async () => {} },
 }));
-jest.mock('#/platform/push-topics', () => ({}));
+jest.mock('#/platform/push/push-topics', () => ({}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/constants/settings', () => {
   const { settings } = jest.requireActual('#/constants/settings');

@@ -2,7 +2,7 @@ import type { PayloadActionCreator } from '@reduxjs/toolkit';
 import { call, put, race, take } from 'redux-saga/effects';
 
 import { settings } from '#/constants/settings';
-import { clearStage } from '#/features/learn-feed/store/road-actions';
+import { clearStage } from '#/features/way-in/actions';
 import { handleInitEnv } from '#/services/club-env';
 import { GlobalVariable } from '#/services/global-variable';
 import type { ApiResponse, Failure } from '#/services/http/types';

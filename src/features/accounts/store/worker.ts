@@ -1,7 +1,6 @@
 import { all, call, put } from 'redux-saga/effects';
 
 import { updateStatusShowNewYear } from '#/features/new-year/store/actions';
-import { updateShowIconNoti } from '#/features/retention/store/actions';
 import { GlobalVariable } from '#/services/global-variable';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
@@ -135,7 +134,7 @@ const notificationSaga = worker(
     answer(userEndPoints.usingApp, {
       *keep(data) {
         const isShowIconNoti = data?.is_show_nudge_in_app_signal;
-        if (isShowIconNoti) yield put(updateShowIconNoti({ data: { isShowIconNoti } }));
+        if (isShowIconNoti) yield put(actions.updateShowIconNoti({ data: { isShowIconNoti } }));
       },
     }),
   ),

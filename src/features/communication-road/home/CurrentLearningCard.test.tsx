@@ -3,7 +3,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Provider } from 'react-redux';
 
-import type { SuggestLesson } from '#/features/study/store/topics';
+import type { SuggestLesson } from '#/features/study-requests/topics';
 
 import { SituationHomeContext } from '../context';
 import type { TopicRow } from '../rows';

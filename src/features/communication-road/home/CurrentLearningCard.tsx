@@ -2,12 +2,12 @@ import { use, useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Gradient } from '#/components/Gradient';
+import { Gradient } from '#/components/graphics/Gradient';
 import { Text } from '#/components/Text';
 import { resetIndexFocusing } from '#/features/learn-feed/store/hand-overs';
 import { updateShowToolTipMission } from '#/features/missions/store/actions';
 import { NewLearnContinue } from '#/features/retention/components/NewLearnContinue';
-import type { SuggestLesson } from '#/features/study/store/topics';
+import type { SuggestLesson } from '#/features/study-requests/topics';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';

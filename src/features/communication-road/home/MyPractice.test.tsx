@@ -1,15 +1,15 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { handleShowPopupRegister } from '#/components/popup-facade';
-import type { AccessType } from '#/features/study/store/topics';
+import { handleShowPopupRegister } from '#/components/windows/popup-facade';
+import type { AccessType } from '#/features/study-requests/topics';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
 
 import { SituationHomeContext, type SituationHome } from '../context';
 import { MyPractice } from './MyPractice';
 
-jest.mock('#/components/popup-facade');
+jest.mock('#/components/windows/popup-facade');
 jest.mock('#/services/navigation', () => ({ navigate: jest.fn() }));
 jest.mock('#/services/tracking');
 

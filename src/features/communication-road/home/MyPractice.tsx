@@ -2,15 +2,15 @@ import { Image } from 'expo-image';
 import { use, useEffect } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 
-import { Images } from '#/assets/images';
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { HomePopup } from '#/features/study/store/topics';
+import type { HomePopup } from '#/features/study-requests/topics';
 import { navigate } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { ratioW } from '#/theme/scale';
 
 import { SituationHomeContext, type SetSituationHome } from '../context';
 import { mayLearn } from '../open-lesson';
+import { Pictures } from '../pictures';
 
 interface Props {
   /** What greets the learner on the road. */
@@ -48,9 +48,9 @@ export function MyPractice({ data, setSituationHomeContext }: Props) {
       style={styles.column}
       onPress={handlePractice}
     >
-      <Image source={Images.img_my_practice} style={styles.icon} contentFit="contain" />
+      <Image source={Pictures.img_my_practice} style={styles.icon} contentFit="contain" />
       {TYPES_WITH_TOOLTIP.includes(data?.type ?? '') && (
-        <Image source={Images.img_tooltip_practice} style={styles.tooltip} contentFit="contain" />
+        <Image source={Pictures.img_tooltip_practice} style={styles.tooltip} contentFit="contain" />
       )}
     </TouchableOpacity>
   );

@@ -1,17 +1,18 @@
 import { Image, ImageBackground } from 'expo-image';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { Images } from '#/assets/images';
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import type { OnboardTopic } from '#/features/study/store/topics';
+import type { OnboardTopic } from '#/features/study-requests/topics';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
+
+import { Pictures } from '../pictures';
 
 /** Leads to the first lesson of all. */
 export function OnboardCard({ topic }: { topic: OnboardTopic }) {
@@ -33,7 +34,7 @@ export function OnboardCard({ topic }: { topic: OnboardTopic }) {
       style={styles.place}
       onPress={open}
     >
-      <ImageBackground source={Images.bg_onboard} style={styles.card} contentFit="cover">
+      <ImageBackground source={Pictures.bg_onboard} style={styles.card} contentFit="cover">
         <Image source={topic.thumbnail} style={styles.thumbnail} contentFit="contain" />
         <View style={styles.texts}>
           <Text style={styles.stage}>{topic.stage_name?.toUpperCase()}</Text>

@@ -1,15 +1,15 @@
 import { Image } from 'expo-image';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { Images } from '#/assets/images';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { MyLearn } from '#/features/missions/components/MyLearn';
-import type { SituationHomeReply } from '#/features/study/store/topics';
+import type { SituationHomeReply } from '#/features/study-requests/topics';
 import { navigate } from '#/services/navigation';
 import { ratioW } from '#/theme/scale';
 
 import type { SetSituationHome } from '../context';
 import { MyPractice } from './MyPractice';
+import { Pictures } from '../pictures';
 
 interface Props {
   reply?: SituationHomeReply;
@@ -30,7 +30,7 @@ export function RoadButtons({ reply, setSituationHomeContext }: Props) {
           accessibilityLabel="Trò chuyện với hỗ trợ"
           onPress={() => navigate(SCREEN_NAME.CHAT_GUIDE_SCREEN, { conversationType: 'SUPPORT' })}
         >
-          <Image source={Images.img_support_chat} style={styles.support} />
+          <Image source={Pictures.img_support_chat} style={styles.support} />
         </TouchableOpacity>
       )}
       {missions && <MyLearn data={entryPopup} isShowDiscoveryMissionButton={missions} />}

@@ -1,15 +1,16 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { Images } from '#/assets/images';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { Pictures } from '../pictures';
+
 /** There is no more of the road yet. */
 export const RoadEnd = () => (
   <View style={styles.end}>
-    <Image source={Images.img_road_end} style={styles.picture} contentFit="contain" />
+    <Image source={Pictures.img_road_end} style={styles.picture} contentFit="contain" />
     <Text style={styles.text}>Chúng mình luôn cập nhật thêm những tình huống giao tiếp mới!</Text>
   </View>
 );

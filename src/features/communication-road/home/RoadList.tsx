@@ -10,7 +10,7 @@ import {
 } from 'react';
 import { View, type ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 
-import { SteadyScroll } from '#/platform/steady-scroll';
+import { SteadyScroll } from '#/platform/drawing/steady-scroll';
 
 import { rowKey, type HomeRow } from '../rows';
 import type { RoadListHandle } from '../topics/RoadmapTopicItem';

@@ -1,18 +1,19 @@
 import { Image } from 'expo-image';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { Images } from '#/assets/images';
-import { handleShowPopupRegister } from '#/components/popup-facade';
+import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { HomeTopBar } from '#/features/learn-feed/components/HomeTopBar';
 import { Process } from '#/features/level-tests/Process';
-import type { TargetLevelProgress } from '#/features/study/store/topics';
+import type { TargetLevelProgress } from '#/features/study-requests/topics';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
+
+import { Pictures } from '../pictures';
 
 /** The level that the learner is working towards, and their notifications. */
 export const RoadTopBar = ({ level }: { level?: TargetLevelProgress | null }) => (
@@ -20,7 +21,7 @@ export const RoadTopBar = ({ level }: { level?: TargetLevelProgress | null }) =>
     {level ? (
       <LevelBadge level={level} />
     ) : (
-      <Image source={Images.img_road_header} style={styles.drawing} contentFit="contain" />
+      <Image source={Pictures.img_road_header} style={styles.drawing} contentFit="contain" />
     )}
   </HomeTopBar>
 );

@@ -6,7 +6,7 @@ import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWith
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { EmotionTC } from '#/features/retention/components/EmotionTC';
-import type { SituationHomeReply } from '#/features/study/store/topics';
+import type { SituationHomeReply } from '#/features/study-requests/topics';
 import { trackingScreen } from '#/services/tracking';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';

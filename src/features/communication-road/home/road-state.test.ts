@@ -1,4 +1,4 @@
-import type { TopicStage } from '#/features/study/store/topics';
+import type { TopicStage } from '#/features/study-requests/topics';
 
 import { rowKey, type HomeRow } from '../rows';
 import { NO_ROAD, roadState, type Aim, type RoadEvent, type RoadState } from './road-state';

@@ -1,4 +1,4 @@
-import type { TopicRecord, TopicStage } from '#/features/study/store/topics';
+import type { TopicRecord, TopicStage } from '#/features/study-requests/topics';
 
 import type { HomeRow } from '../rows';
 

@@ -3,8 +3,8 @@ import { startTransition, useEffect, useEffectEvent, useReducer } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { resetSearchStatus } from '#/features/learn-feed/store/hand-overs';
-import { requestSituationHome } from '#/features/study/store/actions';
-import type { SituationHomeReply } from '#/features/study/store/topics';
+import { requestSituationHome } from '#/features/study-requests/actions';
+import type { SituationHomeReply } from '#/features/study-requests/topics';
 import { GlobalVariable } from '#/services/global-variable';
 import { onUpdateLoadingHome } from '#/store/flags';
 import type { RootState } from '#/store/state';

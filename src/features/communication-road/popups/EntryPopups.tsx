@@ -10,7 +10,7 @@ import {
   CreateOwnLessonModal,
   type OwnLessonHandle,
 } from '#/features/retention/components/CreateOwnLessonModal';
-import type { HomePopup, SituationHomeReply } from '#/features/study/store/topics';
+import type { HomePopup, SituationHomeReply } from '#/features/study-requests/topics';
 import { loadVideo } from '#/media/files';
 import { navigate } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';

@@ -3,12 +3,12 @@ import { use, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { GlobalButton } from '#/components/GlobalButton';
-import { ModalWindow } from '#/components/ModalWindow';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { ModalWindow } from '#/components/windows/ModalWindow';
 import { Text } from '#/components/Text';
 import { updateLevelInfo } from '#/features/learn-feed/store/road-actions';
-import { gymEndPoints } from '#/features/study/store/endpoints';
-import type { HomePopup, SuggestLesson } from '#/features/study/store/topics';
+import { gymEndPoints } from '#/features/study-requests/endpoints';
+import type { HomePopup, SuggestLesson } from '#/features/study-requests/topics';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';

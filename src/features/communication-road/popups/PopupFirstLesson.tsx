@@ -3,8 +3,8 @@ import { use, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { Images } from '#/assets/images';
-import { Gradient } from '#/components/Gradient';
-import { ModalWindow } from '#/components/ModalWindow';
+import { Gradient } from '#/components/graphics/Gradient';
+import { ModalWindow } from '#/components/windows/ModalWindow';
 import { Text } from '#/components/Text';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 
-import { HeaderIcon } from '#/components/HeaderIcon';
-import { Icon } from '#/components/Icon';
+import { HeaderIcon } from '#/components/headers/HeaderIcon';
+import { Icon } from '#/components/graphics/Icon';
 import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';

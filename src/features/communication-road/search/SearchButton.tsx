@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 
-import { Icon } from '#/components/Icon';
+import { Icon } from '#/components/graphics/Icon';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { navigate } from '#/services/navigation';

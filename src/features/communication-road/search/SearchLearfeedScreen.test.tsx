@@ -8,7 +8,7 @@ import {
   requestSearchTopic,
   type TopicSearch,
   type TopicSearchReply,
-} from '#/features/study/store/actions';
+} from '#/features/study-requests/actions';
 import { navigate } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
 import type { RequestPayload } from '#/store/requests';

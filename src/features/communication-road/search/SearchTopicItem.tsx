@@ -2,13 +2,12 @@ import { Image } from 'expo-image';
 import { Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { Images } from '#/assets/images';
-import { Gradient } from '#/components/Gradient';
+import { Gradient } from '#/components/graphics/Gradient';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { GESTURE, WIDGET } from '#/constants/tracking';
 import { updateSearchStatus } from '#/features/learn-feed/store/hand-overs';
-import type { TopicRecord } from '#/features/study/store/topics';
+import type { TopicRecord } from '#/features/study-requests/topics';
 import { navigate } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -19,6 +18,7 @@ import { randomNewId } from '#/utils/timing';
 import { TopicBadge } from '../topics/TopicBadge';
 import { SHADE } from '../topics/TopicCard';
 import { SEARCH_SCREEN, trackWords } from './tracking';
+import { Pictures } from '../pictures';
 
 interface Props {
   item: TopicRecord;
@@ -53,7 +53,7 @@ export function SearchTopicItem({ item, searchText }: Props) {
       style={styles.card}
       onPress={choose}
     >
-      <Image source={Images.img_bg_item_learn} style={styles.background} contentFit="cover" />
+      <Image source={Pictures.img_bg_item_learn} style={styles.background} contentFit="cover" />
       <Image source={thumbnail} style={styles.thumbnail} contentFit="cover" />
       <Gradient colors={SHADE} style={styles.texts}>
         <Text numberOfLines={1} style={styles.stage}>

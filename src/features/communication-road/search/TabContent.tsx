@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { ScreenContent } from '#/components/ScreenContent';
-import type { TopicRecord } from '#/features/study/store/topics';
+import type { TopicRecord } from '#/features/study-requests/topics';
 import { useKeyboard } from '#/hooks/keyboard';
 import { ratioW } from '#/theme/scale';
 

@@ -1,6 +1,6 @@
 import { Keyboard, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { GradientText } from '#/components/GradientText';
+import { GradientText } from '#/components/graphics/GradientText';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { Text } from '#/components/Text';
 import { trackPress } from '#/services/tracking';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { GESTURE } from '#/constants/tracking';
-import { requestSearchTopic, type TopicSearchReply } from '#/features/study/store/actions';
+import { requestSearchTopic, type TopicSearchReply } from '#/features/study-requests/actions';
 import { trackingData } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
 

@@ -1,28 +1,28 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { Images } from '#/assets/images';
-import { Icon } from '#/components/Icon';
+import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { STATUS_LEARN } from '#/constants/server-codes';
-import type { TopicLesson } from '#/features/study/store/topics';
+import type { TopicLesson } from '#/features/study-requests/topics';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { needsAccount } from '../open-lesson';
+import { Pictures } from '../pictures';
 
 // What a lesson's row and the start card both show.
 
 export function LessonPicture({ lesson: { type, thumbnail } }: { lesson: TopicLesson }) {
   if (type === 'PRACTICE')
-    return <Image source={Images.img_lesson_practice} style={styles.circle} />;
-  if (type === 'VIDEO') return <Image source={Images.img_lesson_video} style={styles.circle} />;
+    return <Image source={Pictures.img_lesson_practice} style={styles.circle} />;
+  if (type === 'VIDEO') return <Image source={Pictures.img_lesson_video} style={styles.circle} />;
   return (
     <View>
       <Image source={thumbnail} style={styles.circle} contentFit="cover" />
       {type === 'GPT_PRODUCE' && (
-        <Image source={Images.img_badge_situation} style={styles.badge} contentFit="contain" />
+        <Image source={Pictures.img_badge_situation} style={styles.badge} contentFit="contain" />
       )}
     </View>
   );

@@ -3,7 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { STATUS_LEARN } from '#/constants/server-codes';
-import type { TopicLesson } from '#/features/study/store/topics';
+import type { TopicLesson } from '#/features/study-requests/topics';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';

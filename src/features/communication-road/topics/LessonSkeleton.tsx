@@ -1,17 +1,18 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { Images } from '#/assets/images';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import { Pictures } from '../pictures';
 
 /** Stands in for the lessons of a topic while they load. */
 export const LessonSkeleton = ({ count = 1 }: { count?: number }) => (
   <View accessible role="progressbar" aria-label="Đang tải bài học">
     {Array.from({ length: count }, (_, index) => (
       <View key={index} style={[styles.row, index < count - 1 && styles.separated]}>
-        <Image source={Images.on_boading_avatar_skeleton} style={styles.picture} />
+        <Image source={Pictures.on_boading_avatar_skeleton} style={styles.picture} />
         <View style={styles.texts}>
           <Shimmer style={styles.bar} />
           <Shimmer style={[styles.bar, styles.shorter]} />

@@ -1,12 +1,13 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { Images } from '#/assets/images';
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
+
+import { Pictures } from '../pictures';
 
 interface Props {
   pictureSize: number;
@@ -19,7 +20,7 @@ interface Props {
 /** The card of a popup that says why something doesn't open. */
 export const MascotNotice = ({ pictureSize, title, text, button, onPress }: Props) => (
   <View style={styles.card}>
-    <Image source={Images.icon_9_full} style={{ width: pictureSize, height: pictureSize }} />
+    <Image source={Pictures.icon_9_full} style={{ width: pictureSize, height: pictureSize }} />
     <Text accessibilityRole="header" style={styles.title}>
       {title}
     </Text>

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 
-import { ModalWindow } from '#/components/ModalWindow';
+import { ModalWindow } from '#/components/windows/ModalWindow';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

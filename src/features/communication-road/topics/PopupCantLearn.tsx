@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState } from 'react';
 
 import { usePausedPlayers } from '#/components/modals/pause-players';
-import { ModalWindow } from '#/components/ModalWindow';
+import { ModalWindow } from '#/components/windows/ModalWindow';
 import { popupCantLearnRef } from '#/components/overlay-refs';
 import { ratioW } from '#/theme/scale';
 

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import type { TopicLesson, TopicRecord } from '#/features/study/store/topics';
+import type { TopicLesson, TopicRecord } from '#/features/study-requests/topics';
 import { twoDigits } from '#/utils/times';
 
 import { handleDetail } from './handle-detail';

@@ -4,10 +4,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Provider } from 'react-redux';
 
-import { pass } from '#/components/render-in-host';
+import { pass } from '#/components/testing/render-in-host';
 import { handOverSlices, updateSearchStatus } from '#/features/learn-feed/store/hand-overs';
-import { requestTopicDetail } from '#/features/study/store/actions';
-import type { TopicLesson } from '#/features/study/store/topics';
+import { requestTopicDetail } from '#/features/study-requests/actions';
+import type { TopicLesson } from '#/features/study-requests/topics';
 
 import { SituationHomeContext } from '../context';
 import type { TopicRow } from '../rows';

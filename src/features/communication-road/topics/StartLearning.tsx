@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { GlobalButton } from '#/components/GlobalButton';
-import { GradientText } from '#/components/GradientText';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { GradientText } from '#/components/graphics/GradientText';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';

@@ -1,8 +1,7 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Images } from '#/assets/images';
-import { Gradient } from '#/components/Gradient';
+import { Gradient } from '#/components/graphics/Gradient';
 import { Text } from '#/components/Text';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
 import { Progress } from '#/features/learn-feed/components/Progress';
@@ -15,6 +14,7 @@ import { twoDigits } from '#/utils/times';
 
 import type { TopicRow } from '../rows';
 import { TopicBadge } from './TopicBadge';
+import { Pictures } from '../pictures';
 
 const LOADING = 'loading_image_home_screen';
 const step = { service: DD_RUM_SERVICE.IMAGE, interaction_flow: LOADING, source: 'api' };
@@ -37,7 +37,7 @@ export function TopicCard({ topic, isOpen, isJoined, onPress }: Props) {
       style={[styles.card, isJoined && styles.joined]}
       onPress={onPress}
     >
-      <Image source={Images.img_bg_item_learn} style={styles.background} contentFit="cover" />
+      <Image source={Pictures.img_bg_item_learn} style={styles.background} contentFit="cover" />
       <Image
         source={thumbnail}
         style={styles.thumbnail}

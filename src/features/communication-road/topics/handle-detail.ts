@@ -6,7 +6,7 @@ import { STATUS_LEARN } from '#/constants/server-codes';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { updateIndexFocusing } from '#/features/learn-feed/store/hand-overs';
 import { updateShowToolTipMission } from '#/features/missions/store/actions';
-import type { TopicLesson, TopicRecord } from '#/features/study/store/topics';
+import type { TopicLesson, TopicRecord } from '#/features/study-requests/topics';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 

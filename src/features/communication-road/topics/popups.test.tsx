@@ -2,9 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
 import { popupCantLearnRef, popupLookRef } from '#/components/overlay-refs';
-import { pass, renderInHost } from '#/components/render-in-host';
-import type { requestLockState } from '#/features/study/store/actions';
-import type { LockState } from '#/features/study/store/topics';
+import { pass, renderInHost } from '#/components/testing/render-in-host';
+import type { requestLockState } from '#/features/study-requests/actions';
+import type { LockState } from '#/features/study-requests/topics';
 import { navigate } from '#/services/navigation';
 
 import { PopupCantLearn } from './PopupCantLearn';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { requestTopicDetail } from '#/features/study/store/actions';
-import type { TopicLesson, TopicRecord } from '#/features/study/store/topics';
+import { requestTopicDetail } from '#/features/study-requests/actions';
+import type { TopicLesson, TopicRecord } from '#/features/study-requests/topics';
 import { GlobalVariable } from '#/services/global-variable';
 import { useRequest } from '#/store/use-request';
 

@@ -3,7 +3,7 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { copyText } from '#/platform/clipboard';
+import { copyText } from '#/platform/sharing/clipboard';
 import { getDeviceId } from '#/platform/device';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { Icon } from '#/components/Icon';
+import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
-import { copyText } from '#/platform/clipboard';
+import { copyText } from '#/platform/sharing/clipboard';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 

@@ -1,11 +1,11 @@
 import { useRef, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { GlobalButton, type GlobalButtonProps } from '#/components/GlobalButton';
-import { Icon, type IconName } from '#/components/Icon';
+import { GlobalButton, type GlobalButtonProps } from '#/components/buttons/GlobalButton';
+import { Icon, type IconName } from '#/components/graphics/Icon';
 import { SheetCustom } from '#/components/sheets/SheetCustom';
 import { Text } from '#/components/Text';
-import { useDraggedView } from '#/platform/mouse-drag';
+import { useDraggedView } from '#/platform/input/mouse-drag';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/Icon';
+import { Icon } from '#/components/graphics/Icon';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';

@@ -1,12 +1,13 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { Images } from '#/assets/images';
 import { Text } from '#/components/Text';
 import { PopIn } from '#/features/lesson-results/components/PopIn';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
+
+import { Pictures } from '../pictures';
 
 interface Props {
   title: string;
@@ -21,7 +22,7 @@ export function ItemPoint({ title, value, color }: Props) {
       <Text style={styles.title}>{title}</Text>
       <PopIn key={value} style={styles.points}>
         <Text style={[styles.value, { color }, value >= 1000 && styles.long]}>{value}</Text>
-        <Image source={Images.point} style={styles.coin} aria-hidden />
+        <Image source={Pictures.point} style={styles.coin} aria-hidden />
       </PopIn>
     </View>
   );

@@ -1,8 +1,7 @@
 import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Images } from '#/assets/images';
-import { ElementAnimation } from '#/components/ElementAnimation';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { Text } from '#/components/Text';
 import { Confetti, FeastPicture } from '#/features/lesson-results/components/FeastPicture';
 import { PopIn } from '#/features/lesson-results/components/PopIn';
@@ -12,6 +11,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 import type { LearnResult } from '../store/actions';
 import { ItemPoint } from './ItemPoint';
+import { Pictures } from '../pictures';
 
 interface Props {
   /** Absent until the server has answered. */
@@ -29,13 +29,13 @@ export function PointsPage({ result, isPractice }: Props) {
       {isPractice ? (
         <>
           <Confetti />
-          <Image source={Images.img_points_practice} style={styles.practice} aria-hidden />
+          <Image source={Pictures.img_points_practice} style={styles.practice} aria-hidden />
         </>
       ) : (
         <FeastPicture style={styles.feast}>
           <Confetti />
           <PopIn>
-            <Image source={Images.img_points_won} style={styles.quibo} aria-hidden />
+            <Image source={Pictures.img_points_won} style={styles.quibo} aria-hidden />
           </PopIn>
         </FeastPicture>
       )}

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-import { ElementAnimation } from '#/components/ElementAnimation';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { Text } from '#/components/Text';
 import { Confetti } from '#/features/lesson-results/components/FeastPicture';
 import { POP_MS, PopIn } from '#/features/lesson-results/components/PopIn';

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/Icon';
+import { Icon } from '#/components/graphics/Icon';
 import { CommonColors } from '#/theme/colors';
 
 /** A learner's round picture, over a plain figure for those who have none. */

@@ -4,8 +4,8 @@ import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { Images } from '#/assets/images';
-import { Icon } from '#/components/Icon';
-import { ModalWindow } from '#/components/ModalWindow';
+import { Icon } from '#/components/graphics/Icon';
+import { ModalWindow } from '#/components/windows/ModalWindow';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
@@ -14,6 +14,7 @@ import { hitSlop } from '#/theme/sizes';
 
 import { Avatar } from './Avatar';
 import { Arrow } from './ItemRank';
+import { Pictures } from '../pictures';
 
 export interface UpRankHandle {
   handleShow: (isVisible: boolean) => void;
@@ -42,7 +43,7 @@ export function ModalUpRank({ avatar, gained, ref }: Props) {
             style={StyleSheet.absoluteFill}
             aria-hidden
           />
-          <Image source={Images.img_bg_avatar} style={styles.wreath} aria-hidden />
+          <Image source={Pictures.img_bg_avatar} style={styles.wreath} aria-hidden />
           <Avatar uri={avatar} size={ratioW(88)} />
         </View>
         <Text style={styles.title}>Ôi chao! Bạn đã thăng</Text>

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { Images } from '#/assets/images';
 import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
-import { ShareCard, type ShareCardHandle } from '#/components/ShareCard';
+import { ShareCard, type ShareCardHandle } from '#/components/graphics/ShareCard';
 import { Text } from '#/components/Text';
 import { settings } from '#/constants/settings';
 import { CommonColors } from '#/theme/colors';
@@ -11,6 +11,7 @@ import { Fonts } from '#/theme/fonts';
 
 import type { LeagueRow, LeagueStanding } from '../store/actions';
 import { nameOf } from './standing';
+import { Pictures } from '../pictures';
 
 const INVITATION = 'Hãy chinh phục đỉnh cao và trở thành nhà vô địch tiếng Anh của THE LUMORA!';
 
@@ -38,7 +39,7 @@ export function RenderScreenShot({ ref, standing, own, onReady }: Props) {
       ref={ref}
       picture={PICTURE}
       size={SIZE}
-      background={Images.share_top}
+      background={Pictures.share_top}
       style={styles.card}
     >
       <View style={styles.ring}>

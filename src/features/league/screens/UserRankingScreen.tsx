@@ -3,12 +3,12 @@ import { useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Icon } from '#/components/Icon';
-import type { ShareCardHandle } from '#/components/ShareCard';
-import { Spinner } from '#/components/Spinner';
+import { Icon } from '#/components/graphics/Icon';
+import type { ShareCardHandle } from '#/components/graphics/ShareCard';
+import { Spinner } from '#/components/loaders/Spinner';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { openLearnHome } from '#/features/accounts/after-sign-in';
+import { openLearnHome } from '#/features/way-in/enter-app';
 import { overList, ResultFooter } from '#/features/lesson-results/components/ResultFooter';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';

@@ -5,7 +5,7 @@ import { accounts } from '#/features/accounts/feature';
 import { learnFeed } from '#/features/learn-feed/feature';
 import { frontParams, renderRoute, stack, wait } from '#/features/lesson-results/render-route';
 import { retention } from '#/features/retention/feature';
-import { sharePicture } from '#/platform/share-picture';
+import { sharePicture } from '#/platform/sharing/share-picture';
 import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
@@ -23,7 +23,7 @@ jest.mock('#/platform/sealed-storage', () => ({
   sealedStorage: { read: async () => '{"user":{"profile":{"id":102}}}', write: async () => {} },
 }));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
-jest.mock('#/platform/share-picture');
+jest.mock('#/platform/sharing/share-picture');
 
 const goOn = () => fireEvent.press(screen.getByText('Tiếp tục'));
 

@@ -2,8 +2,8 @@ import { useEffect, type RefObject } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Gradient } from '#/components/Gradient';
-import { Icon } from '#/components/Icon';
+import { Gradient } from '#/components/graphics/Gradient';
+import { Icon } from '#/components/graphics/Icon';
 import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { Text } from '#/components/Text';

@@ -2,21 +2,9 @@ import { createAction } from '@reduxjs/toolkit';
 
 import type { LearnType } from '#/constants/server-codes';
 import { fieldAction } from '#/store/fields';
-import { requestAction, type RequestPayload } from '#/store/requests';
+import { requestAction } from '#/store/requests';
 
-import type { Group, Id, LevelInfo, LevelListResponse, RoadType } from './road';
-
-export interface LevelListRequest {
-  stage_id?: Id;
-  branch_type?: RoadType;
-}
-
-export interface LevelListPayload extends RequestPayload<LevelListRequest, LevelListResponse> {
-  /** For the vocabulary road outside the Learn tab, whose slice then takes the levels. */
-  isOnlyTuVung?: boolean;
-}
-
-export const getLevelAction = createAction<LevelListPayload>('GET_LEVEL');
+import type { Group, Id, LevelInfo } from './road';
 
 export interface LevelInfoRequest {
   level_id?: Id | null;

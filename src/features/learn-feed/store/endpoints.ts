@@ -1,7 +1,8 @@
 import { guestDevice, notificationFact } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 
-import type { LevelInfoRequest, LevelListRequest } from './actions';
+import type { LevelInfoRequest } from './actions';
+import type { LevelListRequest } from '#/features/way-in/actions';
 import type {
   CompleteStageData,
   Id,

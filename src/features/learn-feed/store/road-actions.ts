@@ -62,6 +62,3 @@ export const updateObserveData = createAction<{
 export const updateBranchType = createAction<{ branch_type?: RoadType | null }>(
   'UPDATE_BRANCH_TYPE',
 );
-
-/** Forgets the road: a guest's doesn't outlive a sign-in. */
-export const clearStage = createAction('CLEAR_STAGE');

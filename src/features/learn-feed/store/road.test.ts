@@ -1,3 +1,4 @@
+import { getLevelAction } from '#/features/way-in/actions';
 import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
@@ -56,7 +57,7 @@ it('hands the levels over before the road has them, and the experiments after th
   serve({ levels: [{ id: 1 }], learning_by_choice_ab_type: 'B', course_combo_ab_type: 'B' });
   const found = await new Promise((resolve) =>
     dispatch(
-      actions.getLevelAction({
+      getLevelAction({
         data: {},
         onSuccess: () => {
           const { stage, ab, level } = getState();
@@ -76,9 +77,7 @@ it('answers both homes, each on its own slice', async () => {
   const asking = ['tab', 'words'].map(
     (requester) =>
       new Promise((onSuccess) =>
-        dispatch(
-          actions.getLevelAction({ requester, isOnlyTuVung: requester === 'words', onSuccess }),
-        ),
+        dispatch(getLevelAction({ requester, isOnlyTuVung: requester === 'words', onSuccess })),
       ),
   );
   await Promise.all(asking);
@@ -123,7 +122,7 @@ it('remembers the last hidden mission, also once it has been shown', () => {
 
 it('leaves the road as it was after a refusal', async () => {
   serveFailure(500, { message: 'Máy chủ bận' });
-  await expect(ask(actions.getLevelAction as never, {} as never)).rejects.toMatchObject({
+  await expect(ask(getLevelAction as never, {} as never)).rejects.toMatchObject({
     message: 'Máy chủ bận',
   });
   expect(sent()).toHaveLength(1);

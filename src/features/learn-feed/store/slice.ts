@@ -5,13 +5,13 @@ import { takeFields } from '#/store/fields';
 import * as actions from './actions';
 import type { CompleteStageData, Group, Id, LevelItem, RoadType, StageItem } from './road';
 import {
-  clearStage,
   stageActions,
   stageWordsActions,
   updateBranchType,
   updateObserveData,
   type RoadActions,
 } from './road-actions';
+import { clearStage } from '#/features/way-in/actions';
 
 /** What is known of a road. The server's replies bring further fields. */
 export interface RoadState {

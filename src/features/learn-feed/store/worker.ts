@@ -1,5 +1,6 @@
 import { put } from 'redux-saga/effects';
 
+import { getLevelAction, type LevelListPayload } from '#/features/way-in/actions';
 import type { ApiResponse } from '#/services/http/types';
 import { answer, isSuccess, latest, latestOfEach, worker } from '#/store/requests';
 
@@ -45,10 +46,7 @@ function* keepExperiments(data?: LevelListResponse) {
   if (data?.learning_by_choice_ab_type) yield put(actions.updateLearningByChoiceLevel({ data }));
 }
 
-function* keepLevels(
-  data: LevelListResponse | undefined,
-  { isOnlyTuVung }: actions.LevelListPayload,
-) {
+function* keepLevels(data: LevelListResponse | undefined, { isOnlyTuVung }: LevelListPayload) {
   if (!data) return;
   const abTestingTuVung = data.course_combo_ab_type;
   yield put(actions.updateStatusAbTestingTuVung({ data: { abTestingTuVung } }));
@@ -58,7 +56,7 @@ function* keepLevels(
 /** Several screens ask for levels at once: each gets its own answer. */
 const levelSaga = worker(
   latestOfEach(
-    actions.getLevelAction,
+    getLevelAction,
     answer(level.getLevels, { keep: keepExperiments, keepAfter: keepLevels }),
   ),
   latestOfEach(

@@ -7,6 +7,8 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '#/assets/images';
 import { ratioW } from '#/theme/scale';
 
+import { Pictures } from '../pictures';
+
 interface Props {
   /** Gives it its height. */
   style: StyleProp<ViewStyle>;
@@ -32,7 +34,7 @@ export function FeastPicture({ style, children }: Props) {
 
 /** Lies over the top of a screen. */
 export const Confetti = () => (
-  <Image source={Images.img_welcome_2} style={styles.confetti} aria-hidden />
+  <Image source={Pictures.img_welcome_2} style={styles.confetti} aria-hidden />
 );
 
 const styles = StyleSheet.create({

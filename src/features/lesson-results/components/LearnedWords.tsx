@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import { GlobalError } from '#/components/GlobalError';
+import { GlobalError } from '#/components/failures/GlobalError';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { requestResultWord } from '#/features/learn-feed/learning/actions';
 import { useRequest } from '#/store/use-request';

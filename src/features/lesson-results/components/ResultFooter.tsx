@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { GlobalButton, type GlobalButtonProps } from '#/components/GlobalButton';
+import { GlobalButton, type GlobalButtonProps } from '#/components/buttons/GlobalButton';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';

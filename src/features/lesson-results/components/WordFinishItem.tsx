@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { Icon } from '#/components/Icon';
+import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { playAudio } from '#/media/global-audio';
 import { CommonColors } from '#/theme/colors';

@@ -6,7 +6,7 @@ import { learnFeed } from '#/features/learn-feed/feature';
 import { updateStateLevel } from '#/features/learn-feed/store/actions';
 import { ratings } from '#/features/ratings/feature';
 import { retention } from '#/features/retention/feature';
-import { readNotificationPermission } from '#/platform/notification-permission';
+import { readNotificationPermission } from '#/platform/push/notification-permission';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
@@ -22,8 +22,8 @@ jest.mock('#/platform/sealed-storage', () => ({
   sealedStorage: { read: async () => null, write: async () => {} },
 }));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
-jest.mock('#/platform/notification-permission');
-jest.mock('#/platform/store-review', () => ({ isReviewAvailable: async () => false }));
+jest.mock('#/platform/push/notification-permission');
+jest.mock('#/platform/sharing/store-review', () => ({ isReviewAvailable: async () => false }));
 
 const LESSON: FinishLearningParams = {
   turnPlay: 7,

@@ -5,9 +5,9 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Images } from '#/assets/images';
-import { BrokenPart } from '#/components/BrokenPart';
-import { ElementAnimation } from '#/components/ElementAnimation';
-import { GlobalErrorBoundries } from '#/components/GlobalErrorBoundries';
+import { BrokenPart } from '#/components/failures/BrokenPart';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { Text } from '#/components/Text';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { useRatingApp } from '#/features/ratings/finished-activities';

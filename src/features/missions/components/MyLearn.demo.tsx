@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { GlobalButton } from '#/components/GlobalButton';
-import type { HomePopup } from '#/features/study/store/topics';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import type { HomePopup } from '#/features/study-requests/topics';
 
 import { MyLearn } from './MyLearn';
 

@@ -3,18 +3,19 @@ import { Image } from 'expo-image';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { Images } from '#/assets/images';
-import { ModalWindow } from '#/components/ModalWindow';
+import { ModalWindow } from '#/components/windows/ModalWindow';
 import { Text } from '#/components/Text';
 import { showSuccess } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import type { HomePopup } from '#/features/study/store/topics';
-import { measureOnScreen, type ScreenPlace } from '#/platform/place-on-screen';
+import type { HomePopup } from '#/features/study-requests/topics';
+import { measureOnScreen, type ScreenPlace } from '#/platform/drawing/place-on-screen';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import { Pictures } from '../pictures';
 
 interface Props {
   /** What greets the learner on the road: its title may point to the missions. */
@@ -99,7 +100,7 @@ const Card = ({ onPress }: { onPress: () => void }) => (
     accessibilityLabel="Nhiệm vụ khám phá"
     onPress={onPress}
   >
-    <Image source={Images.img_my_learn} style={styles.picture} />
+    <Image source={Pictures.img_my_learn} style={styles.picture} />
   </TouchableOpacity>
 );
 

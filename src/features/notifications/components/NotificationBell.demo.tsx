@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
 
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 
 import { updateStatusPost } from '../store/actions';
 import { NotificationBell } from './NotificationBell';

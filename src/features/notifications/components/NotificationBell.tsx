@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Icon } from '#/components/Icon';
+import { Icon } from '#/components/graphics/Icon';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { getCurrentRoute, navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';

@@ -2,26 +2,28 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import { popupNotificationV2Ref } from '#/components/overlay-refs';
-import { pass, renderInHost } from '#/components/render-in-host';
+import { pass, renderInHost } from '#/components/testing/render-in-host';
 import { sendFcmToken, updateStatusNotification } from '#/features/accounts/store/actions';
-import { openAppSettings } from '#/platform/mic-permission';
+import { openAppSettings } from '#/platform/microphone/mic-permission';
 import {
   readNotificationPermission,
   requestNotificationPermission,
-} from '#/platform/notification-permission';
-import { readPushToken } from '#/platform/push-token';
+} from '#/platform/push/notification-permission';
+import { readPushToken } from '#/platform/push/push-token';
 import { GlobalVariable } from '#/services/global-variable';
 import { trackPress } from '#/services/tracking';
 import { store } from '#/store/store';
 
 import { PopupNotifiPermissionV2 } from './PopupNotifiPermissionV2';
 
-jest.mock('#/platform/notification-permission', () => ({
+jest.mock('#/platform/push/notification-permission', () => ({
   readNotificationPermission: jest.fn(),
   requestNotificationPermission: jest.fn(),
 }));
-jest.mock('#/platform/push-token', () => ({ readPushToken: jest.fn() }));
-jest.mock('#/platform/mic-permission', () => ({ openAppSettings: jest.fn(async () => {}) }));
+jest.mock('#/platform/push/push-token', () => ({ readPushToken: jest.fn() }));
+jest.mock('#/platform/microphone/mic-permission', () => ({
+  openAppSettings: jest.fn(async () => {}),
+}));
 jest.mock('#/services/tracking', () => ({ trackPress: jest.fn(), trackingScreen: jest.fn() }));
 
 let changeAppState: (state: AppStateStatus) => void;

@@ -1,13 +1,13 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 
-import { Images } from '#/assets/images';
-import { GlobalPopup, type GlobalPopupHandle } from '#/components/GlobalPopup';
+import { GlobalPopup, type GlobalPopupHandle } from '#/components/windows/GlobalPopup';
 import { popupNotificationV2Ref } from '#/components/overlay-refs';
 import { HeaderPicture } from '#/features/accounts/components/HeaderPicture';
 import { InvitationText } from '#/features/accounts/components/InvitationText';
 import { trackingScreen, trackPress } from '#/services/tracking';
 
 import { _registerNotify } from '../register';
+import { Pictures } from '../pictures';
 
 const SCREEN = 'pu_noti_learnfeed';
 
@@ -45,7 +45,7 @@ export function PopupNotifiPermissionV2() {
   return (
     <GlobalPopup
       ref={popup}
-      renderHeader={<HeaderPicture source={Images.img_header_notification} height={170} />}
+      renderHeader={<HeaderPicture source={Pictures.img_header_notification} height={170} />}
       renderContainer={<InvitationText title={content.title} description={content.description} />}
       titleBtnOK="Bật thông báo"
       callBackOnPressOK={() => void turnOn()}

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { pass, renderInHost } from '#/components/render-in-host';
+import { pass, renderInHost } from '#/components/testing/render-in-host';
 import { navigate } from '#/services/navigation';
 import { updateStatusFirstLogin } from '#/store/flags';
 

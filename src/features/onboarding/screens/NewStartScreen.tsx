@@ -5,17 +5,17 @@ import { StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native
 import { useDispatch } from 'react-redux';
 
 import { Images } from '#/assets/images';
-import { ElementAnimation } from '#/components/ElementAnimation';
-import { GlobalButton } from '#/components/GlobalButton';
-import { GlobalErrorBoundries } from '#/components/GlobalErrorBoundries';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { Loading } from '#/components/loaders/Loading';
 import { Text } from '#/components/Text';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
-import { openHomeOf } from '#/features/accounts/after-sign-in';
-import { getLevelAction } from '#/features/learn-feed/store/actions';
+import { openHomeOf } from '#/features/way-in/enter-app';
+import { getLevelAction } from '#/features/way-in/actions';
 import { monitoring } from '#/services/monitoring';
 import { getPreviousRoute, navigate } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
@@ -28,6 +28,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { ErrorBoundariesHeader } from '../components/ErrorBoundariesHeader';
+import { Pictures } from '../pictures';
 
 const SCREEN = SCREEN_TRACKING.BEGIN;
 const START = `${SCREEN}_press_button_start`;
@@ -114,20 +115,20 @@ function Entrance() {
   return (
     <View style={styles.screen}>
       <StatusBar hidden />
-      <Image source={Images.img_bg_splash} style={styles.background} contentFit="cover" />
+      <Image source={Pictures.img_bg_splash} style={styles.background} contentFit="cover" />
       <View style={[styles.content, insets]}>
         <View style={styles.header}>
           {rising(
             'badges',
             750,
-            <Image source={Images.img_starting_logo} style={styles.logo} contentFit="contain" />,
+            <Image source={Pictures.img_starting_logo} style={styles.logo} contentFit="contain" />,
           )}
           <View style={styles.badges}>
             {rising(
               'badges',
               1000,
               <Image
-                source={Images.img_starting_no1store}
+                source={Pictures.img_starting_no1store}
                 style={styles.badge}
                 contentFit="contain"
               />,
@@ -137,7 +138,7 @@ function Entrance() {
               'badges',
               1500,
               <Image
-                source={Images.img_starting_achievement}
+                source={Pictures.img_starting_achievement}
                 style={styles.badge}
                 contentFit="contain"
               />,

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 
 import { CreateOwnLessonModal, type OwnLessonHandle } from './CreateOwnLessonModal';
 

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 
-import { pass, renderInHost } from '#/components/render-in-host';
+import { pass, renderInHost } from '#/components/testing/render-in-host';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { gymEndPoints } from '#/features/study/store/endpoints';
+import { gymEndPoints } from '#/features/study-requests/endpoints';
 import { setRoot } from '#/services/navigation';
 
 import { CreateOwnLessonModal, type OwnLessonHandle } from './CreateOwnLessonModal';

@@ -1,18 +1,19 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Images } from '#/assets/images';
-import { GlobalButton } from '#/components/GlobalButton';
-import { ModalWindow } from '#/components/ModalWindow';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { ModalWindow } from '#/components/windows/ModalWindow';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { HeaderPicture } from '#/features/accounts/components/HeaderPicture';
-import { gymEndPoints } from '#/features/study/store/endpoints';
+import { gymEndPoints } from '#/features/study-requests/endpoints';
 import { setRoot } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
+
+import { Pictures } from '../pictures';
 
 const SCREEN = 'pu_custom';
 
@@ -76,7 +77,7 @@ export function CreateOwnLessonModal({ ref }: { ref?: Ref<OwnLessonHandle> }) {
       }}
     >
       <View style={styles.card}>
-        <HeaderPicture source={Images.img_sunrise} height={178} />
+        <HeaderPicture source={Pictures.img_sunrise} height={178} />
         <View style={styles.body}>
           <Text style={styles.title}>{title}</Text>
           <Text style={styles.text}>{text}</Text>

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { saveEmotionAnswer } from '#/features/learn-feed/store/hand-overs';
 import { CommonSize } from '#/theme/sizes';
 

@@ -3,12 +3,12 @@ import { StyleSheet, TouchableOpacity, Vibration, View } from 'react-native';
 
 import { AnimationRegistry } from '#/assets/animations';
 import { Sounds } from '#/assets/sounds';
-import { Gradient } from '#/components/Gradient';
-import { Icon } from '#/components/Icon';
+import { Gradient } from '#/components/graphics/Gradient';
+import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { playAudio } from '#/media/global-audio';
-import { AnimationPlayer } from '#/platform/animation-player';
+import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { setRoot } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';

@@ -78,10 +78,6 @@ export const checkScreenSetGoalFirstTime = requestAction<void, boolean>(
   'CHECK_SCREEN_SET_GOAL_FIRST_TIME_OF_DAY',
 );
 
-/** A friend's nudge waits for the learner on the Learn tab. */
-export const updateShowIconNoti = createAction<{ data: { isShowIconNoti: boolean } }>(
-  'UPDATE_SHOW_ICON_NOTI',
-);
 export const updateLearnWithModal = createAction<{ data: { isLearnWithModal: boolean } }>(
   'UPDATE_LEARN_WITH_MODAL',
 );

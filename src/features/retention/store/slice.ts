@@ -1,5 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 
+import { updateShowIconNoti } from '#/features/accounts/store/actions';
 import type { Failure } from '#/services/http/types';
 import { takeFields } from '#/store/fields';
 
@@ -58,6 +59,6 @@ const noReminder: ReminderState = { isShowIconNoti: false, isLearnWithModal: fal
 export const reminderReducer = createReducer(noReminder, (builder) => {
   const take = takeFields(noReminder);
   builder
-    .addCase(actions.updateShowIconNoti, take('isShowIconNoti'))
+    .addCase(updateShowIconNoti, take('isShowIconNoti'))
     .addCase(actions.updateLearnWithModal, take('isLearnWithModal'));
 });

@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Sounds } from '#/assets/sounds';
 import { PRAISE_TEXTS } from '#/components/steps/reactions';
 import { submitSpeakNewWord } from '#/features/learn-feed/learning/actions';
-import { playSound } from '#/platform/sound';
+import { playSound } from '#/platform/playback/sound';
 import { GlobalVariable } from '#/services/global-variable';
 
 import type { PictureChoiceData, SentencesChoiceData, WordChoiceData } from '../step';
@@ -15,7 +15,7 @@ import { TabChooseSentenceStruct } from './TabChooseSentenceStruct';
 const mockDispatch = jest.fn();
 const mockStop = jest.fn();
 jest.mock('react-redux', () => ({ useDispatch: () => mockDispatch, useSelector: () => false }));
-jest.mock('#/platform/sound', () => ({ playSound: jest.fn(() => ({ stop: mockStop })) }));
+jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop: mockStop })) }));
 // The list's last item comes first: a test knows where everything stands, and that it was shuffled.
 jest.mock('#/utils/lists', () => ({ shuffle: (list: unknown[]) => list.reverse() }));
 // Nothing has a size here: every word is 60 wide, and all are in one row.

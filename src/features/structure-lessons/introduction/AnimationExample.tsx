@@ -2,8 +2,8 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-import { ElementAnimation } from '#/components/ElementAnimation';
-import { Icon } from '#/components/Icon';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { ElementAnimation } from '#/components/ElementAnimation';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { TrackedVideoPlayer } from '#/media/players/tracked-players';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';

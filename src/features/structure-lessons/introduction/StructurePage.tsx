@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ElementAnimation } from '#/components/ElementAnimation';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { AnimationExample } from './AnimationExample';

@@ -2,15 +2,15 @@ import { configureStore } from '@reduxjs/toolkit';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { pass } from '#/components/render-in-host';
+import { pass } from '#/components/testing/render-in-host';
 import { userReducer } from '#/features/accounts/store/slice';
-import { MediaPlayer } from '#/platform/media-player';
+import { MediaPlayer } from '#/platform/playback/media-player';
 
 import type { IntroductionData } from '../step';
 import { ElementAnimationStruct } from './ElementAnimationStruct';
 import { TabPhraseStruct } from './TabPhraseStruct';
 
-jest.mock('#/platform/animation-player', () => ({ AnimationPlayer: () => null }));
+jest.mock('#/platform/drawing/animation-player', () => ({ AnimationPlayer: () => null }));
 
 const WOULD_LIKE: IntroductionData = {
   video: 'cafe.mp4',

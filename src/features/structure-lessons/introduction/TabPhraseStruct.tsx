@@ -1,8 +1,8 @@
 import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ElementAnimation } from '#/components/ElementAnimation';
-import { GlobalButton } from '#/components/GlobalButton';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { useStepExit } from '#/components/steps/step-exit';
 import { STEP_FOOT } from '#/components/steps/StepFrame';
 import { useDueEvent } from '#/hooks/due-event';

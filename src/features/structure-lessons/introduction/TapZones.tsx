@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { AnimationRegistry } from '#/assets/animations';
 import { showGuideStruct } from '#/features/accounts/store/actions';
-import { AnimationPlayer } from '#/platform/animation-player';
+import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';

@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { pass } from '#/components/render-in-host';
+import { pass } from '#/components/testing/render-in-host';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';

@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Images } from '#/assets/images';
-import { ElementAnimation } from '#/components/ElementAnimation';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { Text } from '#/components/Text';
 import { FeastPicture } from '#/features/lesson-results/components/FeastPicture';
 import { PopIn } from '#/features/lesson-results/components/PopIn';

@@ -4,9 +4,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 
-import { Images } from '#/assets/images';
-import { GlobalButton } from '#/components/GlobalButton';
-import type { ShareCardHandle } from '#/components/ShareCard';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import type { ShareCardHandle } from '#/components/graphics/ShareCard';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { ShotShareScreen } from '#/features/certificates/ShotShareScreen';
@@ -22,6 +21,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 import { sayTryAgain } from '../routing/use-step';
 import { LevelCard } from './LevelCard';
+import { Pictures } from '../pictures';
 
 /** Milliseconds in which the certificate's picture is laid out. */
 const LAYOUT = 500;
@@ -64,7 +64,7 @@ export function CertificateFace({ road, mission }: { road: Road; mission: LevelM
     <LevelCard style={styles.card}>
       <ShotShareScreen ref={picture} data={shared} />
       <View style={styles.praise}>
-        <Image source={Images.img_cup_learnfeed} style={styles.cup} contentFit="contain" />
+        <Image source={Pictures.img_cup_learnfeed} style={styles.cup} contentFit="contain" />
         <Text style={styles.done}>BẠN ĐÃ HOÀN THÀNH</Text>
         <Text style={styles.course}>Tiếng Anh trung cấp B1</Text>
         <Text style={styles.road}>THE LUMORA lộ trình tiếng Anh dành riêng cho bạn</Text>

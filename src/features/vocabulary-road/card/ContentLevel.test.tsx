@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { popupNoAccountRef } from '#/components/overlay-refs';
-import { handleShowPopupRegister } from '#/components/popup-facade';
+import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { showError } from '#/components/toasts/toast-facade';
 import type { LearnType } from '#/constants/server-codes';
 import { accounts } from '#/features/accounts/feature';
@@ -31,8 +31,8 @@ jest.mock('@react-navigation/native', () => ({
 jest.mock('#/platform/sealed-storage', () => ({
   sealedStorage: { read: async () => null, write: async () => {} },
 }));
-jest.mock('#/platform/push-topics', () => ({}));
-jest.mock('#/platform/place-on-screen', () => ({
+jest.mock('#/platform/push/push-topics', () => ({}));
+jest.mock('#/platform/drawing/place-on-screen', () => ({
   measureOnScreen: (_view: unknown, tell: (place: object) => void) => tell({ px: 40, py: 300 }),
 }));
 jest.mock('#/features/certificates/ShotShareScreen', () => ({
@@ -46,7 +46,7 @@ jest.mock('#/features/certificates/ShotShareScreen', () => ({
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/services/navigation', () => ({ navigate: jest.fn(), getCurrentRoute: () => '' }));
 jest.mock('#/components/toasts/toast-facade', () => ({ showError: jest.fn() }));
-jest.mock('#/components/popup-facade', () => ({ handleShowPopupRegister: jest.fn() }));
+jest.mock('#/components/windows/popup-facade', () => ({ handleShowPopupRegister: jest.fn() }));
 
 const showNoAccount = jest.fn();
 const reload = jest.fn();

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import type { HighLightHandle } from '#/features/learn-feed/components/ModalHighLight';

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/Icon';
+import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { MissionProgress } from '#/features/learn-feed/components/MissionProgress';
 import type { Road } from '#/features/learn-feed/roads';

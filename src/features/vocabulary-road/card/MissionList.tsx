@@ -2,12 +2,12 @@ import { useEffect, type RefObject } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { Gradient } from '#/components/Gradient';
+import { Gradient } from '#/components/graphics/Gradient';
 import type { HighLightHandle } from '#/features/learn-feed/components/ModalHighLight';
 import type { Road } from '#/features/learn-feed/roads';
 import { checkMissionHidden } from '#/features/learn-feed/store/actions';
 import type { LevelInfo, LevelMission } from '#/features/learn-feed/store/road';
-import { listInDraggedView } from '#/platform/mouse-drag';
+import { listInDraggedView } from '#/platform/input/mouse-drag';
 import { CommonColors } from '#/theme/colors';
 import { ratioBelow189, ratioW } from '#/theme/scale';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 
-import { GradientText } from '#/components/GradientText';
+import { GradientText } from '#/components/graphics/GradientText';
 import { BallRing } from '#/components/loaders/BallRing';
 import type { Road } from '#/features/learn-feed/roads';
 import type { LevelInfo, LevelMission } from '#/features/learn-feed/store/road';

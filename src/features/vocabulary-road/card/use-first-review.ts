@@ -6,7 +6,7 @@ import { useSelector } from 'react-redux';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import type { HighLightHandle } from '#/features/learn-feed/components/ModalHighLight';
 import type { LevelInfo, LevelMission } from '#/features/learn-feed/store/road';
-import { measureOnScreen } from '#/platform/place-on-screen';
+import { measureOnScreen } from '#/platform/drawing/place-on-screen';
 import type { RootState } from '#/store/state';
 
 import { isDrawn } from './missions';

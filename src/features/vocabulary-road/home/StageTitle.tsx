@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { Icon } from '#/components/Icon';
+import { Icon } from '#/components/graphics/Icon';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';

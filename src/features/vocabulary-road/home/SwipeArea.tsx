@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { DRAG_AFTER } from '#/components/drag-after';
-import { useDraggedView } from '#/platform/mouse-drag';
+import { useDraggedView } from '#/platform/input/mouse-drag';
 
 import { stepOfSwipe } from './carousel';
 

@@ -3,16 +3,17 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { AnimationRegistry } from '#/assets/animations';
-import { Images } from '#/assets/images';
-import { Icon } from '#/components/Icon';
+import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { itemWidth } from '#/features/learn-feed/components/level-sizes';
 import type { LevelItem } from '#/features/learn-feed/store/road';
-import { AnimationPlayer } from '#/platform/animation-player';
-import { takeFocusFromTabs } from '#/platform/window-focus';
+import { AnimationPlayer } from '#/platform/drawing/animation-player';
+import { takeFocusFromTabs } from '#/platform/input/window-focus';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
+
+import { Pictures } from '../pictures';
 
 interface Props {
   level: LevelItem;
@@ -50,7 +51,7 @@ export function ViewLevel({ level, isSelected, onPress }: Props) {
         </>
       ) : (
         <Image
-          source={is_lock ? Images.img_level_locked : Images.img_level_open}
+          source={is_lock ? Pictures.img_level_locked : Pictures.img_level_open}
           style={styles.base}
         />
       )}

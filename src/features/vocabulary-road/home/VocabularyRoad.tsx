@@ -5,7 +5,7 @@ import { Shimmer } from '#/components/loaders/Shimmer';
 import { ScreenContent } from '#/components/ScreenContent';
 import type { HighLightHandle } from '#/features/learn-feed/components/ModalHighLight';
 import type { Road } from '#/features/learn-feed/roads';
-import { onArrowKeys } from '#/platform/arrow-keys';
+import { onArrowKeys } from '#/platform/input/arrow-keys';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { ratioH, ratioW } from '#/theme/scale';
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 
-import { pass, renderInHost } from '#/components/render-in-host';
+import { pass, renderInHost } from '#/components/testing/render-in-host';
 
 import { ModalPratice, type PraticeHandle } from './ModalPratice';
 

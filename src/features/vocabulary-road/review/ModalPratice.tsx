@@ -3,14 +3,15 @@ import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { Images } from '#/assets/images';
-import { GlobalButton } from '#/components/GlobalButton';
-import { ModalWindow } from '#/components/ModalWindow';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { ModalWindow } from '#/components/windows/ModalWindow';
 import { Text } from '#/components/Text';
 import { updateShowPractice } from '#/features/accounts/store/actions';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
+
+import { Pictures } from '../pictures';
 
 export interface PraticeHandle {
   onShow: () => void;
@@ -52,7 +53,7 @@ export function ModalPratice({ ref, handleStop }: Props) {
       }}
     >
       <View style={styles.card}>
-        <Image source={Images.img_review_mission} style={styles.picture} contentFit="contain" />
+        <Image source={Pictures.img_review_mission} style={styles.picture} contentFit="contain" />
         <Text accessibilityRole="header" style={styles.title}>
           Nhiệm vụ ôn tập
         </Text>

@@ -1,7 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { Images } from '#/assets/images';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
@@ -11,6 +10,8 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
+
+import { Pictures } from '../pictures';
 
 /** Leads to the words that are due for review. */
 export function PracticeButton({ numberPractice }: { numberPractice: number }) {
@@ -35,7 +36,7 @@ export function PracticeButton({ numberPractice }: { numberPractice: number }) {
       onPress={handlePractice}
     >
       <View style={styles.shadow} />
-      <Image source={Images.practice_button} style={styles.picture} contentFit="contain" />
+      <Image source={Pictures.practice_button} style={styles.picture} contentFit="contain" />
       <View style={styles.badge}>
         <Text style={styles.number}>{numberPractice}</Text>
       </View>

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
 
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { showSuccess } from '#/components/toasts/toast-facade';
 
 import { ModalPratice, type PraticeHandle } from './ModalPratice';

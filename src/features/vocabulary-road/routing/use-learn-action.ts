@@ -1,7 +1,7 @@
 import { useStore } from 'react-redux';
 
 import { popupNoAccountRef } from '#/components/overlay-refs';
-import { handleShowPopupRegister } from '#/components/popup-facade';
+import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { TYPE_REGISTER } from '#/constants/interface';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { LEARN_TYPE, type LearnType } from '#/constants/server-codes';

@@ -3,8 +3,8 @@ import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { GlobalNewHeader } from '#/components/GlobalNewHeader';
-import { Icon } from '#/components/Icon';
+import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
+import { Icon } from '#/components/graphics/Icon';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import {
   ModalHighLight,

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { stageActions } from '#/features/learn-feed/store/road-actions';
 import { demoMedia } from '#/media/players/demo-media';

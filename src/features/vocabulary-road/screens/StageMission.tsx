@@ -3,8 +3,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Images } from '#/assets/images';
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { navigate } from '#/services/navigation';
@@ -13,6 +12,8 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize, useSafeAreaPadding } from '#/theme/sizes';
+
+import { Pictures } from '../pictures';
 
 const TITLES = ['Học thêm cụm từ', 'Học nghe hiểu', 'Học thêm IPA'] as const;
 const SUBTITLE = 'Để nhanh chóng nâng cao cấp độ từ vựng, cải thiện kỹ năng nghe đọc';
@@ -47,7 +48,7 @@ export default function StageMission() {
       >
         {titles.map((title) => (
           <View key={title} style={styles.card}>
-            <Image source={Images.vectorMission} style={styles.picture} contentFit="contain" />
+            <Image source={Pictures.vectorMission} style={styles.picture} contentFit="contain" />
             <Text style={styles.title}>{title}</Text>
             <Text style={styles.subtitle}>{SUBTITLE}</Text>
           </View>

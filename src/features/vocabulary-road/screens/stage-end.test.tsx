@@ -6,7 +6,7 @@ import { Provider } from 'react-redux';
 import { getInfoLevelAction, updateFocusTuVung } from '#/features/learn-feed/store/actions';
 import { stageActions, stageWordsActions } from '#/features/learn-feed/store/road-actions';
 import { roadSlices } from '#/features/learn-feed/store/slice';
-import { MediaPlayer } from '#/platform/media-player';
+import { MediaPlayer } from '#/platform/playback/media-player';
 import { navigate } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
 

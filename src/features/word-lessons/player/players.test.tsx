@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { pressBack } from '#/components/fake-back-button';
-import { pass } from '#/components/render-in-host';
+import { pressBack } from '#/components/testing/fake-back-button';
+import { pass } from '#/components/testing/render-in-host';
 import { showError } from '#/components/toasts/toast-facade';
 import type { LessonLearn } from '#/constants/word-lesson-codes';
 import type { GlobalReportProps } from '#/features/feedback/GlobalReport';
@@ -18,7 +18,7 @@ import {
 } from '#/features/lessons/render-lesson';
 import { pauseAudio } from '#/media/global-audio';
 import { recorder } from '#/media/microphone/recorder';
-import { screenShot } from '#/platform/screen-shot';
+import { screenShot } from '#/platform/sharing/screen-shot';
 import * as navigation from '#/services/navigation';
 import { actionRenderLearnfeed, updateStatusModalShow } from '#/store/flags';
 
@@ -58,10 +58,10 @@ jest.mock('#/features/feedback/ModalServey', () => ({
 jest.mock('#/components/toasts/toast-facade');
 jest.mock('#/media/global-audio');
 jest.mock('#/media/microphone/recorder');
-jest.mock('#/platform/screen-shot');
+jest.mock('#/platform/sharing/screen-shot');
 jest.mock('#/services/problems');
 jest.mock('react-native/Libraries/Utilities/BackHandler', () =>
-  jest.requireActual('#/components/fake-back-button'),
+  jest.requireActual('#/components/testing/fake-back-button'),
 );
 
 beforeEach(() => {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { GlobalButton } from '#/components/GlobalButton';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { STEP_FOOT } from '#/components/steps/StepFrame';
 import { ratioW } from '#/theme/scale';
 

@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { pass, renderInHost } from '#/components/render-in-host';
-import { MediaPlayer } from '#/platform/media-player';
+import { pass, renderInHost } from '#/components/testing/render-in-host';
+import { MediaPlayer } from '#/platform/playback/media-player';
 import { updateStatusModalShow } from '#/store/flags';
 
 import { GlobalAudioPlayer } from './GlobalAudioPlayer';

@@ -2,11 +2,11 @@ import { useEffect, useReducer, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { IconSkip } from '#/components/answers/IconSkip';
-import { Icon } from '#/components/Icon';
+import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { VOLUME } from '#/constants/media';
 import { useDueEvent } from '#/hooks/due-event';
-import type { MediaPlayerHandle } from '#/platform/media-player-props';
+import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';

@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 
-import { pass, renderInHost } from '#/components/render-in-host';
-import { MediaPlayer } from '#/platform/media-player';
+import { pass, renderInHost } from '#/components/testing/render-in-host';
+import { MediaPlayer } from '#/platform/playback/media-player';
 import { updateStatusModalShow } from '#/store/flags';
 
 import { GlobalVideoComponent } from './GlobalVideoComponent';
@@ -17,8 +17,9 @@ jest.mock('./seeking', () => ({
   },
 }));
 
-const { seek } =
-  jest.requireMock<typeof import('#/platform/__mocks__/media-player')>('#/platform/media-player');
+const { seek } = jest.requireMock<typeof import('#/platform/playback/__mocks__/media-player')>(
+  '#/platform/playback/media-player',
+);
 const ref = createRef<GlobalVideoHandle>();
 
 const view = (props: Partial<GlobalVideoProps> = {}) => (

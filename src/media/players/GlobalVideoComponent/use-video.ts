@@ -8,7 +8,7 @@ import {
 } from 'react';
 
 import { useDueEvent } from '#/hooks/due-event';
-import type { MediaPlayerHandle } from '#/platform/media-player-props';
+import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
 
 import { usePauseRules } from '../pause-rules';
 import { canSeek } from './seeking';

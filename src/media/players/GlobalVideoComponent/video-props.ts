@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import type { MediaPlayerProps } from '#/platform/media-player-props';
+import type { MediaPlayerProps } from '#/platform/playback/media-player-props';
 
 export interface GlobalVideoHandle {
   /** Without a value it toggles. */

@@ -9,7 +9,7 @@ import {
 import Animated from 'react-native-reanimated';
 
 import { useSidewaysShake } from '#/components/answers/shake';
-import { Gradient } from '#/components/Gradient';
+import { Gradient } from '#/components/graphics/Gradient';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';

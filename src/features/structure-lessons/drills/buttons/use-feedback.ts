@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useReducer } from 'react';
 import { Sounds } from '#/assets/sounds';
 import { VOLUME } from '#/constants/media';
 import { useDueEvent } from '#/hooks/due-event';
-import { playSound } from '#/platform/sound';
+import { playSound } from '#/platform/playback/sound';
 
 import { feedback, START, type Feedback, type FeedbackEvent, type FeedbackRules } from './feedback';
 

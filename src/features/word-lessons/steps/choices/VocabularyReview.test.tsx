@@ -1,14 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { pass, renderInHost } from '#/components/render-in-host';
+import { pass, renderInHost } from '#/components/testing/render-in-host';
 import { saveResultPracticeWord } from '#/features/learn-feed/learning/actions';
-import { MediaPlayer } from '#/platform/media-player';
+import { MediaPlayer } from '#/platform/playback/media-player';
 import { CommonColors } from '#/theme/colors';
 
 import { SpeakComponent, type SpeakComponentProps } from '../speak/SpeakComponent';
 import { VocabularyReview, type VocabularyReviewProps } from './VocabularyReview';
 
-jest.mock('#/platform/sound', () => ({ playSound: () => ({ stop() {} }) }));
+jest.mock('#/platform/playback/sound', () => ({ playSound: () => ({ stop() {} }) }));
 jest.mock('../speak/SpeakComponent', () => ({ SpeakComponent: () => null }));
 jest.mock('#/features/learn-feed/learning/actions', () => ({
   saveResultPracticeWord: jest.fn(() => ({ type: 'SAVED' })),

@@ -2,18 +2,18 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 import type { ComponentType } from 'react';
 
-import { pass, renderInHost } from '#/components/render-in-host';
+import { pass, renderInHost } from '#/components/testing/render-in-host';
 import { PRAISE_TEXTS } from '#/components/steps/reactions';
 import { playAudio } from '#/media/global-audio';
-import { MediaPlayer } from '#/platform/media-player';
-import { playSound } from '#/platform/sound';
+import { MediaPlayer } from '#/platform/playback/media-player';
+import { playSound } from '#/platform/playback/sound';
 import { trackingError } from '#/services/tracking';
 
 import { TabChooseAnswer } from './TabChooseAnswer';
 import { TabChooseMeaning } from './TabChooseMeaning';
 import { TabChooseSentence } from './TabChooseSentence';
 
-jest.mock('#/platform/sound', () => ({ playSound: jest.fn(() => ({ stop() {} })) }));
+jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop() {} })) }));
 jest.mock('#/media/global-audio');
 jest.mock('#/services/tracking');
 jest.mock('@react-navigation/native', () => ({

@@ -1,12 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { Sounds } from '#/assets/sounds';
-import { pass } from '#/components/render-in-host';
+import { pass } from '#/components/testing/render-in-host';
 
 import { endSound, line, say, showStep, sounds, type } from '../letters/show-step';
 import { TabFinishPhrase, type TabFinishPhraseProps } from './TabFinishPhrase';
 
-jest.mock('#/platform/sound', () => ({ playSound: jest.fn(() => ({ stop: jest.fn() })) }));
+jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop: jest.fn() })) }));
 jest.mock('../speak/SpeakComponent', () => ({ SpeakComponent: () => null }));
 jest.useFakeTimers();
 beforeEach(() => jest.clearAllMocks());

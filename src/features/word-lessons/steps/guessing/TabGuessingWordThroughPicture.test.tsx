@@ -2,13 +2,13 @@ import { act, screen } from '@testing-library/react-native';
 
 import { Sounds } from '#/assets/sounds';
 import { SecurityKeyboardInput } from '#/components/keyboard/SecurityKeyboardInput';
-import { pass } from '#/components/render-in-host';
+import { pass } from '#/components/testing/render-in-host';
 import { CommonColors } from '#/theme/colors';
 
 import { endSound, line, lineColors, say, showStep, sounds, type } from '../letters/show-step';
 import { TabGuessingWordThroughPicture } from './TabGuessingWordThroughPicture';
 
-jest.mock('#/platform/sound', () => ({ playSound: jest.fn(() => ({ stop: jest.fn() })) }));
+jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop: jest.fn() })) }));
 jest.mock('../speak/SpeakComponent', () => ({ SpeakComponent: () => null }));
 jest.useFakeTimers();
 beforeEach(() => jest.clearAllMocks());

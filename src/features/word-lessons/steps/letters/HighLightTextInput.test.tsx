@@ -1,15 +1,15 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { Sounds } from '#/assets/sounds';
-import { pass } from '#/components/render-in-host';
-import { playSound } from '#/platform/sound';
+import { pass } from '#/components/testing/render-in-host';
+import { playSound } from '#/platform/playback/sound';
 import { ggTranslate } from '#/store/app-requests/actions';
 import { CommonColors } from '#/theme/colors';
 
 import { HighLightTextInput, type HighLightTextInputProps } from './HighLightTextInput';
 import { endSound, line, lineColors, showStep, sounds } from './show-step';
 
-jest.mock('#/platform/sound', () => ({ playSound: jest.fn(() => ({ stop: jest.fn() })) }));
+jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop: jest.fn() })) }));
 jest.mock('../speak/SpeakComponent', () => ({ SpeakComponent: () => null }));
 jest.useFakeTimers();
 beforeEach(() => jest.clearAllMocks());

@@ -6,11 +6,11 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
 import { saveResultPracticeWord } from '#/features/learn-feed/learning/actions';
-import { playSound } from '#/platform/sound';
+import { playSound } from '#/platform/playback/sound';
 
 import { SpeakComponent } from '../speak/SpeakComponent';
 
-// For tests of the steps that spell a word. They mock `#/platform/sound` and `SpeakComponent`.
+// For tests of the steps that spell a word. They mock `#/platform/playback/sound` and `SpeakComponent`.
 
 const INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 const STATE = { app: { isModalShow: false } };

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Sounds, type SoundFile } from '#/assets/sounds';
 import { VOLUME_RIGHT_WRONG } from '#/constants/media';
 import { useTimers } from '#/hooks/timers';
-import { playSound, type PlayingSound } from '#/platform/sound';
+import { playSound, type PlayingSound } from '#/platform/playback/sound';
 
 import { everyPosition, firstHints, withMoreHints } from './hints';
 import { isSpelledRight } from './spelling';

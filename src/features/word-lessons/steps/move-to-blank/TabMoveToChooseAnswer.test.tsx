@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { Sounds } from '#/assets/sounds';
-import { pass } from '#/components/render-in-host';
+import { pass } from '#/components/testing/render-in-host';
 import { playAudio } from '#/media/global-audio';
 import { CommonColors } from '#/theme/colors';
 

@@ -2,7 +2,7 @@ import { useEffect, useReducer, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Sounds } from '#/assets/sounds';
-import { ElementAnimation } from '#/components/ElementAnimation';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { Instruction } from '#/components/steps/Instruction';
 import { praise, tryAgain } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';

@@ -1,7 +1,7 @@
 import { createContext, use, useEffect, useRef, useState, type ReactNode } from 'react';
 import type { View } from 'react-native';
 
-import { measureOnScreen, type ScreenPlace } from '#/platform/place-on-screen';
+import { measureOnScreen, type ScreenPlace } from '#/platform/drawing/place-on-screen';
 
 interface DropPlace {
   view: View | null;

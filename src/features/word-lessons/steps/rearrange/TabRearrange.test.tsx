@@ -1,14 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { Sounds } from '#/assets/sounds';
-import { pass } from '#/components/render-in-host';
-import { MediaPlayer } from '#/platform/media-player';
+import { pass } from '#/components/testing/render-in-host';
+import { MediaPlayer } from '#/platform/playback/media-player';
 import { trackingError } from '#/services/tracking';
 
 import { say, showStep, sounds } from '../letters/show-step';
 import { TabRearrange, type TabRearrangeProps } from './TabRearrange';
 
-jest.mock('#/platform/sound', () => ({ playSound: jest.fn(() => ({ stop: jest.fn() })) }));
+jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop: jest.fn() })) }));
 jest.mock('../speak/SpeakComponent', () => ({ SpeakComponent: () => null }));
 jest.mock('#/services/tracking');
 jest.mock('@react-navigation/native', () => ({

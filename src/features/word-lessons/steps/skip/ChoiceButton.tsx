@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 
-import { Gradient } from '#/components/Gradient';
-import { Icon } from '#/components/Icon';
+import { Gradient } from '#/components/graphics/Gradient';
+import { Icon } from '#/components/graphics/Icon';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

@@ -6,12 +6,14 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
+import { Pictures } from '../../pictures';
+
 /** Quibo says why the offer is made. */
 export const Remark = () => (
   <View style={styles.row}>
     <Image source={Images.praise_2} style={styles.face} aria-hidden />
     <View style={styles.bubble}>
-      <Image source={Images.conversation_img} style={styles.outline} aria-hidden />
+      <Image source={Pictures.conversation_img} style={styles.outline} aria-hidden />
       <Text style={styles.text}>3 câu đúng liên tiếp luôn! Có vẻ bạn đã biết từ này.</Text>
     </View>
   </View>

@@ -7,7 +7,7 @@ import { handleCheckPermission } from '#/media/microphone/check-permission';
 import { recorder, RecorderOptions } from '#/media/microphone/recorder';
 import { MicSpeakWithStatusToast } from '#/media/record-buttons/mic-set';
 import type { SpeechCheckResult } from '#/media/speech/types';
-import { micPermission } from '#/platform/mic-permission';
+import { micPermission } from '#/platform/microphone/mic-permission';
 import { reportProblem } from '#/services/problems';
 import { ratioH } from '#/theme/scale';
 import { CommonSize, useSafeAreaPadding } from '#/theme/sizes';

@@ -9,8 +9,8 @@ jest.mock('react-redux', () => ({
 }));
 jest.mock('#/media/record-buttons/MicComponent', () => require('./fake-speaker'));
 jest.mock('#/media/microphone/check-permission');
-jest.mock('#/platform/microphone-files', () => ({ recordingSize: async () => 50_000 }));
-jest.mock('#/platform/form-file');
+jest.mock('#/platform/microphone/microphone-files', () => ({ recordingSize: async () => 50_000 }));
+jest.mock('#/platform/files/form-file');
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
 
 const onSpeakFinish = jest.fn();

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ElementAnimation } from '#/components/ElementAnimation';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { GlobalCircularProgress } from '#/components/score/GlobalCircularProgress';
 import { GlobalLookup } from '#/components/steps/GlobalLookup';
 import { LessonVideoView, type VideoViewHandle } from '#/media/players/LessonVideoView';

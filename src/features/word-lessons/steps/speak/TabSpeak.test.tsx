@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { saveResultPracticeWord, submitSpeakNewWord } from '#/features/learn-feed/learning/actions';
-import { playSound } from '#/platform/sound';
+import { playSound } from '#/platform/playback/sound';
 import { GlobalVariable } from '#/services/global-variable';
 
 import { LetterKeyboard } from '../letters/LetterKeyboard';
@@ -15,11 +15,11 @@ jest.mock('react-redux', () => ({
 }));
 jest.mock('#/media/record-buttons/MicComponent', () => require('./fake-speaker'));
 jest.mock('#/media/microphone/check-permission');
-jest.mock('#/platform/microphone-files', () => ({ recordingSize: async () => 50_000 }));
-jest.mock('#/platform/form-file');
+jest.mock('#/platform/microphone/microphone-files', () => ({ recordingSize: async () => 50_000 }));
+jest.mock('#/platform/files/form-file');
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
-jest.mock('#/platform/media-player');
-jest.mock('#/platform/sound');
+jest.mock('#/platform/playback/media-player');
+jest.mock('#/platform/playback/sound');
 jest.mock('#/services/tracking');
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),

@@ -1,0 +1,61 @@
+// Draws the packaged pictures into src/assets, and those of the local server's course.
+//
+//   ART_TOOLS=<folder> node art/draw.mjs            all pictures
+//   ART_TOOLS=<folder> node art/draw.mjs img_pan    those whose names contain "img_pan"
+import { mkdir } from 'node:fs/promises';
+import { fileURLToPath } from 'node:url';
+
+import { appIcon, favicon } from './app-icon.mjs';
+import { coursePictures } from './course/index.mjs';
+import { folders } from './pictures/index.mjs';
+import { tool } from './tools.mjs';
+
+const sharp = tool('sharp');
+const ASSETS = fileURLToPath(new URL('../src/assets/', import.meta.url));
+const COURSE = fileURLToPath(new URL('../server/course/media/pictures/', import.meta.url));
+const wanted = process.argv[2] ?? '';
+
+/** Pixels for one design unit: 3 for the sharpest phones, less where a picture fills the screen. */
+function pixelRatio(width, height) {
+  if (height > 1000) return 1.5;
+  return width * height > 120000 ? 2 : 3;
+}
+
+const sizeOf = (svg) =>
+  svg
+    .match(/width="([\d.]+)" height="([\d.]+)"/)
+    .slice(1)
+    .map(Number);
+
+async function draw(svg, file, ratio) {
+  // Large gradients would show steps in a palette of 256; small drawings only grow by dithering.
+  const dither = sizeOf(svg)[0] > 150 ? 0.5 : 0;
+  await sharp(Buffer.from(svg), { density: 72 * ratio })
+    .png({ palette: true, quality: 90, effort: 10, dither })
+    .toFile(file);
+}
+
+const jobs = Object.entries(folders).flatMap(([folder, pictures]) =>
+  Object.entries(pictures).map(([name, svg]) => ({
+    name,
+    svg,
+    file: `${ASSETS}images/${folder}/${name}.png`,
+    ratio: pixelRatio(...sizeOf(svg)),
+  })),
+);
+jobs.push({ name: 'icon', svg: appIcon, file: `${ASSETS}icon.png`, ratio: 1 });
+jobs.push({ name: 'favicon', svg: favicon, file: `${ASSETS}favicon.png`, ratio: 1 });
+
+for (const [name, svg] of Object.entries(coursePictures)) {
+  // Small ones are drawn for the sharpest phones, the others so that they load fast.
+  const ratio = sizeOf(svg)[0] < 80 ? 3 : 2;
+  jobs.push({ name, svg, file: `${COURSE}${name}.png`, ratio });
+}
+
+await mkdir(COURSE, { recursive: true });
+for (const folder of Object.keys(folders)) {
+  await mkdir(`${ASSETS}images/${folder}`, { recursive: true });
+}
+const drawn = jobs.filter(({ name }) => name.includes(wanted));
+await Promise.all(drawn.map(({ svg, file, ratio }) => draw(svg, file, ratio)));
+console.log(`${drawn.length} pictures drawn`);

@@ -1,0 +1,43 @@
+// Makes the pictures, sounds and clips that the course's lessons ask for, and removes those that none
+// asks for any more. Besides the drawing tools it needs the programs text2wave (Debian: festival,
+// festvox-us-slt-hts), sox and ffmpeg.
+//
+//   ART_TOOLS=<folder> npx tsx art/lessons.mjs          those that are missing
+//   ART_TOOLS=<folder> npx tsx art/lessons.mjs hello    anew, those whose paths contain "hello"
+import { existsSync, mkdirSync, readdirSync, rmSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { dirname } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+import { makers } from './lessons/files.mjs';
+
+const require = createRequire(import.meta.url);
+const { everyExercise } = require('../server/lessons/every-exercise.ts');
+const { lessonMedia } = require('../server/lessons/lesson-media.ts');
+
+const MEDIA = fileURLToPath(new URL('../server/course/media/', import.meta.url));
+const wanted = process.argv[2];
+
+/** By the file's path, how to make it. */
+const jobs = new Map();
+const paths = lessonMedia((path) => path);
+const note =
+  (kind) =>
+  (...what) => {
+    const path = paths[kind](...what);
+    jobs.set(path, () => makers[kind](MEDIA + path, ...what));
+    return path;
+  };
+everyExercise(Object.fromEntries(Object.keys(makers).map((kind) => [kind, note(kind)])));
+
+for (const folder of new Set([...jobs.keys()].map(dirname))) {
+  mkdirSync(MEDIA + folder, { recursive: true });
+  const unused = readdirSync(MEDIA + folder).filter((name) => !jobs.has(`${folder}/${name}`));
+  for (const name of unused) rmSync(`${MEDIA}${folder}/${name}`);
+}
+
+const due = [...jobs].filter(([path]) =>
+  wanted ? path.includes(wanted) : !existsSync(MEDIA + path),
+);
+for (const [, make] of due) await make();
+console.log(`${due.length} files made`);

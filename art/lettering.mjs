@@ -1,0 +1,41 @@
+// The few words inside pictures, drawn as outlines: they look alike wherever a picture is rendered.
+import { readFileSync } from 'node:fs';
+
+import { path } from './kit.mjs';
+import { tool } from './tools.mjs';
+
+const FONTS = new URL('../node_modules/@expo-google-fonts/be-vietnam-pro/', import.meta.url);
+const loaded = new Map();
+
+function font(weight) {
+  if (!loaded.has(weight)) {
+    const { buffer, byteOffset, byteLength } = readFileSync(
+      new URL(`${weight}/BeVietnamPro_${weight}.ttf`, FONTS),
+    );
+    loaded.set(
+      weight,
+      tool('opentype.js').parse(buffer.slice(byteOffset, byteOffset + byteLength)),
+    );
+  }
+  return loaded.get(weight);
+}
+
+export const widthOf = (words, size, weight = '800ExtraBold') =>
+  font(weight).getAdvanceWidth(words, size);
+
+// The font library's own path text leaves out separators that not every renderer does without.
+const outline = ({ commands }) =>
+  commands
+    .map(({ type, x1, y1, x2, y2, x, y }) =>
+      [
+        type,
+        ...[x1, y1, x2, y2, x, y].filter((at) => at !== undefined).map((at) => at.toFixed(2)),
+      ].join(' '),
+    )
+    .join('');
+
+/** Words whose base line starts at (x, y); `centred` puts their middle there. */
+export function words(text, x, y, size, fill, { weight = '800ExtraBold', centred = false } = {}) {
+  const left = centred ? x - widthOf(text, size, weight) / 2 : x;
+  return path(outline(font(weight).getPath(text, left, y, size)), fill);
+}

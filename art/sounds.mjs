@@ -1,0 +1,193 @@
+// Makes the app's sound effects: `node art/sounds.mjs` (needs ffmpeg).
+//
+// All of them are played on one instrument, a soft wooden bar over a small tube, so that they sound
+// like one family. A melody is a list of notes: [start in seconds, pitch, loudness, more].
+import { execFileSync } from 'node:child_process';
+import { fileURLToPath } from 'node:url';
+
+const FOLDER = fileURLToPath(new URL('../src/assets/audios/', import.meta.url));
+const RATE = 48000;
+
+const NOTES = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 };
+/** The frequency of a pitch such as "A4". */
+const frequency = (pitch) =>
+  440 * 2 ** ((NOTES[pitch[0]] - 9) / 12 + Number(pitch[pitch.length - 1]) - 4);
+
+/** What a bar sounds: its own tone, the tube's octave, and the two overtones that bars are tuned to. */
+const OVERTONES = [
+  { ratio: 1, level: 1, fade: 0.2 },
+  { ratio: 2, level: 0.16, fade: 0.11 },
+  { ratio: 3.98, level: 0.2, fade: 0.05 },
+  { ratio: 9.6, level: 0.035, fade: 0.014 },
+];
+const ATTACK = 0.004;
+
+/**
+ * Strikes the bar. `slide` starts the tone that many semitones away and lets it glide home;
+ * `damp` shortens the ringing, as a hand on the bar does.
+ */
+function strike(samples, [start, pitch, loudness, { slide = 0, damp = 1 } = {}]) {
+  const base = frequency(pitch);
+  // Low bars ring longer than high ones.
+  const ringing = damp * (523 / base) ** 0.35;
+  const phases = OVERTONES.map(() => 0);
+  for (let i = Math.round(start * RATE), t = 0; i < samples.length; i += 1, t += 1 / RATE) {
+    const bend = 2 ** ((slide * Math.exp(-t / 0.035)) / 12);
+    const attack = t < ATTACK ? Math.sin((Math.PI / 2) * (t / ATTACK)) ** 2 : 1;
+    OVERTONES.forEach(({ ratio, level, fade }, index) => {
+      phases[index] += (2 * Math.PI * base * ratio * bend) / RATE;
+      samples[i] +=
+        Math.sin(phases[index]) * level * attack * loudness * Math.exp(-t / (fade * ringing));
+    });
+  }
+}
+
+/** A small wooden room: a few early echoes, each duller than the one before. */
+function addRoom(samples) {
+  const echoes = [
+    [0.019, 0.16],
+    [0.031, 0.12],
+    [0.047, 0.09],
+    [0.071, 0.055],
+  ];
+  const dry = Float64Array.from(samples);
+  for (const [delay, level] of echoes) {
+    const shift = Math.round(delay * RATE);
+    let dull = 0;
+    for (let i = shift; i < samples.length; i += 1) {
+      dull += 0.25 * (dry[i - shift] - dull);
+      samples[i] += level * dull;
+    }
+  }
+}
+
+function fadeOut(samples, seconds) {
+  const length = Math.round(seconds * RATE);
+  for (let i = 0; i < length; i += 1) {
+    samples[samples.length - 1 - i] *= Math.sin((Math.PI / 2) * (i / length)) ** 2;
+  }
+}
+
+/** The filter by which broadcasters weigh loudness as the ear does (for 48 kHz). */
+function weigh(samples) {
+  const stages = [
+    [1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585],
+    [1, -2, 1, -1.99004745483398, 0.99007225036621],
+  ];
+  return stages.reduce((input, [b0, b1, b2, a1, a2]) => {
+    let [x1, x2, y1, y2] = [0, 0, 0, 0];
+    return input.map((x) => {
+      const y = b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2;
+      [x2, x1, y2, y1] = [x1, x, y1, y];
+      return y;
+    });
+  }, samples);
+}
+
+/** Loudness of the loudest fifth of a second: short sounds are heard by their strongest moment. */
+function loudnessOf(samples) {
+  const span = 0.2 * RATE;
+  const weighed = weigh(samples);
+  let [energy, most] = [0, 0];
+  weighed.forEach((value, i) => {
+    energy += value ** 2 - (i >= span ? weighed[i - span] ** 2 : 0);
+    most = Math.max(most, energy);
+  });
+  return -0.691 + 10 * Math.log10(most / span);
+}
+
+/** As loud as clear speech in the lessons, so that an answer's sound never startles. */
+const LOUDNESS = -17;
+const HIGHEST_PEAK = 0.8;
+
+const SOUNDS = {
+  right: {
+    length: 0.66,
+    notes: [
+      [0, 'G4', 0.8, { damp: 0.7 }],
+      [0.08, 'C5', 0.9, { damp: 0.8 }],
+      [0.16, 'E5', 1],
+      [0.16, 'G5', 0.28],
+    ],
+  },
+  // Two low bars, held by the hand: "not yet", without a minor chord's gloom.
+  wrong: {
+    length: 0.5,
+    softer: 2.5,
+    notes: [
+      [0, 'G4', 0.8, { damp: 0.5 }],
+      [0.12, 'D4', 1, { damp: 0.62, slide: 0.5 }],
+    ],
+  },
+  end_record_sound: {
+    length: 0.42,
+    softer: 2,
+    notes: [
+      [0, 'E5', 0.8, { damp: 0.55 }],
+      [0.09, 'C5', 1, { damp: 0.75 }],
+    ],
+  },
+  next_exam_test: {
+    length: 0.6,
+    notes: [
+      [0, 'D5', 0.7, { damp: 0.5 }],
+      [0.07, 'A5', 1, { damp: 1.1 }],
+      [0.07, 'D5', 0.4],
+    ],
+  },
+  // The three nudges climb one ladder, each with one hop more, like the columns they go with.
+  nudge_01: {
+    length: 0.42,
+    notes: [
+      [0, 'C5', 0.7, { slide: -3, damp: 0.5 }],
+      [0.09, 'E5', 1, { slide: -2, damp: 0.75 }],
+    ],
+  },
+  nudge_02: {
+    length: 0.5,
+    notes: [
+      [0, 'E5', 0.7, { slide: -3, damp: 0.45 }],
+      [0.08, 'G5', 0.8, { slide: -2, damp: 0.5 }],
+      [0.17, 'A5', 1, { slide: -2, damp: 0.8 }],
+    ],
+  },
+  nudge_03: {
+    length: 0.85,
+    notes: [
+      [0, 'G5', 0.6, { slide: -3, damp: 0.4 }],
+      [0.07, 'A5', 0.7, { slide: -2, damp: 0.4 }],
+      [0.14, 'C6', 0.9, { slide: -2, damp: 0.5 }],
+      [0.28, 'E5', 0.6, { damp: 1.2 }],
+      [0.28, 'G5', 0.6, { damp: 1.2 }],
+      [0.28, 'C6', 0.9, { damp: 1.4 }],
+    ],
+  },
+};
+
+for (const [name, { length, notes, softer = 0 }] of Object.entries(SOUNDS)) {
+  const samples = new Float64Array(Math.round(length * RATE));
+  notes.forEach((note) => strike(samples, note));
+  addRoom(samples);
+  fadeOut(samples, length * 0.3);
+
+  const peak = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
+  const gain = 10 ** ((LOUDNESS - softer - loudnessOf(samples)) / 20);
+  if (gain * peak > HIGHEST_PEAK) throw new Error(`${name} would clip: ${gain * peak}`);
+
+  const pcm = Float32Array.from(samples, (value) => value * gain);
+  const input = ['-f', 'f32le', '-ar', String(RATE), '-ac', '1', '-i', 'pipe:0'];
+  // The smallest bit rate at which the bars' knock stays clean.
+  const output = [
+    '-c:a',
+    'libmp3lame',
+    '-b:a',
+    '80k',
+    '-map_metadata',
+    '-1',
+    `${FOLDER}${name}.mp3`,
+  ];
+  execFileSync('ffmpeg', ['-y', '-v', 'error', ...input, ...output], {
+    input: Buffer.from(pcm.buffer),
+  });
+  console.log(name, `${length} s, peak ${(gain * peak).toFixed(2)}`);
+}

@@ -1,0 +1,35 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { Icon } from '../graphics/Icon';
+import { Text } from '../Text';
+
+/** Stands in for what could not be loaded; a press loads it again. */
+export const GlobalError = ({ handleReload }: { handleReload?: () => void }) => (
+  <View style={styles.place}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel="Thử lại"
+      activeOpacity={0.5}
+      style={styles.reload}
+      onPress={() => handleReload?.()}
+    >
+      <Icon name="refresh" size={ratioW(30)} color={CommonColors.gray2} />
+      <Text style={styles.text}>{'The Lumora có chút vấn đề rồi.\nBạn ấn thử lại nha 🙁'}</Text>
+    </TouchableOpacity>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  reload: { alignItems: 'center', gap: ratioW(20), padding: ratioW(16) },
+  text: {
+    ...Fonts.BeVietnamProSemiBold,
+    fontSize: ratioW(18),
+    color: CommonColors.gray2,
+    textAlign: 'center',
+  },
+});

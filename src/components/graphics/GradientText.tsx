@@ -1,0 +1,34 @@
+import { TextGradient } from '#/platform/drawing/text-gradient';
+
+import { linearGradient, type GradientColors } from './Gradient';
+import { Text, type TextProps } from '../Text';
+
+interface Props extends TextProps, GradientColors {
+  /** The gradient runs at `angle`; without it from left to right. */
+  useAngle?: boolean;
+}
+
+/** A text whose glyphs are filled with a linear gradient. */
+export function GradientText({
+  colors,
+  locations,
+  useAngle = false,
+  angle,
+  style,
+  ...props
+}: Props) {
+  return (
+    <TextGradient
+      image={linearGradient({ colors, locations, angle: useAngle ? angle : undefined })}
+      style={style}
+      draw={(drawn) => (
+        <Text
+          suppressHighlighting
+          accessibilityRole={props.onPress && 'button'}
+          {...props}
+          style={drawn}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ratioW } from '#/theme/scale';
+
+import { Icon, ICON_NAMES } from './Icon';
+import { Text } from '../Text';
+
+export default function IconDemo() {
+  return (
+    <View style={styles.grid}>
+      {ICON_NAMES.map((name) => (
+        <View key={name} style={styles.cell}>
+          <Icon name={name} />
+          <Text style={styles.name}>{name}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: ratioW(16) },
+  cell: { width: '25%', alignItems: 'center', gap: ratioW(4) },
+  name: { fontSize: ratioW(11) },
+});

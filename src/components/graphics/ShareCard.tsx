@@ -1,0 +1,62 @@
+import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
+import {
+  Image,
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import { sharePicture, type PictureToShare } from '#/platform/sharing/share-picture';
+
+import { showSuccess } from '../toasts/toast-facade';
+
+export interface ShareCardHandle {
+  /** Makes a picture of the card, and offers to share it. Ends when the learner has chosen. */
+  handleShare: () => Promise<void>;
+}
+
+interface Props {
+  ref?: Ref<ShareCardHandle>;
+  picture: Omit<PictureToShare, 'view'>;
+  /** The length of its sides. */
+  size: number;
+  background: ImageSourcePropType;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A square card that is drawn out of sight, to be shared as a picture. */
+export function ShareCard({ ref, picture, size, background, style, children }: Props) {
+  const view = useRef<View>(null);
+
+  useImperativeHandle(ref, () => ({
+    async handleShare() {
+      // Whoever changes their mind, or can't share, hears nothing of it.
+      const isSaved = await sharePicture({ ...picture, view }).catch(() => false);
+      if (isSaved) showSuccess({ title: 'Tải ảnh thành công' });
+    },
+  }));
+
+  const square = { width: size, height: size };
+  // Beside the screen, not transparent: phones make an empty picture of what can't be seen.
+  const place = { ...square, left: -2 * size };
+  return (
+    <View
+      ref={view}
+      collapsable={false}
+      aria-hidden
+      pointerEvents="none"
+      style={[styles.card, place, style]}
+    >
+      <Image source={background} style={[styles.background, square]} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { position: 'absolute', top: 0, alignItems: 'center' },
+  background: { position: 'absolute', top: 0, left: 0 },
+});

@@ -1,0 +1,150 @@
+import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
+import {
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
+import { hitSlop, useNavPadding } from '#/theme/sizes';
+
+import { HeaderIcon } from './HeaderIcon';
+import { Text } from '../Text';
+
+export interface GlobalHeaderHandle {
+  /** Takes the presses away from the right icon, which stays in sight. */
+  handleChangeDisableButtonRight(disabled: boolean): void;
+}
+
+/** What both kinds of top bar understand. */
+export interface HeaderProps {
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  numberOfLines?: number;
+  iconLeft?: ReactNode;
+  onPressLeft?: () => void;
+  /** What a screen reader says for the left icon. */
+  labelLeft?: string;
+  iconRight?: ReactNode;
+  onPressRight?: () => void;
+  labelRight?: string;
+  iconRightStyle?: StyleProp<ViewStyle>;
+  isShowLine?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  ref?: Ref<GlobalHeaderHandle>;
+}
+
+interface Props extends HeaderProps {
+  /** Draws what stands before the right icon. */
+  renderChangeStatus?: () => ReactNode;
+  isShowButtonRight?: boolean;
+  textButton?: string;
+  onPressButtonRight?: () => void;
+}
+
+/** The top bar of a screen. It brings the top inset of the device along: the screen adds none. */
+export function GlobalHeader({
+  title,
+  titleStyle,
+  numberOfLines,
+  iconLeft,
+  onPressLeft,
+  labelLeft = 'Quay lại',
+  iconRight,
+  onPressRight,
+  labelRight,
+  iconRightStyle,
+  renderChangeStatus,
+  isShowButtonRight = false,
+  textButton,
+  onPressButtonRight,
+  isShowLine = false,
+  containerStyle,
+  ref,
+}: Props) {
+  const [isRightDisabled, setRightDisabled] = useState(false);
+  const paddingTop = useNavPadding();
+
+  useImperativeHandle(ref, () => ({ handleChangeDisableButtonRight: setRightDisabled }), []);
+
+  return (
+    <View style={[styles.bar, containerStyle, { paddingTop }]}>
+      <View style={styles.row}>
+        {!!title && (
+          // First, so that the buttons lie above it.
+          <View style={styles.titleArea}>
+            <Text
+              accessibilityRole="header"
+              style={[styles.title, titleStyle]}
+              numberOfLines={numberOfLines}
+            >
+              {title}
+            </Text>
+          </View>
+        )}
+        <HeaderIcon icon={iconLeft} label={labelLeft} style={styles.icon} onPress={onPressLeft} />
+        <View style={styles.right}>
+          {renderChangeStatus?.()}
+          {isShowButtonRight && (
+            <TouchableOpacity
+              accessibilityRole="button"
+              style={styles.textButton}
+              hitSlop={hitSlop}
+              onPress={onPressButtonRight}
+            >
+              <Text style={styles.textButtonLabel}>{textButton}</Text>
+            </TouchableOpacity>
+          )}
+          <HeaderIcon
+            icon={iconRight}
+            label={labelRight}
+            disabled={isRightDisabled}
+            style={[styles.icon, iconRightStyle]}
+            onPress={onPressRight}
+          />
+        </View>
+      </View>
+      {isShowLine && <View style={styles.line} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: CommonColors.white, justifyContent: 'flex-end' },
+  row: {
+    minHeight: ratioH(44),
+    marginHorizontal: ratioW(16),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  titleArea: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'center',
+    // Keeps a long title off the icons, and the title in the middle.
+    paddingHorizontal: ratioW(32),
+  },
+  title: {
+    ...Fonts.BeVietnamProBold,
+    fontSize: ratioH(16),
+    color: CommonColors.gray1,
+    textAlign: 'center',
+  },
+  // An empty place keeps the row as it is.
+  icon: { minWidth: ratioW(24), minHeight: ratioW(24), justifyContent: 'center' },
+  right: { flexDirection: 'row', alignItems: 'center' },
+  textButton: {
+    paddingVertical: ratioW(5),
+    paddingHorizontal: ratioW(10),
+    borderRadius: ratioW(16),
+    marginRight: ratioW(8),
+    backgroundColor: CommonColors.orange,
+  },
+  textButtonLabel: { ...Fonts.BeVietnamProSemiBold, fontSize: 12, color: CommonColors.white },
+  line: { height: 0.5, marginTop: ratioH(8), backgroundColor: 'rgba(0, 0, 0, 0.05)' },
+});

@@ -1,0 +1,83 @@
+import { useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH } from '#/theme/scale';
+import { useNavPadding } from '#/theme/sizes';
+
+import type { HeaderProps } from './GlobalHeader';
+import { HeaderIcon } from './HeaderIcon';
+import { Text } from '../Text';
+
+/** A plain top bar. It brings the top inset of the device along: the screen adds none. */
+export function GlobalNewHeader({
+  iconLeft,
+  onPressLeft,
+  labelLeft = 'Quay lại',
+  title,
+  titleStyle,
+  // No more lines have room.
+  numberOfLines = 2,
+  iconRight,
+  onPressRight,
+  labelRight,
+  iconRightStyle,
+  containerStyle,
+  isShowLine = false,
+  ref,
+}: HeaderProps) {
+  const [isRightDisabled, setRightDisabled] = useState(false);
+  const paddingTop = useNavPadding();
+
+  useImperativeHandle(ref, () => ({ handleChangeDisableButtonRight: setRightDisabled }), []);
+
+  return (
+    <View style={[styles.bar, { paddingTop }, containerStyle]}>
+      <View style={styles.row}>
+        {!!iconLeft && (
+          <HeaderIcon icon={iconLeft} label={labelLeft} style={styles.left} onPress={onPressLeft} />
+        )}
+        <View style={styles.titleArea}>
+          {!!title && (
+            <Text
+              accessibilityRole="header"
+              numberOfLines={numberOfLines}
+              style={[styles.title, titleStyle]}
+            >
+              {title}
+            </Text>
+          )}
+        </View>
+        {!iconRight && !!iconLeft && <View style={styles.counterweight} />}
+        {!!iconRight && (
+          <HeaderIcon
+            icon={iconRight}
+            label={labelRight}
+            disabled={isRightDisabled}
+            style={[styles.right, iconRightStyle]}
+            onPress={onPressRight}
+          />
+        )}
+      </View>
+      {isShowLine && <View style={styles.line} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { width: '100%', alignSelf: 'center' },
+  row: { minHeight: 44, padding: 8, flexDirection: 'row', alignItems: 'center' },
+  left: { marginLeft: 16 },
+  right: { marginRight: 16 },
+  /** Keeps the title in the middle beside a lone left icon. */
+  counterweight: { width: 24 + 16 },
+  titleArea: { flex: 1, maxHeight: ratioH(44), paddingHorizontal: 8, justifyContent: 'center' },
+  title: {
+    ...Fonts.BeVietnamProBold,
+    fontSize: 16,
+    textAlign: 'center',
+    color: CommonColors.text1,
+  },
+  line: { height: 0.5, backgroundColor: 'rgba(0, 0, 0, 0.05)' },
+});

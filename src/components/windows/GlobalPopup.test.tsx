@@ -1,0 +1,54 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+
+import { GlobalPopup, type GlobalPopupHandle } from './GlobalPopup';
+import { pass, renderInHost } from '../testing/render-in-host';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const popup = createRef<GlobalPopupHandle>();
+const press = (name: string) => () => fireEvent.press(screen.getByRole('button', { name }));
+
+function show() {
+  const ran: string[] = [];
+  renderInHost(
+    <GlobalPopup
+      ref={popup}
+      callBackOnPressOK={() => ran.push('ok')}
+      callBackLater={() => ran.push('later')}
+      onClose={() => ran.push('closed')}
+    />,
+  );
+  act(() => popup.current?.onShow());
+  pass(1000);
+  return ran;
+}
+
+it.each([
+  ['OK', press('OK'), [], ['ok']],
+  ['the later link', press('Để sau'), ['later'], ['later', 'closed']],
+  ['a touch outside', press('Đóng'), [], ['closed']],
+  ['the handle', () => act(() => popup.current?.onClose()), [], ['closed']],
+])('closes by %s: what runs at once, and what when it has gone', (_, close, atOnce, inTheEnd) => {
+  const ran = show();
+  close();
+  pass(400);
+  expect(ran).toEqual(atOnce);
+  pass(100);
+  expect(ran).toEqual(inTheEnd);
+  expect(screen.queryByText('OK')).toBeNull();
+});
+
+it('lets only the first of two fast presses count', () => {
+  const ran = show();
+  const ok = screen.getByRole('button', { name: 'OK' });
+  const later = screen.getByRole('button', { name: 'Để sau' });
+  act(() => {
+    fireEvent.press(ok);
+    fireEvent.press(later);
+    fireEvent.press(ok);
+  });
+  pass(1000);
+  expect(ran).toEqual(['ok']);
+});

@@ -1,0 +1,159 @@
+import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import {
+  ScrollView,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import { GlobalButton } from '../buttons/GlobalButton';
+import { ModalWindow } from './ModalWindow';
+import { Text } from '../Text';
+
+export interface GlobalPopupHandle {
+  onShow: () => void;
+  onClose: () => void;
+}
+
+export interface GlobalPopupProps {
+  ref?: Ref<GlobalPopupHandle>;
+  /** Drawn at the top of the card, across its full width. */
+  renderHeader?: ReactNode;
+  renderContainer?: ReactNode;
+  titleBtnOK?: string;
+  /** Runs when the OK button closed the popup, once it has hidden. */
+  callBackOnPressOK?: () => void;
+  isShowButtonOk?: boolean;
+  styleBntOK?: StyleProp<ViewStyle>;
+  textBntStyle?: StyleProp<TextStyle>;
+  colorButtonOk?: readonly string[];
+  shadowStyle?: StyleProp<ViewStyle>;
+  iconLeft?: ReactNode;
+  isButtonLoading?: boolean;
+  isShowLater?: boolean;
+  titleLater?: string;
+  titleLaterStyle?: StyleProp<TextStyle>;
+  /** Runs at once when the later link closes the popup. */
+  callBackLater?: () => void;
+  closeWhenClickOutside?: boolean;
+  /** Runs when anything but the OK button closed the popup, once it has hidden. */
+  onClose?: () => void;
+  backdropOpacity?: number;
+}
+
+/** The base of the app-wide popups: a card with a picture, a text, an OK button and a later link. */
+export function GlobalPopup({
+  ref,
+  renderHeader,
+  renderContainer,
+  titleBtnOK = 'OK',
+  callBackOnPressOK,
+  isShowButtonOk = true,
+  styleBntOK,
+  textBntStyle,
+  colorButtonOk,
+  shadowStyle,
+  iconLeft,
+  isButtonLoading = false,
+  isShowLater = true,
+  titleLater = 'Để sau',
+  titleLaterStyle,
+  callBackLater,
+  closeWhenClickOutside = true,
+  onClose,
+  backdropOpacity,
+}: GlobalPopupProps) {
+  const [isVisible, setVisible] = useState(false);
+  /** Ahead of `isVisible`, so that of two fast presses only the first one counts. */
+  const isOpen = useRef(false);
+  const isClosedByOk = useRef(false);
+
+  function close({ byOk = false } = {}) {
+    if (!isOpen.current) return false;
+    isOpen.current = false;
+    isClosedByOk.current = byOk;
+    setVisible(false);
+    return true;
+  }
+
+  useImperativeHandle(ref, () => ({
+    onShow() {
+      isOpen.current = true;
+      setVisible(true);
+    },
+    onClose: () => void close(),
+  }));
+
+  return (
+    <ModalWindow
+      isVisible={isVisible}
+      backdropOpacity={backdropOpacity || undefined}
+      onPressOutside={closeWhenClickOutside ? () => void close() : undefined}
+      onHidden={() => (isClosedByOk.current ? callBackOnPressOK?.() : onClose?.())}
+    >
+      <View style={styles.card}>
+        {/* Texts from the server may be longer than the screen: they scroll, the buttons stay. */}
+        <ScrollView style={styles.content} bounces={false} showsVerticalScrollIndicator={false}>
+          {renderHeader}
+          <View style={styles.container}>{renderContainer}</View>
+        </ScrollView>
+        {isShowButtonOk && (
+          <GlobalButton
+            isLinear
+            useShadow
+            text={titleBtnOK}
+            arrLinear={colorButtonOk}
+            shadowStyle={shadowStyle}
+            iconLeft={iconLeft}
+            isLoading={isButtonLoading}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            textStyle={textBntStyle}
+            containerStyle={[styles.ok, !isShowLater && styles.lastButton, styleBntOK]}
+            onPress={() => void close({ byOk: true })}
+          />
+        )}
+        {isShowLater && (
+          <TouchableOpacity
+            accessibilityRole="button"
+            style={styles.later}
+            onPress={() => {
+              if (close()) callBackLater?.();
+            }}
+          >
+            <Text style={[styles.laterText, titleLaterStyle]}>{titleLater}</Text>
+          </TouchableOpacity>
+        )}
+      </View>
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: ratioW(24),
+    marginVertical: ratioH(24),
+    flexShrink: 1,
+    borderRadius: ratioW(24),
+    overflow: 'hidden',
+    backgroundColor: CommonColors.white,
+  },
+  content: { flexGrow: 0, flexShrink: 1 },
+  container: { marginTop: ratioH(16) },
+  ok: { alignSelf: 'center', marginTop: ratioH(18) },
+  lastButton: { marginBottom: 16 },
+  later: { alignItems: 'center', padding: ratioW(16) },
+  laterText: {
+    ...Fonts.BeVietnamProBold,
+    fontSize: ratioH(16),
+    lineHeight: ratioH(28),
+    color: CommonColors.gray4,
+  },
+});

@@ -1,0 +1,158 @@
+import { useEffect, useLayoutEffect, useRef, useSyncExternalStore, type ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { useSettled } from '#/hooks/settled';
+import { onWindowBack } from '#/platform/input/back-button';
+import { enterWindow, setReachable } from '#/platform/input/window-focus';
+import { reportProblem } from '#/services/problems';
+import { CommonColors } from '#/theme/colors';
+import { absoluteStyle } from '#/theme/sizes';
+
+import { GlobalErrorBoundries } from '../failures/GlobalErrorBoundries';
+import {
+  finishHiding,
+  getWindows,
+  removeWindow,
+  subscribeToWindows,
+  type OpenWindow,
+} from './window-stack';
+
+const Nothing = () => null;
+
+const SHOW_MS = 350;
+const HIDE_MS = 450;
+
+/** Draws the app and, above everything in it, the open windows. */
+export function WindowHost({ children }: { children: ReactNode }) {
+  const windows = useSyncExternalStore(subscribeToWindows, getWindows);
+  const top = windows.at(-1);
+  const isCovered = top !== undefined;
+  const app = useRef<View>(null);
+
+  useLayoutEffect(() => setReachable(app.current, !isCovered), [isCovered]);
+
+  useEffect(() => {
+    if (!isCovered) return undefined;
+    return onWindowBack(() => {
+      const props = getWindows().at(-1)?.props;
+      if (props?.isVisible) (props.onBack ?? props.onPressOutside)?.();
+    });
+  }, [isCovered]);
+
+  return (
+    <View style={styles.fill}>
+      <View ref={app} style={styles.fill} {...(isCovered && unread)}>
+        {children}
+      </View>
+      {windows.map((window) => (
+        <Layer key={window.id} window={window} isTop={window === top} />
+      ))}
+    </View>
+  );
+}
+
+function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: boolean }) {
+  const {
+    isVisible,
+    children,
+    place = 'center',
+    animation = 'slide',
+    backdropColor = CommonColors.black,
+    backdropOpacity = 0.6,
+    isBackdropQuick = false,
+    onPressOutside,
+  } = props;
+  const { height } = useWindowDimensions();
+  const layer = useRef<View>(null);
+  const progress = useSharedValue(0);
+  const isSettled = useSettled(isVisible);
+
+  useEffect(() => {
+    progress.set(
+      withTiming(
+        isVisible ? 1 : 0,
+        {
+          duration: isVisible ? SHOW_MS : HIDE_MS,
+          easing: isVisible ? Easing.out(Easing.cubic) : Easing.inOut(Easing.quad),
+        },
+        (isFinished) => {
+          if (isFinished && !isVisible) scheduleOnRN(finishHiding, id);
+        },
+      ),
+    );
+  }, [id, isVisible, progress]);
+
+  // A window that is on its way out keeps touches from the screen, and takes none itself.
+  const isReachable = isTop && isVisible;
+  useLayoutEffect(() => {
+    setReachable(layer.current, isReachable);
+    if (isReachable) enterWindow(layer.current);
+  }, [isReachable]);
+
+  /** A popup that can't be drawn, for what the server told it, must not take the app along. */
+  function onFailed(error: unknown) {
+    reportProblem('window', error);
+    removeWindow(id);
+  }
+
+  const isBackdropGone = isBackdropQuick && !isVisible;
+  const backdrop = useAnimatedStyle(() => ({
+    opacity: isBackdropGone ? 0 : progress.value * backdropOpacity,
+  }));
+  const content = useAnimatedStyle(() =>
+    animation === 'slide'
+      ? { transform: [{ translateY: (1 - progress.value) * height }] }
+      : { opacity: progress.value },
+  );
+
+  return (
+    <View ref={layer} style={styles.layer} {...(isTop ? read : unread)}>
+      <Animated.View style={[styles.backdrop, { backgroundColor: backdropColor }, backdrop]} />
+      <Animated.View style={[styles.fill, content]} pointerEvents={isSettled ? 'box-none' : 'none'}>
+        {onPressOutside && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Đóng"
+            focusable={false}
+            style={styles.layer}
+            onPress={onPressOutside}
+          />
+        )}
+        <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles[place]}>
+          <GlobalErrorBoundries fallBackComponent={Nothing} onFailed={onFailed}>
+            {children}
+          </GlobalErrorBoundries>
+        </KeyboardAvoidingView>
+      </Animated.View>
+    </View>
+  );
+}
+
+/** How a screen reader meets the topmost layer, and everything beneath it. */
+const read = { accessibilityViewIsModal: true } as const;
+const unread = {
+  accessibilityElementsHidden: true,
+  importantForAccessibility: 'no-hide-descendants',
+} as const;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  layer: { position: 'absolute', ...absoluteStyle },
+  // In a drawing layer of its own: browsers else darken the corners of a round card twice.
+  backdrop: { position: 'absolute', ...absoluteStyle, backfaceVisibility: 'hidden' },
+  center: { flex: 1, justifyContent: 'center' },
+  bottom: { flex: 1, justifyContent: 'flex-end' },
+});

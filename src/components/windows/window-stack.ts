@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+
+import { holdFocus } from '#/platform/input/window-focus';
+
+export interface ModalWindowProps {
+  isVisible: boolean;
+  children: ReactNode;
+  /** Where the content stands; "fill" gives it the whole screen. */
+  place?: 'center' | 'bottom' | 'fill';
+  animation?: 'slide' | 'fade';
+  backdropColor?: string;
+  backdropOpacity?: number;
+  /** The backdrop goes as soon as the window begins to hide. */
+  isBackdropQuick?: boolean;
+  /** A touch beside the content; without it the backdrop only keeps touches away. */
+  onPressOutside?: () => void;
+  /** The Back button; the same as a touch outside when absent. */
+  onBack?: () => void;
+  /** Runs once each time the window has hidden, after the last frame of its animation. */
+  onHidden?: () => void;
+}
+
+export interface OpenWindow {
+  id: string;
+  props: ModalWindowProps;
+  releaseFocus: () => void;
+}
+
+/** Every window on the screen, also one that is hiding; the one opened last lies on top. */
+let windows: readonly OpenWindow[] = [];
+const listeners = new Set<() => void>();
+
+function set(next: readonly OpenWindow[]) {
+  windows = next;
+  listeners.forEach((listener) => listener());
+}
+
+export const getWindows = () => windows;
+
+export function subscribeToWindows(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** Takes over what the owner of a window has just drawn. */
+export function showWindow(id: string, props: ModalWindowProps) {
+  const known = windows.find((window) => window.id === id);
+  if (props.isVisible && !known?.props.isVisible) {
+    const releaseFocus = known?.releaseFocus ?? holdFocus();
+    set([...windows.filter((window) => window !== known), { id, props, releaseFocus }]);
+  } else if (known) {
+    set(windows.map((window) => (window === known ? { ...known, props } : window)));
+  }
+}
+
+export function removeWindow(id: string) {
+  const known = windows.find((window) => window.id === id);
+  if (!known) return;
+  set(windows.filter((window) => window !== known));
+  known.releaseFocus();
+}
+
+/** The hide animation has ended. A window that was opened again meanwhile stays. */
+export function finishHiding(id: string) {
+  const known = windows.find((window) => window.id === id);
+  if (!known || known.props.isVisible) return;
+  removeWindow(id);
+  known.props.onHidden?.();
+}

@@ -1,0 +1,51 @@
+import { Image } from 'expo-image';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { Images } from '#/assets/images';
+import { BrokenPart } from '#/components/failures/BrokenPart';
+import { monitoring } from '#/services/monitoring';
+import { onUpdateLoadingHome } from '#/store/flags';
+import type { RootState } from '#/store/state';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+
+const VIEW = 'homescreen_homeheader';
+
+/** Stands in for a home that could not be drawn. */
+export function HomeFallback() {
+  const dispatch = useDispatch();
+  const isAsked = useSelector(({ loading }: RootState) => loading.isLoadingHome);
+
+  useEffect(() => {
+    monitoring.startView(VIEW, { name: 'HomeScreen_Header', actionName: 'render' });
+    monitoring.stopView(VIEW, { name: 'HomeScreen_Header', actionName: 'render' });
+  }, []);
+
+  // Nothing here can load again; the tab must not wait for it.
+  useEffect(() => {
+    if (isAsked) dispatch(onUpdateLoadingHome({ data: { isLoadingHome: false } }));
+  }, [dispatch, isAsked]);
+
+  return (
+    <View style={styles.screen}>
+      <View style={styles.header}>
+        <Image source={Images.img_logo_on_light} style={styles.logo} contentFit="contain" />
+      </View>
+      <BrokenPart />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  header: {
+    justifyContent: 'flex-end',
+    height: ratioH(94),
+    paddingHorizontal: ratioW(16),
+    paddingBottom: ratioH(8),
+    backgroundColor: CommonColors.white,
+  },
+  logo: { width: ratioW(120), height: ratioW(32) },
+});

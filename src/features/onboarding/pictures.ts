@@ -1,0 +1,8 @@
+import { pictureTable } from '#/assets/picture-table';
+
+export const Pictures = pictureTable({
+  img_starting_achievement: require('#/assets/images/onboarding/img_starting_achievement.png'),
+  img_starting_no1store: require('#/assets/images/onboarding/img_starting_no1store.png'),
+  img_starting_logo: require('#/assets/images/onboarding/img_starting_logo.png'),
+  img_bg_splash: require('#/assets/images/onboarding/img_bg_splash.png'),
+});

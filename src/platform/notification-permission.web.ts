@@ -1,5 +1,0 @@
-import type { PermissionStatus } from './mic-permission';
-
-/** Browsers get no pushes, so there is nothing to allow. */
-export const readNotificationPermission = async (): Promise<string> => 'denied';
-export const requestNotificationPermission = async (): Promise<PermissionStatus> => 'unavailable';
