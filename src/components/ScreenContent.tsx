@@ -8,7 +8,6 @@ import { STACK_NAME } from '#/constants/route-names';
 import { onBackPress } from '#/platform/input/back-button';
 import { goBack, navigationRef, setRoot } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
@@ -68,7 +67,9 @@ export function ScreenContent({
       <View style={styles.place}>
         <View style={styles.empty}>
           <Image source={Images.img_empty} style={styles.picture} resizeMode="contain" />
-          <Text style={styles.emptyText}>{emptyText}</Text>
+          <Text size={16} style={styles.emptyText}>
+            {emptyText}
+          </Text>
           {onReload && <Link text="Tải lại" onPress={onReload} />}
         </View>
         {leave && <WayOut onLeave={leave} />}
@@ -118,7 +119,9 @@ function WayOut({ onLeave }: { onLeave: () => void }) {
 
 const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <TouchableOpacity accessibilityRole="button" style={styles.link} onPress={onPress}>
-    <Text style={styles.linkText}>{text}</Text>
+    <Text size={16} weight="bold" style={styles.linkText}>
+      {text}
+    </Text>
   </TouchableOpacity>
 );
 
@@ -133,7 +136,7 @@ const styles = StyleSheet.create({
     gap: ratioW(16),
   },
   picture: { width: ratioW(160), height: ratioW(160) },
-  emptyText: { fontSize: ratioW(16), color: CommonColors.gray1, textAlign: 'center' },
+  emptyText: { color: CommonColors.gray1, textAlign: 'center' },
   link: { alignSelf: 'center', padding: ratioW(16) },
-  linkText: { ...Fonts.BeVietnamProBold, fontSize: ratioW(16), color: CommonColors.gray4 },
+  linkText: { color: CommonColors.gray4 },
 });

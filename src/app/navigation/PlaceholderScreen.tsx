@@ -14,7 +14,6 @@ import { goBack, setRoot } from '#/services/navigation';
 import { ask } from '#/store/ask';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { followsLesson, LeadOn } from './LeadOn';
@@ -54,8 +53,12 @@ export default function PlaceholderScreen() {
   return (
     <View style={styles.screen}>
       <Image source={Images.img_lumora} style={styles.picture} contentFit="contain" />
-      <Text style={styles.name}>{name}</Text>
-      <Text style={styles.note}>Màn hình này đang được hoàn thiện.</Text>
+      <Text size={18} weight="semibold" style={styles.name}>
+        {name}
+      </Text>
+      <Text size={14} style={styles.note}>
+        Màn hình này đang được hoàn thiện.
+      </Text>
       {isFirstOfTab ? <TabReload tab={tab} /> : <WayOut route={name} />}
     </View>
   );
@@ -70,11 +73,6 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
   },
   picture: { width: ratioW(160), height: ratioW(160), marginBottom: ratioW(16) },
-  name: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(18), textAlign: 'center' },
-  note: {
-    marginTop: ratioW(8),
-    marginBottom: ratioW(24),
-    fontSize: ratioW(14),
-    color: CommonColors.text2,
-  },
+  name: { textAlign: 'center' },
+  note: { marginTop: ratioW(8), marginBottom: ratioW(24), color: CommonColors.text2 },
 });

@@ -11,7 +11,6 @@ import { isFrameRefusable, WebPage } from '#/platform/drawing/web-page';
 import { goBack } from '#/services/navigation';
 import { isSafeAddress } from '#/services/safe-address';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
@@ -89,7 +88,9 @@ function Page({ url }: { url: string }) {
           style={styles.link}
           onPress={() => void Linking.openURL(url)}
         >
-          <Text style={styles.linkText}>Trang không hiện? Mở trong tab mới</Text>
+          <Text size={14} weight="semibold" style={styles.linkText}>
+            Trang không hiện? Mở trong tab mới
+          </Text>
         </TouchableOpacity>
       )}
     </View>
@@ -104,5 +105,5 @@ const styles = StyleSheet.create({
   title: { color: CommonColors.white },
   page: { flex: 1, opacity: 0.9 },
   link: { alignItems: 'center', padding: ratioW(12) },
-  linkText: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14), color: CommonColors.gray4 },
+  linkText: { color: CommonColors.gray4 },
 });

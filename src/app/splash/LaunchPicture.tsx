@@ -3,7 +3,6 @@ import { ActivityIndicator, Image, StyleSheet, TouchableOpacity, View } from 're
 import { Text } from '#/components/Text';
 import { appVersion } from '#/platform/device';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 // Not through the picture registry, and with the toolkit's own spinner: this is drawn before the
@@ -21,12 +20,16 @@ export function LaunchPicture({ onRetry }: { onRetry?: () => void }) {
       <View style={styles.footer}>
         {onRetry ? (
           <TouchableOpacity accessibilityRole="button" onPress={onRetry}>
-            <Text style={styles.retry}>Chưa tải được ứng dụng. Bạn ấn thử lại nha</Text>
+            <Text size={14} weight="semibold" style={styles.retry}>
+              Chưa tải được ứng dụng. Bạn ấn thử lại nha
+            </Text>
           </TouchableOpacity>
         ) : (
           <ActivityIndicator size={ratioW(32)} color="#24CFA4" />
         )}
-        <Text style={styles.version}>Phiên bản {appVersion}</Text>
+        <Text size={14} style={styles.version}>
+          Phiên bản {appVersion}
+        </Text>
       </View>
     </View>
   );
@@ -43,6 +46,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: ratioW(20),
   },
-  retry: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14), color: CommonColors.blue1 },
-  version: { color: '#455A64', fontSize: ratioW(14) },
+  retry: { color: CommonColors.blue1 },
+  version: { color: '#455A64' },
 });

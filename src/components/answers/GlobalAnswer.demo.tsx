@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { GlobalAnswer } from './GlobalAnswer';
@@ -37,7 +36,9 @@ export default function GlobalAnswerDemo() {
   const { question, right, answers } = QUESTIONS[turn % QUESTIONS.length]!;
   return (
     <>
-      <Text style={styles.question}>{question}</Text>
+      <Text size={20} weight="semibold" style={styles.question}>
+        {question}
+      </Text>
       <View style={styles.cards}>
         {answers.map(([en, vi]) => (
           <GlobalAnswer
@@ -60,7 +61,7 @@ export default function GlobalAnswerDemo() {
         }}
       />
 
-      <Text style={styles.label}>Cả hàng, nghĩa lên trên sau khi chọn</Text>
+      <Text size={13}>Cả hàng, nghĩa lên trên sau khi chọn</Text>
       <GlobalAnswer
         title="I'm looking forward to hearing from you."
         content="Tôi mong sớm nhận được tin của bạn."
@@ -70,15 +71,14 @@ export default function GlobalAnswerDemo() {
         borderRadius={ratioW(12)}
         containerStyle={{ height: ratioW(65) }}
       />
-      <Text style={styles.label}>Chưa bấm được</Text>
+      <Text size={13}>Chưa bấm được</Text>
       <GlobalAnswer title="borrow" customDisable />
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  question: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(20), textAlign: 'center' },
+  question: { textAlign: 'center' },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: ratioW(12) },
   next: { alignSelf: 'center' },
-  label: { fontSize: ratioW(13) },
 });

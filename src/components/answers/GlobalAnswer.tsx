@@ -14,7 +14,6 @@ import { VOLUME_RIGHT_WRONG } from '#/constants/media';
 import { useDueEvent } from '#/hooks/due-event';
 import { playSound } from '#/platform/playback/sound';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { answerCard, START, type AnswerCardEvent } from './answer-card';
@@ -157,9 +156,13 @@ export function GlobalAnswer({
           shaking,
         ]}
       >
-        <Text style={[styles.main, { color: colors.text }]}>{main}</Text>
+        <Text size={16} weight="semibold" style={[styles.main, { color: colors.text }]}>
+          {main}
+        </Text>
         {isRevealed && !!second && (
-          <Text style={[styles.second, { color: colors.text }]}>{second}</Text>
+          <Text size={14} style={[styles.second, { color: colors.text }]}>
+            {second}
+          </Text>
         )}
       </Animated.View>
     </TouchableOpacity>
@@ -175,16 +178,6 @@ const styles = StyleSheet.create({
     paddingVertical: ratioW(8),
     borderWidth: 2,
   },
-  main: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(16),
-    textAlign: 'center',
-    maxWidth: '85%',
-  },
-  second: {
-    fontSize: ratioW(14),
-    textAlign: 'center',
-    maxWidth: '85%',
-    marginTop: ratioW(2),
-  },
+  main: { textAlign: 'center', maxWidth: '85%' },
+  second: { textAlign: 'center', maxWidth: '85%', marginTop: ratioW(2) },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { WEATHER } from './demo-pictures';
@@ -21,7 +20,9 @@ export default function GlobalAnswerPictureDemo() {
   const [sentence, right] = QUESTIONS[turn % QUESTIONS.length]!;
   return (
     <>
-      <Text style={styles.sentence}>{sentence}</Text>
+      <Text size={20} weight="semibold" style={styles.sentence}>
+        {sentence}
+      </Text>
       <Pictures key={turn} right={right} />
       <GlobalButton
         isLinear
@@ -59,7 +60,7 @@ function Pictures({ right }: { right: string }) {
 }
 
 const styles = StyleSheet.create({
-  sentence: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(20), textAlign: 'center' },
+  sentence: { textAlign: 'center' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: ratioW(10) },
   next: { alignSelf: 'center' },
 });

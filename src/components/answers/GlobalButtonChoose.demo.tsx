@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { GlobalButtonChoose } from './GlobalButtonChoose';
@@ -39,7 +38,9 @@ function Question({ question, right, wrong, onNext }: Props) {
   const [early, setEarly] = useState(0);
   return (
     <>
-      <Text style={styles.question}>{question}</Text>
+      <Text size={20} weight="semibold" style={styles.question}>
+        {question}
+      </Text>
       {[wrong, right].map((answer) => (
         <GlobalButtonChoose
           key={answer}
@@ -65,6 +66,6 @@ function Question({ question, right, wrong, onNext }: Props) {
 }
 
 const styles = StyleSheet.create({
-  question: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(20), textAlign: 'center' },
+  question: { textAlign: 'center' },
   check: { alignSelf: 'center', marginVertical: ratioW(20) },
 });

@@ -7,7 +7,6 @@ import { Text } from '#/components/Text';
 import { VOLUME_RIGHT_WRONG } from '#/constants/media';
 import { playSound } from '#/platform/playback/sound';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { useShake } from './shake';
@@ -125,7 +124,9 @@ export function GlobalButtonChoose({
           },
         ]}
       >
-        <Text style={[styles.title, { color: text }]}>{title}</Text>
+        <Text size={16} weight="semibold" style={[styles.title, { color: text }]}>
+          {title}
+        </Text>
       </TouchableOpacity>
     </Animated.View>
   );
@@ -144,5 +145,5 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(24),
     borderWidth: 2,
   },
-  title: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(16), textAlign: 'center' },
+  title: { textAlign: 'center' },
 });

@@ -11,7 +11,6 @@ import {
 } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Gradient } from '../graphics/Gradient';
@@ -75,6 +74,8 @@ export function GlobalButton({
       <View style={[styles.row, buttonTextStyle]}>
         {iconLeft}
         <Text
+          size={16}
+          weight="bold"
           style={[styles.label, textStyle, disabled && { color: disabledColor }]}
           numberOfLines={numberOfLines}
           adjustsFontSizeToFit={adjustsFontSizeToFit}
@@ -144,8 +145,6 @@ const styles = StyleSheet.create({
   spinner: { marginRight: ratioW(8) },
   row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   label: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioW(16),
     lineHeight: Platform.OS === 'ios' ? undefined : ratioW(26),
     color: CommonColors.white,
     textAlign: 'center',

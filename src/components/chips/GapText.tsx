@@ -2,7 +2,6 @@ import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import type { Filling } from './filling';
@@ -45,7 +44,7 @@ export function GapText({
   const color = isRevealed || verdict === 'right' ? CommonColors.green : CommonColors.red3;
 
   return (
-    <Text style={[styles.sentence, containerStyle]}>
+    <Text size={24} weight="semibold" style={[styles.sentence, containerStyle]}>
       {before}
       <Text style={{ color: isRevealed || verdict ? color : textColor }}>
         {isRevealed ? right : filling.pieces.join('')}
@@ -58,8 +57,6 @@ export function GapText({
 
 const styles = StyleSheet.create({
   sentence: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(24),
     lineHeight: ratioW(30),
     color: CommonColors.gray1,
     textAlign: 'center',

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { BUTTON_JOINT_TYPE } from '#/constants/interface';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { GlobalButtonJoint } from './GlobalButtonJoint';
@@ -14,7 +13,9 @@ export default function GlobalButtonJointDemo() {
   const [words, setWords] = useState<string[]>([]);
   return (
     <>
-      <Text style={styles.text}>{words.join('') || 'Bấm vào các ô'}</Text>
+      <Text size={20} weight="semibold">
+        {words.join('') || 'Bấm vào các ô'}
+      </Text>
       <View style={styles.row}>
         {PIECES.map((piece) => (
           <GlobalButtonJoint
@@ -40,6 +41,5 @@ export default function GlobalButtonJointDemo() {
 }
 
 const styles = StyleSheet.create({
-  text: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(20) },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: ratioW(12) },
 });

@@ -4,7 +4,6 @@ import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { BUTTON_JOINT_TYPE } from '#/constants/interface';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { SpaceIcon } from './SpaceIcon';
@@ -32,7 +31,11 @@ export function GlobalButtonJoint({
   const isSpace = !isRemove && !content?.trim();
   const color = disable ? CommonColors.B_W : CommonColors.gray1;
 
-  let face = <Text style={[styles.text, { color }]}>{content}</Text>;
+  let face = (
+    <Text size={16} weight="semibold" style={{ color }}>
+      {content}
+    </Text>
+  );
   if (isRemove) face = <Icon name="delete" color={color} />;
   else if (isSpace) face = <SpaceIcon color={color} />;
 
@@ -75,5 +78,4 @@ const styles = StyleSheet.create({
   square: { width: ratioW(48), paddingHorizontal: 0 },
   disabled: { backgroundColor: CommonColors.gray3, borderColor: CommonColors.transparent },
   raised: { boxShadow: `0 ${ratioW(2)}px ${ratioW(6)}px ${CommonColors.purple}1F`, elevation: 2 },
-  text: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(16) },
 });

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Text } from '../Text';
@@ -9,7 +8,7 @@ import { Text } from '../Text';
 /** Stands in the room of a part of a screen that could not be drawn: for `GlobalErrorBoundries`. */
 export const BrokenPart = () => (
   <View style={styles.room}>
-    <Text style={styles.text}>
+    <Text size={14} weight="semibold" style={styles.text}>
       Đã có lỗi xảy ra, bạn vui lòng báo lỗi và khởi động lại ứng dụng nhé.
     </Text>
   </View>
@@ -17,11 +16,5 @@ export const BrokenPart = () => (
 
 const styles = StyleSheet.create({
   room: { flexGrow: 1, justifyContent: 'center', padding: ratioW(28) },
-  text: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(14),
-    lineHeight: ratioW(22),
-    textAlign: 'center',
-    color: CommonColors.gray1,
-  },
+  text: { lineHeight: ratioW(22), textAlign: 'center', color: CommonColors.gray1 },
 });

@@ -1,7 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Icon } from '../graphics/Icon';
@@ -18,7 +17,9 @@ export const GlobalError = ({ handleReload }: { handleReload?: () => void }) => 
       onPress={() => handleReload?.()}
     >
       <Icon name="refresh" size={ratioW(30)} color={CommonColors.gray2} />
-      <Text style={styles.text}>{'The Lumora có chút vấn đề rồi.\nBạn ấn thử lại nha 🙁'}</Text>
+      <Text size={18} weight="semibold" style={styles.text}>
+        {'The Lumora có chút vấn đề rồi.\nBạn ấn thử lại nha 🙁'}
+      </Text>
     </TouchableOpacity>
   </View>
 );
@@ -26,10 +27,5 @@ export const GlobalError = ({ handleReload }: { handleReload?: () => void }) => 
 const styles = StyleSheet.create({
   place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   reload: { alignItems: 'center', gap: ratioW(20), padding: ratioW(16) },
-  text: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(18),
-    color: CommonColors.gray2,
-    textAlign: 'center',
-  },
+  text: { color: CommonColors.gray2, textAlign: 'center' },
 });

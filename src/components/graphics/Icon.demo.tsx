@@ -11,7 +11,7 @@ export default function IconDemo() {
       {ICON_NAMES.map((name) => (
         <View key={name} style={styles.cell}>
           <Icon name={name} />
-          <Text style={styles.name}>{name}</Text>
+          <Text size={11}>{name}</Text>
         </View>
       ))}
     </View>
@@ -21,5 +21,4 @@ export default function IconDemo() {
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: ratioW(16) },
   cell: { width: '25%', alignItems: 'center', gap: ratioW(4) },
-  name: { fontSize: ratioW(11) },
 });

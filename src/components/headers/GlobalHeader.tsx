@@ -9,7 +9,6 @@ import {
 } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 import { hitSlop, useNavPadding } from '#/theme/sizes';
 
@@ -80,6 +79,7 @@ export function GlobalHeader({
           <View style={styles.titleArea}>
             <Text
               accessibilityRole="header"
+              weight="bold"
               style={[styles.title, titleStyle]}
               numberOfLines={numberOfLines}
             >
@@ -97,7 +97,9 @@ export function GlobalHeader({
               hitSlop={hitSlop}
               onPress={onPressButtonRight}
             >
-              <Text style={styles.textButtonLabel}>{textButton}</Text>
+              <Text weight="semibold" style={styles.textButtonLabel}>
+                {textButton}
+              </Text>
             </TouchableOpacity>
           )}
           <HeaderIcon
@@ -129,12 +131,7 @@ const styles = StyleSheet.create({
     // Keeps a long title off the icons, and the title in the middle.
     paddingHorizontal: ratioW(32),
   },
-  title: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioH(16),
-    color: CommonColors.gray1,
-    textAlign: 'center',
-  },
+  title: { fontSize: ratioH(16), color: CommonColors.gray1, textAlign: 'center' },
   // An empty place keeps the row as it is.
   icon: { minWidth: ratioW(24), minHeight: ratioW(24), justifyContent: 'center' },
   right: { flexDirection: 'row', alignItems: 'center' },
@@ -145,6 +142,6 @@ const styles = StyleSheet.create({
     marginRight: ratioW(8),
     backgroundColor: CommonColors.orange,
   },
-  textButtonLabel: { ...Fonts.BeVietnamProSemiBold, fontSize: 12, color: CommonColors.white },
+  textButtonLabel: { fontSize: 12, color: CommonColors.white },
   line: { height: 0.5, marginTop: ratioH(8), backgroundColor: 'rgba(0, 0, 0, 0.05)' },
 });

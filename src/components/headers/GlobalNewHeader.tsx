@@ -2,7 +2,6 @@ import { useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
@@ -43,6 +42,7 @@ export function GlobalNewHeader({
             <Text
               accessibilityRole="header"
               numberOfLines={numberOfLines}
+              weight="bold"
               style={[styles.title, titleStyle]}
             >
               {title}
@@ -73,11 +73,6 @@ const styles = StyleSheet.create({
   /** Keeps the title in the middle beside a lone left icon. */
   counterweight: { width: 24 + 16 },
   titleArea: { flex: 1, maxHeight: ratioH(44), paddingHorizontal: 8, justifyContent: 'center' },
-  title: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: 16,
-    textAlign: 'center',
-    color: CommonColors.text1,
-  },
+  title: { fontSize: 16, textAlign: 'center', color: CommonColors.text1 },
   line: { height: 0.5, backgroundColor: 'rgba(0, 0, 0, 0.05)' },
 });

@@ -4,7 +4,6 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Text } from '#/components/Text';
 import { keyTouch, keyTouchStyle } from '#/platform/input/key-touch';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 
 /** As long as phones wait before a touch counts as held. */
 const HOLD_AFTER = 500;
@@ -51,7 +50,13 @@ export function KeyboardKey({ label, character, children, onDown, onHold, style 
       style={[styles.area, style, keyTouchStyle]}
     >
       <View style={[styles.cap, !character && styles.function, isDown && styles.down]}>
-        {character ? <Text style={styles.character}>{character}</Text> : children}
+        {character ? (
+          <Text weight="regular" style={styles.character}>
+            {character}
+          </Text>
+        ) : (
+          children
+        )}
         {isDown && character && (
           // The finger covers the key; this shows above it which one it is.
           <View style={styles.balloon}>
@@ -75,7 +80,7 @@ const styles = StyleSheet.create({
   },
   function: { backgroundColor: '#BDC5D3' },
   down: { backgroundColor: '#cccccc' },
-  character: { ...Fonts.BeVietnamProRegular, fontSize: 24, color: CommonColors.black },
+  character: { fontSize: 24, color: CommonColors.black },
   balloon: {
     position: 'absolute',
     bottom: '108%',

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { SecurityKeyboardInput, type KeyboardHandle } from './SecurityKeyboardInput';
@@ -16,17 +15,21 @@ export default function SecurityKeyboardInputDemo() {
   const [text, setText] = useState('');
   return (
     <>
-      <Text style={styles.hint}>Bữa sáng</Text>
+      <Text size={16} style={styles.hint}>
+        Bữa sáng
+      </Text>
       <View style={styles.boxes}>
         {[...WORD].map((letter, index) => (
           <View key={index} style={styles.box}>
-            <Text style={[styles.letter, text[index] === letter && styles.right]}>
+            <Text size={20} weight="semibold" style={text[index] === letter && styles.right}>
               {text[index]}
             </Text>
           </View>
         ))}
       </View>
-      <Text style={styles.hint}>{text || ' '}</Text>
+      <Text size={16} style={styles.hint}>
+        {text || ' '}
+      </Text>
       <GlobalButton
         isLinear
         text="Gõ lại"
@@ -46,7 +49,7 @@ export default function SecurityKeyboardInputDemo() {
 }
 
 const styles = StyleSheet.create({
-  hint: { fontSize: ratioW(16), textAlign: 'center' },
+  hint: { textAlign: 'center' },
   boxes: { flexDirection: 'row', justifyContent: 'center', gap: ratioW(4) },
   box: {
     width: ratioW(32),
@@ -57,7 +60,6 @@ const styles = StyleSheet.create({
     borderColor: CommonColors.border,
     borderRadius: ratioW(10),
   },
-  letter: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(20) },
   right: { color: CommonColors.green },
   again: { alignSelf: 'center' },
   keyboard: { marginHorizontal: -ratioW(16), marginTop: ratioW(160) },

@@ -14,7 +14,7 @@ test('styles the words by their tags and drops tags that it does not know', () =
   expect(screen.getByText('Đúng 8, sai 2 câu')).toBeOnTheScreen();
   // Only the colour: the size and the font are those of the sentence.
   expect(styleOf('8')).toEqual({ color: CommonColors.jade_green });
-  expect(styleOf('2')).toBeUndefined();
+  expect(styleOf('2')).toEqual({});
 });
 
 test('a restyled tag stays so when later maps do not name it', () => {

@@ -3,7 +3,6 @@ import { StyleSheet, useWindowDimensions, View, type LayoutRectangle } from 'rea
 
 import { measureOnScreen } from '#/platform/drawing/place-on-screen';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Icon } from '../graphics/Icon';
@@ -47,7 +46,9 @@ export function TranslationBubble({ word, text, isLoading }: Props) {
           {isLoading ? (
             <Spinner size={ratioW(18)} color={CommonColors.jade_green} />
           ) : (
-            <Text style={styles.text}>{text}</Text>
+            <Text weight="bold" style={styles.text}>
+              {text}
+            </Text>
           )}
         </View>
       </View>
@@ -69,11 +70,5 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
     boxShadow: `0 2px 12px ${CommonColors.shadow5}`,
   },
-  text: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: 16,
-    lineHeight: ratioW(20),
-    color: CommonColors.shadowText,
-    flexShrink: 1,
-  },
+  text: { fontSize: 16, lineHeight: ratioW(20), color: CommonColors.shadowText, flexShrink: 1 },
 });

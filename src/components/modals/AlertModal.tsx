@@ -10,7 +10,6 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
@@ -95,11 +94,15 @@ export function AlertModal({ ref }: { ref?: Ref<AlertModalHandle> }) {
           <View>
             <Icon name="alert" color={ERROR_COLOR} />
           </View>
-          <Text style={styles.text}>{alert.text}</Text>
+          <Text weight="bold" style={styles.text}>
+            {alert.text}
+          </Text>
         </View>
       ) : (
         <View style={[styles.row, styles.success]}>
-          <Text style={[styles.text, styles.successText]}>{alert.text}</Text>
+          <Text weight="bold" style={[styles.text, styles.successText]}>
+            {alert.text}
+          </Text>
           <View>
             <Icon name="check-circle" color={SUCCESS_COLOR} />
           </View>
@@ -126,13 +129,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: ratioW(10),
     backgroundColor: '#F2FFE7',
   },
-  text: {
-    ...Fonts.BeVietnamProBold,
-    flexShrink: 1,
-    maxWidth: '95%',
-    fontSize: 16,
-    lineHeight: 22,
-    color: ERROR_COLOR,
-  },
+  text: { flexShrink: 1, maxWidth: '95%', fontSize: 16, lineHeight: 22, color: ERROR_COLOR },
   successText: { color: SUCCESS_COLOR },
 });

@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { useBlockBack } from '#/hooks/back-press';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { isIphoneX, ratioW } from '#/theme/scale';
 
 import { GlobalButton } from '../buttons/GlobalButton';
@@ -51,8 +50,16 @@ export function GlobalModalFunFact({ ref, handleStop }: Props) {
       >
         <ScrollView contentContainerStyle={styles.fact} showsVerticalScrollIndicator={false}>
           <Image source={fact.imageUri || null} contentFit="contain" style={styles.picture} />
-          {!!fact.title && <Text style={styles.title}>{fact.title}</Text>}
-          {!!fact.content && <Text style={styles.content}>{fact.content}</Text>}
+          {!!fact.title && (
+            <Text size={24} weight="semibold" style={styles.title}>
+              {fact.title}
+            </Text>
+          )}
+          {!!fact.content && (
+            <Text size={16} style={styles.content}>
+              {fact.content}
+            </Text>
+          )}
         </ScrollView>
         <GlobalButton
           text="Tiếp tục"
@@ -73,18 +80,10 @@ const styles = StyleSheet.create({
     marginTop: ratioW(isIphoneX() ? 180 : 117),
     marginBottom: ratioW(55),
   },
-  title: {
-    ...Fonts.BeVietnamProSemiBold,
-    width: '85%',
-    fontSize: ratioW(24),
-    lineHeight: ratioW(30),
-    textAlign: 'center',
-    color: CommonColors.white,
-  },
+  title: { width: '85%', lineHeight: ratioW(30), textAlign: 'center', color: CommonColors.white },
   content: {
     maxWidth: ratioW(300),
     marginTop: ratioW(8),
-    fontSize: ratioW(16),
     lineHeight: ratioW(20),
     textAlign: 'center',
     color: CommonColors.white,

@@ -88,7 +88,7 @@ export function ModalApp({
       {...modalProps}
     >
       <View style={styles.card}>
-        <Text {...titleProps} style={[styles.title, titleProps?.style]}>
+        <Text {...titleProps} weight="semibold" style={[styles.title, titleProps?.style]}>
           {texts.tModal || titleModal}
         </Text>
         <Text {...contentProps} style={[styles.content, contentProps?.style]}>
@@ -123,12 +123,7 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(16),
     backgroundColor: CommonColors.white,
   },
-  title: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: 24,
-    textAlign: 'center',
-    color: CommonColors.blue1,
-  },
+  title: { fontSize: 24, textAlign: 'center', color: CommonColors.blue1 },
   content: { marginVertical: ratioW(16), textAlign: 'center', color: CommonColors.blue1 },
   button: { width: '100%' },
   submitFill: { paddingHorizontal: ratioW(22) },

@@ -2,7 +2,6 @@ import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { ModalWindow } from '../windows/ModalWindow';
@@ -57,7 +56,9 @@ export function ModalClose({
       onHidden={() => (isStopping.current ? handleStop?.() : onStay?.())}
     >
       <View style={styles.card}>
-        <Text style={styles.title}>{title}</Text>
+        <Text weight="semibold" style={styles.title}>
+          {title}
+        </Text>
         <Text style={styles.subTitle}>{subTitle}</Text>
         <StopOrStay
           style={styles.buttons}
@@ -84,7 +85,6 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
   },
   title: {
-    ...Fonts.BeVietnamProSemiBold,
     maxWidth: ratioW(327),
     fontSize: 20,
     lineHeight: ratioW(30),

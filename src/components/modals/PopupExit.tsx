@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { goBack } from '#/services/navigation';
 import { AppConfig } from '#/theme/app-config';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
@@ -86,7 +85,9 @@ export function PopupExit({
       onHidden={onHidden}
     >
       <View style={styles.sheet}>
-        <Text style={styles.title}>{title}</Text>
+        <Text weight="semibold" style={styles.title}>
+          {title}
+        </Text>
         <Text style={styles.header}>{header}</Text>
         <StopOrStay
           style={styles.buttons}
@@ -115,13 +116,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 24,
     backgroundColor: CommonColors.white,
   },
-  title: {
-    ...Fonts.BeVietnamProSemiBold,
-    marginBottom: ratioW(8),
-    fontSize: 20,
-    textAlign: 'center',
-    color: CommonColors.text1,
-  },
+  title: { marginBottom: ratioW(8), fontSize: 20, textAlign: 'center', color: CommonColors.text1 },
   header: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: CommonColors.text2 },
   buttons: { marginTop: 24 },
 });

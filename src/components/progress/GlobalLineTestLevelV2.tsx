@@ -18,7 +18,6 @@ import Animated, {
 
 import { gradientStyle } from '#/platform/drawing/gradient';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { linearGradient } from '../graphics/Gradient';
@@ -151,7 +150,7 @@ export function GlobalLineTestLevelV2({
         <PhaseDot state={shown} />
       </Animated.View>
       <Animated.View testID="phase-title" style={[styles.titlePlace, rising]} pointerEvents="none">
-        <Text numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={1} weight="medium" style={styles.title}>
           {title}
         </Text>
       </Animated.View>
@@ -180,5 +179,5 @@ const styles = StyleSheet.create({
     width: TITLE_WIDTH,
     alignItems: 'center',
   },
-  title: { ...Fonts.BeVietnamProMedium, fontSize: 12, color: CommonColors.blue1 },
+  title: { fontSize: 12, color: CommonColors.blue1 },
 });

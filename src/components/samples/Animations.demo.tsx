@@ -13,7 +13,7 @@ export default function AnimationsDemo() {
       {Object.entries(AnimationRegistry).map(([name, source]) => (
         <View key={name} style={styles.cell}>
           <AnimationPlayer source={source} style={styles.animation} />
-          <Text style={styles.name}>{name}</Text>
+          <Text size={10}>{name}</Text>
         </View>
       ))}
     </View>
@@ -29,5 +29,4 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.gray7,
   },
   animation: { width: ratioW(100), height: ratioW(100) },
-  name: { fontSize: ratioW(10) },
 });

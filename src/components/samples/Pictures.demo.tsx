@@ -22,7 +22,9 @@ export default function PicturesDemo() {
       {drawn.keys().map((path) => (
         <View key={path} style={styles.cell}>
           <Image source={drawn(path)} style={styles.picture} resizeMode="contain" />
-          <Text style={styles.name}>{path.replace(/^\.\/|\.png$/g, '')}</Text>
+          <Text size={10} style={styles.name}>
+            {path.replace(/^\.\/|\.png$/g, '')}
+          </Text>
         </View>
       ))}
     </View>
@@ -39,5 +41,5 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(8),
     backgroundColor: CommonColors.gray11,
   },
-  name: { fontSize: ratioW(10), textAlign: 'center' },
+  name: { textAlign: 'center' },
 });

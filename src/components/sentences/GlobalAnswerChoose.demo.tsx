@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { GlobalAnswerChoose, ROW_HEIGHT } from './GlobalAnswerChoose';
@@ -29,9 +28,13 @@ const RECIPE = [
 export default function GlobalAnswerChooseDemo() {
   return (
     <>
-      <Text style={styles.title}>Kéo các câu để xếp thành câu chuyện</Text>
+      <Text size={18} weight="semibold" style={styles.title}>
+        Kéo các câu để xếp thành câu chuyện
+      </Text>
       <Ordering right={STORY} start={[2, 0, 3, 1]} />
-      <Text style={styles.title}>Danh sách dài tự cuộn khi kéo tới mép</Text>
+      <Text size={18} weight="semibold" style={styles.title}>
+        Danh sách dài tự cuộn khi kéo tới mép
+      </Text>
       <Ordering right={RECIPE} start={[6, 1, 2, 3, 4, 5, 0]} maxHeight={3.5 * ROW_HEIGHT} />
     </>
   );
@@ -83,7 +86,7 @@ function Ordering({ right, start, maxHeight }: Props) {
 }
 
 const styles = StyleSheet.create({
-  title: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(18), textAlign: 'center' },
+  title: { textAlign: 'center' },
   // The rows are as wide as the screen.
   list: { marginHorizontal: -ratioW(16) },
   button: { alignSelf: 'center' },

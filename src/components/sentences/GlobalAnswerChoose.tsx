@@ -2,7 +2,6 @@ import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 're
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 interface Props {
@@ -52,7 +51,10 @@ export function GlobalAnswerChoose({
         containerStyle,
       ]}
     >
-      <Text style={[styles.text, isChecked && (isRight ? styles.right : styles.wrong)]}>
+      <Text
+        weight="semibold"
+        style={[styles.text, isChecked && (isRight ? styles.right : styles.wrong)]}
+      >
         {content}
       </Text>
     </TouchableOpacity>
@@ -66,12 +68,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: ratioW(16),
   },
-  text: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioH(16),
-    lineHeight: ratioH(20),
-    color: '#263238',
-  },
+  text: { fontSize: ratioH(16), lineHeight: ratioH(20), color: '#263238' },
   right: { color: '#4CAF4F' },
   wrong: { color: '#FF3A30' },
 });

@@ -8,7 +8,6 @@ import {
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 interface Props {
@@ -60,6 +59,7 @@ export function ItemChooseArrange({
       style={showWrap ? chip : styles.plain}
     >
       <Text
+        weight="semibold"
         style={[
           styles.text,
           !showWrap && [styles.plainText, plainStyle],
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   right: { borderColor: CommonColors.green, backgroundColor: CommonColors.green2 },
   wrong: { borderColor: CommonColors.red, backgroundColor: CommonColors.red2 },
   plain: { height: ratioW(36), justifyContent: 'center', paddingLeft: ratioW(4) },
-  text: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioH(20), textAlign: 'center' },
+  text: { fontSize: ratioH(20), textAlign: 'center' },
   plainText: { color: '#546E7A' },
   rightText: { color: CommonColors.green },
   wrongText: { color: CommonColors.red3 },

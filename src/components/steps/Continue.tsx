@@ -1,7 +1,6 @@
 import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Text } from '../Text';
@@ -23,7 +22,9 @@ export const Continue = ({ onPress, disable = false, title = 'Tiếp tục', sty
     style={[styles.tab, disable && styles.disabled, style]}
     onPress={onPress}
   >
-    <Text style={styles.title}>{title}</Text>
+    <Text size={14} weight="semibold" style={styles.title}>
+      {title}
+    </Text>
   </TouchableOpacity>
 );
 
@@ -40,5 +41,5 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.blue1,
   },
   disabled: { opacity: 0.5 },
-  title: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14), color: CommonColors.white },
+  title: { color: CommonColors.white },
 });

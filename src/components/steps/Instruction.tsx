@@ -1,7 +1,6 @@
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Text } from '../Text';
@@ -13,15 +12,13 @@ interface Props {
 
 /** The line at the top of a step that says what to do. */
 export const Instruction = ({ text, style }: Props) => (
-  <Text accessibilityRole="header" style={[styles.line, style]}>
+  <Text accessibilityRole="header" size={14} weight="semibold" style={[styles.line, style]}>
     {text?.toUpperCase()}
   </Text>
 );
 
 const styles = StyleSheet.create({
   line: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(14),
     lineHeight: ratioW(22),
     paddingHorizontal: ratioW(16),
     color: CommonColors.gray4,

@@ -9,7 +9,6 @@ import {
 } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Gradient } from '../graphics/Gradient';
@@ -56,7 +55,9 @@ export function GlobalFaceToast({ ref, duration = 2000, wrapStyle }: Props) {
       <View>
         <View style={styles.pointer} />
         <Gradient colors={['#FFD585', LOWER_COLOR]} angle={180} style={styles.bubble}>
-          <Text style={styles.text}>{text}</Text>
+          <Text weight="semibold" style={styles.text}>
+            {text}
+          </Text>
         </Gradient>
       </View>
       {image && <Image source={image} resizeMode="contain" style={styles.face} />}
@@ -92,7 +93,6 @@ const styles = StyleSheet.create({
     backgroundColor: LOWER_COLOR,
   },
   text: {
-    ...Fonts.BeVietnamProSemiBold,
     fontSize: 14,
     textAlign: 'center',
     color: CommonColors.white,

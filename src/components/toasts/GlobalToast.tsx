@@ -14,7 +14,6 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { TOAST_LENGTH, TOAST_TYPE, type ToastType } from '#/constants/interface';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle, CommonSize } from '#/theme/sizes';
 
@@ -160,7 +159,9 @@ function Card({ toast: { type = TOAST_TYPE.Custom, icon, color }, text, style }:
       {type === TOAST_TYPE.Custom && icon && (
         <Image source={icon} resizeMode="contain" style={styles.icon} />
       )}
-      <Text style={[styles.text, { color: colorOf(type, color) }]}>{text}</Text>
+      <Text size={14} weight="semibold" style={[styles.text, { color: colorOf(type, color) }]}>
+        {text}
+      </Text>
     </View>
   );
 }
@@ -185,11 +186,5 @@ const styles = StyleSheet.create({
   },
   icon: { width: ratioW(24), height: ratioW(24) },
   speaker: { width: ratioW(72), height: ratioW(72) },
-  text: {
-    ...Fonts.BeVietnamProSemiBold,
-    flex: 1,
-    marginLeft: ratioW(7.21),
-    fontSize: ratioW(14),
-    lineHeight: ratioW(20),
-  },
+  text: { flex: 1, marginLeft: ratioW(7.21), lineHeight: ratioW(20) },
 });

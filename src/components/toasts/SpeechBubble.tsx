@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Text } from '../Text';
@@ -22,7 +21,9 @@ export function SpeechBubble({ text, children, isAlone = false, style, textStyle
     <View style={styles.row}>
       {children}
       <View style={[styles.bubble, !isAlone && styles.besidePicture, style]}>
-        <Text style={[styles.text, textStyle]}>{text}</Text>
+        <Text size={12} weight="semibold" style={[styles.text, textStyle]}>
+          {text}
+        </Text>
       </View>
     </View>
   );
@@ -38,11 +39,5 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.yellow6,
   },
   besidePicture: { marginLeft: -25, paddingLeft: 30, zIndex: -1 },
-  text: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(12),
-    lineHeight: ratioW(17),
-    textAlign: 'center',
-    color: CommonColors.blue1,
-  },
+  text: { lineHeight: ratioW(17), textAlign: 'center', color: CommonColors.blue1 },
 });

@@ -10,7 +10,6 @@ import {
 } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { GlobalButton } from '../buttons/GlobalButton';
@@ -128,7 +127,9 @@ export function GlobalPopup({
               if (close()) callBackLater?.();
             }}
           >
-            <Text style={[styles.laterText, titleLaterStyle]}>{titleLater}</Text>
+            <Text weight="bold" style={[styles.laterText, titleLaterStyle]}>
+              {titleLater}
+            </Text>
           </TouchableOpacity>
         )}
       </View>
@@ -150,10 +151,5 @@ const styles = StyleSheet.create({
   ok: { alignSelf: 'center', marginTop: ratioH(18) },
   lastButton: { marginBottom: 16 },
   later: { alignItems: 'center', padding: ratioW(16) },
-  laterText: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioH(16),
-    lineHeight: ratioH(28),
-    color: CommonColors.gray4,
-  },
+  laterText: { fontSize: ratioH(16), lineHeight: ratioH(28), color: CommonColors.gray4 },
 });

@@ -80,7 +80,9 @@ export default function DragDropDemo() {
   };
   return (
     <>
-      <Text style={styles.meaning}>{meaning}</Text>
+      <Text size={20} weight="semibold" style={styles.meaning}>
+        {meaning}
+      </Text>
       <DragDrop
         words={words}
         rightAnswers={right}
@@ -123,7 +125,9 @@ function OnRequest() {
   const [result, setResult] = useState('');
   return (
     <>
-      <Text style={styles.label}>Chỉ kiểm tra khi bấm nút. {result}</Text>
+      <Text weight="semibold" style={styles.label}>
+        Chỉ kiểm tra khi bấm nút. {result}
+      </Text>
       <DragDrop
         key={attempt}
         words={['are', 'you', 'How', 'remove']}
@@ -157,7 +161,9 @@ function OnRequest() {
 function OwnChips() {
   return (
     <>
-      <Text style={styles.label}>Từ có kiểu riêng</Text>
+      <Text weight="semibold" style={styles.label}>
+        Từ có kiểu riêng
+      </Text>
       <DragDrop
         words={['tea', 'like', 'I', 'remove']}
         autoCheck={false}
@@ -172,7 +178,9 @@ function Review() {
   const [round, setRound] = useState(0);
   return (
     <>
-      <Text style={styles.label}>Xem lại câu đã làm</Text>
+      <Text weight="semibold" style={styles.label}>
+        Xem lại câu đã làm
+      </Text>
       <DragDrop
         key={round}
         words={['late', 'Better', 'never', 'than', 'remove']}
@@ -197,12 +205,12 @@ function Review() {
 }
 
 const styles = StyleSheet.create({
-  meaning: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(20), textAlign: 'center' },
+  meaning: { textAlign: 'center' },
   panel: { borderRadius: ratioW(24) },
   line: { borderBottomWidth: 1, borderColor: CommonColors.border },
   face: { width: ratioW(40), height: ratioW(40), resizeMode: 'contain' },
   result: { textAlign: 'center', minHeight: ratioW(20) },
   chip: { backgroundColor: CommonColors.yellow6 },
-  label: { ...Fonts.BeVietnamProSemiBold, marginTop: ratioW(24) },
+  label: { marginTop: ratioW(24) },
   button: { alignSelf: 'center' },
 });

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { achievementsOf, type CompletionCertificate } from './certificate';
@@ -14,9 +13,13 @@ export const AchievementTiles = ({ certificate }: { certificate: CompletionCerti
   achievementsOf(certificate).map(({ label, value }, index) => (
     <View key={label} style={styles.tile}>
       <View style={[styles.box, { backgroundColor: COLORS[index] }]}>
-        <Text style={styles.value}>{value}</Text>
+        <Text size={18} weight="bold" style={styles.value}>
+          {value}
+        </Text>
       </View>
-      <Text style={styles.label}>{label}</Text>
+      <Text size={10} style={styles.label}>
+        {label}
+      </Text>
     </View>
   ));
 
@@ -29,11 +32,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  value: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioW(18),
-    lineHeight: ratioW(26),
-    color: CommonColors.white,
-  },
-  label: { fontSize: ratioW(10), lineHeight: ratioW(16) },
+  value: { lineHeight: ratioW(26), color: CommonColors.white },
+  label: { lineHeight: ratioW(16) },
 });

@@ -7,7 +7,6 @@ import { Text } from '#/components/Text';
 import { trackingScreen } from '#/services/tracking';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { AchievementTiles } from './AchievementTiles';
@@ -41,9 +40,15 @@ export function ShotShareScreen({ data, ref }: Props) {
       background={Pictures.bg_share}
       style={styles.card}
     >
-      <Text style={styles.name}>{name} đã hoàn thành</Text>
-      <Text style={styles.level}>Tiếng Anh trung cấp B1</Text>
-      <Text style={styles.date}>{day && `${day} tháng ${month} năm ${year}`}</Text>
+      <Text size={10} weight="bold" style={styles.name}>
+        {name} đã hoàn thành
+      </Text>
+      <Text size={20} style={styles.level}>
+        Tiếng Anh trung cấp B1
+      </Text>
+      <Text size={12} style={styles.date}>
+        {day && `${day} tháng ${month} năm ${year}`}
+      </Text>
       <View style={styles.box}>
         <AchievementTiles certificate={data} />
       </View>
@@ -55,14 +60,9 @@ const SIZE = ratioW(375);
 
 const styles = StyleSheet.create({
   card: { paddingTop: ratioW(160) },
-  name: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioW(10),
-    lineHeight: ratioW(16),
-    color: CommonColors.jade_green1,
-  },
-  level: { fontSize: ratioW(20), lineHeight: ratioW(30), color: CommonColors.white },
-  date: { fontSize: ratioW(12), lineHeight: ratioW(18), color: CommonColors.white },
+  name: { lineHeight: ratioW(16), color: CommonColors.jade_green1 },
+  level: { lineHeight: ratioW(30), color: CommonColors.white },
+  date: { lineHeight: ratioW(18), color: CommonColors.white },
   box: {
     flexDirection: 'row',
     alignItems: 'center',

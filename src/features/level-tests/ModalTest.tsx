@@ -9,7 +9,6 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import type { HomePopup } from '#/features/study-requests/topics';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 declare module '#/services/navigation' {
@@ -59,8 +58,12 @@ export function ModalTest({ ref }: { ref?: Ref<ModalTestHandle> }) {
           style={styles.badge}
           contentFit="contain"
         />
-        <Text style={styles.title}>{invitation.title}</Text>
-        <Text style={styles.description}>{invitation.description}</Text>
+        <Text size={22} weight="bold" style={styles.title}>
+          {invitation.title}
+        </Text>
+        <Text size={16} style={styles.description}>
+          {invitation.description}
+        </Text>
         <GlobalButton
           isLinear
           text="Bắt đầu bài test"
@@ -108,16 +111,9 @@ const styles = StyleSheet.create({
     borderTopColor: CommonColors.blue1,
   },
   badge: { width: ratioW(110), height: ratioW(132) },
-  title: {
-    ...Fonts.BeVietnamProBold,
-    marginTop: ratioW(16),
-    fontSize: ratioW(22),
-    lineHeight: ratioW(30),
-    textAlign: 'center',
-  },
+  title: { marginTop: ratioW(16), lineHeight: ratioW(30), textAlign: 'center' },
   description: {
     marginTop: ratioW(8),
-    fontSize: ratioW(16),
     lineHeight: ratioW(24),
     textAlign: 'center',
     color: CommonColors.text2,

@@ -4,7 +4,6 @@ import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } fr
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
 
 import type { SpeakingScoreMessage } from '../speech/types';
@@ -81,7 +80,9 @@ export const MicBar = ({
         style={[styles.next, isRecording && styles.disabled]}
         onPress={nextPress}
       >
-        <Text style={styles.nextLabel}>{txtButton}</Text>
+        <Text size={12} weight="bold" style={styles.nextLabel}>
+          {txtButton}
+        </Text>
       </TouchableOpacity>
     )}
   </View>
@@ -115,6 +116,6 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: ratioW(24),
     backgroundColor: CommonColors.blue1,
   },
-  nextLabel: { ...Fonts.BeVietnamProBold, fontSize: ratioW(12), color: CommonColors.white },
+  nextLabel: { color: CommonColors.white },
   disabled: { opacity: 0.5 },
 });

@@ -6,7 +6,6 @@ import { micPermissionRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
 import { openAppSettings } from '#/platform/microphone/mic-permission';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 declare module '#/components/overlay-refs' {
@@ -67,24 +66,17 @@ export function MicPermissionAlert() {
 
 const Message = ({ text }: { text: string }) => (
   <View style={styles.message}>
-    <Text style={styles.title}>Thông báo</Text>
-    <Text style={styles.text}>{text}</Text>
+    <Text size={20} weight="semibold" style={styles.title}>
+      Thông báo
+    </Text>
+    <Text size={16} style={styles.text}>
+      {text}
+    </Text>
   </View>
 );
 
 const styles = StyleSheet.create({
   message: { paddingTop: ratioH(8), paddingHorizontal: ratioW(20), gap: ratioH(8) },
-  title: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(20),
-    lineHeight: ratioW(28),
-    textAlign: 'center',
-    color: CommonColors.text1,
-  },
-  text: {
-    fontSize: ratioW(16),
-    lineHeight: ratioW(24),
-    textAlign: 'center',
-    color: CommonColors.text2,
-  },
+  title: { lineHeight: ratioW(28), textAlign: 'center', color: CommonColors.text1 },
+  text: { lineHeight: ratioW(24), textAlign: 'center', color: CommonColors.text2 },
 });

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { Images } from '#/assets/images';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
@@ -20,9 +19,11 @@ export const DownloadScreen = ({ share }: { share: number }) => (
       style={styles.bar}
     >
       <View style={[styles.come, { width: `${share * 100}%` }]} />
-      <Text style={styles.state}>Đang tải dữ liệu ...</Text>
+      <Text size={11} weight="semibold" style={styles.state}>
+        Đang tải dữ liệu ...
+      </Text>
     </View>
-    <Text style={styles.title}>
+    <Text size={15} weight="bold" style={styles.title}>
       {'The Lumora - Gấp 10 hiệu quả và lợi ích\nso với cách học truyền thống'}
     </Text>
   </View>
@@ -52,18 +53,11 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.yellow2,
   },
   state: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(11),
     textAlign: 'center',
     color: CommonColors.white,
     // It must be read on the yellow as well.
     textShadowColor: CommonColors.black,
     textShadowRadius: ratioW(3),
   },
-  title: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioW(15),
-    textAlign: 'center',
-    color: CommonColors.white,
-  },
+  title: { textAlign: 'center', color: CommonColors.white },
 });

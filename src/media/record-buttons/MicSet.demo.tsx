@@ -5,7 +5,6 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 import { playSound } from '#/platform/playback/sound';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import * as mics from './mic-set';
@@ -28,7 +27,9 @@ function Case({ name, children }: CaseProps) {
   const [{ text, uri }, setOutcome] = useState<Outcome>({ text: '' });
   return (
     <View style={styles.case}>
-      <Text style={styles.name}>{name}</Text>
+      <Text size={14} weight="semibold">
+        {name}
+      </Text>
       <View style={styles.button}>{children(setOutcome)}</View>
       <Text>{text}</Text>
       {!!uri && <GlobalButton isLinear text="Nghe lại" onPress={() => playSound({ uri })} />}
@@ -119,6 +120,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: CommonColors.border,
   },
-  name: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14) },
   button: { paddingTop: ratioW(56), alignItems: 'center' },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
@@ -20,7 +19,9 @@ export const NextButton = ({ isDisabled, onPress }: Props) => (
     onPress={onPress}
     style={[styles.button, isDisabled && styles.disabled]}
   >
-    <Text style={styles.label}>Next</Text>
+    <Text size={14} weight="semibold" style={styles.label}>
+      Next
+    </Text>
     <Icon name="right" size={ratioW(16)} color={CommonColors.text6} />
   </TouchableOpacity>
 );
@@ -37,5 +38,5 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.bg1,
   },
   disabled: { opacity: 0.5 },
-  label: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14), color: CommonColors.text6 },
+  label: { color: CommonColors.text6 },
 });

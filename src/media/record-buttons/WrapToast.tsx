@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Gradient } from '#/components/graphics/Gradient';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 export interface ToastLook {
@@ -22,7 +21,12 @@ export const WrapToast = ({
 }: ToastLook & { title: string }) => (
   <View style={styles.layer}>
     <Gradient angle={180} colors={colors} style={styles.bubble}>
-      <Text accessibilityLiveRegion="polite" style={[styles.title, { color: colorTextToast }]}>
+      <Text
+        accessibilityLiveRegion="polite"
+        size={12}
+        weight="semibold"
+        style={[styles.title, { color: colorTextToast }]}
+      >
         {title}
       </Text>
     </Gradient>
@@ -57,5 +61,5 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(20),
     backgroundColor: CommonColors.orange5,
   },
-  title: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(12), textAlign: 'center' },
+  title: { textAlign: 'center' },
 });

@@ -2,7 +2,6 @@ import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { lookOf, PRAISE, RETRY, type ResultType } from './result-kinds';
@@ -24,7 +23,7 @@ export function Popup({ type, text, icon, bgType }: PopupProps) {
   return (
     <View style={[styles.pill, { backgroundColor }]}>
       <Image source={icon ?? look.icon} style={styles.face} resizeMode="contain" />
-      <Text accessibilityLiveRegion="polite" style={styles.text}>
+      <Text accessibilityLiveRegion="polite" size={12} weight="regular" style={styles.text}>
         {text || look.text}
       </Text>
     </View>
@@ -43,5 +42,5 @@ const styles = StyleSheet.create({
     borderRadius: HEIGHT,
   },
   face: { width: HEIGHT, height: HEIGHT },
-  text: { ...Fonts.BeVietnamProRegular, fontSize: ratioW(12), color: CommonColors.white },
+  text: { color: CommonColors.white },
 });

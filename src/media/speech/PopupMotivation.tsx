@@ -6,7 +6,6 @@ import { ModalWindow } from '#/components/windows/ModalWindow';
 import { popupMotivationRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import type { SpeakLimitTexts } from './types';
@@ -57,8 +56,12 @@ export function PopupMotivation() {
     >
       <View style={styles.card}>
         <View style={styles.grabLine} />
-        <Text style={styles.title}>{content.title}</Text>
-        <Text style={styles.description}>{content.description}</Text>
+        <Text size={24} weight="bold" style={styles.title}>
+          {content.title}
+        </Text>
+        <Text size={16} style={styles.description}>
+          {content.description}
+        </Text>
         <GlobalButton isLinear useShadow text={content.button} onPress={hide} />
       </View>
     </ModalWindow>
@@ -82,16 +85,9 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(2),
     backgroundColor: CommonColors.gray7,
   },
-  title: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioW(24),
-    lineHeight: ratioW(34),
-    textAlign: 'center',
-    color: CommonColors.text1,
-  },
+  title: { lineHeight: ratioW(34), textAlign: 'center', color: CommonColors.text1 },
   description: {
     marginBottom: ratioH(8),
-    fontSize: ratioW(16),
     lineHeight: ratioW(24),
     textAlign: 'center',
     color: CommonColors.text2,

@@ -9,7 +9,6 @@ import { GlobalVariable } from '#/services/global-variable';
 import { handleCheckPingNetwork, handleCheckPingSocket } from '#/services/ping';
 import { trackingError } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
@@ -86,7 +85,9 @@ export function GlobalPing() {
             style={styles.notice}
           >
             <Icon name="wifi" color={CommonColors.white} />
-            <Text style={styles.text}>Kết nối mạng không ổn định</Text>
+            <Text size={16} weight="semibold" style={styles.text}>
+              Kết nối mạng không ổn định
+            </Text>
           </Gradient>
         </Pressable>
       </ElementAnimation>
@@ -113,5 +114,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: ratioW(10),
   },
-  text: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(16), color: CommonColors.white },
+  text: { color: CommonColors.white },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, View, type TextInput } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 import { formatSecondToMinute } from '#/utils/times';
 
@@ -45,8 +44,12 @@ export function CodeScreen({
 
   return (
     <FormScreen title="Nhập mã" onPressBack={onPressBack} field={field}>
-      <Text style={styles.sentTo}>{sentTo}</Text>
-      <Text style={styles.address}>{address}</Text>
+      <Text size={16} style={styles.sentTo}>
+        {sentTo}
+      </Text>
+      <Text size={16} weight="bold" style={styles.address}>
+        {address}
+      </Text>
       <CodeField
         ref={field}
         code={form.code}
@@ -56,7 +59,7 @@ export function CodeScreen({
       />
       <View style={styles.errorPlace}>
         {!!form.error && (
-          <Text accessibilityLiveRegion="polite" style={styles.error}>
+          <Text accessibilityLiveRegion="polite" size={14} style={styles.error}>
             {form.error}
           </Text>
         )}
@@ -76,25 +79,13 @@ export function CodeScreen({
 const styles = StyleSheet.create({
   sentTo: {
     marginTop: ratioH(32),
-    fontSize: ratioW(16),
     lineHeight: ratioW(24),
     textAlign: 'center',
     color: CommonColors.text2,
   },
-  address: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioW(16),
-    lineHeight: ratioW(24),
-    textAlign: 'center',
-    color: CommonColors.text1,
-  },
+  address: { lineHeight: ratioW(24), textAlign: 'center', color: CommonColors.text1 },
   // Room for two lines: the row below stays where it is.
   errorPlace: { minHeight: ratioW(48), justifyContent: 'center' },
-  error: {
-    fontSize: ratioW(14),
-    lineHeight: ratioW(20),
-    textAlign: 'center',
-    color: CommonColors.red5,
-  },
+  error: { lineHeight: ratioW(20), textAlign: 'center', color: CommonColors.red5 },
   resend: { alignItems: 'center' },
 });

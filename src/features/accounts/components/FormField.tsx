@@ -14,7 +14,9 @@ interface Props extends ComponentProps<typeof InputText> {
 /** A field of a form about the account, without blanks. There is always room for its error. */
 export const FormField = ({ label, inputStyle, ...props }: Props) => (
   <View style={styles.place}>
-    <Text style={styles.label}>{label}</Text>
+    <Text size={14} weight="semibold" style={styles.label}>
+      {label}
+    </Text>
     <InputText
       removeSpaceInput
       autoCapitalize="none"
@@ -39,12 +41,7 @@ const styles = StyleSheet.create({
     marginTop: ratioH(24),
     gap: ratioH(8),
   },
-  label: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(14),
-    lineHeight: LABEL_HEIGHT,
-    color: CommonColors.text1,
-  },
+  label: { lineHeight: LABEL_HEIGHT, color: CommonColors.text1 },
   frame: { width: '100%', height: FRAME_HEIGHT, borderRadius: ratioW(12), borderWidth: 2 },
   input: { fontSize: 16 },
   empty: Fonts.BeVietnamProRegular,

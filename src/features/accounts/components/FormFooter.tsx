@@ -34,7 +34,9 @@ export function FormFooter({ text, isBusy, isReady, onPress, elsewhere }: Props)
       />
       {elsewhere && (
         <View style={styles.row}>
-          <Text style={styles.text}>{elsewhere.question}</Text>
+          <Text size={14} style={styles.text}>
+            {elsewhere.question}
+          </Text>
           <TextLink isUnderlined text={elsewhere.link} onPress={elsewhere.onPress} />
         </View>
       )}
@@ -48,5 +50,5 @@ const styles = StyleSheet.create({
   alone: { paddingBottom: ratioH(16) + ratioW(20) + 2 * LINK_PADDING },
   button: { width: '100%', opacity: 1 },
   row: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
-  text: { fontSize: ratioW(14), lineHeight: ratioW(20) },
+  text: { lineHeight: ratioW(20) },
 });

@@ -18,7 +18,6 @@ import { getWindows, subscribeToWindows } from '#/components/windows/window-stac
 import { useSettled } from '#/hooks/settled';
 import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
@@ -88,18 +87,14 @@ export function FormScreen({ title, onPressBack = goBack, field, children }: Pro
 }
 
 export const Broken = () => (
-  <Text style={styles.broken}>Đã có lỗi xảy ra, bạn vui lòng khởi động lại ứng dụng nhé.</Text>
+  <Text size={16} weight="bold" style={styles.broken}>
+    Đã có lỗi xảy ra, bạn vui lòng khởi động lại ứng dụng nhé.
+  </Text>
 );
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   grown: { flexGrow: 1 },
   body: { paddingHorizontal: ratioW(24), cursor: 'auto' },
-  broken: {
-    ...Fonts.BeVietnamProBold,
-    padding: ratioW(24),
-    fontSize: ratioW(16),
-    textAlign: 'center',
-    color: CommonColors.text1,
-  },
+  broken: { padding: ratioW(24), textAlign: 'center', color: CommonColors.text1 },
 });

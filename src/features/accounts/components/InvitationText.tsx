@@ -2,32 +2,24 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 /** The text block of the popups that invite a guest to sign up. */
 export function InvitationText({ title, description }: { title: string; description: string }) {
   return (
     <View style={styles.block}>
-      <Text style={styles.title}>{title}</Text>
-      <Text style={styles.description}>{description}</Text>
+      <Text size={24} weight="semibold" style={styles.title}>
+        {title}
+      </Text>
+      <Text size={16} style={styles.description}>
+        {description}
+      </Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   block: { paddingHorizontal: ratioW(20), gap: ratioH(8) },
-  title: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(24),
-    lineHeight: ratioW(34),
-    textAlign: 'center',
-    color: CommonColors.text1,
-  },
-  description: {
-    fontSize: ratioW(16),
-    lineHeight: ratioW(24),
-    textAlign: 'center',
-    color: CommonColors.text2,
-  },
+  title: { lineHeight: ratioW(34), textAlign: 'center', color: CommonColors.text1 },
+  description: { lineHeight: ratioW(24), textAlign: 'center', color: CommonColors.text2 },
 });

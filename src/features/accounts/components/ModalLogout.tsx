@@ -9,7 +9,6 @@ import { modalLogout } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
 import { updateStatusModalShow } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 declare module '#/components/overlay-refs' {
@@ -42,7 +41,7 @@ export function ModalLogout() {
     <ModalWindow isVisible={isVisible} onPressOutside={hide}>
       <View style={styles.card}>
         <ScrollView style={styles.content} bounces={false} showsVerticalScrollIndicator={false}>
-          <Text style={styles.text}>
+          <Text size={16} weight="semibold" style={styles.text}>
             {'😲'.repeat(10)}
             {'\n'}
             {notice}
@@ -70,12 +69,6 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
   },
   content: { flexGrow: 0, flexShrink: 1 },
-  text: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(16),
-    lineHeight: ratioW(24),
-    textAlign: 'center',
-    color: CommonColors.text1,
-  },
+  text: { lineHeight: ratioW(24), textAlign: 'center', color: CommonColors.text1 },
   button: { width: '100%', marginTop: ratioH(20) },
 });

@@ -7,7 +7,6 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { HeaderPicture } from './HeaderPicture';
@@ -35,7 +34,11 @@ export function PopupLogin() {
     <GlobalPopup
       ref={popup}
       renderHeader={<HeaderPicture source={Pictures.img_header_register} height={170} />}
-      renderContainer={<Text style={styles.text}>{text}</Text>}
+      renderContainer={
+        <Text size={20} weight="semibold" style={styles.text}>
+          {text}
+        </Text>
+      }
       titleBtnOK="Tạo tài khoản"
       callBackOnPressOK={() => navigate(SCREEN_NAME.REGISTER_SCREEN)}
     />
@@ -44,9 +47,7 @@ export function PopupLogin() {
 
 const styles = StyleSheet.create({
   text: {
-    ...Fonts.BeVietnamProSemiBold,
     paddingHorizontal: ratioW(20),
-    fontSize: ratioW(20),
     lineHeight: ratioW(28),
     textAlign: 'center',
     color: CommonColors.text1,

@@ -5,7 +5,6 @@ import { ModalWindow } from '#/components/windows/ModalWindow';
 import { Text } from '#/components/Text';
 import { OTP } from '#/constants/server-codes';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import type { PhoneRecord } from '../logic/one-time-codes';
@@ -46,9 +45,14 @@ export function PopupRequestOtp({
       onHidden={onClose}
     >
       <View style={styles.card}>
-        <Text style={styles.title}>Chọn phương thức xác thực tài khoản</Text>
-        <Text style={styles.text}>
-          Mã xác thực sẽ được gửi đến số điện thoại <Text style={styles.phone}>{data?.phone}</Text>
+        <Text size={16} weight="bold" style={styles.title}>
+          Chọn phương thức xác thực tài khoản
+        </Text>
+        <Text size={14} style={styles.text}>
+          Mã xác thực sẽ được gửi đến số điện thoại{' '}
+          <Text weight="semibold" style={styles.phone}>
+            {data?.phone}
+          </Text>
         </Text>
         <View style={styles.buttons}>
           {data?.available_otp_methods?.map((channel, index) => {
@@ -80,20 +84,14 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(24),
     backgroundColor: CommonColors.white,
   },
-  title: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioW(16),
-    lineHeight: ratioW(24),
-    textAlign: 'center',
-  },
+  title: { lineHeight: ratioW(24), textAlign: 'center' },
   text: {
     marginTop: ratioH(8),
-    fontSize: ratioW(14),
     lineHeight: ratioW(22),
     textAlign: 'center',
     color: CommonColors.text2,
   },
-  phone: { ...Fonts.BeVietnamProSemiBold, color: CommonColors.text1 },
+  phone: { color: CommonColors.text1 },
   buttons: { marginTop: ratioH(24), gap: 16 },
   button: { width: '100%', borderRadius: ratioW(12) },
   further: { backgroundColor: 'rgba(232, 248, 247, 0.50)' },

@@ -14,7 +14,9 @@ interface Props {
 /** For a learner whose call or message doesn't come: the code by plain SMS. */
 export const SmsOffer = ({ secondsLeft, onPress }: Props) => (
   <View style={styles.row}>
-    <Text style={styles.text}>hoặc có thể </Text>
+    <Text size={14} style={styles.text}>
+      hoặc có thể{' '}
+    </Text>
     <TextLink
       text={`nhận qua tin nhắn SMS ${secondsLeft > 0 ? `(${secondsLeft}s)` : ''}`}
       disabled={secondsLeft > 0}
@@ -31,5 +33,5 @@ const styles = StyleSheet.create({
     marginTop: 'auto',
     marginBottom: 16 - LINK_PADDING,
   },
-  text: { fontSize: ratioW(14), lineHeight: ratioW(20) },
+  text: { lineHeight: ratioW(20) },
 });

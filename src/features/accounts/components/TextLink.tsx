@@ -2,7 +2,6 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
@@ -24,7 +23,11 @@ export const TextLink = ({ text, isUnderlined = false, disabled = false, onPress
     style={styles.area}
     onPress={onPress}
   >
-    <Text style={[styles.text, isUnderlined && styles.underlined, disabled && styles.disabled]}>
+    <Text
+      size={14}
+      weight="semibold"
+      style={[styles.text, isUnderlined && styles.underlined, disabled && styles.disabled]}
+    >
       {text}
     </Text>
   </TouchableOpacity>
@@ -32,13 +35,7 @@ export const TextLink = ({ text, isUnderlined = false, disabled = false, onPress
 
 const styles = StyleSheet.create({
   area: { paddingVertical: LINK_PADDING },
-  text: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(14),
-    lineHeight: ratioW(20),
-    fontVariant: ['tabular-nums'],
-    color: CommonColors.jade_green,
-  },
+  text: { lineHeight: ratioW(20), fontVariant: ['tabular-nums'], color: CommonColors.jade_green },
   underlined: { textDecorationLine: 'underline' },
   disabled: { color: CommonColors.gray5 },
 });

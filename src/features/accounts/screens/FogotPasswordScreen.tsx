@@ -9,7 +9,6 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { navigate, type ParamsOf } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { FormFooter } from '../components/FormFooter';
@@ -90,8 +89,12 @@ const Target = ({ label, address, isChosen, isLocked, onPress }: TargetProps) =>
       {isChosen && <Icon name="check" size={14} strokeWidth={3} color={CommonColors.white} />}
     </View>
     <View style={styles.texts}>
-      <Text style={styles.label}>{label}</Text>
-      <Text style={styles.address}>{address}</Text>
+      <Text size={14} style={styles.label}>
+        {label}
+      </Text>
+      <Text size={16} weight="semibold" style={styles.address}>
+        {address}
+      </Text>
     </View>
   </TouchableOpacity>
 );
@@ -119,6 +122,6 @@ const styles = StyleSheet.create({
   },
   chosenMark: { borderColor: CommonColors.jade_green, backgroundColor: CommonColors.jade_green },
   texts: { flex: 1, gap: ratioH(4) },
-  label: { fontSize: ratioW(14), color: CommonColors.text2 },
-  address: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(16), color: CommonColors.text1 },
+  label: { color: CommonColors.text2 },
+  address: { color: CommonColors.text1 },
 });

@@ -112,7 +112,7 @@ function Welcome() {
         <Image source={Images.img_success} style={styles.picture} contentFit="cover" />
         <View style={styles.texts}>
           <ElementAnimation delay={400} duration={500} onAnimationDone={() => setTitleDone(true)}>
-            <Text accessibilityRole="header" style={styles.title}>
+            <Text accessibilityRole="header" size={40} weight="bold" style={styles.title}>
               Đăng ký thành công!
             </Text>
           </ElementAnimation>
@@ -160,10 +160,8 @@ const styles = StyleSheet.create({
   picture: { width: '100%', aspectRatio: PICTURE_RATIO },
   texts: { padding: ratioW(24), gap: ratioH(16) },
   title: {
-    ...Fonts.BeVietnamProBold,
     // Narrow enough to keep the last two words together.
     paddingHorizontal: ratioW(24),
-    fontSize: ratioW(40),
     lineHeight: ratioW(50),
     textAlign: 'center',
     color: CommonColors.text1,

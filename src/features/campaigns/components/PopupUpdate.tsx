@@ -9,7 +9,6 @@ import { isDebugBuild } from '#/constants/settings';
 import { useSingleAction } from '#/hooks/single-action';
 import { readNotiCampaign, type Campaign } from '#/store/app-requests/actions';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { openCampaignPage, openCampaignRoute } from '../destination';
@@ -82,8 +81,12 @@ export function PopupUpdate() {
       onClose={onClose}
       renderContainer={
         <View style={[styles.block, !isShowLater && styles.lastBlock]}>
-          <Text style={styles.title}>{campaign?.title}</Text>
-          <Text style={styles.content}>{campaign?.content}</Text>
+          <Text size={20} weight="semibold" style={styles.title}>
+            {campaign?.title}
+          </Text>
+          <Text size={16} style={styles.content}>
+            {campaign?.content}
+          </Text>
           <TouchableOpacity
             accessibilityRole="button"
             accessibilityLabel={kind === 'UPDATE' ? 'Cập nhật' : 'Xem ngay'}
@@ -93,7 +96,9 @@ export function PopupUpdate() {
           </TouchableOpacity>
           {isDebugBuild && (
             <TouchableOpacity style={styles.close} onPress={() => popup.current?.onClose()}>
-              <Text style={styles.closeText}>Close</Text>
+              <Text weight="semibold" style={styles.closeText}>
+                Close
+              </Text>
             </TouchableOpacity>
           )}
         </View>
@@ -105,17 +110,10 @@ export function PopupUpdate() {
 const styles = StyleSheet.create({
   block: { marginHorizontal: ratioW(16), alignItems: 'center' },
   lastBlock: { marginBottom: 20 },
-  title: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(20),
-    lineHeight: ratioW(30),
-    textAlign: 'center',
-    color: CommonColors.gray2,
-  },
+  title: { lineHeight: ratioW(30), textAlign: 'center', color: CommonColors.gray2 },
   content: {
     marginTop: ratioH(8),
     marginBottom: ratioW(20),
-    fontSize: ratioW(16),
     textAlign: 'center',
     color: CommonColors.gray1,
   },
@@ -127,5 +125,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: CommonColors.green,
   },
-  closeText: { ...Fonts.BeVietnamProSemiBold, color: CommonColors.white },
+  closeText: { color: CommonColors.white },
 });

@@ -10,7 +10,6 @@ import { NewLearnContinue } from '#/features/retention/components/NewLearnContin
 import type { SuggestLesson } from '#/features/study-requests/topics';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
@@ -69,13 +68,17 @@ function Card({ lesson }: { lesson: SuggestLesson }) {
         style={styles.card}
       >
         <View style={styles.texts}>
-          <Text style={styles.title}>{titleOf(lesson).toUpperCase()}</Text>
-          <Text numberOfLines={2} style={styles.name}>
+          <Text weight="medium" style={styles.title}>
+            {titleOf(lesson).toUpperCase()}
+          </Text>
+          <Text numberOfLines={2} weight="semibold" style={styles.name}>
             {lesson.lesson_name}
           </Text>
         </View>
         <View style={styles.button}>
-          <Text style={styles.buttonText}>{lesson.is_continue ? 'Tiếp tục' : 'Vào học'}</Text>
+          <Text weight="semibold" style={styles.buttonText}>
+            {lesson.is_continue ? 'Tiếp tục' : 'Vào học'}
+          </Text>
         </View>
       </Gradient>
     </TouchableOpacity>
@@ -92,22 +95,13 @@ const styles = StyleSheet.create({
     marginBottom: CommonSize.bottomTabHeight,
   },
   texts: { flexShrink: 1, maxWidth: ratioW(244), gap: ratioW(2) },
-  title: { ...Fonts.BeVietnamProMedium, fontSize: 10, lineHeight: 14, color: CommonColors.white },
-  name: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: 14,
-    lineHeight: 20,
-    color: CommonColors.white,
-  },
+  title: { fontSize: 10, lineHeight: 14, color: CommonColors.white },
+  name: { fontSize: 14, lineHeight: 20, color: CommonColors.white },
   button: {
     borderRadius: ratioW(43),
     paddingVertical: ratioW(8.5),
     paddingHorizontal: ratioW(16),
     backgroundColor: CommonColors.white,
   },
-  buttonText: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioH(12),
-    color: CommonColors.jade_green,
-  },
+  buttonText: { fontSize: ratioH(12), color: CommonColors.jade_green },
 });

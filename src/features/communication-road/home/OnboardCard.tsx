@@ -37,8 +37,10 @@ export function OnboardCard({ topic }: { topic: OnboardTopic }) {
       <ImageBackground source={Pictures.bg_onboard} style={styles.card} contentFit="cover">
         <Image source={topic.thumbnail} style={styles.thumbnail} contentFit="contain" />
         <View style={styles.texts}>
-          <Text style={styles.stage}>{topic.stage_name?.toUpperCase()}</Text>
-          <Text numberOfLines={2} style={styles.name}>
+          <Text size={10} weight="medium" style={styles.stage}>
+            {topic.stage_name?.toUpperCase()}
+          </Text>
+          <Text numberOfLines={2} size={16} weight="semibold" style={styles.name}>
             {topic.name}
           </Text>
           <GlobalButton
@@ -74,19 +76,8 @@ const styles = StyleSheet.create({
     height: ratioW(154),
   },
   texts: { width: ratioW(190), paddingLeft: ratioW(16), gap: ratioW(6) },
-  stage: {
-    ...Fonts.BeVietnamProMedium,
-    fontSize: ratioW(10),
-    lineHeight: ratioW(14),
-    letterSpacing: 0.5,
-    color: CommonColors.white,
-  },
-  name: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(16),
-    lineHeight: ratioW(22),
-    color: CommonColors.white,
-  },
+  stage: { lineHeight: ratioW(14), letterSpacing: 0.5, color: CommonColors.white },
+  name: { lineHeight: ratioW(22), color: CommonColors.white },
   button: { width: ratioW(104), height: ratioW(40), marginTop: ratioW(6) },
   buttonFill: { paddingHorizontal: ratioW(8) },
   buttonText: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14) },

@@ -10,7 +10,6 @@ import type { TargetLevelProgress } from '#/features/study-requests/topics';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
@@ -39,15 +38,20 @@ function LevelBadge({ level }: { level: TargetLevelProgress }) {
     <TouchableOpacity accessibilityRole="button" style={styles.level} onPress={openCertificates}>
       <Image source={level_badge} style={styles.badge} contentFit="contain" />
       <View style={styles.texts}>
-        <Text style={styles.name}>
-          {name} <Text style={styles.description}>{level_description}</Text>
+        <Text weight="semibold" style={styles.name}>
+          {name}{' '}
+          <Text weight="regular" style={styles.description}>
+            {level_description}
+          </Text>
         </Text>
         {progress != null && (
           <View style={styles.progress}>
             <View style={styles.track}>
               <Process data={{ progress }} />
             </View>
-            <Text style={styles.percent}>{progress}%</Text>
+            <Text weight="medium" style={styles.percent}>
+              {progress}%
+            </Text>
           </View>
         )}
       </View>
@@ -60,9 +64,9 @@ const styles = StyleSheet.create({
   level: { flexDirection: 'row', alignItems: 'center', gap: ratioW(8) },
   badge: { width: ratioW(45), height: ratioW(57) },
   texts: { gap: ratioH(4) },
-  name: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioH(12), color: CommonColors.blue1 },
-  description: { ...Fonts.BeVietnamProRegular, fontSize: ratioH(10), color: CommonColors.text8 },
+  name: { fontSize: ratioH(12), color: CommonColors.blue1 },
+  description: { fontSize: ratioH(10), color: CommonColors.text8 },
   progress: { flexDirection: 'row', alignItems: 'center', gap: ratioW(6) },
   track: { width: ratioW(41) },
-  percent: { ...Fonts.BeVietnamProMedium, fontSize: ratioH(10), color: CommonColors.text8 },
+  percent: { fontSize: ratioH(10), color: CommonColors.text8 },
 });

@@ -11,7 +11,6 @@ import { gymEndPoints } from '#/features/study-requests/endpoints';
 import type { HomePopup, SuggestLesson } from '#/features/study-requests/topics';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { SituationHomeContext } from '../context';
@@ -80,12 +79,20 @@ export function ModalLearnContinue({ ref, handleFinish }: Props) {
       onHidden={() => next.current?.()}
     >
       <View style={styles.card}>
-        <Text style={styles.title}>{data.title}</Text>
-        <Text style={styles.description}>{data.description}</Text>
+        <Text size={24} weight="bold" style={styles.title}>
+          {data.title}
+        </Text>
+        <Text size={16} style={styles.description}>
+          {data.description}
+        </Text>
         <Image source={data.thumbnail} style={styles.picture} contentFit="cover" />
         <View style={styles.lesson}>
-          <Text style={styles.name}>{data.lesson_name}</Text>
-          <Text style={styles.meaning}>{data.lesson_name_vi}</Text>
+          <Text size={16} weight="semibold" style={styles.name}>
+            {data.lesson_name}
+          </Text>
+          <Text size={14} style={styles.meaning}>
+            {data.lesson_name_vi}
+          </Text>
         </View>
         <GlobalButton
           isLinear
@@ -102,7 +109,9 @@ export function ModalLearnContinue({ ref, handleFinish }: Props) {
           style={styles.link}
           onPress={() => close(turnOff)}
         >
-          <Text style={styles.linkText}>{data.info || 'Không hiện thông báo này nữa'}</Text>
+          <Text size={14} style={styles.linkText}>
+            {data.info || 'Không hiện thông báo này nữa'}
+          </Text>
         </TouchableOpacity>
       </View>
     </ModalWindow>
@@ -120,39 +129,16 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(24),
     backgroundColor: CommonColors.white,
   },
-  title: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioW(24),
-    lineHeight: ratioW(32),
-    textAlign: 'center',
-    color: CommonColors.text1,
-  },
-  description: {
-    fontSize: ratioW(16),
-    lineHeight: ratioW(24),
-    textAlign: 'center',
-    color: CommonColors.text1,
-  },
+  title: { lineHeight: ratioW(32), textAlign: 'center', color: CommonColors.text1 },
+  description: { lineHeight: ratioW(24), textAlign: 'center', color: CommonColors.text1 },
   picture: { width: ratioW(67), height: ratioW(67), borderRadius: ratioW(67) / 2 },
   lesson: { alignItems: 'center', gap: ratioW(4) },
-  name: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(16),
-    lineHeight: ratioW(22),
-    textAlign: 'center',
-    color: CommonColors.text1,
-  },
-  meaning: {
-    fontSize: ratioW(14),
-    lineHeight: ratioW(20),
-    textAlign: 'center',
-    color: CommonColors.gray4,
-  },
+  name: { lineHeight: ratioW(22), textAlign: 'center', color: CommonColors.text1 },
+  meaning: { lineHeight: ratioW(20), textAlign: 'center', color: CommonColors.gray4 },
   button: { width: '100%' },
   buttonText: { fontSize: ratioW(19) },
   link: { padding: ratioW(8) },
   linkText: {
-    fontSize: ratioW(14),
     lineHeight: ratioW(20),
     textAlign: 'center',
     textDecorationLine: 'underline',

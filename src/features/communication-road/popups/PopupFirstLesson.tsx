@@ -8,7 +8,6 @@ import { ModalWindow } from '#/components/windows/ModalWindow';
 import { Text } from '#/components/Text';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
@@ -56,11 +55,17 @@ export function PopupFirstLesson({ ref }: { ref?: Ref<FirstLessonHandle> }) {
         style={styles.shade}
       />
       <View style={styles.bubble}>
-        <Text style={styles.text}>
-          Hãy cùng thử sức với <Text style={styles.marked}>bài học đầu tiên</Text> xem sao nhé!
+        <Text size={16} style={styles.text}>
+          Hãy cùng thử sức với{' '}
+          <Text weight="semibold" style={styles.marked}>
+            bài học đầu tiên
+          </Text>{' '}
+          xem sao nhé!
         </Text>
         <TouchableOpacity accessibilityRole="button" style={styles.button} onPress={learn}>
-          <Text style={styles.buttonText}>HỌC THỬ NGAY</Text>
+          <Text size={12} weight="semibold" style={styles.buttonText}>
+            HỌC THỬ NGAY
+          </Text>
         </TouchableOpacity>
         <View style={styles.tail} />
       </View>
@@ -83,8 +88,8 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(20),
     backgroundColor: CommonColors.white,
   },
-  text: { fontSize: ratioW(16), lineHeight: ratioW(22), color: CommonColors.text1 },
-  marked: { ...Fonts.BeVietnamProSemiBold, color: CommonColors.jade_green },
+  text: { lineHeight: ratioW(22), color: CommonColors.text1 },
+  marked: { color: CommonColors.jade_green },
   button: {
     alignSelf: 'flex-end',
     width: ratioW(111),
@@ -94,11 +99,7 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(16),
     backgroundColor: CommonColors.orange3,
   },
-  buttonText: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(12),
-    color: CommonColors.white,
-  },
+  buttonText: { color: CommonColors.white },
   tail: {
     position: 'absolute',
     left: ratioW(24),

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/Text';
 import { trackingScreen } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
@@ -35,7 +34,7 @@ export default function SearchLearfeedScreen() {
         isLoading={!found && isSearching}
       />
       {!category && (
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text accessibilityRole="header" size={14} weight="semibold" style={styles.title}>
           Tình huống đề xuất cho bạn
         </Text>
       )}
@@ -52,10 +51,5 @@ export default function SearchLearfeedScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
-  title: {
-    ...Fonts.BeVietnamProSemiBold,
-    marginLeft: ratioW(16),
-    marginBottom: ratioW(12),
-    fontSize: ratioW(14),
-  },
+  title: { marginLeft: ratioW(16), marginBottom: ratioW(12) },
 });

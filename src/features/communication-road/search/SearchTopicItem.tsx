@@ -11,7 +11,6 @@ import type { TopicRecord } from '#/features/study-requests/topics';
 import { navigate } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { randomNewId } from '#/utils/timing';
 
@@ -56,10 +55,16 @@ export function SearchTopicItem({ item, searchText }: Props) {
       <Image source={Pictures.img_bg_item_learn} style={styles.background} contentFit="cover" />
       <Image source={thumbnail} style={styles.thumbnail} contentFit="cover" />
       <Gradient colors={SHADE} style={styles.texts}>
-        <Text numberOfLines={1} style={styles.stage}>
+        <Text numberOfLines={1} size={10} weight="medium" style={styles.stage}>
           {stage_name?.trim().toUpperCase()}
         </Text>
-        <Text numberOfLines={2} adjustsFontSizeToFit style={styles.name}>
+        <Text
+          numberOfLines={2}
+          adjustsFontSizeToFit
+          size={15}
+          weight="semibold"
+          style={styles.name}
+        >
           {name}
         </Text>
         <View style={styles.dots}>
@@ -92,18 +97,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: ratioW(16),
   },
-  stage: {
-    ...Fonts.BeVietnamProMedium,
-    maxWidth: ratioW(180),
-    fontSize: ratioW(10),
-    color: CommonColors.white,
-    opacity: 0.5,
-  },
-  name: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(15),
-    color: CommonColors.white,
-  },
+  stage: { maxWidth: ratioW(180), color: CommonColors.white, opacity: 0.5 },
+  name: { color: CommonColors.white },
   dots: { flexDirection: 'row', gap: ratioW(6), marginTop: ratioW(12) },
   dot: {
     width: ratioW(10),

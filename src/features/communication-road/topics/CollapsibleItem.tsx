@@ -6,7 +6,6 @@ import { useSelector } from 'react-redux';
 import { Text } from '#/components/Text';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { SituationHomeContext } from '../context';
@@ -83,8 +82,11 @@ export function CollapsibleItem({
 
 const Reload = ({ onPress }: { onPress: () => void }) => (
   <TouchableOpacity accessibilityRole="button" style={styles.reload} onPress={onPress}>
-    <Text style={styles.reloadText}>
-      Chưa tải được bài học. <Text style={styles.reloadLink}>Tải lại</Text>
+    <Text size={14} style={styles.reloadText}>
+      Chưa tải được bài học.{' '}
+      <Text weight="semibold" style={styles.reloadLink}>
+        Tải lại
+      </Text>
     </Text>
   </TouchableOpacity>
 );
@@ -98,6 +100,6 @@ const styles = StyleSheet.create({
   },
   body: { paddingTop: 24, paddingHorizontal: ratioW(12) },
   reload: { alignItems: 'center', paddingBottom: 24 },
-  reloadText: { fontSize: ratioW(14), color: CommonColors.text8 },
-  reloadLink: { ...Fonts.BeVietnamProSemiBold, color: CommonColors.jade_green5 },
+  reloadText: { color: CommonColors.text8 },
+  reloadLink: { color: CommonColors.jade_green5 },
 });

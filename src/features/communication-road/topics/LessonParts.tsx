@@ -6,7 +6,6 @@ import { Text } from '#/components/Text';
 import { STATUS_LEARN } from '#/constants/server-codes';
 import type { TopicLesson } from '#/features/study-requests/topics';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { needsAccount } from '../open-lesson';
@@ -51,7 +50,7 @@ export function GroupTag({ lesson: { group_icon, group_title } }: { lesson: Topi
   return (
     <View style={styles.group}>
       <Image source={group_icon} style={styles.groupIcon} contentFit="contain" />
-      <Text numberOfLines={1} style={styles.groupTitle}>
+      <Text numberOfLines={1} size={14} weight="semibold" style={styles.groupTitle}>
         {group_title}
       </Text>
     </View>
@@ -99,12 +98,7 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.jade_green3,
   },
   groupIcon: { width: ratioW(24), height: ratioW(24) },
-  groupTitle: {
-    ...Fonts.BeVietnamProSemiBold,
-    flexShrink: 1,
-    fontSize: ratioW(14),
-    color: CommonColors.jade_green5,
-  },
+  groupTitle: { flexShrink: 1, color: CommonColors.jade_green5 },
   separator: {
     width: 4,
     height: 4,

@@ -5,7 +5,6 @@ import { Text } from '#/components/Text';
 import { STATUS_LEARN } from '#/constants/server-codes';
 import type { TopicLesson } from '#/features/study-requests/topics';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Separator } from './LessonParts';
@@ -35,15 +34,21 @@ export const LessonRow = ({ lesson, number, tag, image, icon, onPress }: Props) 
         <View style={styles.texts}>
           {(description || number) && (
             <View style={styles.line}>
-              {number && <Text style={styles.small}>{number}</Text>}
+              {number && (
+                <Text size={12} style={styles.small}>
+                  {number}
+                </Text>
+              )}
               <Separator />
-              <Text numberOfLines={1} style={styles.small}>
+              <Text numberOfLines={1} size={12} style={styles.small}>
                 {description}
               </Text>
               <View style={styles.icon}>{icon}</View>
             </View>
           )}
-          <Text style={[styles.name, SPOKEN.has(type) && styles.lower]}>{name_en}</Text>
+          <Text size={14} weight="semibold" style={[styles.name, SPOKEN.has(type) && styles.lower]}>
+            {name_en}
+          </Text>
         </View>
       </View>
     </TouchableOpacity>
@@ -59,14 +64,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, minHeight: ratioW(60), marginLeft: ratioW(12), justifyContent: 'center' },
   line: { flexDirection: 'row', alignItems: 'center', marginBottom: 2 },
-  small: { flexShrink: 1, fontSize: ratioW(12), color: CommonColors.text8 },
+  small: { flexShrink: 1, color: CommonColors.text8 },
   icon: { marginLeft: 5 },
-  name: {
-    ...Fonts.BeVietnamProSemiBold,
-    maxWidth: ratioW(217),
-    fontSize: ratioW(14),
-    lineHeight: ratioW(20),
-    color: CommonColors.text1,
-  },
+  name: { maxWidth: ratioW(217), lineHeight: ratioW(20), color: CommonColors.text1 },
   lower: { marginTop: 2 },
 });

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
@@ -21,10 +20,12 @@ interface Props {
 export const MascotNotice = ({ pictureSize, title, text, button, onPress }: Props) => (
   <View style={styles.card}>
     <Image source={Pictures.icon_9_full} style={{ width: pictureSize, height: pictureSize }} />
-    <Text accessibilityRole="header" style={styles.title}>
+    <Text accessibilityRole="header" size={24} weight="bold" style={styles.title}>
       {title}
     </Text>
-    <Text style={styles.text}>{text}</Text>
+    <Text size={16} style={styles.text}>
+      {text}
+    </Text>
     <GlobalButton
       isLinear
       text={button}
@@ -47,9 +48,7 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
   },
   title: {
-    ...Fonts.BeVietnamProBold,
     marginTop: ratioW(16),
-    fontSize: ratioW(24),
     lineHeight: ratioW(32),
     textAlign: 'center',
     color: CommonColors.text1,
@@ -57,7 +56,6 @@ const styles = StyleSheet.create({
   text: {
     marginHorizontal: -ratioW(12),
     marginTop: ratioW(8),
-    fontSize: ratioW(16),
     lineHeight: ratioW(24),
     textAlign: 'center',
     color: CommonColors.text2,

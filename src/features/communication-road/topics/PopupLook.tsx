@@ -13,7 +13,6 @@ import type { LockState, TopicLesson } from '#/features/study-requests/topics';
 import { navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { hitSlop } from '#/theme/sizes';
 
@@ -73,18 +72,20 @@ export function PopupLook() {
     <ModalWindow isVisible={isVisible} onPressOutside={hide} onHidden={openNext}>
       <View style={styles.card}>
         <Image source={thumbnail} style={styles.picture} contentFit="cover" />
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text accessibilityRole="header" size={20} weight="bold" style={styles.title}>
           Vẫn còn <Text style={styles.remaining}>{remaining} bài học</Text> phải hoàn thành để mở
           khoá bài ôn tập
         </Text>
-        <Text style={[styles.title, styles.lower]}>Học bài dưới đây</Text>
+        <Text size={20} weight="bold" style={[styles.title, styles.lower]}>
+          Học bài dưới đây
+        </Text>
         <View style={styles.lesson}>
           <Image source={next?.thumbnail} style={styles.picture} contentFit="cover" />
           <View style={styles.names}>
-            <Text numberOfLines={2} style={styles.english}>
+            <Text numberOfLines={2} size={16} weight="bold" style={styles.english}>
               {next?.name_en}
             </Text>
-            <Text numberOfLines={2} style={styles.vietnamese}>
+            <Text numberOfLines={2} size={14} style={styles.vietnamese}>
               {next?.name_vi}
             </Text>
           </View>
@@ -122,9 +123,7 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.bg_tertiary,
   },
   title: {
-    ...Fonts.BeVietnamProBold,
     marginTop: ratioW(16),
-    fontSize: ratioW(20),
     lineHeight: ratioW(28),
     textAlign: 'center',
     color: CommonColors.text1,
@@ -139,8 +138,8 @@ const styles = StyleSheet.create({
     gap: ratioW(12),
   },
   names: { flex: 1 },
-  english: { ...Fonts.BeVietnamProBold, fontSize: ratioW(16), color: CommonColors.text1 },
-  vietnamese: { fontSize: ratioW(14), color: CommonColors.gray4 },
+  english: { color: CommonColors.text1 },
+  vietnamese: { color: CommonColors.gray4 },
   rest: { flex: 1 },
   button: { width: '100%', height: ratioW(50) },
   close: { position: 'absolute', top: ratioW(24), right: ratioW(24) },

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
@@ -11,8 +10,10 @@ import type { TitleRow } from '../rows';
 /** Where a stage of the road begins. */
 export const StageTitle = ({ row }: { row: TitleRow }) => (
   <View style={[styles.block, row.indexItem === 0 && styles.first]}>
-    <Text style={styles.order}>{row.stage_order_view?.toUpperCase()}</Text>
-    <Text accessibilityRole="header" style={styles.name}>
+    <Text size={12} weight="bold" style={styles.order}>
+      {row.stage_order_view?.toUpperCase()}
+    </Text>
+    <Text accessibilityRole="header" size={24} weight="semibold" style={styles.name}>
       {row.name}
     </Text>
   </View>
@@ -26,16 +27,9 @@ const styles = StyleSheet.create({
     gap: ratioW(4),
   },
   first: { height: ratioW(60) + 15 },
-  order: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioW(12),
-    letterSpacing: 1,
-    color: CommonColors.jade_green5,
-  },
+  order: { letterSpacing: 1, color: CommonColors.jade_green5 },
   name: {
-    ...Fonts.BeVietnamProSemiBold,
     maxWidth: CommonSize.srcWidth - 80,
-    fontSize: ratioW(24),
     lineHeight: ratioW(32),
     textAlign: 'center',
     color: CommonColors.text1,

@@ -5,7 +5,6 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { GradientText } from '#/components/graphics/GradientText';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Separator } from './LessonParts';
@@ -54,8 +53,12 @@ export const StartLearning = ({
           </GradientText>
           <View style={styles.icon}>{icon}</View>
         </View>
-        <Text style={styles.question}>{question}</Text>
-        <Text style={styles.subTitle}>{subTitle}</Text>
+        <Text size={16} weight="semibold" style={styles.question}>
+          {question}
+        </Text>
+        <Text size={14} style={styles.subTitle}>
+          {subTitle}
+        </Text>
       </View>
     </View>
     <GlobalButton
@@ -85,18 +88,7 @@ const styles = StyleSheet.create({
   small: { fontSize: ratioW(12) },
   title: { flexShrink: 1 },
   icon: { marginLeft: 5 },
-  question: {
-    ...Fonts.BeVietnamProSemiBold,
-    maxWidth: ratioW(231),
-    fontSize: ratioW(16),
-    lineHeight: ratioW(22),
-    color: CommonColors.text1,
-  },
-  subTitle: {
-    maxWidth: ratioW(231),
-    fontSize: ratioW(14),
-    lineHeight: ratioW(20),
-    color: CommonColors.text8,
-  },
+  question: { maxWidth: ratioW(231), lineHeight: ratioW(22), color: CommonColors.text1 },
+  subTitle: { maxWidth: ratioW(231), lineHeight: ratioW(20), color: CommonColors.text8 },
   button: { width: ratioW(303), height: ratioW(40) },
 });

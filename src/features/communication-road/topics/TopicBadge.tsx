@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 const BADGES = {
@@ -26,7 +25,9 @@ export function TopicBadge({ status = '' }: { status?: string }) {
   const { text, width, color, backgroundColor } = BADGES[status];
   return (
     <View style={[styles.badge, { width, backgroundColor }]}>
-      <Text style={[styles.text, { color }]}>{text}</Text>
+      <Text size={10} weight="semibold" style={{ color }}>
+        {text}
+      </Text>
     </View>
   );
 }
@@ -42,5 +43,4 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: ratioW(6),
     borderBottomRightRadius: ratioW(6),
   },
-  text: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(10) },
 });

@@ -7,7 +7,6 @@ import { DD_RUM_SERVICE } from '#/constants/tracking';
 import { Progress } from '#/features/learn-feed/components/Progress';
 import { monitoring } from '#/services/monitoring';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 import { twoDigits } from '#/utils/times';
@@ -51,10 +50,14 @@ export function TopicCard({ topic, isOpen, isJoined, onPress }: Props) {
         }
       />
       <Gradient colors={SHADE} style={styles.texts}>
-        <Text numberOfLines={3} style={styles.name}>
+        <Text numberOfLines={3} size={16} weight="semibold" style={styles.name}>
           {name}
         </Text>
-        {level && <Text style={styles.level}>{level}</Text>}
+        {level && (
+          <Text size={10} weight="semibold" style={styles.level}>
+            {level}
+          </Text>
+        )}
         <TopicProgress flags={progress} />
       </Gradient>
       <TopicBadge status={status} />
@@ -76,7 +79,7 @@ function TopicProgress({ flags = [] }: { flags?: boolean[] }) {
           trackColor={CommonColors.white_02}
         />
       )}
-      <Text style={styles.count}>
+      <Text size={12} weight="medium" style={styles.count}>
         {percent > 0 ? `${twoDigits(done)}/${twoDigits(total)}` : `${total} Bài học`}
       </Text>
     </View>
@@ -101,15 +104,8 @@ const styles = StyleSheet.create({
   background: { position: 'absolute', ...absoluteStyle },
   thumbnail: { position: 'absolute', right: 0, width: ratioW(135), height: ratioW(135) },
   texts: { width: ratioW(300), height: '100%', paddingLeft: ratioW(14), justifyContent: 'center' },
-  name: {
-    ...Fonts.BeVietnamProSemiBold,
-    maxWidth: ratioW(180),
-    fontSize: ratioW(16),
-    lineHeight: ratioW(20),
-    color: CommonColors.white,
-  },
+  name: { maxWidth: ratioW(180), lineHeight: ratioW(20), color: CommonColors.white },
   level: {
-    ...Fonts.BeVietnamProSemiBold,
     position: 'absolute',
     top: ratioW(20),
     left: ratioW(12),
@@ -117,7 +113,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: ratioW(6),
     borderRadius: ratioW(6),
     overflow: 'hidden',
-    fontSize: ratioW(10),
     lineHeight: ratioW(18),
     color: CommonColors.white,
     backgroundColor: CommonColors.white_02,
@@ -130,10 +125,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: ratioW(8),
   },
-  count: {
-    ...Fonts.BeVietnamProMedium,
-    fontSize: ratioW(12),
-    lineHeight: ratioW(16),
-    color: CommonColors.white,
-  },
+  count: { lineHeight: ratioW(16), color: CommonColors.white },
 });

@@ -30,7 +30,7 @@ export function GlobalDebug() {
       style={styles.bubble}
       onPress={copyToClipboard}
     >
-      <Text style={styles.text}>{`NO1\n${id.slice(-5)}`}</Text>
+      <Text size={14} style={styles.text}>{`NO1\n${id.slice(-5)}`}</Text>
     </TouchableOpacity>
   );
 }
@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
     // Above every other layer, whichever was mounted last.
     zIndex: 1,
   },
-  text: { width: ratioW(50), fontSize: ratioW(14), textAlign: 'center', color: CommonColors.white },
+  text: { width: ratioW(50), textAlign: 'center', color: CommonColors.white },
 });

@@ -5,7 +5,6 @@ import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { copyText } from '#/platform/sharing/clipboard';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 
 import { entryAsText, legibly, sectionsOf, type LogRow } from '../logic/log-rows';
 import { clock, CODE_FONT, colorOfTag, TONES } from './look';
@@ -26,11 +25,13 @@ export function LogEntryView({ row }: { row: LogRow }) {
     <ScrollView contentContainerStyle={styles.page}>
       <View style={styles.head}>
         <View style={styles.summary}>
-          <Text style={[styles.tag, { color: colorOfTag(row.tag) }]}>{row.tag}</Text>
+          <Text weight="bold" style={[styles.tag, { color: colorOfTag(row.tag) }]}>
+            {row.tag}
+          </Text>
           <Text selectable style={styles.title}>
             {row.title}
           </Text>
-          <Text style={[styles.note, { color: TONES[row.tone] }]}>
+          <Text weight="medium" style={[styles.note, { color: TONES[row.tone] }]}>
             {clock(row.time)} · {row.note}
           </Text>
         </View>
@@ -40,12 +41,16 @@ export function LogEntryView({ row }: { row: LogRow }) {
             size={16}
             color={CommonColors.jade_green2}
           />
-          <Text style={styles.copyLabel}>{COPY_LABELS[copy]}</Text>
+          <Text weight="semibold" style={styles.copyLabel}>
+            {COPY_LABELS[copy]}
+          </Text>
         </TouchableOpacity>
       </View>
       {sectionsOf(row).map(([heading, value]) => (
         <View key={heading}>
-          <Text style={styles.heading}>{heading}</Text>
+          <Text weight="semibold" style={styles.heading}>
+            {heading}
+          </Text>
           <Text selectable style={styles.code}>
             {legibly(value)}
           </Text>
@@ -59,9 +64,9 @@ const styles = StyleSheet.create({
   page: { paddingHorizontal: 12, paddingBottom: 120, gap: 12 },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   summary: { flex: 1, gap: 4 },
-  tag: { ...Fonts.BeVietnamProBold, fontSize: 12 },
+  tag: { fontSize: 12 },
   title: { fontFamily: CODE_FONT, fontSize: 14, lineHeight: 20, color: CommonColors.text1 },
-  note: { ...Fonts.BeVietnamProMedium, fontSize: 12 },
+  note: { fontSize: 12 },
   copy: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -71,13 +76,8 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: CommonColors.jade_green9,
   },
-  copyLabel: { ...Fonts.BeVietnamProSemiBold, fontSize: 13, color: CommonColors.jade_green2 },
-  heading: {
-    ...Fonts.BeVietnamProSemiBold,
-    marginBottom: 4,
-    fontSize: 13,
-    color: CommonColors.text2,
-  },
+  copyLabel: { fontSize: 13, color: CommonColors.jade_green2 },
+  heading: { marginBottom: 4, fontSize: 13, color: CommonColors.text2 },
   code: {
     fontFamily: CODE_FONT,
     padding: 10,

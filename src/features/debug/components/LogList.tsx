@@ -74,9 +74,11 @@ function Row({ row, onPress }: { row: LogRow; onPress: () => void }) {
     <TouchableOpacity accessibilityRole="button" style={styles.row} onPress={onPress}>
       <View style={styles.line}>
         {row.tag !== '' && (
-          <Text style={[styles.tag, { color: colorOfTag(row.tag) }]}>{row.tag}</Text>
+          <Text weight="bold" style={[styles.tag, { color: colorOfTag(row.tag) }]}>
+            {row.tag}
+          </Text>
         )}
-        <Text style={[styles.note, { color: TONES[row.tone] }]} numberOfLines={1}>
+        <Text weight="medium" style={[styles.note, { color: TONES[row.tone] }]} numberOfLines={1}>
           {row.note}
         </Text>
         <Text style={styles.time}>{clock(row.time)}</Text>
@@ -123,8 +125,8 @@ const styles = StyleSheet.create({
     gap: 4,
   },
   line: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
-  tag: { ...Fonts.BeVietnamProBold, fontSize: 11 },
-  note: { ...Fonts.BeVietnamProMedium, flex: 1, fontSize: 12 },
+  tag: { fontSize: 11 },
+  note: { flex: 1, fontSize: 12 },
   time: { fontFamily: CODE_FONT, fontSize: 11, color: CommonColors.text3 },
   title: { fontFamily: CODE_FONT, fontSize: 13, lineHeight: 18, color: CommonColors.text1 },
 });

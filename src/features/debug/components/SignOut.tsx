@@ -4,7 +4,6 @@ import { Text } from '#/components/Text';
 import { signOut } from '#/features/accounts/sign-out';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 /** The way out until there are settings. */
@@ -13,12 +12,14 @@ export function SignOut() {
   if (!isSignedIn) return null;
   return (
     <TouchableOpacity accessibilityRole="button" style={styles.row} onPress={signOut}>
-      <Text style={styles.label}>Sign out</Text>
+      <Text size={14} weight="semibold" style={styles.label}>
+        Sign out
+      </Text>
     </TouchableOpacity>
   );
 }
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: ratioW(16), paddingVertical: ratioW(12) },
-  label: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14), color: CommonColors.red3 },
+  label: { color: CommonColors.red3 },
 });

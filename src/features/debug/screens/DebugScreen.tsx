@@ -45,7 +45,12 @@ export default function DebugScreen() {
               style={[styles.tab, name === page && styles.tabShown]}
               onPress={() => setPage(name)}
             >
-              <Text style={[styles.tabLabel, name === page && styles.tabLabelShown]}>{name}</Text>
+              <Text
+                weight="medium"
+                style={[styles.tabLabel, name === page && styles.tabLabelShown]}
+              >
+                {name}
+              </Text>
             </TouchableOpacity>
           ))}
         </View>
@@ -59,7 +64,9 @@ export default function DebugScreen() {
         </View>
       )}
       <TouchableOpacity accessibilityRole="button" style={styles.back} onPress={back}>
-        <Text style={styles.backLabel}>Back</Text>
+        <Text weight="semibold" style={styles.backLabel}>
+          Back
+        </Text>
       </TouchableOpacity>
     </View>
   );
@@ -81,7 +88,7 @@ const styles = StyleSheet.create({
   },
   tab: { flex: 1, height: 34, borderRadius: 10, alignItems: 'center', justifyContent: 'center' },
   tabShown: { backgroundColor: CommonColors.white, boxShadow: '0 1px 3px rgba(0, 0, 0, 0.12)' },
-  tabLabel: { ...Fonts.BeVietnamProMedium, fontSize: 13, color: CommonColors.text2 },
+  tabLabel: { fontSize: 13, color: CommonColors.text2 },
   tabLabelShown: { ...Fonts.BeVietnamProSemiBold, color: CommonColors.text1 },
   back: {
     position: 'absolute',
@@ -92,5 +99,5 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: CommonColors.text1,
   },
-  backLabel: { ...Fonts.BeVietnamProSemiBold, fontSize: 14, color: CommonColors.white },
+  backLabel: { fontSize: 14, color: CommonColors.white },
 });

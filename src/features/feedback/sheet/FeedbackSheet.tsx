@@ -7,7 +7,6 @@ import { SheetCustom } from '#/components/sheets/SheetCustom';
 import { Text } from '#/components/Text';
 import { useDraggedView } from '#/platform/input/mouse-drag';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize, useSafeAreaPadding } from '#/theme/sizes';
 
@@ -46,7 +45,7 @@ function Paper({ icon, title, style, children }: PaperProps) {
       <View style={styles.handle} />
       <View style={styles.heading}>
         <Icon name={icon} size={ratioW(28)} color={CommonColors.jade_green} />
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text accessibilityRole="header" size={16} weight="semibold" style={styles.title}>
           {title}
         </Text>
       </View>
@@ -78,6 +77,6 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.gray18,
   },
   heading: { flexDirection: 'row', alignItems: 'center', gap: ratioW(12) },
-  title: { ...Fonts.BeVietnamProSemiBold, flex: 1, fontSize: ratioW(16), lineHeight: ratioW(24) },
+  title: { flex: 1, lineHeight: ratioW(24) },
   send: { width: '100%' },
 });

@@ -44,7 +44,7 @@ export function OptionList({ kind, options, isLoading, chosen, onPress, onReload
     return (
       <List>
         <View style={styles.missing}>
-          <Text accessibilityRole="alert" style={styles.notice}>
+          <Text accessibilityRole="alert" size={15} style={styles.notice}>
             Chúng mình chưa tải được các lựa chọn.
           </Text>
           <SheetLink text="Thử lại" onPress={onReload} />
@@ -101,7 +101,9 @@ const Option = ({ kind, text, isChosen, onPress }: OptionProps) => (
         <Icon name="check" size={ratioW(16)} strokeWidth={3} color={CommonColors.white} />
       )}
     </View>
-    <Text style={styles.option}>{text}</Text>
+    <Text size={15} style={styles.option}>
+      {text}
+    </Text>
   </Pressable>
 );
 
@@ -130,12 +132,7 @@ const styles = StyleSheet.create({
   },
   round: { borderRadius: TICK / 2 },
   ticked: { borderColor: CommonColors.jade_green, backgroundColor: CommonColors.jade_green },
-  option: { flex: 1, fontSize: ratioW(15), lineHeight: ratioW(22), color: CommonColors.gray1 },
+  option: { flex: 1, lineHeight: ratioW(22), color: CommonColors.gray1 },
   missing: { flexGrow: 1, justifyContent: 'center', minHeight: ROW * PLACEHOLDERS.length },
-  notice: {
-    marginBottom: ratioW(8),
-    fontSize: ratioW(15),
-    color: CommonColors.gray5,
-    textAlign: 'center',
-  },
+  notice: { marginBottom: ratioW(8), color: CommonColors.gray5, textAlign: 'center' },
 });

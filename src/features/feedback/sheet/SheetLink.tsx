@@ -2,21 +2,17 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 export const SheetLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <TouchableOpacity accessibilityRole="button" style={styles.link} onPress={onPress}>
-    <Text style={styles.text}>{text}</Text>
+    <Text size={16} weight="semibold" style={styles.text}>
+      {text}
+    </Text>
   </TouchableOpacity>
 );
 
 const styles = StyleSheet.create({
   link: { alignSelf: 'center', paddingVertical: ratioW(8), paddingHorizontal: ratioW(16) },
-  text: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(16),
-    lineHeight: ratioW(24),
-    color: CommonColors.jade_green2,
-  },
+  text: { lineHeight: ratioW(24), color: CommonColors.jade_green2 },
 });

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/Text';
 import { PopIn } from '#/features/lesson-results/components/PopIn';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
@@ -19,9 +18,17 @@ interface Props {
 export function ItemPoint({ title, value, color }: Props) {
   return (
     <View accessible role="group" aria-label={`${title}: ${value}`} style={styles.card}>
-      <Text style={styles.title}>{title}</Text>
+      <Text size={12} weight="semibold" style={styles.title}>
+        {title}
+      </Text>
       <PopIn key={value} style={styles.points}>
-        <Text style={[styles.value, { color }, value >= 1000 && styles.long]}>{value}</Text>
+        <Text
+          size={44}
+          weight="bold"
+          style={[styles.value, { color }, value >= 1000 && styles.long]}
+        >
+          {value}
+        </Text>
         <Image source={Pictures.point} style={styles.coin} aria-hidden />
       </PopIn>
     </View>
@@ -39,15 +46,9 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
     boxShadow: `0 ${ratioW(8)}px ${ratioW(24)}px ${CommonColors.shadow5}`,
   },
-  title: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(12),
-    lineHeight: ratioW(20),
-    textTransform: 'uppercase',
-    color: CommonColors.text8,
-  },
+  title: { lineHeight: ratioW(20), textTransform: 'uppercase', color: CommonColors.text8 },
   points: { flexDirection: 'row', alignItems: 'center', gap: ratioW(6) },
-  value: { ...Fonts.BeVietnamProBold, fontSize: ratioW(44), lineHeight: ratioW(56) },
+  value: { lineHeight: ratioW(56) },
   long: { fontSize: ratioW(30) },
   coin: { width: ratioW(32), height: ratioW(32) },
 });

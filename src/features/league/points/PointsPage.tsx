@@ -6,7 +6,6 @@ import { Text } from '#/components/Text';
 import { Confetti, FeastPicture } from '#/features/lesson-results/components/FeastPicture';
 import { PopIn } from '#/features/lesson-results/components/PopIn';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import type { LearnResult } from '../store/actions';
@@ -51,10 +50,12 @@ export function PointsPage({ result, isPractice }: Props) {
       </View>
       {motivation && (
         <ElementAnimation isShow containerStyle={styles.motivation}>
-          <Text accessibilityRole="header" style={styles.header}>
+          <Text accessibilityRole="header" size={24} weight="bold" style={styles.header}>
             {motivation.header}
           </Text>
-          <Text style={styles.description}>{motivation.description}</Text>
+          <Text size={16} style={styles.description}>
+            {motivation.description}
+          </Text>
         </ElementAnimation>
       )}
     </ScrollView>
@@ -70,16 +71,6 @@ const styles = StyleSheet.create({
   practice: { width: '100%', height: ratioW(229) },
   cards: { flexDirection: 'row', justifyContent: 'center', gap: ratioW(15) },
   motivation: { gap: ratioW(8), padding: ratioW(24), paddingTop: ratioH(44) },
-  header: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioW(24),
-    lineHeight: ratioW(34),
-    textAlign: 'center',
-  },
-  description: {
-    fontSize: ratioW(16),
-    lineHeight: ratioW(24),
-    textAlign: 'center',
-    color: CommonColors.text11,
-  },
+  header: { lineHeight: ratioW(34), textAlign: 'center' },
+  description: { lineHeight: ratioW(24), textAlign: 'center', color: CommonColors.text11 },
 });

@@ -9,7 +9,6 @@ import { Text } from '#/components/Text';
 import { Confetti } from '#/features/lesson-results/components/FeastPicture';
 import { POP_MS, PopIn } from '#/features/lesson-results/components/PopIn';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import type { LeagueStanding } from '../store/actions';
@@ -62,7 +61,9 @@ export function AnimationRank({ standing, onDone }: Props) {
           />
         </PopIn>
         <ElementAnimation isShow={hasBegun('name')} duration={BEAT_MS.name}>
-          <Text style={styles.name}>{standing.rank_name}</Text>
+          <Text size={26} weight="bold" style={styles.name}>
+            {standing.rank_name}
+          </Text>
         </ElementAnimation>
         <ElementAnimation isShow={hasBegun('days')} duration={BEAT_MS.days}>
           <DaysLeft days={standing.remaining_days} />
@@ -87,10 +88,5 @@ const styles = StyleSheet.create({
     gap: ratioW(8),
   },
   badge: { width: BADGE, height: BADGE },
-  name: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioW(26),
-    lineHeight: ratioW(36),
-    textAlign: 'center',
-  },
+  name: { lineHeight: ratioW(36), textAlign: 'center' },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 /** How long this week's league still runs. */
@@ -12,7 +11,9 @@ export function DaysLeft({ days }: { days?: number }) {
   return (
     <View style={styles.row}>
       <Icon name="clock" size={ratioW(16)} color={CommonColors.orange4} />
-      <Text style={styles.days}>{days} ngày</Text>
+      <Text size={15} weight="semibold" style={styles.days}>
+        {days} ngày
+      </Text>
     </View>
   );
 }
@@ -27,10 +28,5 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(16),
     backgroundColor: CommonColors.white,
   },
-  days: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(15),
-    lineHeight: ratioW(22),
-    color: CommonColors.orange4,
-  },
+  days: { lineHeight: ratioW(22), color: CommonColors.orange4 },
 });

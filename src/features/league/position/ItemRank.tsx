@@ -42,23 +42,34 @@ export function ItemRank({ row, group, isOwn, gained }: Props) {
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit
+        size={16}
+        weight="bold"
         style={[styles.position, { color: COLOR_OF[group] }, user_position > 99 && styles.small]}
       >
         {user_position}
       </Text>
       <Avatar uri={avatar} size={ratioW(44)} />
       <View style={styles.learner}>
-        <Text numberOfLines={2} style={[styles.name, isOwn && styles.ownName]}>
+        <Text
+          numberOfLines={2}
+          size={15}
+          weight="semibold"
+          style={[styles.name, isOwn && styles.ownName]}
+        >
           {nameOf(row)}
         </Text>
         {isOwn && gained !== 0 && (
           <View style={styles.change}>
             <Arrow group={gained > 0 ? 'up' : 'down'} color={CommonColors.green} size={14} />
-            <Text style={styles.gained}>{gained}</Text>
+            <Text size={13} weight="bold" style={styles.gained}>
+              {gained}
+            </Text>
           </View>
         )}
       </View>
-      <Text style={styles.score}>{user_score} KN</Text>
+      <Text size={14} weight="medium" style={styles.score}>
+        {user_score} KN
+      </Text>
     </TouchableOpacity>
   );
 }
@@ -73,7 +84,9 @@ export function GroupBand({ group }: { group: 'up' | 'down' }) {
     <View style={styles.band}>
       {rule}
       {arrow}
-      <Text style={[styles.bandTitle, { color }]}>{BAND_TITLE[group]}</Text>
+      <Text size={14} weight="bold" style={{ color }}>
+        {BAND_TITLE[group]}
+      </Text>
       {arrow}
       {rule}
     </View>
@@ -98,21 +111,11 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(16),
   },
   ownRow: { backgroundColor: CommonColors.orange5 },
-  position: {
-    ...Fonts.BeVietnamProBold,
-    width: ratioW(30),
-    fontSize: ratioW(16),
-    textAlign: 'right',
-  },
+  position: { width: ratioW(30), textAlign: 'right' },
   // Browsers shrink no text by themselves.
   small: { fontSize: ratioW(11) },
   learner: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: ratioW(8) },
-  name: {
-    ...Fonts.BeVietnamProSemiBold,
-    flexShrink: 1,
-    fontSize: ratioW(15),
-    lineHeight: ratioW(22),
-  },
+  name: { flexShrink: 1, lineHeight: ratioW(22) },
   ownName: { ...Fonts.BeVietnamProBold, color: CommonColors.orange4 },
   change: {
     flexDirection: 'row',
@@ -123,8 +126,8 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(12),
     backgroundColor: CommonColors.white,
   },
-  gained: { ...Fonts.BeVietnamProBold, fontSize: ratioW(13), color: CommonColors.green },
-  score: { ...Fonts.BeVietnamProMedium, fontSize: ratioW(14), color: CommonColors.text8 },
+  gained: { color: CommonColors.green },
+  score: { color: CommonColors.text8 },
   band: {
     height: BAND_HEIGHT,
     flexDirection: 'row',
@@ -133,6 +136,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: ratioW(24),
   },
   rule: { flex: 1, height: 1, opacity: 0.35 },
-  bandTitle: { ...Fonts.BeVietnamProBold, fontSize: ratioW(14) },
   turned: { transform: [{ rotate: '180deg' }] },
 });

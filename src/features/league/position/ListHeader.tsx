@@ -13,7 +13,6 @@ import Animated, {
 import { Text } from '#/components/Text';
 import { FeastPicture } from '#/features/lesson-results/components/FeastPicture';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import type { LeagueStanding } from '../store/actions';
@@ -44,7 +43,13 @@ export function ListHeader({ standing }: { standing: LeagueStanding }) {
       <Animated.View style={turning}>
         <Image source={standing.rank_badge} contentFit="contain" style={styles.badge} aria-hidden />
       </Animated.View>
-      <Text accessibilityRole="header" numberOfLines={2} style={styles.name}>
+      <Text
+        accessibilityRole="header"
+        numberOfLines={2}
+        size={22}
+        weight="bold"
+        style={styles.name}
+      >
         {standing.rank_name}
       </Text>
       <DaysLeft days={standing.remaining_days} />
@@ -56,9 +61,7 @@ const styles = StyleSheet.create({
   header: { height: PICTURE, marginBottom: GAP, paddingBottom: ratioW(22), gap: ratioW(8) },
   badge: { width: ratioW(80), height: ratioW(80) },
   name: {
-    ...Fonts.BeVietnamProBold,
     paddingHorizontal: ratioW(24),
-    fontSize: ratioW(22),
     lineHeight: ratioW(30),
     textAlign: 'center',
     color: CommonColors.white,

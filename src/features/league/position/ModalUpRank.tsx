@@ -8,7 +8,6 @@ import { Icon } from '#/components/graphics/Icon';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { hitSlop } from '#/theme/sizes';
 
@@ -46,10 +45,14 @@ export function ModalUpRank({ avatar, gained, ref }: Props) {
           <Image source={Pictures.img_bg_avatar} style={styles.wreath} aria-hidden />
           <Avatar uri={avatar} size={ratioW(88)} />
         </View>
-        <Text style={styles.title}>Ôi chao! Bạn đã thăng</Text>
+        <Text size={20} weight="bold" style={styles.title}>
+          Ôi chao! Bạn đã thăng
+        </Text>
         <View style={styles.climb}>
           <Arrow group="up" color={CommonColors.green} size={32} />
-          <Text style={styles.places}>{gained} hạng</Text>
+          <Text size={36} weight="bold" style={styles.places}>
+            {gained} hạng
+          </Text>
         </View>
         <TouchableOpacity
           accessibilityRole="button"
@@ -77,19 +80,9 @@ const styles = StyleSheet.create({
   },
   stage: { width: '100%', height: ratioW(210), alignItems: 'center', justifyContent: 'center' },
   wreath: { position: 'absolute', width: ratioW(290), height: ratioW(144) },
-  title: {
-    ...Fonts.BeVietnamProBold,
-    marginTop: ratioW(20),
-    fontSize: ratioW(20),
-    lineHeight: ratioW(28),
-  },
+  title: { marginTop: ratioW(20), lineHeight: ratioW(28) },
   climb: { flexDirection: 'row', alignItems: 'center', gap: ratioW(6) },
-  places: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioW(36),
-    lineHeight: ratioW(52),
-    color: CommonColors.green,
-  },
+  places: { lineHeight: ratioW(52), color: CommonColors.green },
   close: {
     position: 'absolute',
     top: ratioW(12),

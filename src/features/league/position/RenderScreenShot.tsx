@@ -47,10 +47,12 @@ export function RenderScreenShot({ ref, standing, own, onReady }: Props) {
           <Image source={{ uri: own.avatar }} style={styles.avatar} onLoad={onReady} />
         )}
       </View>
-      <Text numberOfLines={1} style={styles.name}>
+      <Text numberOfLines={1} weight="bold" style={styles.name}>
         {nameOf(own)}
       </Text>
-      <Text style={styles.score}>{own.user_score} KN</Text>
+      <Text weight="semibold" style={styles.score}>
+        {own.user_score} KN
+      </Text>
       <GlobalLookupHighlightText customLookup={LOOKUP} style={styles.sentence}>
         {`Mình đã lên được vị trí <b>${current_position}</b> của ${rank_name} rồi nè!`}
       </GlobalLookupHighlightText>
@@ -77,19 +79,8 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
   },
   avatar: { flex: 1, borderRadius: AVATAR / 2 },
-  name: {
-    ...Fonts.BeVietnamProBold,
-    marginTop: 44,
-    fontSize: 44,
-    lineHeight: 64,
-    color: CommonColors.white,
-  },
-  score: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: 36,
-    lineHeight: 52,
-    color: CommonColors.jade_green1,
-  },
+  name: { marginTop: 44, fontSize: 44, lineHeight: 64, color: CommonColors.white },
+  score: { fontSize: 36, lineHeight: 52, color: CommonColors.jade_green1 },
   sentence: {
     ...Fonts.BeVietnamProBold,
     marginTop: 12,

@@ -16,7 +16,6 @@ import { useOutOfSight } from '#/hooks/out-of-sight';
 import { navigate, type RouteParams } from '#/services/navigation';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
@@ -69,7 +68,9 @@ export default function UserRankingScreen() {
               style={styles.link}
               onPress={() => navigate(SCREEN_NAME.WEEKLY_CHART_SCREEN)}
             >
-              <Text style={styles.linkText}>Xem bảng xếp hạng</Text>
+              <Text size={16} weight="bold" style={styles.linkText}>
+                Xem bảng xếp hạng
+              </Text>
             </TouchableOpacity>
           </ResultFooter>
         </View>
@@ -127,5 +128,5 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.jade_green6,
   },
   link: { alignSelf: 'center', padding: ratioW(12) },
-  linkText: { ...Fonts.BeVietnamProBold, fontSize: ratioW(16), color: CommonColors.jade_green2 },
+  linkText: { color: CommonColors.jade_green2 },
 });

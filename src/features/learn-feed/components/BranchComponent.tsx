@@ -10,7 +10,6 @@ import { Text } from '#/components/Text';
 import { useRequest } from '#/store/use-request';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { requestSwapBranch } from '../learning/actions';
@@ -64,7 +63,7 @@ export function BranchComponent({ isLoadingContentLevel, isTalking, loadingRef }
             angle={180}
             style={styles.pill}
           >
-            <Text style={styles.label}>
+            <Text size={12} weight="regular" style={styles.label}>
               {`Lộ trình ${isVocabulary ? 'nền tảng' : 'giao tiếp'}`.toUpperCase()}
             </Text>
             <Icon name="swap" size={ratioW(14)} color={CommonColors.blue1} />
@@ -90,10 +89,5 @@ const styles = StyleSheet.create({
     borderColor: '#2532551A',
     borderRadius: 21,
   },
-  label: {
-    ...Fonts.BeVietnamProRegular,
-    fontSize: ratioW(12),
-    lineHeight: ratioW(18),
-    color: CommonColors.blue1,
-  },
+  label: { lineHeight: ratioW(18), color: CommonColors.blue1 },
 });

@@ -10,7 +10,6 @@ import Animated, {
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { absoluteStyle } from '#/theme/sizes';
 
 import type { LevelMission } from '../store/road';
@@ -96,7 +95,9 @@ function Card({
         style={[styles.card, moving]}
         onLayout={({ nativeEvent }) => setStart((before) => before ?? nativeEvent.layout)}
       >
-        <Text style={styles.name}>{mission.type_learn}</Text>
+        <Text weight="semibold" style={styles.name}>
+          {mission.type_learn}
+        </Text>
         <MissionProgress mission={mission} />
       </Animated.View>
     </View>
@@ -112,10 +113,5 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.peri10,
   },
   card: { padding: PADDING, borderRadius: 15, backgroundColor: CommonColors.white },
-  name: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: 16,
-    lineHeight: 20,
-    color: CommonColors.gray1,
-  },
+  name: { fontSize: 16, lineHeight: 20, color: CommonColors.gray1 },
 });

@@ -46,9 +46,21 @@ export default function TransitionScreen() {
         style={styles.picture}
         contentFit="contain"
       />
-      {!!title && <Text style={styles.title}>{title}</Text>}
-      {!!message && <Text style={[styles.message, !!subMessage && styles.strong]}>{message}</Text>}
-      {!!subMessage && <Text style={styles.message}>{subMessage}</Text>}
+      {!!title && (
+        <Text size={24} weight="semibold" style={styles.title}>
+          {title}
+        </Text>
+      )}
+      {!!message && (
+        <Text size={16} weight="regular" style={[styles.message, !!subMessage && styles.strong]}>
+          {message}
+        </Text>
+      )}
+      {!!subMessage && (
+        <Text size={16} weight="regular" style={styles.message}>
+          {subMessage}
+        </Text>
+      )}
       {showProgress ? (
         <FillingBar style={progressStyle} onFull={moveOn} />
       ) : (
@@ -97,17 +109,9 @@ const styles = StyleSheet.create({
     marginTop: ratioW(isIphoneX() ? 180 : 117),
     marginBottom: ratioW(55),
   },
-  title: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(24),
-    lineHeight: ratioW(30),
-    textAlign: 'center',
-    color: CommonColors.white,
-  },
+  title: { lineHeight: ratioW(30), textAlign: 'center', color: CommonColors.white },
   message: {
-    ...Fonts.BeVietnamProRegular,
     marginTop: ratioW(8),
-    fontSize: ratioW(16),
     lineHeight: ratioW(22),
     textAlign: 'center',
     color: CommonColors.white,

@@ -4,7 +4,6 @@ import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { playAudio } from '#/media/global-audio';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import type { LevelSummaryWord } from '../logic/summary';
@@ -28,8 +27,12 @@ export function WordFinishItem({ data }: { data: LevelSummaryWord }) {
         <Icon name="volume" size={ratioW(20)} color={CommonColors.jade_green} />
       </View>
       <View style={styles.texts}>
-        <Text style={styles.word}>{word}</Text>
-        <Text style={styles.meaning}>{meaning_vi}</Text>
+        <Text size={17} weight="bold" style={styles.word}>
+          {word}
+        </Text>
+        <Text size={14} style={styles.meaning}>
+          {meaning_vi}
+        </Text>
       </View>
       <NextReview days={data.interval ?? 0} />
     </TouchableOpacity>
@@ -47,8 +50,12 @@ function NextReview({ days }: { days: number }) {
   if (days === 0 || days > NEAR_DAYS) return null;
   return (
     <View style={styles.review}>
-      <Text style={styles.after}>Ôn lại sau</Text>
-      <Text style={styles.days}>{days} NGÀY</Text>
+      <Text size={12} style={styles.after}>
+        Ôn lại sau
+      </Text>
+      <Text size={14} weight="bold" style={styles.days}>
+        {days} NGÀY
+      </Text>
     </View>
   );
 }
@@ -66,14 +73,9 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.jade_green3,
   },
   texts: { flex: 1 },
-  word: { ...Fonts.BeVietnamProBold, fontSize: ratioW(17), lineHeight: ratioW(24) },
-  meaning: { fontSize: ratioW(14), lineHeight: ratioW(20), color: CommonColors.text8 },
+  word: { lineHeight: ratioW(24) },
+  meaning: { lineHeight: ratioW(20), color: CommonColors.text8 },
   review: { alignItems: 'flex-end' },
-  after: { fontSize: ratioW(12), lineHeight: ratioW(18), color: CommonColors.text8 },
-  days: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioW(14),
-    lineHeight: ratioW(20),
-    color: CommonColors.jade_green2,
-  },
+  after: { lineHeight: ratioW(18), color: CommonColors.text8 },
+  days: { lineHeight: ratioW(20), color: CommonColors.jade_green2 },
 });

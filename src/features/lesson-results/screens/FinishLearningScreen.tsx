@@ -17,7 +17,6 @@ import type { RouteParams } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
@@ -52,7 +51,7 @@ export default function FinishLearningScreen() {
           <Image source={Images.img_words_learned} style={styles.quibo} aria-hidden />
         </PopIn>
       </FeastPicture>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text accessibilityRole="header" size={22} weight="bold" style={styles.title}>
         Các từ bạn đã học xong
       </Text>
       {/* Around the list alone: Back is blocked here, so the button has to outlive a failure. */}
@@ -81,10 +80,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   quibo: { width: ratioH(260), height: ratioH(170), marginBottom: ratioH(24) },
   title: {
-    ...Fonts.BeVietnamProBold,
     marginTop: ratioH(20),
     marginBottom: ratioH(10),
-    fontSize: ratioW(22),
     lineHeight: ratioW(32),
     textAlign: 'center',
   },

@@ -84,7 +84,9 @@ export function MyLearn({ data, isShowDiscoveryMissionButton }: Props) {
               }}
             />
             <View style={styles.hint}>
-              <Text style={styles.title}>{data?.title}</Text>
+              <Text size={12} style={styles.title}>
+                {data?.title}
+              </Text>
               <View style={styles.arrow} />
             </View>
           </View>
@@ -121,7 +123,7 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(11),
     backgroundColor: CommonColors.white,
   },
-  title: { fontSize: ratioW(12), lineHeight: ratioW(16), textAlign: 'center' },
+  title: { lineHeight: ratioW(16), textAlign: 'center' },
   arrow: {
     position: 'absolute',
     left: '100%',

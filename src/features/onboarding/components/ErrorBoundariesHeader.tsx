@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
@@ -10,17 +9,14 @@ export function ErrorBoundariesHeader() {
   const insets = useSafeAreaPadding();
   return (
     <View style={[styles.screen, insets]}>
-      <Text style={styles.text}>Đã có lỗi xảy ra, bạn vui lòng khởi động lại ứng dụng nhé.</Text>
+      <Text size={16} weight="bold" style={styles.text}>
+        Đã có lỗi xảy ra, bạn vui lòng khởi động lại ứng dụng nhé.
+      </Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', backgroundColor: 'white' },
-  text: {
-    ...Fonts.BeVietnamProBold,
-    margin: ratioW(24),
-    fontSize: ratioW(16),
-    textAlign: 'center',
-  },
+  text: { margin: ratioW(24), textAlign: 'center' },
 });

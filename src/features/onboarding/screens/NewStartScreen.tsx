@@ -23,7 +23,6 @@ import { updateStatusFirstLogin } from '#/store/flags';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
@@ -156,13 +155,15 @@ function Entrance() {
           {rising(
             'texts',
             1000,
-            <Text style={styles.title}>Chào mừng bạn đến với The Lumora</Text>,
+            <Text size={28} weight="bold" style={styles.title}>
+              Chào mừng bạn đến với The Lumora
+            </Text>,
             { onDone: () => setWave('buttons') },
           )}
           {rising(
             'texts',
             1500,
-            <Text style={styles.subtitle}>
+            <Text size={16} style={styles.subtitle}>
               Việc học nói tiếng Anh của bạn chưa bao giờ dễ dàng đến thế!
             </Text>,
           )}
@@ -191,7 +192,9 @@ function Entrance() {
               style={styles.login}
               onPress={handleLogin}
             >
-              <Text style={styles.loginText}>Tôi đã có tài khoản</Text>
+              <Text size={16} weight="semibold" style={styles.loginText}>
+                Tôi đã có tài khoản
+              </Text>
             </TouchableOpacity>,
             {
               onDone: () => {
@@ -228,22 +231,11 @@ const styles = StyleSheet.create({
   // On a low window Quibo makes room for the buttons.
   shrinking: { flexShrink: 1 },
   quibo: { flexShrink: 1, width: ratioW(190), height: ratioW(190) },
-  title: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioW(28),
-    lineHeight: ratioW(38),
-    color: CommonColors.white,
-    textAlign: 'center',
-  },
-  subtitle: {
-    fontSize: ratioW(16),
-    lineHeight: ratioW(24),
-    color: CommonColors.white,
-    textAlign: 'center',
-  },
+  title: { lineHeight: ratioW(38), color: CommonColors.white, textAlign: 'center' },
+  subtitle: { lineHeight: ratioW(24), color: CommonColors.white, textAlign: 'center' },
   footer: { alignItems: 'center', marginBottom: ratioH(40), gap: ratioH(8) },
   // The entrance already fades the button in; a disabled look on top would make it flash.
   opaque: { opacity: 1 },
   login: { paddingVertical: ratioW(12), paddingHorizontal: ratioW(24) },
-  loginText: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(16), color: CommonColors.white },
+  loginText: { color: CommonColors.white },
 });

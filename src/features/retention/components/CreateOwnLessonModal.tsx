@@ -10,7 +10,6 @@ import { gymEndPoints } from '#/features/study-requests/endpoints';
 import { setRoot } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
@@ -79,8 +78,12 @@ export function CreateOwnLessonModal({ ref }: { ref?: Ref<OwnLessonHandle> }) {
       <View style={styles.card}>
         <HeaderPicture source={Pictures.img_sunrise} height={178} />
         <View style={styles.body}>
-          <Text style={styles.title}>{title}</Text>
-          <Text style={styles.text}>{text}</Text>
+          <Text size={24} weight="bold" style={styles.title}>
+            {title}
+          </Text>
+          <Text size={16} style={styles.text}>
+            {text}
+          </Text>
           {!isRefused && (
             <View style={styles.buttons}>
               <GlobalButton
@@ -111,13 +114,8 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
   },
   body: { alignItems: 'center', gap: ratioW(8), padding: ratioW(24) },
-  title: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioW(24),
-    lineHeight: ratioW(34),
-    textAlign: 'center',
-  },
-  text: { fontSize: ratioW(16), lineHeight: ratioW(24), textAlign: 'center' },
+  title: { lineHeight: ratioW(34), textAlign: 'center' },
+  text: { lineHeight: ratioW(24), textAlign: 'center' },
   buttons: { marginTop: ratioW(16), gap: ratioW(4) },
   stay: { color: '#FB8901' },
 });

@@ -23,7 +23,9 @@ export function EmotionTC() {
       onPress={() => dispatch(saveEmotionAnswer(null))}
     >
       <View style={styles.bubble}>
-        <Text style={styles.text}>{answer.text}</Text>
+        <Text size={16} style={styles.text}>
+          {answer.text}
+        </Text>
         <View style={styles.pointer} />
       </View>
       <Image source={answer.avatar} style={styles.avatar} contentFit="contain" />
@@ -55,7 +57,7 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(16),
     backgroundColor: CommonColors.white,
   },
-  text: { fontSize: ratioW(16), lineHeight: ratioW(24) },
+  text: { lineHeight: ratioW(24) },
   pointer: {
     position: 'absolute',
     top: '100%',

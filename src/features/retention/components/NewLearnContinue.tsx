@@ -12,7 +12,6 @@ import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { setRoot } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
@@ -54,7 +53,9 @@ export function NewLearnContinue() {
             <AnimationPlayer source={AnimationRegistry.cooking} style={styles.cook} />
           </View>
         </View>
-        <Text style={styles.text}>Tự tạo bài học dành riêng cho bạn</Text>
+        <Text size={14} weight="semibold" style={styles.text}>
+          Tự tạo bài học dành riêng cho bạn
+        </Text>
         <View>
           <View style={[styles.button, isPressed && styles.pressed]}>
             <Icon name="play" filled size={ratioW(20)} color={CommonColors.white} />
@@ -107,13 +108,7 @@ const styles = StyleSheet.create({
     transform: [{ rotate: '-9deg' }],
   },
   cook: { width: ratioW(70), height: ratioW(84) },
-  text: {
-    ...Fonts.BeVietnamProSemiBold,
-    flex: 1,
-    fontSize: ratioW(14),
-    lineHeight: ratioW(20),
-    color: CommonColors.white,
-  },
+  text: { flex: 1, lineHeight: ratioW(20), color: CommonColors.white },
   button: {
     width: BUTTON,
     height: BUTTON,

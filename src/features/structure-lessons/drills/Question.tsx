@@ -2,7 +2,6 @@ import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { Instruction } from '#/components/steps/Instruction';
 import { Text } from '#/components/Text';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 /** Kept free above the question of a drill without a picture. */
@@ -18,7 +17,9 @@ interface QuestionProps {
 export const Question = ({ description, question, questionStyle }: QuestionProps) => (
   <View style={styles.block}>
     {!!description && <Instruction text={description} style={styles.instruction} />}
-    <Text style={[styles.question, questionStyle]}>{question}</Text>
+    <Text size={24} weight="semibold" style={[styles.question, questionStyle]}>
+      {question}
+    </Text>
   </View>
 );
 
@@ -26,10 +27,8 @@ const styles = StyleSheet.create({
   block: { pointerEvents: 'none' },
   instruction: { fontSize: ratioW(12) },
   question: {
-    ...Fonts.BeVietnamProSemiBold,
     marginTop: ratioH(12),
     paddingHorizontal: ratioW(16),
-    fontSize: ratioW(24),
     lineHeight: ratioW(37),
     textAlign: 'center',
   },

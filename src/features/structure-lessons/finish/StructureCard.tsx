@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { partsOf } from '../introduction/structure-text';
@@ -20,7 +19,11 @@ export function StructureCard({ structure, position }: Props) {
 
   return (
     <View style={styles.card}>
-      <Text style={styles.name}>{`${position}. ${structure.word_vi ?? ''}`}</Text>
+      <Text
+        size={16}
+        weight="semibold"
+        style={styles.name}
+      >{`${position}. ${structure.word_vi ?? ''}`}</Text>
       <View style={styles.chips}>
         {parts.map((part, index) => (
           <StructureChip key={index} text={part} isLast={index === parts.length - 1} />
@@ -40,11 +43,6 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
     boxShadow: '0 2px 12px rgba(37, 50, 85, 0.12)',
   },
-  name: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(16),
-    lineHeight: ratioW(24),
-    color: CommonColors.gray1,
-  },
+  name: { lineHeight: ratioW(24), color: CommonColors.gray1 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: CHIP_GAP, rowGap: ratioH(12) },
 });

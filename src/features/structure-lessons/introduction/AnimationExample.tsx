@@ -6,7 +6,6 @@ import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import type { Example } from '../step';
@@ -32,7 +31,7 @@ export function AnimationExample({ data, isShow = false }: { data?: Example; isS
         <Icon name="idea" size={ratioW(18)} color={CommonColors.jade_green} />
       </View>
       <View style={styles.sentences}>
-        <Text style={styles.english}>
+        <Text size={16} weight="semibold" style={styles.english}>
           {english?.split('_').map((piece, index) => (
             <Text key={index} style={{ color: wordsColor(piece) }}>
               {withoutMarkers(piece)}
@@ -40,7 +39,9 @@ export function AnimationExample({ data, isShow = false }: { data?: Example; isS
           ))}
         </Text>
         <Fold isOpen={isOpen}>
-          <Text style={styles.vietnamese}>{vietnamese}</Text>
+          <Text size={16} style={styles.vietnamese}>
+            {vietnamese}
+          </Text>
         </Fold>
       </View>
     </ElementAnimation>
@@ -85,8 +86,8 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
   },
   sentences: { flex: 1 },
-  english: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(16), lineHeight: ENGLISH_LINE },
-  vietnamese: { fontSize: ratioW(16), lineHeight: ratioW(24), color: CommonColors.gray1 },
+  english: { lineHeight: ENGLISH_LINE },
+  vietnamese: { lineHeight: ratioW(24), color: CommonColors.gray1 },
   fold: { overflow: 'hidden' },
   // Out of the flow, to keep its own height in a fold that has none.
   folded: { position: 'absolute', top: 0, left: 0, right: 0 },

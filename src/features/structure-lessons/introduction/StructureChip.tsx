@@ -3,7 +3,6 @@ import Svg, { Path } from 'react-native-svg';
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { chipColor, connectorColor, withoutMarkers } from './structure-text';
@@ -25,7 +24,9 @@ const CONNECTOR = ratioW(12);
 export const StructureChip = ({ text = '', isLast = false, mode }: StructureChipProps) => (
   <View style={styles.row}>
     <View style={[styles.chip, { backgroundColor: chipColor(text, mode) }]}>
-      <Text style={styles.text}>{withoutMarkers(text)}</Text>
+      <Text size={24} weight="semibold" style={styles.text}>
+        {withoutMarkers(text)}
+      </Text>
     </View>
     {!isLast && (
       <View testID="chip-connector" style={styles.connector}>
@@ -47,12 +48,6 @@ const styles = StyleSheet.create({
     paddingVertical: ratioW(2),
     borderRadius: ratioW(12),
   },
-  text: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(24),
-    lineHeight: ratioW(32),
-    color: CommonColors.white,
-    textAlign: 'center',
-  },
+  text: { lineHeight: ratioW(32), color: CommonColors.white, textAlign: 'center' },
   connector: { marginLeft: -ratioW(3) },
 });

@@ -8,7 +8,6 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { Text } from '#/components/Text';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import type { StructureText } from '../step';
@@ -53,7 +52,7 @@ export function StructureRows({ english, vietnamese, isShow }: Props) {
         ))}
       </View>
       <Animated.View aria-hidden={!isShow} style={fading}>
-        <Text style={styles.reading}>
+        <Text size={24} weight="semibold" style={styles.reading}>
           {partsOf(vietnamese).map((part, index) => (
             <Text key={index} style={{ color: wordsColor(part) }}>
               {index > 0 && ' '}
@@ -90,10 +89,5 @@ const styles = StyleSheet.create({
     rowGap: ratioW(8),
   },
   chip: { maxWidth: '100%' },
-  reading: {
-    ...Fonts.BeVietnamProSemiBold,
-    fontSize: ratioW(24),
-    lineHeight: ratioW(36),
-    textAlign: 'center',
-  },
+  reading: { lineHeight: ratioW(36), textAlign: 'center' },
 });

@@ -11,7 +11,7 @@ import { piecesOf } from './structure-text';
 export function TextColor({ text, style, ...props }: TextProps & { text?: string | null }) {
   if (!text) return null;
   return (
-    <Text {...props} style={[styles.line, style]}>
+    <Text {...props} size={16} style={[styles.line, style]}>
       {piecesOf(text).map(({ text: piece, highlight }, index) => (
         <Text
           key={index}
@@ -29,7 +29,6 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     maxWidth: ratioW(311),
     marginTop: ratioW(12),
-    fontSize: ratioW(16),
     lineHeight: ratioW(22),
     color: CommonColors.gray1,
     textAlign: 'center',

@@ -14,7 +14,6 @@ import { useBlockBack } from '#/hooks/back-press';
 import type { RouteParams } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
@@ -48,10 +47,10 @@ export default function FinishLearnStruct() {
         </PopIn>
         <Stars />
         <ElementAnimation delay={TITLE_AT} duration={ENTRANCE} containerStyle={styles.praise}>
-          <Text accessibilityRole="header" style={styles.title}>
+          <Text accessibilityRole="header" weight="bold" style={styles.title}>
             Hoàn thành xuất sắc
           </Text>
-          <Text style={styles.count}>
+          <Text size={14} style={styles.count}>
             {`Bạn đã thu nạp thêm được ${structures.length} cấu trúc mới`}
           </Text>
         </ElementAnimation>
@@ -83,18 +82,12 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.blue1,
   },
   title: {
-    ...Fonts.BeVietnamProBold,
     fontSize: ratioH(24),
     lineHeight: ratioH(36),
     color: CommonColors.white,
     textAlign: 'center',
   },
-  count: {
-    fontSize: ratioW(14),
-    lineHeight: ratioW(22),
-    color: CommonColors.white,
-    textAlign: 'center',
-  },
+  count: { lineHeight: ratioW(22), color: CommonColors.white, textAlign: 'center' },
   cards: {
     alignItems: 'center',
     gap: ratioH(16),

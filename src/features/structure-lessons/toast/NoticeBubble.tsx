@@ -53,7 +53,9 @@ export function NoticeBubble({ icon, message, parts, phase, duration }: Props) {
     <View accessible accessibilityRole="alert" accessibilityLiveRegion="polite" style={styles.row}>
       <Animated.View style={[styles.bubble, sliding]}>
         <Animated.View style={[styles.message, fading]}>
-          <Text style={styles.text}>{message}</Text>
+          <Text size={12} weight="semibold" style={styles.text}>
+            {message}
+          </Text>
         </Animated.View>
         {texts.some(Boolean) && (
           <View style={styles.parts}>
@@ -85,7 +87,13 @@ function Part({ text, index, shown }: PartProps) {
 
   return (
     <Animated.View style={[backgroundColor && [styles.block, { backgroundColor }], rising]}>
-      <Text style={[styles.text, backgroundColor ? styles.onBlock : styles.sign]}>{text}</Text>
+      <Text
+        size={12}
+        weight="semibold"
+        style={[styles.text, backgroundColor ? styles.onBlock : styles.sign]}
+      >
+        {text}
+      </Text>
     </Animated.View>
   );
 }
@@ -117,7 +125,7 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.yellow6,
   },
   message: { minHeight: LINE },
-  text: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(12), lineHeight: LINE },
+  text: { lineHeight: LINE },
   parts: {
     flexDirection: 'row',
     flexWrap: 'wrap',

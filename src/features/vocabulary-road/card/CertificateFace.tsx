@@ -16,7 +16,6 @@ import { navigate } from '#/services/navigation';
 import type { RootState } from '#/store/state';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { sayTryAgain } from '../routing/use-step';
@@ -65,9 +64,15 @@ export function CertificateFace({ road, mission }: { road: Road; mission: LevelM
       <ShotShareScreen ref={picture} data={shared} />
       <View style={styles.praise}>
         <Image source={Pictures.img_cup_learnfeed} style={styles.cup} contentFit="contain" />
-        <Text style={styles.done}>BẠN ĐÃ HOÀN THÀNH</Text>
-        <Text style={styles.course}>Tiếng Anh trung cấp B1</Text>
-        <Text style={styles.road}>THE LUMORA lộ trình tiếng Anh dành riêng cho bạn</Text>
+        <Text size={14} weight="semibold" style={styles.done}>
+          BẠN ĐÃ HOÀN THÀNH
+        </Text>
+        <Text size={22} weight="bold" style={styles.course}>
+          Tiếng Anh trung cấp B1
+        </Text>
+        <Text size={14} style={styles.road}>
+          THE LUMORA lộ trình tiếng Anh dành riêng cho bạn
+        </Text>
       </View>
       <GlobalButton
         isLinear
@@ -97,14 +102,9 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: ratioH(12), paddingVertical: ratioH(22) },
   praise: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: ratioH(8) },
   cup: { flexShrink: 1, width: ratioW(160), height: ratioW(160) },
-  done: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14), color: CommonColors.gray12 },
-  course: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioW(22),
-    textAlign: 'center',
-    color: CommonColors.blue1,
-  },
-  road: { fontSize: ratioW(14), textAlign: 'center', color: CommonColors.gray1 },
+  done: { color: CommonColors.gray12 },
+  course: { textAlign: 'center', color: CommonColors.blue1 },
+  road: { textAlign: 'center', color: CommonColors.gray1 },
   share: { height: ratioW(32) },
   shareText: { color: CommonColors.jade_green },
 });

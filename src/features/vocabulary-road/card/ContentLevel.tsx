@@ -60,7 +60,9 @@ export function ContentLevel({
       <LevelCard>
         {header}
         <View style={styles.failed}>
-          <Text style={styles.notice}>Chưa tải được nhiệm vụ của level này.</Text>
+          <Text size={14} style={styles.notice}>
+            Chưa tải được nhiệm vụ của level này.
+          </Text>
           <GlobalButton isLinear text="Tải lại" containerStyle={styles.reload} onPress={onReload} />
         </View>
       </LevelCard>
@@ -71,7 +73,7 @@ export function ContentLevel({
       <LevelCard style={styles.locked}>
         {header}
         <View style={styles.lock}>
-          <Text style={styles.notice}>
+          <Text size={14} style={styles.notice}>
             Hãy hoàn thành nhiệm vụ các level trước để mở khoá nội dung này bạn nhé!
           </Text>
         </View>
@@ -125,12 +127,7 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(12),
     backgroundColor: CommonColors.white2,
   },
-  notice: {
-    fontSize: ratioW(14),
-    lineHeight: ratioW(20),
-    textAlign: 'center',
-    color: CommonColors.gray1,
-  },
+  notice: { lineHeight: ratioW(20), textAlign: 'center', color: CommonColors.gray1 },
   button: { alignSelf: 'center', marginTop: 10 },
   placeholder: { width: ratioW(295), height: ratioW(48) },
 });

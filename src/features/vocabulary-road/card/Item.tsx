@@ -7,7 +7,6 @@ import { MissionProgress } from '#/features/learn-feed/components/MissionProgres
 import type { Road } from '#/features/learn-feed/roads';
 import type { LevelInfo, LevelMission } from '#/features/learn-feed/store/road';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { canRelearn } from './missions';
@@ -30,7 +29,9 @@ export const Item = ({ road, item, levelInfo, isDoneMission, isMarked, ref }: Pr
   <View style={styles.row}>
     <View ref={ref} style={styles.mission}>
       <View style={styles.title}>
-        <Text style={styles.label}>{item.type_learn}</Text>
+        <Text size={16} weight="semibold" style={styles.label}>
+          {item.type_learn}
+        </Text>
         {isMarked && <Icon name="sparkles" size={ratioW(18)} color={CommonColors.orange4} filled />}
       </View>
       <MissionProgress mission={item} />
@@ -45,11 +46,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: ratioW(12) },
   mission: { flex: 1, alignItems: 'flex-start', gap: ratioW(6) },
   title: { flexDirection: 'row', alignItems: 'center', gap: 30 },
-  label: {
-    ...Fonts.BeVietnamProSemiBold,
-    flexShrink: 1,
-    fontSize: ratioW(16),
-    lineHeight: ratioW(22),
-    color: CommonColors.gray1,
-  },
+  label: { flexShrink: 1, lineHeight: ratioW(22), color: CommonColors.gray1 },
 });

@@ -4,7 +4,6 @@ import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { Text } from '#/components/Text';
 import type { LevelInfo } from '#/features/learn-feed/store/road';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Placeholder } from './Placeholder';
@@ -28,12 +27,16 @@ export function LevelHeader({
       )}
       <View style={styles.texts}>
         {level_view_id ? (
-          <Text style={styles.viewId}>{level_view_id}</Text>
+          <Text size={14} style={styles.viewId}>
+            {level_view_id}
+          </Text>
         ) : (
           <Missing style={styles.number} />
         )}
         {level_name ? (
-          <Text style={styles.title}>{level_name}</Text>
+          <Text size={20} weight="bold" style={styles.title}>
+            {level_name}
+          </Text>
         ) : (
           <Missing style={styles.name} />
         )}
@@ -48,11 +51,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: ratioW(4) },
   number: { width: ratioW(82), height: ratioW(20) },
   name: { width: '100%', maxWidth: ratioW(200), height: ratioW(30) },
-  viewId: { fontSize: ratioW(14), lineHeight: ratioW(20), color: CommonColors.gray12 },
-  title: {
-    ...Fonts.BeVietnamProBold,
-    fontSize: ratioW(20),
-    lineHeight: ratioW(28),
-    color: CommonColors.blue1,
-  },
+  viewId: { lineHeight: ratioW(20), color: CommonColors.gray12 },
+  title: { lineHeight: ratioW(28), color: CommonColors.blue1 },
 });

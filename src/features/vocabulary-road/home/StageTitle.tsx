@@ -8,7 +8,6 @@ import type { Road } from '#/features/learn-feed/roads';
 import { navigate } from '#/services/navigation';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 /** The name of the selected stage, which leads to all of them. */
@@ -28,7 +27,7 @@ export function StageTitle({ road, isLoading }: { road: Road; isLoading: boolean
           style={styles.button}
           onPress={() => navigate(SCREEN_NAME.MAPS_SCREEN)}
         >
-          <Text numberOfLines={1} style={styles.title}>
+          <Text numberOfLines={1} size={20} weight="semibold" style={styles.title}>
             {title}
           </Text>
           <View style={styles.badge}>
@@ -59,12 +58,7 @@ const styles = StyleSheet.create({
     gap: ratioW(8),
     padding: TOUCH_MARGIN,
   },
-  title: {
-    ...Fonts.BeVietnamProSemiBold,
-    flexShrink: 1,
-    fontSize: ratioW(20),
-    color: CommonColors.blue1,
-  },
+  title: { flexShrink: 1, color: CommonColors.blue1 },
   badge: {
     width: ratioW(26),
     height: ratioW(26),

@@ -10,7 +10,6 @@ import type { LevelItem } from '#/features/learn-feed/store/road';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { takeFocusFromTabs } from '#/platform/input/window-focus';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
@@ -59,7 +58,12 @@ export function ViewLevel({ level, isSelected, onPress }: Props) {
         {level_certification || is_prize ? (
           <Icon name={level_certification ? 'medal' : 'gift'} size={ratioW(24)} color={color} />
         ) : (
-          <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.number, { color }]}>
+          <Text
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            weight="bold"
+            style={[styles.number, { color }]}
+          >
             {level_order}
           </Text>
         )}
@@ -87,5 +91,5 @@ const styles = StyleSheet.create({
   },
   box: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   largeBox: { width: 56, height: 62, alignItems: 'center', justifyContent: 'center' },
-  number: { ...Fonts.BeVietnamProBold, fontSize: 24, textAlign: 'center' },
+  number: { fontSize: 24, textAlign: 'center' },
 });

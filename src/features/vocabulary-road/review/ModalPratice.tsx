@@ -8,7 +8,6 @@ import { ModalWindow } from '#/components/windows/ModalWindow';
 import { Text } from '#/components/Text';
 import { updateShowPractice } from '#/features/accounts/store/actions';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
@@ -54,13 +53,15 @@ export function ModalPratice({ ref, handleStop }: Props) {
     >
       <View style={styles.card}>
         <Image source={Pictures.img_review_mission} style={styles.picture} contentFit="contain" />
-        <Text accessibilityRole="header" style={styles.title}>
+        <Text accessibilityRole="header" size={20} weight="bold" style={styles.title}>
           Nhiệm vụ ôn tập
         </Text>
-        <Text style={styles.text}>
+        <Text size={16} style={styles.text}>
           AI tính toán thời gian ôn tập từ vựng của riêng bạn dựa trên thuật toán{' '}
-          <Text style={styles.method}>lặp lại ngắt quãng</Text>, giúp bạn học thật nhiều từ vựng mà
-          không sợ quên.
+          <Text weight="bold" style={styles.method}>
+            lặp lại ngắt quãng
+          </Text>
+          , giúp bạn học thật nhiều từ vựng mà không sợ quên.
         </Text>
         <GlobalButton isLinear text="Tôi đã hiểu" containerStyle={styles.button} onPress={onStop} />
       </View>
@@ -82,19 +83,13 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
   },
   picture: { width: ratioW(180), height: ratioW(152), marginTop: -OVERHANG - ratioW(24) },
-  title: {
-    ...Fonts.BeVietnamProBold,
-    marginTop: ratioW(12),
-    fontSize: ratioW(20),
-    textAlign: 'center',
-  },
+  title: { marginTop: ratioW(12), textAlign: 'center' },
   text: {
     marginTop: ratioW(8),
-    fontSize: ratioW(16),
     lineHeight: ratioW(24),
     color: CommonColors.text2,
     textAlign: 'center',
   },
-  method: { ...Fonts.BeVietnamProBold, color: CommonColors.jade_green },
+  method: { color: CommonColors.jade_green },
   button: { width: ratioW(279), marginTop: ratioW(24) },
 });

@@ -7,7 +7,6 @@ import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
@@ -38,7 +37,9 @@ export function PracticeButton({ numberPractice }: { numberPractice: number }) {
       <View style={styles.shadow} />
       <Image source={Pictures.practice_button} style={styles.picture} contentFit="contain" />
       <View style={styles.badge}>
-        <Text style={styles.number}>{numberPractice}</Text>
+        <Text size={10} weight="semibold" style={styles.number}>
+          {numberPractice}
+        </Text>
       </View>
     </TouchableOpacity>
   );
@@ -69,6 +70,6 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(7),
     backgroundColor: '#DC1919',
   },
-  number: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(10), color: CommonColors.white },
+  number: { color: CommonColors.white },
   progress: { position: 'absolute', bottom: 70 - CommonSize.heightBottomWithoutIphoneX },
 });

@@ -9,7 +9,6 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { navigate } from '#/services/navigation';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize, useSafeAreaPadding } from '#/theme/sizes';
 
@@ -37,7 +36,7 @@ export default function StageMission() {
 
   return (
     <View style={[styles.screen, insets]}>
-      <Text accessibilityRole="header" style={styles.heading}>
+      <Text accessibilityRole="header" size={24} weight="bold" style={styles.heading}>
         Nhiệm vụ chặng {(selectedIndex ?? 0) + 1}
       </Text>
       <ScrollView
@@ -49,8 +48,12 @@ export default function StageMission() {
         {titles.map((title) => (
           <View key={title} style={styles.card}>
             <Image source={Pictures.vectorMission} style={styles.picture} contentFit="contain" />
-            <Text style={styles.title}>{title}</Text>
-            <Text style={styles.subtitle}>{SUBTITLE}</Text>
+            <Text size={20} weight="semibold" style={styles.title}>
+              {title}
+            </Text>
+            <Text size={16} style={styles.subtitle}>
+              {SUBTITLE}
+            </Text>
           </View>
         ))}
       </ScrollView>
@@ -61,12 +64,7 @@ export default function StageMission() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
-  heading: {
-    ...Fonts.BeVietnamProBold,
-    marginTop: ratioH(48),
-    fontSize: ratioW(24),
-    textAlign: 'center',
-  },
+  heading: { marginTop: ratioH(48), textAlign: 'center' },
   card: {
     width: CommonSize.srcWidth,
     alignItems: 'center',
@@ -74,15 +72,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: ratioW(32),
   },
   picture: { width: ratioW(280), height: ratioW(206) },
-  title: {
-    ...Fonts.BeVietnamProSemiBold,
-    marginTop: ratioW(24),
-    fontSize: ratioW(20),
-    textAlign: 'center',
-  },
+  title: { marginTop: ratioW(24), textAlign: 'center' },
   subtitle: {
     marginTop: ratioW(8),
-    fontSize: ratioW(16),
     lineHeight: ratioW(24),
     color: CommonColors.text2,
     textAlign: 'center',

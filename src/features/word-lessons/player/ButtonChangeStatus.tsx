@@ -3,7 +3,6 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 interface Props {
@@ -23,7 +22,7 @@ export function ButtonChangeStatus({ isTyping, onPress }: Props) {
       style={[styles.pill, isTyping && styles.on]}
       onPress={onPress}
     >
-      <Text style={[styles.label, { color }]} numberOfLines={1}>
+      <Text size={14} weight="semibold" style={{ color }} numberOfLines={1}>
         Chế độ bấm
       </Text>
       <Icon name="keyboard" size={ratioW(18)} color={color} />
@@ -46,5 +45,4 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
   },
   on: { borderColor: CommonColors.transparent, backgroundColor: 'rgba(255, 242, 230, 0.5)' },
-  label: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14) },
 });

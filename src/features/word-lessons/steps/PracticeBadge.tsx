@@ -3,14 +3,15 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 /** Marks an exercise on a word that the learner has met before. */
 export const PracticeBadge = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.pill, style]}>
     <Icon name="refresh" size={ratioW(14)} strokeWidth={2.5} color={CommonColors.orange4} />
-    <Text style={styles.text}>ÔN TẬP TỪ VỰNG</Text>
+    <Text size={12} weight="semibold" style={styles.text}>
+      ÔN TẬP TỪ VỰNG
+    </Text>
   </View>
 );
 
@@ -25,5 +26,5 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(16),
     backgroundColor: 'rgba(255, 242, 230, 0.5)',
   },
-  text: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(12), color: CommonColors.orange4 },
+  text: { color: CommonColors.orange4 },
 });

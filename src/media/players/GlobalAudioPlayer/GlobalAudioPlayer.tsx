@@ -103,7 +103,7 @@ export function GlobalAudioPlayer({
         // Its room is kept, so that nothing moves under the finger when it opens.
         <View style={styles.subtitles}>
           {isOpen && (
-            <Text style={[styles.subtitle, !isSubtitled && styles.hidden]}>
+            <Text size={16} style={[styles.subtitle, !isSubtitled && styles.hidden]}>
               {subs[panel.line]?.script_en}
             </Text>
           )}
@@ -125,8 +125,12 @@ export function GlobalAudioPlayer({
           }}
         />
         <View style={styles.times}>
-          <Text style={styles.time}>{clock(time)}</Text>
-          <Text style={styles.time}>{clock(duration)}</Text>
+          <Text size={12} style={styles.time}>
+            {clock(time)}
+          </Text>
+          <Text size={12} style={styles.time}>
+            {clock(duration)}
+          </Text>
         </View>
       </View>
       <View style={styles.buttons}>
@@ -184,18 +188,14 @@ const styles = StyleSheet.create({
   },
   highCard: { minHeight: ratioW(209) - CommonSize.heightBottomWithoutIphoneX },
   subtitles: { minHeight: ratioW(44), width: ratioW(340), justifyContent: 'flex-end' },
-  subtitle: {
-    fontSize: ratioW(16),
-    textAlign: 'center',
-    color: CommonColors.gray2,
-  },
+  subtitle: { textAlign: 'center', color: CommonColors.gray2 },
   hidden: { opacity: 0 },
   times: {
     flexDirection: 'row',
     justifyContent: 'space-between',
     marginTop: ratioW(-8),
   },
-  time: { fontSize: ratioW(12), color: CommonColors.black },
+  time: { color: CommonColors.black },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: ratioW(32) },
   gap: { width: ratioW(48) },
 });

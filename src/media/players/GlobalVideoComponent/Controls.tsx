@@ -4,7 +4,6 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { VideoPlayButton, VideoButton, type VideoPlayButtonProps } from '../VideoButton';
@@ -66,13 +65,17 @@ export const Controls = ({
     </View>
     {mode !== undefined && (
       <Pill label={`Phụ đề ${mode}`} style={styles.mode} onPress={onChangeMode}>
-        <Text style={styles.pillText}>{mode}</Text>
+        <Text size={12} weight="medium" style={styles.pillText}>
+          {mode}
+        </Text>
       </Pill>
     )}
     {speed !== undefined && (
       <Pill label={`Tốc độ ${speed}`} style={styles.speed} onPress={onChangeSpeed}>
         <Icon name="speed" size={ratioW(14)} color={CommonColors.white} />
-        <Text style={styles.pillText}>x{speed.toFixed(2)}</Text>
+        <Text size={12} weight="medium" style={styles.pillText}>
+          x{speed.toFixed(2)}
+        </Text>
       </Pill>
     )}
   </View>
@@ -121,5 +124,5 @@ const styles = StyleSheet.create({
   },
   mode: { left: ratioW(16), width: ratioW(50) },
   speed: { right: ratioW(16), width: ratioW(69) },
-  pillText: { ...Fonts.BeVietnamProMedium, fontSize: ratioW(12), color: CommonColors.white },
+  pillText: { color: CommonColors.white },
 });

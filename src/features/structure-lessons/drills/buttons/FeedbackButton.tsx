@@ -12,7 +12,6 @@ import { useSidewaysShake } from '#/components/answers/shake';
 import { Gradient } from '#/components/graphics/Gradient';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import type { FeedbackEvent, Look } from './feedback';
@@ -98,7 +97,9 @@ export function FeedbackButton({
               },
             ]}
           >
-            <Text style={[styles.title, { color: text }, styleTitle]}>{title}</Text>
+            <Text size={16} weight="semibold" style={[styles.title, { color: text }, styleTitle]}>
+              {title}
+            </Text>
           </View>
         </Gradient>
       </Pressable>
@@ -109,11 +110,5 @@ export function FeedbackButton({
 const styles = StyleSheet.create({
   frame: { padding: BORDER },
   body: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: ratioW(6) },
-  title: {
-    ...Fonts.BeVietnamProSemiBold,
-    maxWidth: '90%',
-    fontSize: ratioW(16),
-    lineHeight: ratioW(20),
-    textAlign: 'center',
-  },
+  title: { maxWidth: '90%', lineHeight: ratioW(20), textAlign: 'center' },
 });

@@ -30,7 +30,9 @@ export const ReviewQuestion = ({ ref, data, hasBadge }: Props) => (
       audio={data?.audio}
       textColor={CommonColors.red3}
     />
-    <Text style={styles.translation}>{data?.sentence_vi}</Text>
+    <Text size={16} style={styles.translation}>
+      {data?.sentence_vi}
+    </Text>
   </View>
 );
 
@@ -39,7 +41,6 @@ const styles = StyleSheet.create({
   apart: { paddingTop: ratioH(36) },
   translation: {
     maxWidth: ratioW(320),
-    fontSize: ratioW(16),
     lineHeight: ratioW(22),
     color: CommonColors.gray4,
     textAlign: 'center',

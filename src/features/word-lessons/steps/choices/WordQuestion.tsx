@@ -29,7 +29,11 @@ export const WordQuestion = ({ data, isLoading }: Props) => (
             styles={{ textItem: styles.word }}
           />
         </View>
-        {!!data?.word_type && <Text style={styles.wordType}>{data.word_type}</Text>}
+        {!!data?.word_type && (
+          <Text size={16} style={styles.wordType}>
+            {data.word_type}
+          </Text>
+        )}
       </>
     )}
   </View>
@@ -45,5 +49,5 @@ const styles = StyleSheet.create({
     color: CommonColors.gray1,
     textAlign: 'center',
   },
-  wordType: { fontSize: ratioW(16), color: CommonColors.gray4, textAlign: 'center' },
+  wordType: { color: CommonColors.gray4, textAlign: 'center' },
 });

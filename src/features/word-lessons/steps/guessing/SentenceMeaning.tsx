@@ -14,7 +14,9 @@ export function SentenceMeaning({ text, isShown }: { text: string; isShown: bool
   }));
   return (
     <Animated.View aria-hidden={!isShown} style={[styles.box, fading]}>
-      <Text style={styles.text}>{text}</Text>
+      <Text size={16} style={styles.text}>
+        {text}
+      </Text>
     </Animated.View>
   );
 }
@@ -28,10 +30,5 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(12),
     backgroundColor: CommonColors.gray3,
   },
-  text: {
-    fontSize: ratioW(16),
-    lineHeight: ratioW(24),
-    color: CommonColors.gray4,
-    textAlign: 'center',
-  },
+  text: { lineHeight: ratioW(24), color: CommonColors.gray4, textAlign: 'center' },
 });

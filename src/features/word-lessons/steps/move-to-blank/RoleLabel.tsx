@@ -11,8 +11,6 @@ import Svg, { Path } from 'react-native-svg';
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
-import { ratioW } from '#/theme/scale';
 
 const BUBBLE = 28;
 const POINTER = { width: 31, height: 11 };
@@ -56,7 +54,9 @@ export function RoleLabel({ text, delay, onWidth }: Props) {
   return (
     <Animated.View style={[styles.label, popping]}>
       <View style={styles.bubble} onLayout={({ nativeEvent }) => onWidth(nativeEvent.layout.width)}>
-        <Text style={styles.text}>{text}</Text>
+        <Text size={16} weight="semibold" style={styles.text}>
+          {text}
+        </Text>
       </View>
       <Svg {...POINTER} style={styles.pointer}>
         <Path
@@ -78,12 +78,6 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.blue1,
     zIndex: 1,
   },
-  text: {
-    ...Fonts.BeVietnamProSemiBold,
-    minWidth: 14,
-    fontSize: ratioW(16),
-    color: CommonColors.white,
-    textAlign: 'center',
-  },
+  text: { minWidth: 14, color: CommonColors.white, textAlign: 'center' },
   pointer: { marginTop: -TUCKED },
 });

@@ -104,7 +104,9 @@ export function TabMoveToChooseAnswer({ data, onNext }: TabMoveToChooseAnswerPro
         )}
         {isSolved && (
           <ElementAnimation isShow duration={TRANSLATION_FADE} customValueTranslateY={0}>
-            <Text style={styles.translation}>{data?.sentence_vi}</Text>
+            <Text size={16} style={styles.translation}>
+              {data?.sentence_vi}
+            </Text>
           </ElementAnimation>
         )}
       </StepFrame>
@@ -117,7 +119,6 @@ const styles = StyleSheet.create({
   translation: {
     marginTop: ratioW(12),
     paddingHorizontal: ratioW(24),
-    fontSize: ratioW(16),
     lineHeight: ratioW(22),
     color: CommonColors.gray4,
     textAlign: 'center',

@@ -84,7 +84,11 @@ export function WordCard({ word, wordType, widthWord, onWordWidth }: Props) {
           >
             {word}
           </Text>
-          {!!wordType && <Text style={styles.wordType}>{wordType}</Text>}
+          {!!wordType && (
+            <Text size={16} style={styles.wordType}>
+              {wordType}
+            </Text>
+          )}
         </Animated.View>
         <Animated.View aria-hidden style={[styles.chip, { width: chipWidth }, following]}>
           <Text style={styles.word}>{word}</Text>
@@ -118,5 +122,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   word: sentenceText,
-  wordType: { fontSize: ratioW(16), color: CommonColors.gray4 },
+  wordType: { color: CommonColors.gray4 },
 });

@@ -143,7 +143,9 @@ export function TabRearrange({
         audio={data.audio}
         handleAfterFill={handleAfterFill}
       />
-      <Text style={styles.meaning}>{data.sentence_vi}</Text>
+      <Text size={16} style={styles.meaning}>
+        {data.sentence_vi}
+      </Text>
     </StepFrame>
   );
 }
@@ -155,7 +157,6 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     maxWidth: '85%',
     marginVertical: ratioH(12),
-    fontSize: ratioW(16),
     lineHeight: ratioW(24),
     color: CommonColors.gray4,
     textAlign: 'center',

@@ -3,7 +3,6 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '#/assets/images';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../../pictures';
@@ -14,7 +13,9 @@ export const Remark = () => (
     <Image source={Images.praise_2} style={styles.face} aria-hidden />
     <View style={styles.bubble}>
       <Image source={Pictures.conversation_img} style={styles.outline} aria-hidden />
-      <Text style={styles.text}>3 câu đúng liên tiếp luôn! Có vẻ bạn đã biết từ này.</Text>
+      <Text size={16} weight="medium" style={styles.text}>
+        3 câu đúng liên tiếp luôn! Có vẻ bạn đã biết từ này.
+      </Text>
     </View>
   </View>
 );
@@ -27,10 +28,8 @@ const styles = StyleSheet.create({
   bubble: { ...bubbleSize, justifyContent: 'center' },
   outline: { ...bubbleSize, position: 'absolute' },
   text: {
-    ...Fonts.BeVietnamProMedium,
     width: ratioW(204),
     marginLeft: ratioW(24),
-    fontSize: ratioW(16),
     lineHeight: ratioW(22),
     color: CommonColors.blue1,
   },

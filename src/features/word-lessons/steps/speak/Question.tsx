@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Instruction } from '#/components/steps/Instruction';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import type { LearnStepData } from '../../exercise';
@@ -27,27 +26,22 @@ export const Question = ({ data, isPractice, isShowIpa }: Props) => (
   <View style={styles.question}>
     {isPractice && <PracticeBadge style={styles.badge} />}
     <Instruction text={data?.description} />
-    <Text style={[styles.meaning, typeFor(data?.meaning_vi)]}>{data?.meaning_vi}</Text>
-    {isShowIpa && <Text style={styles.ipa}>{data?.pronunciation}</Text>}
+    <Text weight="semibold" style={[styles.meaning, typeFor(data?.meaning_vi)]}>
+      {data?.meaning_vi}
+    </Text>
+    {isShowIpa && (
+      <Text size={16} style={styles.ipa}>
+        {data?.pronunciation}
+      </Text>
+    )}
   </View>
 );
 
 const styles = StyleSheet.create({
   question: { alignItems: 'center', gap: ratioH(4) },
   badge: { marginBottom: ratioH(4) },
-  meaning: {
-    ...Fonts.BeVietnamProSemiBold,
-    maxWidth: '80%',
-    color: CommonColors.gray1,
-    textAlign: 'center',
-  },
+  meaning: { maxWidth: '80%', color: CommonColors.gray1, textAlign: 'center' },
   short: { fontSize: ratioW(26), lineHeight: ratioW(36) },
   long: { fontSize: ratioW(20), lineHeight: ratioW(28) },
-  ipa: {
-    maxWidth: '80%',
-    fontSize: ratioW(16),
-    lineHeight: ratioW(22),
-    color: CommonColors.gray4,
-    textAlign: 'center',
-  },
+  ipa: { maxWidth: '80%', lineHeight: ratioW(22), color: CommonColors.gray4, textAlign: 'center' },
 });
