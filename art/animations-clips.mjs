@@ -1,6 +1,6 @@
 // Makes the packaged video clips of the road through the course:
-//   ART_TOOLS=<folder> BROWSER=<path of Chromium> node art/animations-clips.mjs [names...]
-// (ART_TOOLS: see tools.mjs; ffmpeg must be installed). Every clip plays once and rests at its end.
+//   node art/animations-clips.mjs [names...]
+// Every clip plays once and rests at its end.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { statSync } from 'node:fs';

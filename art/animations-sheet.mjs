@@ -1,5 +1,5 @@
 // Shows animations frame by frame on one picture:
-//   BROWSER=<path of Chromium> node art/animations-sheet.mjs <picture.png> [names...]
+//   node art/animations-sheet.mjs <picture.png> [names...]
 import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 

@@ -1,16 +1,16 @@
 // Draws the packaged pictures into src/assets, and those of the local server's course.
 //
-//   ART_TOOLS=<folder> node art/draw.mjs            all pictures
-//   ART_TOOLS=<folder> node art/draw.mjs img_pan    those whose names contain "img_pan"
+//   node art/draw.mjs            all pictures
+//   node art/draw.mjs img_pan    those whose names contain "img_pan"
 import { mkdir } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
+
+import sharp from 'sharp';
 
 import { appIcon, favicon } from './app-icon.mjs';
 import { coursePictures } from './course/index.mjs';
 import { folders } from './pictures/index.mjs';
-import { tool } from './tools.mjs';
 
-const sharp = tool('sharp');
 const ASSETS = fileURLToPath(new URL('../src/assets/', import.meta.url));
 const COURSE = fileURLToPath(new URL('../server/course/media/pictures/', import.meta.url));
 const wanted = process.argv[2] ?? '';

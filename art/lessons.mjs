@@ -1,9 +1,8 @@
 // Makes the pictures, sounds and clips that the course's lessons ask for, and removes those that none
-// asks for any more. Besides the drawing tools it needs the programs text2wave (Debian: festival,
-// festvox-us-slt-hts), sox and ffmpeg.
+// asks for any more.
 //
-//   ART_TOOLS=<folder> npx tsx art/lessons.mjs          those that are missing
-//   ART_TOOLS=<folder> npx tsx art/lessons.mjs hello    anew, those whose paths contain "hello"
+//   npx tsx art/lessons.mjs          those that are missing
+//   npx tsx art/lessons.mjs hello    anew, those whose paths contain "hello"
 import { existsSync, mkdirSync, readdirSync, rmSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname } from 'node:path';

@@ -1,8 +1,10 @@
 // The few words inside pictures, drawn as outlines: they look alike wherever a picture is rendered.
 import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
 
 import { path } from './kit.mjs';
-import { tool } from './tools.mjs';
+
+const opentype = createRequire(import.meta.url)('opentype.js');
 
 const FONTS = new URL('../node_modules/@expo-google-fonts/be-vietnam-pro/', import.meta.url);
 const loaded = new Map();
@@ -12,10 +14,7 @@ function font(weight) {
     const { buffer, byteOffset, byteLength } = readFileSync(
       new URL(`${weight}/BeVietnamPro_${weight}.ttf`, FONTS),
     );
-    loaded.set(
-      weight,
-      tool('opentype.js').parse(buffer.slice(byteOffset, byteOffset + byteLength)),
-    );
+    loaded.set(weight, opentype.parse(buffer.slice(byteOffset, byteOffset + byteLength)));
   }
   return loaded.get(weight);
 }

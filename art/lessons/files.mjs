@@ -4,16 +4,16 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
+import sharp from 'sharp';
+
 import { box, circle, place, sticker, svg } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
-import { tool } from '../tools.mjs';
 import { dailyScenes } from './daily-scenes.mjs';
 import { homeScenes } from './home-scenes.mjs';
 import { HEIGHT, WIDTH } from './stage.mjs';
 import { townScenes } from './town-scenes.mjs';
 import { loudness, RATE, silence, speak } from './voice.mjs';
 
-const sharp = tool('sharp');
 const scenes = { ...homeScenes, ...dailyScenes, ...townScenes };
 
 const FRAMES = 12;

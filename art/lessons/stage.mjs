@@ -1,5 +1,7 @@
 // What the scenes of the lessons are put together from. A scene is 320 x 200 units large. Players cut
 // up to 12 units off its edges, and in clips Quibo takes the lower right corner.
+import { createRequire } from 'node:module';
+
 import { CAST } from '../course/cast.mjs';
 import { bust, figure } from '../course/people.mjs';
 import { tower } from '../course/places.mjs';
@@ -7,7 +9,6 @@ import { box, circle, down, faded, line, mirror, path, place, svg } from '../kit
 import { words } from '../lettering.mjs';
 import { cloud, hills, softShadow, stars, tree, WALLS as PLAIN_WALLS } from '../scenery.mjs';
 import { bubble } from '../things.mjs';
-import { tool } from '../tools.mjs';
 
 export const WIDTH = 320;
 export const HEIGHT = 200;
@@ -68,7 +69,7 @@ export const town = (...parts) =>
     parts,
   );
 
-const { icons } = tool('@iconify-json/fluent-emoji/icons.json');
+const { icons } = createRequire(import.meta.url)('@iconify-json/fluent-emoji/icons.json');
 
 /** A ready-made drawing (see the course's NOTICE.txt), `size` large around (x, y). */
 export function thing(name, x = 160, y = 100, size = 130) {
