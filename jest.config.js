@@ -14,6 +14,8 @@ const transpiled = [
   'redux-saga',
   '@redux-saga',
   'lottie-react-native',
+  'mpg123-decoder',
+  '@wasm-audio-decoders',
 ];
 
 module.exports = {

@@ -1,5 +1,6 @@
 import { answerCall } from './dispatch';
 import type { Learners } from './learners';
+import { guessingEar } from './speech/guess';
 
 /** A request without a network, for tests. Without a token it comes from a guest on "phone". */
 export function ask(learners: Learners, route: string, token?: string, body = {}) {
@@ -8,5 +9,9 @@ export function ask(learners: Learners, route: string, token?: string, body = {}
   const headers: Record<string, string> = { host: 'server' };
   if (token) headers.authorization = token;
   const query = { app_device_id: 'phone', ...Object.fromEntries(searchParams) };
-  return answerCall({ method, path: pathname, query, headers, body, files: {} }, learners);
+  return answerCall(
+    { method, path: pathname, query, headers, body, files: {} },
+    learners,
+    guessingEar,
+  );
 }

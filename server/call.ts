@@ -1,6 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 
 import type { Learner, Learners } from './learners';
+import type { Ear } from './speech/ear';
 
 /** A request as it came in. */
 export interface Received {
@@ -19,6 +20,8 @@ export interface Call extends Received {
   /** Whoever holds the token, or else the guest on this device. What is set here is kept. */
   learner: Learner;
   learners: Learners;
+  /** What listens to this learner's recordings. */
+  ear: Ear;
   /** The named pieces of the path. */
   params: Record<string, string>;
 }

@@ -2,6 +2,7 @@ import { deviceOf, type Received } from './call';
 import { features } from './features';
 import type { Learner, Learners } from './learners';
 import { Refusal, type Answer } from './routes';
+import type { Ear } from './speech/ear';
 
 const isName = (piece: string) => piece.startsWith(':');
 
@@ -61,12 +62,12 @@ export interface Reply {
   body: { status?: number; message?: string; data?: unknown };
 }
 
-export async function answerCall(received: Received, learners: Learners): Promise<Reply> {
+export async function answerCall(received: Received, learners: Learners, ear: Ear): Promise<Reply> {
   try {
     const found = find(received.method, received.path);
     if (!found) throw new Refusal(404, `There is no ${received.method} ${received.path}`, 404);
     const learner = whoAsks(received, found.answer, learners);
-    const data = await found.answer({ ...received, params: found.params, learner, learners });
+    const data = await found.answer({ ...received, params: found.params, learner, learners, ear });
     learners.saveSoon();
     if (found.answer.isUnframed) return { httpStatus: 200, body: data as object };
     return { httpStatus: 200, body: { status: 200, message: 'SUCCESS', data } };

@@ -2,11 +2,12 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 
-import { receive } from './call';
+import { deviceOf, receive } from './call';
 import { answerCall } from './dispatch';
 import { openLearners } from './learners';
 import { serveSite } from './site';
 import { serveLiveScoring } from './speech/live-scoring';
+import { realEar } from './speech/real-ear';
 import { servedFolder } from './speech/recordings';
 import { openTestDesk } from './test-desk';
 
@@ -62,7 +63,8 @@ async function answer(request: IncomingMessage, response: ServerResponse) {
   } else if (set && 'body' in set) {
     sendJson(response, set.httpStatus ?? 200, set.body);
   } else {
-    const { httpStatus, body } = await answerCall(received, learners);
+    const ear = testDesk?.earFor(deviceOf(received)) ?? realEar;
+    const { httpStatus, body } = await answerCall(received, learners, ear);
     sendJson(response, httpStatus, body);
   }
 }
@@ -74,7 +76,8 @@ const server = createServer((request, response) => {
   });
 });
 
-serveLiveScoring(server, testDesk?.meetTurn);
+serveLiveScoring(server, testDesk?.meetTurn ?? (() => ({ ear: realEar })));
+if (!testDesk) realEar.wake();
 
 server.on('error', (error: NodeJS.ErrnoException) => {
   const isBusy = error.code === 'EADDRINUSE';

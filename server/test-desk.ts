@@ -6,7 +6,9 @@ import type { Reply } from './dispatch';
 import type { Learner, Learners, Profile } from './learners';
 import { hashPassword } from './passwords';
 import { progressAt, type Progress } from './progress';
+import { guessingEar } from './speech/guess';
 import type { MeetTurn, SetTurn, Turn } from './speech/live-scoring';
+import { realEar } from './speech/real-ear';
 
 /** What a test wants the next requests of a path to meet. */
 export interface SetAnswer {
@@ -64,6 +66,7 @@ export function openTestDesk(learners: Learners) {
   const seen = new Map<string, Seen[]>();
   const turnsToCome = new Map<string, SetTurn[]>();
   const turns = new Map<string, Turn[]>();
+  const reallyHeard = new Set<string | undefined>();
 
   const at = <Item>(map: Map<string, Item[]>, device: string) => {
     const list = map.get(device) ?? [];
@@ -71,7 +74,12 @@ export function openTestDesk(learners: Learners) {
     return list;
   };
 
+  /** The microphone of most journeys only hums, which no real ear would let pass. */
+  const earFor = (device?: string) => (reallyHeard.has(device) ? realEar : guessingEar);
+
   return {
+    earFor,
+
     /** `/test/<device>/<what>` */
     answer({ method, path, query, body }: Received): Reply | undefined {
       const [, root, device, what] = path.split('/');
@@ -96,6 +104,11 @@ export function openTestDesk(learners: Learners) {
         return done();
       }
       if (`${method} ${what}` === 'GET turns') return done(at(turns, device));
+      if (`${method} ${what}` === 'POST ear') {
+        reallyHeard.add(device);
+        realEar.wake();
+        return done();
+      }
       if (`${method} ${what}` === 'POST learner') {
         const { token, profile, password } = body as unknown as SetLearner;
         const learner = learners.add({ token, profile: { username: 'Minh An', ...profile } });
@@ -133,9 +146,10 @@ export function openTestDesk(learners: Learners) {
 
     meetTurn: (({ headers }, turn) => {
       const [, device] = headers.cookie?.match(`${DEVICE_COOKIE}=(\\w+)`) ?? [];
-      if (!device) return undefined;
+      const ear = earFor(device);
+      if (!device) return { ear };
       at(turns, device).push(turn);
-      return at(turnsToCome, device).shift();
+      return { ear, set: at(turnsToCome, device).shift() };
     }) satisfies MeetTurn,
   };
 }

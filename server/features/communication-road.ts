@@ -105,7 +105,7 @@ export function topicItem(asker: Asker, topic: Topic, stage: TalkStage): TopicRe
 function levelProgress(asker: Asker, road: TalkStage[]) {
   const topic = nextLesson(asker.learner, road)?.topic;
   const level = road.find(({ topics }) => topic && topics.includes(topic))?.level;
-  if (!level) return null;
+  if (!level) return undefined;
   const stages = road.filter((stage) => stage.level === level);
   return {
     level_badge: pictureOf(asker, `badge-${level.toLowerCase()}`),
@@ -119,7 +119,7 @@ function levelProgress(asker: Asker, road: TalkStage[]) {
 const structurePractice = (asker: Asker) =>
   progressOf(asker.learner).lessons.length
     ? { background: pictureOf(asker, 'intro-day'), avatar: pictureOf(asker, 'lesson-teacher') }
-    : null;
+    : undefined;
 
 /** The road as its home shows it. */
 export const homeReply = (asker: Asker, road = talkStages): SituationHomeReply => ({

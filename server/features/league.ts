@@ -165,7 +165,7 @@ function learnResult(call: Call): LearnResult {
     bonus_score: earning.bonus_score,
     motivation: motivationFor(earning),
     // A league needs a name to show.
-    leaderboard: isGuest(call.learner) ? null : standingAfter(call, earning),
+    leaderboard: isGuest(call.learner) ? undefined : standingAfter(call, earning),
   };
 }
 

@@ -3,8 +3,9 @@ import type { SpeechCheckResult } from '../../src/media/speech/types';
 import type { Call } from '../call';
 import { Refusal, type Routes } from '../routes';
 import { scramble } from '../scramble';
-import { guessScore, guessWords } from '../speech/guess';
-import { hear, samplesOf } from '../speech/hearing';
+import { expectedOf } from '../speech/expected';
+import { guessVietnamese } from '../speech/guess';
+import { samplesOf } from '../speech/hearing';
 import { keepRecording } from '../speech/recordings';
 
 declare module '../learners' {
@@ -20,31 +21,37 @@ async function takeRecording({ files, headers }: Call, part: string) {
   const file = files[part];
   if (!file) throw new Refusal(100, `The recording is missing: "${part}".`);
   const bytes = Buffer.from(await file.arrayBuffer());
-  return { heard: hear(samplesOf(bytes)), audio_url: keepRecording(bytes, headers.host) };
+  return { samples: samplesOf(bytes), audio_url: keepRecording(bytes, headers.host) };
 }
 
 async function score(call: Call): Promise<SpeechCheckResult> {
-  const { heard, audio_url } = await takeRecording(call, 'audio-file');
+  const { samples, audio_url } = await takeRecording(call, 'audio-file');
   const text_refs = String(call.body['text-refs'] ?? '');
-  if (!heard || !text_refs) return { success: false, audio_url, text_refs };
-  const { total_score, words } = guessScore(text_refs, heard);
+  const scored = await call.ear.score(samples, text_refs);
+  if (!scored) return { success: false, audio_url, text_refs };
+  const { total_score, words } = scored;
   return { success: true, audio_url, text_refs, total_score, result: words };
 }
 
-const transcribe = (language: 'en' | 'vi') => async (call: Call) => {
-  const { heard, audio_url } = await takeRecording(call, 'audio-file');
-  return { audio_url, audio_script: guessWords(heard, language) };
-};
+async function transcribe(call: Call, part = 'audio-file') {
+  const { samples, audio_url } = await takeRecording(call, part);
+  const said = await call.ear.recognise(samples, expectedOf(call.learner));
+  return { audio_url, audio_script: said?.text ?? '' };
+}
 
-const hearAnswer = async (call: Call) =>
-  guessWords((await takeRecording(call, 'audio_file')).heard, 'en');
+async function transcribeVietnamese(call: Call) {
+  const { samples, audio_url } = await takeRecording(call, 'audio-file');
+  return { audio_url, audio_script: guessVietnamese(samples) };
+}
 
-/** The app sends what a check has given, with scores from 0 to 1. */
+const hearAnswer = async (call: Call) => (await transcribe(call, 'audio_file')).audio_script;
+
+/** The app sends what a check has given as JSON text, with scores from 0 to 1. */
 function keepScore({ learner, body }: Call) {
-  const { total_score } = (body.response_speech ?? {}) as SpeechCheckResult;
-  if (typeof total_score !== 'number') return;
+  const checked = JSON.parse(String(body.response_speech ?? null)) as SpeechCheckResult | null;
+  if (typeof checked?.total_score !== 'number') return;
   const { checks, total } = learner.pronunciation ?? { checks: 0, total: 0 };
-  learner.pronunciation = { checks: checks + 1, total: total + total_score };
+  learner.pronunciation = { checks: checks + 1, total: total + checked.total_score };
 }
 
 let lastMessage = 0;
@@ -52,8 +59,8 @@ let lastMessage = 0;
 export const speech: Routes = {
   'POST /speech': async (call) => scramble(key, await score(call)),
   'POST /kivo/api/v1/pronounce': keepScore,
-  'POST /speech/api/v1/check/asr_en': transcribe('en'),
-  'POST /speech/api/v1/check/asr_vi': transcribe('vi'),
+  'POST /speech/api/v1/check/asr_en': transcribe,
+  'POST /speech/api/v1/check/asr_vi': transcribeVietnamese,
   'POST /kivo/api/v1/communicate/practice/speak/text_answer': hearAnswer,
   'POST /kivo/api/v1/communicate/practice_reflex/chat_audio': async (call) => ({
     content: await hearAnswer(call),

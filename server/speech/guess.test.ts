@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { toWav } from '../../src/media/microphone/wav';
-import { guessScore, guessWords } from './guess';
+import { guessingEar, guessVietnamese } from './guess';
 import { hear, SAMPLE_RATE, samplesOf } from './hearing';
 
 /** A recording of two seconds, with a voice in the middle of it. */
@@ -11,26 +11,29 @@ function record(spoken: number, loudness = 8000, clicks: number[] = []) {
   for (let at = 0; at < spoken * SAMPLE_RATE; at++) {
     samples[from + at] = loudness * Math.sin(at / 5);
   }
-  return hear(samplesOf(Buffer.from(toWav([samples], SAMPLE_RATE))));
+  return samplesOf(Buffer.from(toWav([samples], SAMPLE_RATE)));
 }
+
+const totalOf = async (take: Int16Array, text: string) =>
+  (await guessingEar.score(take, text))?.total_score;
 
 it.each([
   ['silence', record(0)],
   ['a noisy room', record(2, 200)],
   ['a click', record(0.05)],
-])('hears nobody in %s', (_, heard) => {
-  expect(heard).toBeUndefined();
-  expect(guessWords(heard, 'en')).toBe('');
+])('hears nobody in %s', async (_, take) => {
+  expect(await totalOf(take, 'hello')).toBeUndefined();
+  expect(await guessingEar.recognise(take, ['Hello.'])).toBeUndefined();
 });
 
-it('scores by how well the length of the speech fits the text', () => {
-  const heard = record(1.2)!;
-  expect(heard.seconds).toBeCloseTo(1.2, 1);
-  const scores = [
-    'Hi',
-    'Nice to meet you',
-    'I would like to have a large cup of coffee, please',
-  ].map((text) => guessScore(text, heard).total_score);
+it('scores by how well the length of the speech fits the text', async () => {
+  const take = record(1.2);
+  expect(hear(take)?.seconds).toBeCloseTo(1.2, 1);
+  const scores = await Promise.all(
+    ['Hi', 'Nice to meet you', 'I would like to have a large cup of coffee, please'].map((text) =>
+      totalOf(take, text),
+    ),
+  );
   expect(scores[1]).toBeGreaterThan(0.75);
   expect(scores[0]).toBeLessThan(0.5);
   expect(scores[2]).toBeLessThan(0.5);
@@ -41,22 +44,21 @@ it.each([
   ['eye', 0.8, []],
   ['delicious', 0.36, []],
   ['hello', 0.5, [0.02, 1.95]],
-])('passes "%s", said in %f s with clicks at %j', (text, seconds, clicks) => {
-  const heard = record(seconds, undefined, clicks)!;
-  expect(guessScore(text, heard).total_score).toBeGreaterThanOrEqual(0.75);
+])('passes "%s", said in %f s with clicks at %j', async (text, seconds, clicks) => {
+  expect(await totalOf(record(seconds, undefined, clicks), text)).toBeGreaterThanOrEqual(0.75);
 });
 
-it('judges every letter of the text, and says which sound it stands for', () => {
-  const { words } = guessScore("Don't shout!", record(1)!);
+it('judges every letter of the text, and says which sound it stands for', async () => {
+  const { words } = (await guessingEar.score(record(1), "Don't shout!"))!;
   expect(words.map(({ letters }) => letters.map(({ letter }) => letter))).toEqual([
-    ['D', 'o', 'n', "'", 't'],
+    ['D', 'o', "n'", 't'],
     ['sh', 'ou', 't'],
   ]);
-  expect(words[1]?.letters[0]?.phones).toEqual([{ phone_ipa: 'ʃ', score: expect.any(Number) }]);
+  expect(words[1]?.letters[0]?.phones).toMatchObject([
+    { phone_ipa: 'ʃ', score: expect.any(Number) },
+  ]);
 });
 
 it('guesses more words the longer somebody speaks', () => {
-  expect(guessWords(record(1.9), 'vi').length).toBeGreaterThan(
-    guessWords(record(0.4), 'vi').length,
-  );
+  expect(guessVietnamese(record(1.9)).length).toBeGreaterThan(guessVietnamese(record(0.4)).length);
 });

@@ -1,49 +1,10 @@
-import type { ScoredLetter, ScoredWord } from '../../src/media/speech/types';
-import type { Heard } from './hearing';
-
-/**
- * The local server can't tell one word from another. It answers from how long and how evenly
- * someone has spoken, so that the app can be tried out.
- */
+import type { Ear } from './ear';
+import { hear, type Heard } from './hearing';
+import { mean, toScore } from './score';
+import { soundsOf, wordsOf } from './spelling';
 
 /** Seconds that a letter takes when somebody learns. */
 const PACE = 0.08;
-
-const SOUNDS: Record<string, string> = {
-  th: 'θ',
-  sh: 'ʃ',
-  ch: 'tʃ',
-  ph: 'f',
-  ng: 'ŋ',
-  ck: 'k',
-  wh: 'w',
-  ee: 'iː',
-  ea: 'iː',
-  oo: 'uː',
-  ou: 'aʊ',
-  ow: 'oʊ',
-  ay: 'eɪ',
-  ai: 'eɪ',
-  a: 'æ',
-  c: 'k',
-  e: 'e',
-  g: 'ɡ',
-  i: 'ɪ',
-  j: 'dʒ',
-  o: 'ɒ',
-  q: 'k',
-  u: 'ʌ',
-  x: 'ks',
-  y: 'j',
-};
-const GROUPS = new RegExp(`${Object.keys(SOUNDS).join('|')}|.`, 'giu');
-
-const limit = (score: number) => Math.round(Math.min(0.98, Math.max(0.05, score)) * 100) / 100;
-
-const mean = (values: number[]) =>
-  values.reduce((sum, value) => sum + value, 0) / (values.length || 1);
-
-const wordsOf = (text: string) => text.match(/[\p{L}\p{N}'’-]+/gu) ?? [];
 
 /** Seconds a letter for the fluent and for the careful, who also draw out a short word's vowel. */
 const FLUENT_PACE = 0.035;
@@ -57,51 +18,58 @@ function paceOf({ length }: string, { seconds }: Heard) {
   return Math.min(1, hurried, dragged);
 }
 
-/** Each letter is judged by how loud its part of the recording is. */
-export function guessScore(text: string, heard: Heard) {
-  const words = wordsOf(text).map((word) => word.match(GROUPS) ?? []);
+/** Each sound is judged by how loud its part of the recording is. */
+function guessScore(text: string, heard: Heard) {
+  const words = wordsOf(text).map((word) => ({ word, codes: soundsOf(word) }));
+  const count = words.flatMap(({ codes }) => codes).length;
   const pace = paceOf(text, heard);
   const usual = mean(heard.loudness);
-  const part = heard.loudness.length / words.flat().length;
-  let at = 0;
+  const part = heard.loudness.length / count;
+  let done = 0;
 
-  const judge = (letter: string): ScoredLetter => {
-    const level = mean(heard.loudness.slice(Math.floor(at), Math.floor((at += part)) + 1)) / usual;
-    const score = limit(pace * (0.5 + 0.5 * Math.min(1, level * 1.5)));
-    const phone_ipa = SOUNDS[letter.toLowerCase()] ?? letter.toLowerCase();
-    return { letter, score, phones: [{ phone_ipa, score }] };
+  const now = () => heard.start + (heard.seconds * done) / count;
+  const judge = (code: string) => {
+    const moments = heard.loudness.slice(Math.floor(done * part), Math.floor(++done * part) + 1);
+    return { code, score: pace * (0.5 + 0.5 * Math.min(1, (1.5 * mean(moments)) / usual)) };
   };
-  const scored: ScoredWord[] = words.map((word) => {
-    const letters = word.map(judge);
-    return { score: limit(mean(letters.map(({ score }) => score))), letters };
-  });
-  return { total_score: limit(mean(scored.map(({ score }) => score))), words: scored };
+  return toScore(
+    words.map(({ word, codes }) => {
+      const start = now();
+      const sounds = codes.map(judge);
+      return { word, start, end: now(), sounds, score: mean(sounds.map(({ score }) => score)) };
+    }),
+  );
 }
 
-const ANSWERS = {
-  en: [
-    'Yes.',
-    'Thank you.',
-    'My name is Minh An.',
-    'I like to listen to music.',
-    'I usually drink coffee in the morning.',
-    'At the weekend I meet my friends and we cook together.',
-    'I want to learn English because I would like to travel and work abroad.',
-  ],
-  vi: [
-    'Vâng.',
-    'Cảm ơn bạn.',
-    'Mình tên là Minh An.',
-    'Mình thích nghe nhạc.',
-    'Buổi sáng mình thường uống cà phê.',
-    'Cuối tuần mình gặp bạn bè và nấu ăn cùng nhau.',
-    'Mình muốn học tiếng Anh để đi du lịch và làm việc ở nước ngoài.',
-  ],
+/** The sentence that takes about as long as what was said. */
+function guessSentence(samples: Int16Array, sentences: readonly string[]) {
+  const heard = hear(samples);
+  if (!heard) return undefined;
+  const distance = (text: string) => Math.abs(text.length * PACE - heard.seconds);
+  return [...sentences].sort((a, b) => distance(a) - distance(b))[0];
+}
+
+/** Can't tell one word from another: it answers from how long and how evenly someone has spoken. */
+export const guessingEar: Ear = {
+  async score(samples, text) {
+    const heard = hear(samples);
+    return heard && guessScore(text, heard);
+  },
+  async recognise(samples, sentences) {
+    const sentence = guessSentence(samples, sentences);
+    return sentence === undefined ? undefined : { sentence, text: sentence };
+  },
 };
 
-/** A sentence that takes about as long as what was said. Nothing for silence. */
-export function guessWords(heard: Heard | undefined, language: keyof typeof ANSWERS) {
-  if (!heard) return '';
-  const distance = (text: string) => Math.abs(text.length * PACE - heard.seconds);
-  return ANSWERS[language].reduce((best, next) => (distance(next) < distance(best) ? next : best));
-}
+const VIETNAMESE = [
+  'Vâng.',
+  'Cảm ơn bạn.',
+  'Mình tên là Minh An.',
+  'Mình thích nghe nhạc.',
+  'Buổi sáng mình thường uống cà phê.',
+  'Cuối tuần mình gặp bạn bè và nấu ăn cùng nhau.',
+  'Mình muốn học tiếng Anh để đi du lịch và làm việc ở nước ngoài.',
+];
+
+/** The real ear has no model of Vietnamese. Empty for silence. */
+export const guessVietnamese = (samples: Int16Array) => guessSentence(samples, VIETNAMESE) ?? '';

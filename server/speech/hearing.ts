@@ -1,5 +1,7 @@
 /** What can be told of a recording without understanding it. */
 export interface Heard {
+  /** Seconds into the recording. */
+  start: number;
   /** From the first sound of the voice to the last. */
   seconds: number;
   /** How loud the voice was in each moment between them. */
@@ -19,10 +21,14 @@ const SHORTEST = 5;
 /** Moments in which a syllable has that much voice. */
 const SYLLABLE = 15;
 
+/** The brightest part of a word is at least so many times as bright as its dullest, even in hiss. */
+const STEADY = 1.13;
+
 /** The samples of a WAV file as the app records it: 16 bits, one channel. */
 export function samplesOf(file: Buffer): Int16Array {
   const at = file.indexOf('data');
-  if (at < 0 || file.toString('latin1', 0, 4) !== 'RIFF') return new Int16Array();
+  if (at < 0 || at + 8 > file.length || file.toString('latin1', 0, 4) !== 'RIFF')
+    return new Int16Array();
   return toSamples(file.subarray(at + 8, at + 8 + file.readUInt32LE(at + 4)));
 }
 
@@ -37,22 +43,43 @@ export function loudnessOf(samples: Int16Array) {
   return samples.length && Math.sqrt(sum / samples.length);
 }
 
-const isVoice = (level: number) => level > VOICE;
+const momentsOf = (samples: Int16Array) =>
+  Array.from({ length: Math.floor(samples.length / MOMENT) }, (_, index) =>
+    samples.subarray(index * MOMENT, (index + 1) * MOMENT),
+  );
+
+/** The value that this share of the others stays under. */
+const atShare = (values: number[], share: number) =>
+  [...values].sort((a, b) => a - b)[Math.floor(values.length * share)] ?? 0;
+
+/** How loud it is when nobody speaks. */
+export const roomOf = (samples: Int16Array) => atShare(momentsOf(samples).map(loudnessOf), 0.1);
+
+/** High sounds move further from one sample to the next than low ones. */
+const brightnessOf = (moment: Int16Array) =>
+  loudnessOf(moment.subarray(1).map((sample, at) => (sample - moment[at]!) / 2)) /
+  loudnessOf(moment);
+
+/** Whether all that is louder than `voice` sounds the same: a tone or a hiss, but no word. */
+export function isSteady(samples: Int16Array, voice: number) {
+  const loud = momentsOf(samples).filter((moment) => loudnessOf(moment) > voice);
+  const brightness = loud.map(brightnessOf);
+  return atShare(brightness, 0.85) <= STEADY * atShare(brightness, 0.15);
+}
 
 /** Passes over the clicks of the button that starts and stops the recording. */
-const voiceStart = (loudness: number[]) =>
-  loudness.findIndex(
-    (level, at) =>
-      isVoice(level) && loudness.slice(at, at + SYLLABLE).filter(isVoice).length >= SHORTEST,
+const voiceStart = (isVoice: boolean[]) =>
+  isVoice.findIndex(
+    (isLoud, at) => isLoud && isVoice.slice(at, at + SYLLABLE).filter(Boolean).length >= SHORTEST,
   );
 
 /** Nothing where nobody has spoken. */
-export function hear(samples: Int16Array): Heard | undefined {
-  const loudness = Array.from({ length: Math.floor(samples.length / MOMENT) }, (_, index) =>
-    loudnessOf(samples.subarray(index * MOMENT, (index + 1) * MOMENT)),
-  );
-  const from = voiceStart(loudness);
+export function hear(samples: Int16Array, voice = VOICE): Heard | undefined {
+  const loudness = momentsOf(samples).map(loudnessOf);
+  const isVoice = loudness.map((level) => level > voice);
+  const from = voiceStart(isVoice);
   if (from < 0) return undefined;
-  const spoken = loudness.slice(from, loudness.length - voiceStart([...loudness].reverse()));
-  return { seconds: (spoken.length * MOMENT) / SAMPLE_RATE, loudness: spoken };
+  const spoken = loudness.slice(from, loudness.length - voiceStart(isVoice.reverse()));
+  const seconds = (moments: number) => (moments * MOMENT) / SAMPLE_RATE;
+  return { start: seconds(from), seconds: seconds(spoken.length), loudness: spoken };
 }

@@ -7,8 +7,8 @@ import { WebSocketServer, type WebSocket } from 'ws';
 import defaults from '../../src/constants/setting-defaults.json';
 import { toWav } from '../../src/media/microphone/wav';
 import type { SpeakingScoreMessage } from '../../src/media/speech/types';
-import { guessScore } from './guess';
-import { hear, loudnessOf, SAMPLE_RATE, samplesOf, toSamples, VOICE } from './hearing';
+import type { Ear } from './ear';
+import { loudnessOf, SAMPLE_RATE, samplesOf, toSamples, VOICE } from './hearing';
 import { keepRecording } from './recordings';
 
 const scoringToken = process.env.SCORING_TOKEN || defaults.SCORING_TOKEN;
@@ -29,15 +29,20 @@ export interface Turn {
   audio_url?: string;
 }
 
-/** What a test wants a turn to end with, in place of the server's own guess. */
+/** What a test wants a turn to end with, in place of the server's own score. */
 export interface SetTurn {
   messages: object[];
   /** Milliseconds between the end of the speech and the first message. */
   delay?: number;
 }
 
-/** Notes each turn, and says how it is to end. */
-export type MeetTurn = (request: IncomingMessage, turn: Turn) => SetTurn | undefined;
+/** Who listens to a turn, and how it is to end where a test has set that. */
+interface Meeting {
+  ear: Ear;
+  set?: SetTurn;
+}
+
+export type MeetTurn = (request: IncomingMessage, turn: Turn) => Meeting;
 
 /** The parameters stand behind commas; a comma of the text has no name and "=" behind it. */
 function parametersOf(address: string): Record<string, string> {
@@ -54,15 +59,18 @@ function parametersOf(address: string): Record<string, string> {
   }
 }
 
-function guess({ text, audio_url }: Turn, file: Buffer): SpeakingScoreMessage[] {
-  const heard = hear(samplesOf(file));
-  if (!heard || !text) return [];
-  const score = guessScore(text, heard);
+async function judge(
+  ear: Ear,
+  { text, audio_url }: Turn,
+  file: Buffer,
+): Promise<SpeakingScoreMessage[]> {
+  const score = await ear.score(samplesOf(file), text);
+  if (!score) return [];
   return [{ result: { ...score, text }, audio_url, pass: score.total_score >= PASS }];
 }
 
 /** Listens until the learner has finished, then says how it was, and hangs up. */
-function listen(socket: WebSocket, turn: Turn, host: string | undefined, set?: SetTurn) {
+function listen(socket: WebSocket, turn: Turn, host: string | undefined, { ear, set }: Meeting) {
   const chunks: Int16Array[] = [];
   let toldAt = 0;
 
@@ -83,7 +91,7 @@ function listen(socket: WebSocket, turn: Turn, host: string | undefined, set?: S
     const file = Buffer.from(toWav(chunks, SAMPLE_RATE));
     turn.audio_url = keepRecording(file, host);
     if (set?.delay) await wait(set.delay);
-    (set?.messages ?? guess(turn, file)).forEach(send);
+    (set?.messages ?? (await judge(ear, turn, file))).forEach(send);
     socket.close();
   }
 
@@ -100,7 +108,7 @@ function refuse(socket: Duplex, status: string) {
 }
 
 /** Scores learners while they speak, over a socket on the same port as everything else. */
-export function serveLiveScoring(server: Server, meet?: MeetTurn) {
+export function serveLiveScoring(server: Server, meet: MeetTurn) {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 1_000_000 });
 
   server.on('upgrade', (request, socket, head) => {
@@ -111,7 +119,7 @@ export function serveLiveScoring(server: Server, meet?: MeetTurn) {
 
     return sockets.handleUpgrade(request, socket, head, (live) => {
       const turn: Turn = { text: raw_text, chunks: 0, hasEnded: false };
-      listen(live, turn, headers.host, meet?.(request, turn));
+      listen(live, turn, headers.host, meet(request, turn));
     });
   });
 }

@@ -1,0 +1,18 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { MPEGDecoder } from 'mpg123-decoder';
+
+import { toMono } from '../../src/media/microphone/wav';
+import { SAMPLE_RATE } from './hearing';
+
+/** One of the course's voices as the samples of a take, for tests and the bench. */
+export async function courseVoice(name: string) {
+  const decoder = new MPEGDecoder();
+  await decoder.ready;
+  const file = readFileSync(join(__dirname, '..', 'course', 'media', 'voices', `${name}.mp3`));
+  const { channelData, sampleRate } = decoder.decode(file);
+  decoder.free();
+  const samples = Int16Array.from(channelData[0] ?? [], (value) => value * 30_000);
+  return toMono(SAMPLE_RATE)({ samples, rate: sampleRate, channels: 1 });
+}

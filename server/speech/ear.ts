@@ -1,0 +1,16 @@
+import type { Score } from './score';
+
+export interface Said {
+  /** One of the given sentences, as it was given. */
+  sentence: string;
+  /** The sentence itself where all of it was heard, and else those of its words that were. */
+  text: string;
+}
+
+/** What listens to takes of English: 16,000 samples a second, one channel. */
+export interface Ear {
+  /** How well the text was said. Nothing where nobody has spoken, or the text has no words. */
+  score(samples: Int16Array, text: string): Promise<Score | undefined>;
+  /** Which of the sentences was said. Nothing where none fits. */
+  recognise(samples: Int16Array, sentences: readonly string[]): Promise<Said | undefined>;
+}

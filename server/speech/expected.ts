@@ -1,0 +1,34 @@
+import type { Learner } from '../learners';
+
+declare module '../learners' {
+  interface Learner {
+    /** What their step expects them to say. */
+    expected?: readonly string[];
+  }
+}
+
+const EVERYDAY = [
+  'Yes.',
+  'No.',
+  'Hello.',
+  'Goodbye.',
+  'Thank you.',
+  'Good morning.',
+  'How are you?',
+  'Nice to meet you.',
+  'My name is Minh An.',
+  'I like to listen to music.',
+  'I usually drink coffee in the morning.',
+  'At the weekend I meet my friends and we cook together.',
+  'I want to learn English because I would like to travel and work abroad.',
+];
+
+/**
+ * Speech-to-text hears only sentences that it is given. A feature names those of a step when the
+ * learner reaches it, and none when they have left it.
+ */
+export function expectToHear(learner: Learner, sentences: readonly string[]) {
+  learner.expected = sentences;
+}
+
+export const expectedOf = ({ expected }: Learner) => (expected?.length ? expected : EVERYDAY);

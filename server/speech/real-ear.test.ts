@@ -1,0 +1,145 @@
+/** @jest-environment node */
+import defaults from '../../src/constants/setting-defaults.json';
+import { toWav } from '../../src/media/microphone/wav';
+import { decrypt } from '../../src/utils/decrypt';
+import { answerCall } from '../dispatch';
+import { openLearners } from '../learners';
+import { courseVoice } from './course-voice';
+import { expectToHear } from './expected';
+import { guessingEar } from './guess';
+import { SAMPLE_RATE } from './hearing';
+import { realEar } from './real-ear';
+
+jest.mock('./recordings', () => ({ keepRecording: () => 'http://server/take.wav' }));
+
+const sound = (seconds: number, at: (index: number) => number) =>
+  Int16Array.from({ length: seconds * SAMPLE_RATE }, (_, index) => at(index));
+
+const hiss = Array.from({ length: 20_011 }, (_, at) => (Math.sin(at * 12.9898) * 43758.5453) % 1);
+const noise = (index: number) => hiss[index % hiss.length]!;
+
+/** With a room's hiss, and a second of it before and after. */
+const inRoom = (voice: Int16Array) =>
+  sound(
+    voice.length / SAMPLE_RATE + 2,
+    (index) => (voice[index - SAMPLE_RATE] ?? 0) + 150 * noise(index),
+  );
+
+const take = async (name: string) => inRoom(await courseVoice(name));
+
+it.each([
+  ['hello', 'Hello!', 'goodbye'],
+  ['goodbye', 'goodbye', 'hello'],
+  ['rice', 'rice', 'room'],
+  ['mother', 'mother', 'sister'],
+  ['close-the-door', 'Close the door.', 'Nice to meet you.'],
+  ['i-can-play-the-guitar', 'I can play the guitar.', 'eye'],
+  ['ten-times-ten-is-one-hundred', '10 times 10 is 100.', 'I like to listen to music.'],
+])('passes the voice "%s" for "%s", and fails it for "%s"', async (name, right, wrong) => {
+  const samples = await take(name);
+  expect((await realEar.score(samples, right))?.total_score).toBeGreaterThanOrEqual(0.75);
+  expect((await realEar.score(samples, wrong))?.total_score).toBeLessThan(0.6);
+});
+
+it('lowers the one word that was not said', async () => {
+  const score = await realEar.score(await take('i-eat-rice-every-day'), 'I eat soup every day.');
+  const weak = score?.words.filter((word) => word.score < 0.5);
+  expect(weak).toMatchObject([{ word: 'soup' }]);
+  expect(score?.words.at(-1)?.score).toBeGreaterThan(0.75);
+});
+
+it('tells when a word was said, its sounds, and which letters make them', async () => {
+  const [word] = (await realEar.score(await take('mother'), 'Mother'))!.words;
+  expect(word!.start_time).toBeCloseTo(1.1, 0);
+  expect(word!.end_time - word!.start_time).toBeCloseTo(0.4, 0);
+  expect(word!.phones.map(({ phone }) => phone)).toEqual(['M', 'AH1', 'DH', 'ER0']);
+  expect(word!.letters.map(({ letter, phones }) => [letter, phones[0]?.phone_ipa])).toEqual([
+    ['M', 'm'],
+    ['o', 'ʌ'],
+    ['th', 'ð'],
+    ['er', 'ə'],
+  ]);
+});
+
+it.each([
+  ['names and numbers', 'Đức’s 2nd T-shirt, Nguyễn', ['Đức’s', '2nd', 'T-shirt', 'Nguyễn']],
+  ['odd signs', '<sil> a(2) | 汉字; 👋', ['sil', 'a', '2', '汉字']],
+  ['more words than the take has room for', 'umbrella '.repeat(30), Array(30).fill('umbrella')],
+])('scores a text of %s', async (_, text, words) => {
+  const score = await realEar.score(await take('hello'), text);
+  expect(score?.words.map(({ word }) => word)).toEqual(words);
+  expect(score?.total_score).toBeLessThan(0.75);
+});
+
+it.each([
+  ['silence', sound(2, () => 0)],
+  ['an empty take', sound(0, () => 0)],
+  ['a tone', inRoom(sound(0.6, (index) => 8000 * Math.sin(index / 6)))],
+  ['a minute of noise', sound(60, (index) => 8000 * noise(index))],
+])('hears nobody in %s', async (_, samples) => {
+  expect(await realEar.score(samples, 'eye')).toBeUndefined();
+  expect(await realEar.recognise(samples, ['Yes.', 'No.'])).toBeUndefined();
+});
+
+it.each([
+  ['close-the-door', { sentence: 'Close the door!', text: 'Close the door!' }],
+  ['i-remember-you', { sentence: 'I remember you, Quibo Smith.', text: 'I remember you' }],
+  ['here-comes-the-bus', undefined],
+  ['football', undefined],
+])('hears which sentence the voice "%s" says, and how much of it', async (name, said) => {
+  const sentences = ['Open the door.', 'Close the door!', 'I remember you, Quibo Smith.', '…'];
+  expect(await realEar.recognise(await take(name), sentences)).toEqual(said);
+});
+
+describe('the interfaces', () => {
+  const learners = openLearners();
+
+  async function post(path: string, file: Uint8Array, body = {}, ear = guessingEar) {
+    const files = { 'audio-file': new File([Buffer.from(file)], 'take.wav') };
+    const received = { method: 'POST', path, query: {}, headers: { authorization: 'demo' } };
+    return (await answerCall({ ...received, body, files }, learners, ear)).body.data;
+  }
+
+  const check = async (file: Uint8Array, text: string, ear = guessingEar) =>
+    decrypt(
+      defaults.KEY_XOR_ENCODE,
+      (await post('/speech', file, { 'text-refs': text }, ear)) as string,
+    );
+
+  const wavOf = async (name: string) => toWav([await take(name)], SAMPLE_RATE);
+
+  it('answers in one shape, whichever ear listens', async () => {
+    const shapeOf = (reply: unknown) =>
+      JSON.stringify(reply, (_, value) => (typeof value === 'object' ? value : typeof value));
+    const file = await wavOf('hello');
+    const real = await check(file, 'hello', realEar);
+    expect(real).toMatchObject({ success: true, result: [{ word: 'hello' }] });
+    expect(shapeOf(await check(file, 'hello'))).toBe(shapeOf(real));
+  });
+
+  it('gives no score for a broken file, or a text without words', async () => {
+    const file = await wavOf('hello');
+    for (const reply of [
+      await check(file.subarray(0, 0), 'hello', realEar),
+      await check(file.subarray(0, 42), 'hello', realEar),
+      await check(file, '?! …', realEar),
+    ]) {
+      expect(reply).toMatchObject({ success: false });
+    }
+  });
+
+  it("listens for the sentences of the learner's step, and else for everyday ones", async () => {
+    const hear = async (name: string) =>
+      post('/speech/api/v1/check/asr_en', await wavOf(name), {}, realEar);
+    expect(await hear('thank-you')).toMatchObject({ audio_script: 'Thank you.' });
+    expect(await hear('this-hat-is-cheap')).toMatchObject({ audio_script: '' });
+    expectToHear(learners.byToken('demo')!, ['This hat is cheap.']);
+    expect(await hear('this-hat-is-cheap')).toMatchObject({ audio_script: 'This hat is cheap.' });
+  });
+
+  it('keeps the scores that the app reports', async () => {
+    const response_speech = JSON.stringify({ total_score: 0.8 });
+    await post('/kivo/api/v1/pronounce', new Uint8Array(), { response_speech });
+    expect(learners.byToken('demo')?.pronunciation).toEqual({ checks: 1, total: 0.8 });
+  });
+});

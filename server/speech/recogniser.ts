@@ -1,0 +1,134 @@
+import { dirname, join, sep } from 'node:path';
+
+import type { Segment } from 'soundswallower';
+
+import { SAMPLE_RATE } from './hearing';
+import { withoutSilentR } from './sounds';
+import { plain, soundsOf } from './spelling';
+
+/** A stretch of a take, in seconds. */
+export interface Stretch {
+  start: number;
+  seconds: number;
+  /** How far it is from what it was taken for: about 3 for the right sound, 10 for a wrong one. */
+  misfit: number;
+}
+
+export interface PlacedWord extends Stretch {
+  /** As `nameOf` gives it. */
+  name: string;
+  /** Else its sounds were put together, by rule or from its parts. */
+  isKnown: boolean;
+  sounds: (Stretch & { code: string })[];
+}
+
+/** Where in a take its words lie, and what is left between them. */
+export interface Placed {
+  words: PlacedWord[];
+  pauses: Stretch[];
+}
+
+export type Recogniser = Awaited<ReturnType<typeof openRecogniser>>;
+
+/** Drops no reading on the way, however unlikely: a wrong text has to be followed to its end too. */
+const WIDE_BEAM = 1e-200;
+
+/** The number of a word's reading that the dictionary never takes for one of its own. */
+const BRITISH_READING = 9;
+
+const FRAMES_A_SECOND = 100;
+
+/** Of 32768. The model has never heard a room without any noise. */
+const HISS = 30;
+
+/** Always the same hiss, so that the same take gets the same score. */
+function withHiss(samples: Int16Array) {
+  let chance = 1;
+  return Float32Array.from(samples, (sample) => {
+    chance = (chance * 16807) % 0x7fffffff;
+    return (sample + HISS * ((2 * chance) / 0x7fffffff - 1)) / 32768;
+  });
+}
+
+const toStretch = ({ b, d, p }: Segment): Stretch => ({
+  start: b,
+  seconds: d,
+  misfit: (-1000 * Math.log(p || Number.MIN_VALUE)) / (d * FRAMES_A_SECOND),
+});
+
+const isPause = ({ t }: Segment) => /^[<[(]/.test(t);
+
+/** The English model, which finds given words in a take. Every call holds up its thread. */
+export async function openRecogniser() {
+  const { default: createModule } = await import('soundswallower');
+  const modelBase = join(dirname(require.resolve('soundswallower')), 'model', sep);
+  const { Decoder } = await createModule({ modelBase } as object);
+  const decoder = new Decoder({
+    samprate: SAMPLE_RATE,
+    // Measures each sound against all that the model knows, not only against those of the text.
+    compallsen: true,
+    beam: WIDE_BEAM,
+    wbeam: WIDE_BEAM,
+    pbeam: WIDE_BEAM,
+    loglevel: 'FATAL',
+  });
+  await decoder.initialize();
+
+  /** Only plain words: a grammar can't hold every sign that the dictionary's entries have. */
+  const lookUp = (word: string) =>
+    /^[a-z']+$/.test(word) ? decoder.lookup_word(word)?.split(' ') : undefined;
+
+  function addReading(name: string, sounds: string[]) {
+    if (!decoder.lookup_word(name)) decoder.add_words([name, sounds.join(' ')]);
+  }
+
+  /** What the decoder calls a word. One that it lacks is added, and named after its sounds. */
+  function nameOf(word: string) {
+    const sounds = soundsOf(word, lookUp);
+    const name = lookUp(plain(word)) ? plain(word) : `_${sounds.join('_')}`;
+    addReading(name, sounds);
+    const british = withoutSilentR(sounds);
+    if (british.length < sounds.length) addReading(`${name}(${BRITISH_READING})`, british);
+    return name;
+  }
+
+  function listen(samples: Int16Array): Placed | undefined {
+    decoder.start();
+    decoder.process_audio(withHiss(samples), false, true);
+    decoder.stop();
+    if (!decoder.get_text()) return undefined;
+    const segments = decoder.get_alignment({ align_level: 1 }).w ?? [];
+    return {
+      words: segments
+        .filter((segment) => !isPause(segment))
+        .map((word) => ({
+          ...toStretch(word),
+          // A second reading of a word is numbered: "read(2)".
+          name: word.t.replace(/\(\d+\)$/, ''),
+          isKnown: !word.t.startsWith('_'),
+          sounds: (word.w ?? []).map((sound) => ({ ...toStretch(sound), code: sound.t })),
+        })),
+      pauses: segments.filter(isPause).map(toStretch),
+    };
+  }
+
+  return {
+    nameOf,
+    soundsOf: (word: string) => soundsOf(word, lookUp),
+
+    /** Finds a place for every word, said or not. Nothing where the take is too short for them. */
+    place(samples: Int16Array, words: string[]) {
+      decoder.set_align_text(words.map(nameOf).join(' '));
+      const placed = listen(samples);
+      return placed?.words.length === words.length ? placed : undefined;
+    },
+
+    /** Finds the sentence that fits the take best; with gaps, any of one's words, in their order. */
+    pick(samples: Int16Array, sentences: string[][], { withGaps = false }) {
+      const termOf = (word: string) => (withGaps ? `[${nameOf(word)}]` : nameOf(word));
+      const choices = sentences.map((words) => words.map(termOf).join(' '));
+      decoder.set_grammar(`#JSGF V1.0; grammar said; public <said> = ${choices.join(' | ')};`);
+      return listen(samples);
+    },
+  };
+}

@@ -1,0 +1,130 @@
+import { numberInWords } from './numbers';
+import { isVowel } from './sounds';
+
+/** What letters can stand for. The first is how they are read in a word that nobody knows. */
+const SPELLINGS = new Map(
+  `a AE | b B | c K,S,SH,CH | d D,T,JH | e EH | f F,V | g G,JH,ZH | h HH | i IH,Y | j JH | k K
+  l L,AH L | m M,AH M | n N,NG,AH N | o AA,W AH | p P | q K | r R,ER | s S,Z,SH,ZH | t T,CH,SH
+  u AH,Y UW,Y UH,Y AH,W | v V | w W | x K S,G Z,Z | y IY,Y | z Z,S
+  ch CH,K,SH | ck K | dg JH | gh G,F | kh K | ng NG | nh N | ph F | qu K W,K | sh SH | tch CH
+  th TH,DH | wh W,HH | wr R | ai EY | ao AW | au AO | aw AO | ay EY | ea IY | ee IY | ei EY
+  ew UW,Y UW | ey IY | ie IY | igh AY | oa OW | oi OY | oo UW | ou AW | ow OW | oy OY | ui UW
+  ar AA R,ER | ear IH R,ER | er ER | ir ER | or AO R,ER | ur ER`
+    .split(/[|\n]/)
+    .map((entry) => {
+      const [, letters = '', readings = ''] = /(\w+) (.*\w)/.exec(entry) ?? [];
+      return [letters, readings.split(',').map((reading) => reading.split(' '))];
+    }),
+);
+
+const LONGEST_FIRST = new RegExp(
+  [...SPELLINGS.keys()].sort((a, b) => b.length - a.length).join('|'),
+  'g',
+);
+
+/** No text of a lesson comes near these, and the work on a text grows with both. */
+const MOST_WORDS = 120;
+const WORD = /[\p{L}\p{N}](?:[\p{L}\p{M}\p{N}]|['’-](?=[\p{L}\p{N}])|(?<=\d),(?=\d{3})){0,39}/gu;
+
+/** The words as they are written, without the signs between them. */
+export const wordsOf = (text: string) => (text.normalize().match(WORD) ?? []).slice(0, MOST_WORDS);
+
+/** As a dictionary lists it: "Đức’s" is "duc's". */
+export const plain = (word: string) =>
+  word.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '').replace('’', "'").replace(/đ/g, 'd');
+
+function readAloud(letters: string) {
+  const read = letters
+    .replace(/([^aeiou])\1/g, '$1')
+    .replace(/c(?=[eiy])/g, 's')
+    .replace(/(?<=[aeiou][^aeiou]+)e$/, '')
+    .replace(/(?<=[^aeiou])[ao]$/, (vowel) => (vowel === 'a' ? 'u' : 'oa'))
+    .replace(/i$/, 'y');
+  return (read.match(LONGEST_FIRST) ?? []).flatMap((group) => SPELLINGS.get(group)?.[0] ?? []);
+}
+
+/**
+ * The sounds of any word: the dictionary's, where there is one that has the word or its parts, and
+ * else by rule. Never none.
+ */
+export function soundsOf(word: string, lookUp?: (word: string) => string[] | undefined) {
+  const parts = plain(word).match(/\d[\d,]*(?:st|nd|rd|th)?|'s$|[a-z]+/g) ?? [];
+  const sounds =
+    lookUp?.(plain(word)) ??
+    parts
+      .flatMap((part) => (/\d/.test(part) ? numberInWords(part) : part))
+      .flatMap((part) => (part === "'s" ? 'Z' : (lookUp?.(part) ?? readAloud(part))));
+  return sounds.length ? sounds : ['AH'];
+}
+
+/** One letter, or several that make one sound. */
+export interface LetterGroup {
+  letters: string;
+  codes: string[];
+}
+
+interface Reading {
+  cost: number;
+  groups: LetterGroup[];
+}
+
+/** The price of each way to explain letters. Any vowel can be written with nearly any other. */
+const COST = { listed: 1, vowel: 1.5, silent: 2, odd: 5 };
+
+/** The ways in which the first letters can stand for the first sounds. */
+function* beginnings(letters: string[], codes: string[]) {
+  for (let length = 1; length <= Math.min(3, letters.length); length++) {
+    const group = plain(letters.slice(0, length).join(''));
+    const readings = SPELLINGS.get(group);
+    for (const reading of readings ?? []) {
+      const fits = reading.every((code, index) => code === codes[index]);
+      // "ar" is two letters with a sound each, unless they melt into one.
+      const isTwo = group.endsWith('r') && reading.length > 1;
+      if (fits && !isTwo) yield { length, sounds: reading.length, cost: COST.listed };
+    }
+    if (readings && /^[aeiouy][^r]*$/.test(group) && isVowel(codes[0] ?? '')) {
+      yield { length, sounds: 1, cost: COST.vowel };
+    }
+  }
+  if (letters.length) yield { length: 1, sounds: 0, cost: COST.silent };
+  if (codes.length) yield { length: 0, sounds: 1, cost: COST.odd };
+  if (letters.length && codes.length) yield { length: 1, sounds: 1, cost: COST.odd };
+}
+
+/** Which letters of a word make which of its sounds. Silent letters join those before them. */
+export function groupLetters(word: string, codes: string[]): LetterGroup[] {
+  if (/\d/.test(word)) return [{ letters: word, codes }];
+  const letters = [...word];
+  const known = new Map<string, Reading>();
+  known.set(`${letters.length} ${codes.length}`, { cost: 0, groups: [] });
+
+  function cheapest(letter: number, sound: number): Reading {
+    let best = known.get(`${letter} ${sound}`);
+    if (best) return best;
+    best = { cost: Infinity, groups: [] };
+    for (const { length, sounds, cost } of beginnings(letters.slice(letter), codes.slice(sound))) {
+      const rest = cheapest(letter + length, sound + sounds);
+      if (cost + rest.cost >= best.cost) continue;
+      const group = {
+        letters: letters.slice(letter, letter + length).join(''),
+        codes: codes.slice(sound, sound + sounds),
+      };
+      best = { cost: cost + rest.cost, groups: [group, ...rest.groups] };
+    }
+    known.set(`${letter} ${sound}`, best);
+    return best;
+  }
+
+  const isWhole = (group: LetterGroup) => group.letters && group.codes.length;
+  const groups: LetterGroup[] = [];
+  for (const group of cheapest(0, 0).groups) {
+    const last = groups.at(-1);
+    if (!last || (isWhole(last) && isWhole(group))) {
+      groups.push(group);
+    } else {
+      last.letters += group.letters;
+      last.codes.push(...group.codes);
+    }
+  }
+  return groups;
+}
