@@ -1,5 +1,8 @@
 import { readdirSync } from 'node:fs';
 
+const touchables = `Pressable Touchable TouchableHighlight TouchableNativeFeedback TouchableOpacity
+  TouchableWithoutFeedback BaseButton BorderlessButton RawButton RectButton`.split(/\s+/);
+
 /** Mechanisms that exist once: what must not be taken from the toolkit, and what to take instead. */
 const toolkit = [
   {
@@ -7,6 +10,11 @@ const toolkit = [
     importNames: ['Text'],
     message: "Use #/components/Text: it sets the font and ignores the system's font size.",
   },
+  ...['react-native', 'react-native-gesture-handler'].map((name) => ({
+    name,
+    importNames: touchables,
+    message: 'Use #/components/Pressable: it has a role and a name for screen readers.',
+  })),
   {
     name: 'react-native',
     importNames: ['Modal'],
@@ -84,8 +92,10 @@ const featureRules = features.slice(1).map((feature, index) => ({
 
 export default {
   plugins: ['react', 'typescript', 'import', 'unicorn'],
+  jsPlugins: ['./scripts/lint-rules.mjs'],
   categories: { correctness: 'error' },
   rules: {
+    'app/named-pressable': 'error',
     'import/no-cycle': 'error',
     'react/rules-of-hooks': 'error',
     'react/exhaustive-deps': 'error',

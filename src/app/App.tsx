@@ -1,12 +1,11 @@
-import 'react-native-gesture-handler';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { WindowHost } from '#/components/windows/WindowHost';
 import { loadFonts } from '#/platform/drawing/fonts';
+import { GestureRoot } from '#/platform/input/gestures';
 import { startStore, store } from '#/store/store';
 
 import { features } from './features';
@@ -36,7 +35,7 @@ export default function App() {
   if (!isRestored) return <LaunchPicture />;
 
   return (
-    <GestureHandlerRootView style={{ flex: 1 }}>
+    <GestureRoot>
       <Provider store={store}>
         <SafeAreaProvider>
           <WindowHost>
@@ -48,6 +47,6 @@ export default function App() {
           </WindowHost>
         </SafeAreaProvider>
       </Provider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }

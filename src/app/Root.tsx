@@ -1,9 +1,7 @@
-import { loadHeldScripts } from '#/platform/start-up/held-scripts';
-
 import { useLoadedComponent } from './loaded-component';
 import { LaunchPicture } from './splash/LaunchPicture';
 
-const loadApp = () => loadHeldScripts().then(() => import('./App'));
+const loadApp = () => import('./App');
 
 /** The launch picture stands from the first moment on, until the app is there to take over. */
 export function Root() {

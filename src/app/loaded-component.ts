@@ -6,6 +6,14 @@ type Load = () => Promise<{ default: ComponentType }>;
 
 const loaded = new Map<Load, ComponentType>();
 
+/** So that a component is there at its first draw. After a failure, that draw tries again. */
+export function loadAhead(load: Load) {
+  load().then(
+    ({ default: component }) => loaded.set(load, component),
+    () => {},
+  );
+}
+
 /**
  * A component whose code loads when it is first wanted. Without a connection that fails, and can be
  * tried again.

@@ -7,6 +7,7 @@ import { handleFatalErrors } from '#/platform/reporting/crash-handler';
 import { watchTrackingPermission } from '#/platform/reporting/tracking-permission';
 import { watchForUpdates } from '#/platform/start-up/updates';
 import { startAttribution } from '#/services/attribution';
+import { crashReports } from '#/services/crash-reports';
 import { GlobalVariable } from '#/services/global-variable';
 import { monitoring } from '#/services/monitoring';
 import { getCurrentRoute, goBack, navigationRef } from '#/services/navigation';
@@ -20,13 +21,11 @@ const USAGE_PING = 10_000;
 
 /** An error that ends the scripts is on record before the app starts over. */
 export const watchForCrashes = () =>
-  handleFatalErrors((error) =>
-    monitoring.addError('crash_app', {
-      error,
-      service: 'crash_js',
-      screen: getCurrentRoute() ?? 'unknown',
-    }),
-  );
+  handleFatalErrors((error) => {
+    const screen = getCurrentRoute() ?? 'unknown';
+    monitoring.addError('crash_app', { error, service: 'crash_js', screen });
+    crashReports.recordThrown(error, 'fatal', { screen_name: screen });
+  });
 
 /** A guest's use is not counted: each tick looks who is learning. */
 function startUsagePing() {

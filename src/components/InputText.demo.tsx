@@ -38,7 +38,7 @@ export default function InputTextDemo() {
         iconUnActive={<Icon name="mail" color={CommonColors.B_W} />}
         iconError={<Icon name="alert" color={CommonColors.red5} />}
       />
-      <InputText value="Không sửa được" editable={false} />
+      <InputText placeholder="Ô bị khoá" value="Không sửa được" editable={false} />
       <ButtonApp
         isLinear
         text="Nhập số điện thoại"

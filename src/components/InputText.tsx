@@ -1,9 +1,7 @@
 import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import {
-  Pressable,
   StyleSheet,
   TextInput,
-  TouchableOpacity,
   View,
   type StyleProp,
   type TextInputProps,
@@ -16,6 +14,7 @@ import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { Icon } from './graphics/Icon';
+import { Pressable, TapSurface } from './Pressable';
 import { Text } from './Text';
 
 interface Props extends Omit<TextInputProps, 'style'> {
@@ -70,7 +69,7 @@ export function InputText({
   const icon = error ? iconError : isFocused ? iconActive : iconUnActive;
 
   return (
-    <Pressable accessible={false} tabIndex={-1} onPress={() => field.current?.focus()}>
+    <TapSurface onPress={() => field.current?.focus()}>
       <View
         style={[
           styles.frame,
@@ -102,9 +101,8 @@ export function InputText({
           }}
         />
         {secureTextEntry ? (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={isHidden ? 'Hiện mật khẩu' : 'Ẩn mật khẩu'}
+          <Pressable
+            label={isHidden ? 'Hiện mật khẩu' : 'Ẩn mật khẩu'}
             style={styles.eye}
             onPress={() => setHidden(!isHidden)}
           >
@@ -112,7 +110,7 @@ export function InputText({
               name={isHidden ? 'eye-off' : 'eye'}
               color={error || isFocused ? frameColor : CommonColors.B_W}
             />
-          </TouchableOpacity>
+          </Pressable>
         ) : (
           !!icon && (
             <View pointerEvents="none" style={styles.icon}>
@@ -129,7 +127,7 @@ export function InputText({
           {error}
         </Text>
       )}
-    </Pressable>
+    </TapSurface>
   );
 }
 

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useState, type ReactNode } from 'react';
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { Images } from '#/assets/images';
 import { LOADING_MODE } from '#/constants/interface';
@@ -13,6 +13,7 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { GlobalError } from './failures/GlobalError';
 import { Loading } from './loaders/Loading';
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 
 /** A learner who has waited this long is offered the way out as well. */
@@ -118,11 +119,11 @@ function WayOut({ onLeave }: { onLeave: () => void }) {
 }
 
 const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <TouchableOpacity accessibilityRole="button" style={styles.link} onPress={onPress}>
+  <Pressable style={styles.link} onPress={onPress}>
     <Text size={16} weight="bold" style={styles.linkText}>
       {text}
     </Text>
-  </TouchableOpacity>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({

@@ -36,7 +36,12 @@ export default function DeviceFilesDemo() {
 
   return (
     <>
-      <InputText value={address} onChangeText={setAddress} autoCapitalize="none" />
+      <InputText
+        value={address}
+        onChangeText={setAddress}
+        placeholder="Địa chỉ"
+        autoCapitalize="none"
+      />
       <GlobalButton isLinear text="Tải video về máy" onPress={load} />
       <GlobalButton isLinear text="Xoá video khỏi máy" onPress={remove} />
       <Text>{state}</Text>

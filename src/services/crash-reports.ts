@@ -1,6 +1,8 @@
 import { settings } from '#/constants/settings';
 import { appVersion, osName, osVersion } from '#/platform/device';
+import { stackFrames } from '#/utils/stack-frames';
 
+import { GlobalVariable } from './global-variable';
 import { postToIntake } from './intake';
 import { logLocally } from './local-log';
 import { makeOutbox } from './outbox';
@@ -14,7 +16,8 @@ interface Context {
 
 interface Report {
   time: number;
-  name: string;
+  level: 'error' | 'fatal';
+  error: { name: string; message: string; stack?: string };
   context: Context;
 }
 
@@ -33,16 +36,18 @@ function intakeOf(dsn: string) {
   return `${protocol}//${host}/api/${project}/envelope/?sentry_version=7&sentry_key=${username}`;
 }
 
-function toEnvelope({ time, name, context }: Report) {
+function toEnvelope({ time, level, error, context }: Report) {
   const id = makeId();
+  const frames = stackFrames(error.stack);
+  const stacktrace = frames.length > 0 ? { frames } : undefined;
   const event = {
     event_id: id,
     timestamp: time,
     platform: 'javascript',
-    level: 'error',
+    level,
     release: appVersion,
     environment: settings.ENV,
-    exception: { values: [{ type: name, value: name }] },
+    exception: { values: [{ type: error.name, value: error.message, stacktrace }] },
     breadcrumbs: { values: context.lines },
     tags: { ...context.attributes, os: `${osName}-${osVersion}` },
     user: { id: context.userId },
@@ -52,13 +57,28 @@ function toEnvelope({ time, name, context }: Report) {
     .join('\n');
 }
 
-const send = makeOutbox<Report>(1, async ([report]) =>
-  postToIntake(intakeOf(settings.CRASH_REPORT_DSN), toEnvelope(report!)),
-);
+const post = async (report: Report) =>
+  postToIntake(intakeOf(settings.CRASH_REPORT_DSN), toEnvelope(report), report.level === 'fatal');
+
+const send = makeOutbox<Report>(1, ([report]) => post(report!));
+
+function file(report: Report) {
+  // The app is about to start over: a fatal error can't wait for others.
+  const leave = report.level === 'fatal' ? post : send;
+  const sending = settings.CRASH_REPORT_DSN ? leave(report) : undefined;
+  logLocally('crash reports', report.error.name, report.context.attributes, sending);
+}
+
+/** Not all that is thrown is an error. Of a failed request, only the reason is told. */
+function toError(thrown: unknown): Report['error'] {
+  if (thrown instanceof Error) return thrown;
+  const { message } = Object(thrown) as { message?: unknown };
+  return { name: 'Error', message: String(message ?? thrown) };
+}
 
 let context: Context = { lines: [], attributes: {}, userId: '' };
 
-/** The crash reporter: errors that the app survives, with what was known around them. */
+/** The crash reporter: errors, with what was known around them. */
 export const crashReports = {
   async log(message: string) {
     context.lines = [...context.lines, { timestamp: seconds(), message }].slice(-LINES);
@@ -67,9 +87,14 @@ export const crashReports = {
   /** Attributes that are set next still belong to this error. */
   async recordError(name: string) {
     context = { ...context, attributes: { ...context.attributes } };
-    const report = { time: seconds(), name, context };
-    const sending = settings.CRASH_REPORT_DSN ? send(report) : undefined;
-    logLocally('crash reports', name, context.attributes, sending);
+    file({ time: seconds(), level: 'error', error: { name, message: name }, context });
+  },
+
+  /** Something that was thrown, with its stack. It takes no attributes but its own. */
+  recordThrown(thrown: unknown, level: Report['level'], attributes: Context['attributes']) {
+    const userId = String(GlobalVariable.userId ?? GlobalVariable.deviceId ?? '');
+    const around = { lines: context.lines, attributes, userId };
+    file({ time: seconds(), level, error: toError(thrown), context: around });
   },
 
   async setAttribute(name: string, value: string) {

@@ -1,9 +1,11 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { settings } from '#/constants/settings';
 
+import { crashReports } from './crash-reports';
 import { GlobalVariable } from './global-variable';
 import { localLog } from './local-log';
 import { getCurrentRoute } from './navigation';
+import { reportProblem } from './problems';
 import { trackingData, trackingError, trackingUserEngagement } from './tracking';
 
 jest.mock('./navigation', () => ({ getCurrentRoute: jest.fn() }));
@@ -99,6 +101,36 @@ describe('crash reports', () => {
         tags: { LINK: '', time_response: '900', screen_name: 'home' },
         user: { id: 'device-1' },
       },
+    ]);
+  });
+
+  it.each([
+    [
+      'Chromium',
+      'TypeError: no road\n    at draw (http://a.vn/a.js:3:14)\n    at http://a.vn/b.js:1:5',
+    ],
+    ['Safari', 'draw@http://a.vn/a.js:3:14\n@http://a.vn/b.js:1:5\nforEach@[native code]'],
+    [
+      'a phone',
+      'TypeError: no road\n    at draw (address at http://a.vn/a.js:3:14)\n    at b (address at http://a.vn/b.js:1:5)',
+    ],
+  ])('sends a fatal error at once and a problem soon, with the stack of %s', async (_, stack) => {
+    set({ CRASH_REPORT_DSN: 'https://key@crashes.example.com/42' });
+    jest.spyOn(console, 'error').mockImplementationOnce(() => {});
+    const error = Object.assign(new TypeError('no road'), { stack });
+    reportProblem('step', error);
+    crashReports.recordThrown(error, 'fatal', {});
+    expect(fetchMock.mock.calls).toMatchObject([[expect.any(String), { keepalive: true }]]);
+    await pass(1000);
+
+    const frames = [
+      { filename: 'http://a.vn/b.js', lineno: 1, colno: 5 },
+      { function: 'draw', filename: 'http://a.vn/a.js', lineno: 3, colno: 14 },
+    ];
+    const exception = { values: [{ type: 'TypeError', value: 'no road', stacktrace: { frames } }] };
+    expect(sentBodies().map((body) => JSON.parse(body.split('\n')[2]!))).toMatchObject([
+      { level: 'fatal', exception, user: { id: '7' } },
+      { level: 'error', exception, tags: { source: 'step' } },
     ]);
   });
 });

@@ -14,7 +14,7 @@ export const ask = <Data, Result>(
         data,
         onSuccess: resolve,
         onFail: reject,
-        onReplaced: () => reject({ message: 'A newer request has taken over.' }),
+        onReplaced: () => reject({ cause: 'A newer request has taken over.' }),
       }) as never,
     );
   });

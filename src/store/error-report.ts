@@ -14,7 +14,7 @@ export const errorReport = (failure: object) =>
 async function reportError(data: { text: string }) {
   const address =
     settings.ENV === 'development' ? settings.WEBHOOK_ERROR_DEV : settings.WEBHOOK_ERROR_PROD;
-  if (!address) throw new Error('This build names no address for error reports.');
+  if (!address) throw { cause: 'This build names no address for error reports.' };
   return api.post(address, data);
 }
 

@@ -2,12 +2,18 @@ import { configureStore, Tuple } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { call, put } from 'redux-saga/effects';
 
+import { loadValibot } from '#/platform/start-up/valibot';
 import type { ApiResponse, Failure } from '#/services/http/types';
+import { reportProblem } from '#/services/problems';
 
 import { modalSagaRecall } from './recall';
+import type { Shape } from './reply-shape';
 import { answer, every, latest, requestAction, worker, type RequestPayload } from './requests';
 
 jest.mock('#/services/problems', () => ({ reportProblem: jest.fn() }));
+jest.mock('#/platform/start-up/valibot', () => ({
+  loadValibot: jest.fn(async () => jest.requireActual('valibot')),
+}));
 
 const settle = () => new Promise((resolve) => setImmediate(resolve));
 
@@ -48,6 +54,72 @@ function run(saga: () => Generator) {
 
 const load = requestAction<number, unknown>('LOAD');
 const other = requestAction<number, unknown>('OTHER');
+
+describe("the check of a reply's shape", () => {
+  const shape: Shape = (v) => v.object({ stages: v.array(v.object({})) });
+  const keep = jest.fn();
+  const askFor = (sent: ApiResponse) =>
+    run(
+      latest(
+        load,
+        answer(async (_data: number) => sent, { shape, keep }),
+      ),
+    ).ask(load);
+
+  beforeEach(() => jest.clearAllMocks());
+  afterEach(() => jest.useRealTimers());
+
+  it('lets unknown fields through, and leaves a refusal as it is', async () => {
+    const heard = [askFor(reply({ stages: [{ id: 1 }], more: 2 })), askFor(reply(null, 429))];
+    await settle();
+    expect(heard.flat()).toEqual([
+      'success {"stages":[{"id":1}],"more":2}',
+      'fail {"status":429,"data":null,"url":"/a"}',
+    ]);
+    expect(reportProblem).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    [null, '/a: data is no Object'],
+    [{ stages: ['Lan'] }, '/a: stages.0 is no Object'],
+  ])('keeps %j from the store and the screen, and reports it', async (data, cause) => {
+    const heard = askFor({ ...reply(data), url: '/a?user=7', message: 'SUCCESS' });
+    await settle();
+    expect(heard).toEqual([`fail ${JSON.stringify({ url: '/a?user=7', cause })}`]);
+    expect(keep).not.toHaveBeenCalled();
+    expect(reportProblem).toHaveBeenCalledWith('reply', new Error(cause));
+  });
+
+  it.each([
+    ['fails to load', () => Promise.reject(new Error('offline'))],
+    ['never comes', () => new Promise<never>(() => {})],
+  ])('fails no request when its library %s', async (_, loading) => {
+    jest.useFakeTimers();
+    jest.mocked(loadValibot).mockImplementationOnce(loading);
+    const heard = askFor(reply({}));
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(heard).toEqual(['success {}']);
+  });
+});
+
+describe('the text of a thrown error', () => {
+  const trip = (): never => {
+    throw new TypeError('Cannot read');
+  };
+  const fine = async (_data: number) => reply(1);
+
+  it.each([
+    ['the request', answer(trip), undefined],
+    ['the worker', answer(fine, { keep: trip }), undefined],
+    ['the screen', answer(fine), trip],
+  ])('is for reports alone when %s throws', async (_, handler, onSuccess) => {
+    jest.mocked(reportProblem).mockClear();
+    const heard = run(latest(load, handler)).ask(load, onSuccess && { onSuccess });
+    await settle();
+    expect(heard).toEqual(['fail {"cause":"TypeError: Cannot read"}']);
+    expect(reportProblem).toHaveBeenCalledWith(expect.any(String), new TypeError('Cannot read'));
+  });
+});
 
 describe('a request action', () => {
   it('lets the latest win and tells the older requester', async () => {
@@ -130,13 +202,13 @@ describe('a request action', () => {
     );
     const brokenSuccess = ask(load, { data: 1, onSuccess: broken });
     await settle();
-    expect(brokenSuccess).toEqual(['fail {}']);
+    expect(brokenSuccess).toEqual(['fail {"cause":"Error: broken"}']);
 
     ask(load, { data: 0, onFail: broken });
     await settle();
     ask(load, { data: 1, onReplaced: broken });
     ask(load, { data: 1 });
-    expect(ask(other)).toEqual(['fail {}']);
+    expect(ask(other)).toEqual(['fail {"cause":"Error: broken"}']);
     await settle();
 
     const healthy = ask(load, { data: 2 });
@@ -258,7 +330,8 @@ describe('a request that a learner cannot do without', () => {
     });
     await jest.advanceTimersByTimeAsync(5000);
     expect(times).toEqual([0]);
-    expect(heard).toEqual(['fail {}']);
+    expect(heard).toEqual(['fail {"cause":"Error: broken"}']);
     expect(reports()).toHaveLength(1);
+    expect(JSON.stringify(reports())).toContain('Error: broken');
   });
 });

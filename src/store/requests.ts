@@ -5,6 +5,8 @@ import { call, cancel, fork, spawn, take } from 'redux-saga/effects';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { reportProblem } from '#/services/problems';
 
+import { prepareCheck, type Shape } from './reply-shape';
+
 /** The payload of every request action. Exactly one of the three callbacks runs. */
 export interface RequestPayload<Data = void, Result = unknown> {
   data?: Data;
@@ -127,11 +129,15 @@ export const worker = (...watchers: Worker[]): Worker =>
 
 export const isSuccess = (reply: ApiResponse) => Number(reply.status) === 200;
 
-/** What `onFail` gets for something that was thrown. */
+/** What `onFail` gets for something that was thrown. An error's text is no `message` to show. */
 export const toFailure = (error: unknown): Failure =>
-  error !== null && typeof error === 'object' ? (error as Failure) : { message: String(error) };
+  error === null || typeof error !== 'object' || error instanceof Error
+    ? { cause: String(error) }
+    : error;
 
 interface AnswerOptions<Data, Reply, Result> {
+  /** A success whose `data` is of another shape is reported, and goes to `onFail`. */
+  shape?: Shape;
   /** What `onSuccess` gets; the reply's `data` when absent. */
   give?: (reply: ApiResponse<Reply>) => Result;
   /** Steps between the reply and `onSuccess`: what must happen whether or not a screen listens. */
@@ -149,14 +155,17 @@ interface AnswerOptions<Data, Reply, Result> {
  */
 export function answer<Data, Reply, Result = Reply>(
   send: (data: Data) => Promise<ApiResponse<Reply>>,
-  { give, keep, keepAfter }: AnswerOptions<Data, Reply, Result> = {},
+  { shape, give, keep, keepAfter }: AnswerOptions<Data, Reply, Result> = {},
 ): Handler<RequestPayload<Data, Result> | undefined> {
   return function* handle(payload = {}) {
     const { data, onSuccess, onFail } = payload;
+    const check = shape && prepareCheck(shape);
     let reply: ApiResponse<Reply>;
     try {
       reply = yield call(send, data as Data) as never;
+      if (check && isSuccess(reply)) yield call(check, reply);
     } catch (error) {
+      if (error instanceof Error) reportProblem('request', error);
       onFail?.(toFailure(error));
       return;
     }

@@ -1,3 +1,5 @@
+import { withoutNulls } from './nulls';
+
 const BASE64 = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
 
 /** By hand, because the phone's and the browser's own decoders disagree about stray characters. */
@@ -30,8 +32,12 @@ export function applyKey(key: string, text: string) {
   return result;
 }
 
-/** Reads a scrambled reply. Throws where the text holds no whole value, as an empty one does. */
-export function decrypt<T = unknown>(key: string, scrambled: string): T {
+/** A scrambled reply as it was written. Throws where the text holds no whole value. */
+export function unscramble(key: string, scrambled: string): unknown {
   const text = new TextDecoder().decode(bytesOfBase64(scrambled));
   return JSON.parse(applyKey(key, text));
 }
+
+/** Reads a scrambled reply as any other is read: without its nulls. */
+export const decrypt = <T = unknown>(key: string, scrambled: string) =>
+  withoutNulls(unscramble(key, scrambled)) as T;

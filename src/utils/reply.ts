@@ -32,14 +32,14 @@ type Status = number | string;
 
 /** What is read of a reply's body, or of the record that was scrambled in it. */
 export interface JudgedReply {
-  status?: Status | null;
+  status?: Status;
   success?: unknown;
   data?: unknown;
 }
 
 /** `response` and `audio` tell success; a message comes with every status. */
 export interface CheckErrorCodeResult<Response> {
-  message?: Status | null;
+  message?: Status;
   response: Response;
 }
 export interface UnscrambledResult<Content> extends CheckErrorCodeResult<Content | undefined> {

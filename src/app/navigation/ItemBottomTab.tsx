@@ -1,10 +1,11 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { GradientText } from '#/components/graphics/GradientText';
 import { Loading } from '#/components/loaders/Loading';
+import { Pressable } from '#/components/Pressable';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { TabIcon } from '#/components/graphics/TabIcon';
 import { LOADING_MODE, TYPE_REGISTER } from '#/constants/interface';
@@ -16,7 +17,6 @@ import { navigate, popToTop } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { pressTab } from './tab-press';
@@ -79,13 +79,7 @@ export function ItemBottomTab({
 
   const hasDot = (isLearn && !isFocused && hasNudge) || (isProfile && isReviewWaiting);
   return (
-    <TouchableOpacity
-      accessibilityRole="tab"
-      aria-selected={isFocused}
-      accessibilityLabel={label}
-      style={styles.item}
-      onPress={onPress}
-    >
+    <Pressable role="tab" selected={isFocused} label={label} style={styles.item} onPress={onPress}>
       <View style={styles.icon}>
         <TabIcon route={tab} focused={isFocused} size={ratioW(16)} />
         {hasDot && (
@@ -95,7 +89,8 @@ export function ItemBottomTab({
         )}
       </View>
       <GradientText
-        style={styles.label}
+        size={12}
+        weight="semibold"
         {...(isFocused
           ? {
               colors: [CommonColors.jade_green, CommonColors.jade_green1],
@@ -107,7 +102,7 @@ export function ItemBottomTab({
       >
         {label}
       </GradientText>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 
@@ -115,7 +110,6 @@ const styles = StyleSheet.create({
   item: { flex: 1, alignItems: 'center', paddingTop: ratioW(15) },
   transparent: { backgroundColor: CommonColors.transparent },
   icon: { width: ratioW(16), height: ratioW(16), marginBottom: ratioW(7) },
-  label: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(12) },
   dotEdge: {
     position: 'absolute',
     top: -8,

@@ -7,7 +7,7 @@ import type { ScreenModule } from '#/services/feature';
 import { CommonColors } from '#/theme/colors';
 
 import { features } from '../features';
-import { useLoadedComponent } from '../loaded-component';
+import { loadAhead, useLoadedComponent } from '../loaded-component';
 import { MODAL_ROUTES } from './routes';
 
 const loaders: Partial<Record<RouteName, () => Promise<ScreenModule>>> = Object.assign(
@@ -64,6 +64,9 @@ export function getScreen(name: RouteName): ComponentType {
   components.set(name, component);
   return component;
 }
+
+/** For a screen that is about to open: its code comes while something else is waited for. */
+export const loadScreenAhead = (name: RouteName) => loadAhead(loaders[name] ?? loadPlaceholder);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

@@ -1,6 +1,7 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Pressable } from '#/components/Pressable';
 import type { TooltipParams } from '#/components/tooltip/params';
 import { TooltipBubble } from '#/components/tooltip/TooltipBubble';
 import { goBack } from '#/services/navigation';
@@ -22,8 +23,8 @@ export default function ModalToolTip() {
   return (
     <>
       <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={title || 'Đóng'}
+        label={title || 'Đóng'}
+        activeOpacity={1}
         style={styles.dim}
         onPress={handleHide}
       />

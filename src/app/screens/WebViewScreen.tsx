@@ -1,10 +1,11 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
-import { Linking, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Linking, StyleSheet, View } from 'react-native';
 
 import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { isFrameRefusable, WebPage } from '#/platform/drawing/web-page';
@@ -83,15 +84,11 @@ function Page({ url }: { url: string }) {
         )}
       </View>
       {isFrameRefusable && !isFailed && (
-        <TouchableOpacity
-          accessibilityRole="button"
-          style={styles.link}
-          onPress={() => void Linking.openURL(url)}
-        >
+        <Pressable style={styles.link} onPress={() => void Linking.openURL(url)}>
           <Text size={14} weight="semibold" style={styles.linkText}>
             Trang không hiện? Mở trong tab mới
           </Text>
-        </TouchableOpacity>
+        </Pressable>
       )}
     </View>
   );

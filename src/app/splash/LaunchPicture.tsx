@@ -1,5 +1,6 @@
-import { ActivityIndicator, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { appVersion } from '#/platform/device';
 import { CommonColors } from '#/theme/colors';
@@ -19,11 +20,11 @@ export function LaunchPicture({ onRetry }: { onRetry?: () => void }) {
       <Image source={picture} style={styles.picture} resizeMode="cover" />
       <View style={styles.footer}>
         {onRetry ? (
-          <TouchableOpacity accessibilityRole="button" onPress={onRetry}>
+          <Pressable onPress={onRetry}>
             <Text size={14} weight="semibold" style={styles.retry}>
               Chưa tải được ứng dụng. Bạn ấn thử lại nha
             </Text>
-          </TouchableOpacity>
+          </Pressable>
         ) : (
           <ActivityIndicator size={ratioW(32)} color="#24CFA4" />
         )}

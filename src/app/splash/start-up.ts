@@ -21,6 +21,7 @@ import { ask } from '#/store/ask';
 import { store } from '#/store/store';
 import { Fonts } from '#/theme/fonts';
 
+import { loadScreenAhead } from '../navigation/screens';
 import { checkClubCampaign, checkStartCampaign } from './campaign';
 
 const SERVICE = 'splash_screen';
@@ -151,6 +152,7 @@ async function showEntry() {
 /** Prepares what every screen relies on and finds out which one comes first. */
 async function prepare() {
   await fillGlobalVariable();
+  loadScreenAhead(GlobalVariable.accessToken ? SCREEN_NAME.HOME_SCREEN : SCREEN_NAME.START_SCREEN);
   startStep(STEP.init);
   monitoring.startView(SERVICE, { service: SERVICE });
   startClub();

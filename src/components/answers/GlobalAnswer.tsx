@@ -1,11 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useReducer } from 'react';
-import {
-  StyleSheet,
-  TouchableOpacity,
-  type DimensionValue,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { Sounds } from '#/assets/sounds';
@@ -16,6 +10,7 @@ import { playSound } from '#/platform/playback/sound';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { Pressable } from '../Pressable';
 import { answerCard, START, type AnswerCardEvent } from './answer-card';
 import { useShake } from './shake';
 
@@ -130,10 +125,8 @@ export function GlobalAnswer({
   const isBlocked = isDisable || customDisable || card.isLocked;
 
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      aria-disabled={isBlocked}
-      accessibilityLabel={isRevealed ? `${title}: ${isCorrect ? 'đúng' : 'sai'}` : undefined}
+    <Pressable
+      label={isRevealed ? `${title}: ${isCorrect ? 'đúng' : 'sai'}` : undefined}
       activeOpacity={1}
       delayPressIn={0}
       disabled={isBlocked}
@@ -165,7 +158,7 @@ export function GlobalAnswer({
           </Text>
         )}
       </Animated.View>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

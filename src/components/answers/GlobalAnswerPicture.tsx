@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { Sounds } from '#/assets/sounds';
@@ -14,6 +14,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
+import { Pressable } from '../Pressable';
 import { pictureCard, START, type PictureCardEvent } from './picture-card';
 import { useShake } from './shake';
 
@@ -79,10 +80,8 @@ export function GlobalAnswerPicture({
   const verdict = isCorrect ? 'đúng' : 'sai';
   return (
     <Animated.View style={shaking}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={isJudged ? `Hình: ${verdict}` : 'Hình'}
-        aria-disabled={isBlocked}
+      <Pressable
+        label={isJudged ? `Hình: ${verdict}` : 'Hình'}
         activeOpacity={0.5}
         delayPressIn={0}
         disabled={isBlocked}
@@ -99,7 +98,7 @@ export function GlobalAnswerPicture({
             <Icon name={isCorrect ? 'check' : 'x'} size={ratioW(44)} color={CommonColors.white} />
           </View>
         )}
-      </TouchableOpacity>
+      </Pressable>
     </Animated.View>
   );
 }

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { Sounds } from '#/assets/sounds';
@@ -9,6 +9,7 @@ import { playSound } from '#/platform/playback/sound';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { Pressable } from '../Pressable';
 import { useShake } from './shake';
 
 interface Props {
@@ -108,11 +109,10 @@ export function GlobalButtonChoose({
   const { body, frame, shadow, text } = LOOKS[look];
   return (
     <Animated.View style={[styles.place, shaking]}>
-      <TouchableOpacity
-        accessibilityRole="radio"
-        aria-checked={isSelected || isChosen}
-        aria-disabled={isBlocked}
-        accessibilityLabel={isJudged ? `${title}: ${isCorrect ? 'đúng' : 'sai'}` : undefined}
+      <Pressable
+        role="radio"
+        checked={isSelected || isChosen}
+        label={isJudged ? `${title}: ${isCorrect ? 'đúng' : 'sai'}` : undefined}
         disabled={isBlocked}
         onPress={press}
         style={[
@@ -127,7 +127,7 @@ export function GlobalButtonChoose({
         <Text size={16} weight="semibold" style={[styles.title, { color: text }]}>
           {title}
         </Text>
-      </TouchableOpacity>
+      </Pressable>
     </Animated.View>
   );
 }

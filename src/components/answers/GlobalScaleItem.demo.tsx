@@ -46,7 +46,7 @@ export default function GlobalScaleItemDemo() {
       </View>
       <View style={styles.row}>
         <Text>Đang thu âm: không nghe lại được</Text>
-        <Switch value={isRecording} onValueChange={setRecording} />
+        <Switch accessibilityLabel="Đang thu âm" value={isRecording} onValueChange={setRecording} />
       </View>
 
       <Text>Màu riêng khi được chọn</Text>

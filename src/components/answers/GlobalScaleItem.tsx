@@ -1,16 +1,18 @@
 import { useEffect, type ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 
 import { Gradient } from '#/components/graphics/Gradient';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { Pressable } from '../Pressable';
+
 interface Props {
   /** Draws what is on the card. */
   icon: (isClick: boolean) => ReactNode;
   /** What a screen reader says of the icon. */
-  label?: string;
+  label: string;
   /** This card is the chosen one. */
   isClick?: boolean;
   handleClick?: () => void;
@@ -51,10 +53,8 @@ export function GlobalScaleItem({
   const shadow = isClick ? CommonColors.white1 : CommonColors.white;
   return (
     <Animated.View style={scaling}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={label}
-        aria-disabled={isBlocked}
+      <Pressable
+        label={label}
         disabled={isBlocked}
         onPress={handleClick}
         style={[styles.card, { boxShadow: `0 5px 5px ${shadow}3B` }, styleShadow]}
@@ -67,7 +67,7 @@ export function GlobalScaleItem({
         >
           {icon(isClick)}
         </Gradient>
-      </TouchableOpacity>
+      </Pressable>
     </Animated.View>
   );
 }

@@ -110,7 +110,7 @@ it.each([
   ['another card while a video plays', { watchFullVideo: true }, 1],
   ['a card that is off', { disable: true }, 0],
 ])('GlobalScaleItem: a press on %s', (_, props, presses) => {
-  render(<GlobalScaleItem icon={() => null} handleClick={onPress} {...props} />);
+  render(<GlobalScaleItem label="Nghe" icon={() => null} handleClick={onPress} {...props} />);
   fireEvent.press(screen.getByRole('button'));
   expect(onPress).toHaveBeenCalledTimes(presses);
 });

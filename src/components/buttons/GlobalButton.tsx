@@ -2,11 +2,9 @@ import type { ReactNode } from 'react';
 import {
   Platform,
   StyleSheet,
-  TouchableOpacity,
   View,
   type StyleProp,
   type TextStyle,
-  type TouchableOpacityProps,
   type ViewStyle,
 } from 'react-native';
 
@@ -15,9 +13,10 @@ import { ratioW } from '#/theme/scale';
 
 import { Gradient } from '../graphics/Gradient';
 import { Spinner } from '../loaders/Spinner';
+import { Pressable, type PressableProps } from '../Pressable';
 import { Text } from '../Text';
 
-export interface GlobalButtonProps extends Omit<TouchableOpacityProps, 'style'> {
+export interface GlobalButtonProps extends Omit<PressableProps, 'style'> {
   text?: string;
   isLoading?: boolean;
   colorLoading?: string;
@@ -65,7 +64,6 @@ export function GlobalButton({
   iconLeft,
   iconRight,
   activeOpacity = 0.7,
-  testID,
   ...rest
 }: GlobalButtonProps) {
   const content = (
@@ -107,19 +105,17 @@ export function GlobalButton({
   }
 
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      aria-disabled={disabled}
-      aria-busy={isLoading}
+    <Pressable
+      label={text}
+      busy={isLoading}
       activeOpacity={activeOpacity}
       onPress={onPress}
       disabled={disabled || isLoading}
       style={[styles.area, disabled && styles.disabled, containerStyle, useShadow && shadowStyle]}
       {...rest}
-      testID={testID}
     >
       {fill}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

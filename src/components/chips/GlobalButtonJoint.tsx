@@ -1,4 +1,4 @@
-import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
@@ -6,6 +6,7 @@ import { BUTTON_JOINT_TYPE } from '#/constants/interface';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { Pressable } from '../Pressable';
 import { SpaceIcon } from './SpaceIcon';
 
 type ChipType = (typeof BUTTON_JOINT_TYPE)[keyof typeof BUTTON_JOINT_TYPE];
@@ -40,10 +41,8 @@ export function GlobalButtonJoint({
   else if (isSpace) face = <SpaceIcon color={color} />;
 
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      aria-disabled={disable}
-      accessibilityLabel={isRemove ? 'Xoá' : isSpace ? 'Dấu cách' : undefined}
+    <Pressable
+      label={isRemove ? 'Xoá' : isSpace ? 'Dấu cách' : content}
       activeOpacity={0.5}
       delayPressIn={0}
       disabled={disable}
@@ -57,7 +56,7 @@ export function GlobalButtonJoint({
       ]}
     >
       {face}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -1,17 +1,17 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { Icon } from '../graphics/Icon';
+import { Pressable } from '../Pressable';
 import { Text } from '../Text';
 
 /** Stands in for what could not be loaded; a press loads it again. */
 export const GlobalError = ({ handleReload }: { handleReload?: () => void }) => (
   <View style={styles.place}>
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel="Thử lại"
+    <Pressable
+      label="Thử lại"
       activeOpacity={0.5}
       style={styles.reload}
       onPress={() => handleReload?.()}
@@ -20,7 +20,7 @@ export const GlobalError = ({ handleReload }: { handleReload?: () => void }) => 
       <Text size={18} weight="semibold" style={styles.text}>
         {'The Lumora có chút vấn đề rồi.\nBạn ấn thử lại nha 🙁'}
       </Text>
-    </TouchableOpacity>
+    </Pressable>
   </View>
 );
 

@@ -13,16 +13,15 @@ const SUNSET = ['#FFB14A', '#FF7043', '#7C63E6'];
 
 export default function GradientTextDemo() {
   const [presses, setPresses] = useState(0);
-  const large = { ...Fonts.BeVietnamProBold, fontSize: ratioW(36) };
   return (
     <>
-      <GradientText colors={SUNSET} style={large}>
+      <GradientText colors={SUNSET} size={36} weight="bold">
         95 điểm
       </GradientText>
-      <GradientText colors={SUNSET} useAngle angle={180} style={large}>
+      <GradientText colors={SUNSET} useAngle angle={180} size={36} weight="bold">
         Từ trên xuống
       </GradientText>
-      <GradientText colors={SUNSET} locations={[0, 0.5, 0.5]} style={{ fontSize: ratioW(16) }}>
+      <GradientText colors={SUNSET} locations={[0, 0.5, 0.5]} size={16}>
         Một đoạn văn dài hơn chiều ngang của màn hình thì xuống dòng, và màu vẫn phủ hết khung chữ.
       </GradientText>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: ratioW(8) }}>

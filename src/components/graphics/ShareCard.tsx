@@ -10,7 +10,7 @@ import {
 
 import { sharePicture, type PictureToShare } from '#/platform/sharing/share-picture';
 
-import { showSuccess } from '../toasts/toast-facade';
+import { showError, showSuccess } from '../toasts/toast-facade';
 
 export interface ShareCardHandle {
   /** Makes a picture of the card, and offers to share it. Ends when the learner has chosen. */
@@ -33,8 +33,10 @@ export function ShareCard({ ref, picture, size, background, style, children }: P
 
   useImperativeHandle(ref, () => ({
     async handleShare() {
-      // Whoever changes their mind, or can't share, hears nothing of it.
-      const isSaved = await sharePicture({ ...picture, view }).catch(() => false);
+      // Whoever changes their mind hears nothing of it: that is no error.
+      const isSaved = await sharePicture({ ...picture, view }).catch(() =>
+        showError({ title: 'Chưa chia sẻ được, bạn vui lòng thử lại nhé!' }),
+      );
       if (isSaved) showSuccess({ title: 'Tải ảnh thành công' });
     },
   }));

@@ -27,6 +27,7 @@ export default function GlobalHeaderDemo() {
         iconLeft={<Icon name="x" />}
         onPressLeft={() => setLast('bên trái')}
         iconRight={<Icon name="flag" />}
+        labelRight="Báo lỗi"
         onPressRight={() => setLast('bên phải')}
         isShowLine
       />
@@ -46,6 +47,7 @@ export default function GlobalHeaderDemo() {
         iconLeft={<Icon name="x" />}
         renderChangeStatus={() => <Text style={{ marginRight: 8 }}>3 / 10</Text>}
         iconRight={<Icon name="settings" />}
+        labelRight="Cài đặt"
       />
       <GlobalHeader
         title="Không có kết nối internet"

@@ -21,7 +21,12 @@ test.each(headers)('%s: a lesson can block the right icon while it records', (_,
   const onReport = jest.fn();
   render(
     <SafeAreaProvider initialMetrics={metrics}>
-      <Header ref={header} iconRight={<Text>cờ</Text>} onPressRight={onReport} />
+      <Header
+        ref={header}
+        iconRight={<Text>cờ</Text>}
+        labelRight="Báo lỗi"
+        onPressRight={onReport}
+      />
     </SafeAreaProvider>,
   );
 

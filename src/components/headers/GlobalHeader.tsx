@@ -1,17 +1,11 @@
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
-import {
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { hitSlop, useNavPadding } from '#/theme/sizes';
 
+import { Pressable } from '../Pressable';
 import { HeaderIcon } from './HeaderIcon';
 import { Text } from '../Text';
 
@@ -20,8 +14,12 @@ export interface GlobalHeaderHandle {
   handleChangeDisableButtonRight(disabled: boolean): void;
 }
 
+/** A right icon can mean anything, so it comes with what a screen reader says for it. */
+type RightIcon =
+  { iconRight: ReactNode; labelRight: string } | { iconRight?: never; labelRight?: never };
+
 /** What both kinds of top bar understand. */
-export interface HeaderProps {
+export type HeaderProps = RightIcon & {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   numberOfLines?: number;
@@ -29,22 +27,20 @@ export interface HeaderProps {
   onPressLeft?: () => void;
   /** What a screen reader says for the left icon. */
   labelLeft?: string;
-  iconRight?: ReactNode;
   onPressRight?: () => void;
-  labelRight?: string;
   iconRightStyle?: StyleProp<ViewStyle>;
   isShowLine?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   ref?: Ref<GlobalHeaderHandle>;
-}
+};
 
-interface Props extends HeaderProps {
+type Props = HeaderProps & {
   /** Draws what stands before the right icon. */
   renderChangeStatus?: () => ReactNode;
   isShowButtonRight?: boolean;
   textButton?: string;
   onPressButtonRight?: () => void;
-}
+};
 
 /** The top bar of a screen. It brings the top inset of the device along: the screen adds none. */
 export function GlobalHeader({
@@ -56,7 +52,7 @@ export function GlobalHeader({
   labelLeft = 'Quay lại',
   iconRight,
   onPressRight,
-  labelRight,
+  labelRight = '',
   iconRightStyle,
   renderChangeStatus,
   isShowButtonRight = false,
@@ -91,16 +87,11 @@ export function GlobalHeader({
         <View style={styles.right}>
           {renderChangeStatus?.()}
           {isShowButtonRight && (
-            <TouchableOpacity
-              accessibilityRole="button"
-              style={styles.textButton}
-              hitSlop={hitSlop}
-              onPress={onPressButtonRight}
-            >
+            <Pressable style={styles.textButton} hitSlop={hitSlop} onPress={onPressButtonRight}>
               <Text weight="semibold" style={styles.textButtonLabel}>
                 {textButton}
               </Text>
-            </TouchableOpacity>
+            </Pressable>
           )}
           <HeaderIcon
             icon={iconRight}

@@ -20,7 +20,7 @@ export function GlobalNewHeader({
   numberOfLines = 2,
   iconRight,
   onPressRight,
-  labelRight,
+  labelRight = '',
   iconRightStyle,
   containerStyle,
   isShowLine = false,

@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Pressable } from '../Pressable';
 
 interface Props {
   /** Without one the place stays empty. */
   icon: ReactNode;
   /** What a screen reader says for the icon. */
-  label?: string;
+  label: string;
   onPress?: () => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -15,16 +17,9 @@ interface Props {
 export function HeaderIcon({ icon, label, onPress, disabled = false, style }: Props) {
   if (!icon) return <View style={style} />;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      aria-disabled={disabled}
-      style={styles.touchArea}
-      disabled={disabled}
-      onPress={onPress}
-    >
+    <Pressable label={label} style={styles.touchArea} disabled={disabled} onPress={onPress}>
       <View style={style}>{icon}</View>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -18,7 +18,7 @@ export interface LoadingProps {
 /** A spinner layer that shows for as long as it is mounted. */
 export function Loading({
   mode = LOADING_MODE.OVERLAY,
-  size = ratioW(mode === LOADING_MODE.SMALL ? 18 : 55),
+  size,
   style,
   color = CommonColors.white,
 }: LoadingProps) {
@@ -28,7 +28,7 @@ export function Loading({
       accessibilityLabel="Đang tải"
       style={[styles.tint, layers[mode], style]}
     >
-      <BallRing size={size} color={color} />
+      <BallRing size={size ?? ratioW(mode === LOADING_MODE.SMALL ? 18 : 55)} color={color} />
     </View>
   );
 }

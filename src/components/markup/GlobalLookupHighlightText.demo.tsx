@@ -16,10 +16,7 @@ export default function GlobalLookupHighlightTextDemo() {
   return (
     <>
       {TEXTS.map((text) => (
-        <GlobalLookupHighlightText
-          key={text}
-          style={{ fontSize: ratioW(20), lineHeight: ratioW(28) }}
-        >
+        <GlobalLookupHighlightText key={text} size={20} style={{ lineHeight: ratioW(28) }}>
           {text}
         </GlobalLookupHighlightText>
       ))}

@@ -12,15 +12,15 @@ const TEXTS = [
 ];
 
 export default function HighlightTextDemo() {
-  const style = { fontSize: ratioW(20), lineHeight: ratioW(28) };
+  const style = { lineHeight: ratioW(28) };
   return (
     <>
       {TEXTS.map((text) => (
-        <HighlightText key={text} style={style}>
+        <HighlightText key={text} size={20} style={style}>
           {text}
         </HighlightText>
       ))}
-      <HighlightText style={style} customLookup={{ g: { color: CommonColors.peri8 } }}>
+      <HighlightText size={20} style={style} customLookup={{ g: { color: CommonColors.peri8 } }}>
         {'Thẻ <g>g</g> theo màu của màn hình, thẻ <orange>khác</orange> giữ nguyên.'}
       </HighlightText>
     </>

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { ggTranslate } from '#/store/app-requests/actions';
 import { useRequest } from '#/store/use-request';
 
+import { showFailure } from '../toasts/show-failure';
 import type { TappedWord } from './TappableWord';
 import { TranslationBubble } from './TranslationBubble';
 
@@ -34,8 +35,12 @@ export function useWordTranslation(timeout = SHOWN_FOR) {
     translate({
       data: { word: bare(next.text) },
       onSuccess: ({ sentences }) => setTranslation(sentences?.[0]?.trans ?? ''),
-      // Some refusals bring a text to show.
-      onFail: (failure) => setTranslation((failure as { result?: string }).result ?? ''),
+      onFail(failure) {
+        // Some refusals bring a text to show. The service's other words are not meant for learners.
+        const { result } = failure as { result?: string };
+        if (result) setTranslation(result);
+        else showFailure({ ...failure, message: undefined });
+      },
     });
   }
 

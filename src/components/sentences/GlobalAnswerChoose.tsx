@@ -1,8 +1,10 @@
-import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
+
+import { Pressable } from '../Pressable';
 
 interface Props {
   content?: string;
@@ -39,8 +41,8 @@ export function GlobalAnswerChoose({
   const isBeyond = !isChecked && index > LAST_SHADED;
   const shade = SHADES[Math.min(index, SHADES.length - 1)];
   return (
-    <TouchableOpacity
-      accessibilityLabel={isChecked ? `${content}: ${isRight ? 'đúng' : 'sai'}` : undefined}
+    <Pressable
+      label={isChecked ? `${content}: ${isRight ? 'đúng' : 'sai'}` : undefined}
       activeOpacity={0.5}
       delayPressIn={0}
       disabled={disable}
@@ -57,7 +59,7 @@ export function GlobalAnswerChoose({
       >
         {content}
       </Text>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

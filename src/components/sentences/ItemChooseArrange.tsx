@@ -1,14 +1,10 @@
-import {
-  StyleSheet,
-  TouchableOpacity,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
+
+import { Pressable } from '../Pressable';
 
 interface Props {
   content?: string;
@@ -49,10 +45,8 @@ export function ItemChooseArrange({
     showCorrect && result,
   ];
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={showCorrect ? `${content}: ${isCorrect ? 'đúng' : 'sai'}` : undefined}
-      aria-disabled={disable}
+    <Pressable
+      label={showCorrect ? `${content}: ${isCorrect ? 'đúng' : 'sai'}` : undefined}
       activeOpacity={1}
       disabled={disable}
       onPress={onPress}
@@ -69,7 +63,7 @@ export function ItemChooseArrange({
       >
         {content}
       </Text>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -1,8 +1,9 @@
-import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { Pressable } from '../Pressable';
 import { Text } from '../Text';
 
 interface Props {
@@ -14,9 +15,7 @@ interface Props {
 
 /** A tab at the right edge of the screen that leads on. */
 export const Continue = ({ onPress, disable = false, title = 'Tiếp tục', style }: Props) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    aria-disabled={disable}
+  <Pressable
     activeOpacity={0.5}
     disabled={disable}
     style={[styles.tab, disable && styles.disabled, style]}
@@ -25,7 +24,7 @@ export const Continue = ({ onPress, disable = false, title = 'Tiếp tục', sty
     <Text size={14} weight="semibold" style={styles.title}>
       {title}
     </Text>
-  </TouchableOpacity>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({

@@ -1,7 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { Text } from '../Text';
@@ -19,10 +18,16 @@ interface Props {
 export function GlobalHighLightText({ content, lightWords, style }: Props) {
   if (!content) return null;
   const at = lightWords ? content.toLowerCase().indexOf(lightWords) : -1;
-  if (!lightWords || at < 0) return <Text style={[sentence, style]}>{content}</Text>;
+  if (!lightWords || at < 0) {
+    return (
+      <Text size={24} weight="semibold" style={[sentence, style]}>
+        {content}
+      </Text>
+    );
+  }
 
   return (
-    <Text style={[sentence, style]}>
+    <Text size={24} weight="semibold" style={[sentence, style]}>
       {startUpper(content.slice(0, at))}
       <Text style={highlight}>{at === 0 ? startUpper(lightWords) : lightWords}</Text>
       {content.slice(at + lightWords.length)}
@@ -30,10 +35,5 @@ export function GlobalHighLightText({ content, lightWords, style }: Props) {
   );
 }
 
-const sentence = {
-  ...Fonts.BeVietnamProSemiBold,
-  fontSize: ratioW(24),
-  lineHeight: ratioW(30),
-  color: CommonColors.gray1,
-};
+const sentence = { lineHeight: ratioW(30), color: CommonColors.gray1 };
 const highlight = { color: CommonColors.jade_green2 };

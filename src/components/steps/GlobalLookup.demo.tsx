@@ -1,6 +1,3 @@
-import { Fonts } from '#/theme/fonts';
-import { ratioW } from '#/theme/scale';
-
 import { Text } from '../Text';
 import { GlobalLookup } from './GlobalLookup';
 
@@ -23,14 +20,14 @@ const WORD = [
 ];
 
 export default function GlobalLookupDemo() {
-  const large = { ...Fonts.BeVietnamProBold, fontSize: ratioW(32), alignSelf: 'center' } as const;
+  const large = { size: 32, weight: 'bold', style: { alignSelf: 'center' } } as const;
   return (
     <>
-      <GlobalLookup letters={SENTENCE} style={large} />
+      <GlobalLookup letters={SENTENCE} {...large} />
       <Text>Kết quả cũ</Text>
-      <GlobalLookup letters={SENTENCE} isDisable style={large} />
+      <GlobalLookup letters={SENTENCE} isDisable {...large} />
       <Text>Chỉ âm /iː/</Text>
-      <GlobalLookup letters={WORD} isIPA showScoreWord={['iː']} style={large} />
+      <GlobalLookup letters={WORD} isIPA showScoreWord={['iː']} {...large} />
     </>
   );
 }

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { Icon } from '../graphics/Icon';
+import { Pressable } from '../Pressable';
 
 interface Props {
   onPress?: () => void;
@@ -24,17 +25,15 @@ export const GlobalVolume = ({
   isDisabled = false,
   containerStyle,
 }: Props) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    aria-disabled={isDisabled}
+  <Pressable
+    label={label}
     disabled={isDisabled}
     activeOpacity={0.5}
     style={[styles.button, isDisabled && styles.disabled, containerStyle]}
     onPress={onPress}
   >
     {icon ?? <Icon name="volume" size={ratioW(24)} color={CommonColors.blue1} />}
-  </TouchableOpacity>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({

@@ -5,9 +5,9 @@ import { PASS_SCORE, WEAK_SCORE } from '../score/score-band';
 /** One word of a pronunciation check, as the server scores it. */
 export interface ScoredWord {
   letters?: {
-    letter: string;
+    letter?: string;
     /** From 0 to 1. */
-    score: number;
+    score?: number;
     /** The first one names the sound that the letter carries. */
     phones?: { phone_ipa?: string }[];
   }[];
@@ -47,7 +47,7 @@ export function scoredLetters(
     // A space shows no colour, so it joins the run before it.
     const last = runs.at(-1);
     if (last) last.text += ' ';
-    for (const { letter, score, phones } of letters) {
+    for (const { letter = '', score = 0, phones } of letters) {
       const isOther = isIPA && sounds.length > 0 && !sounds.includes(phones?.[0]?.phone_ipa ?? '');
       const percent = isOther ? 0 : Math.round(score * 100);
       const isGrey = isDisable || (isIPA && percent === 0);

@@ -1,5 +1,5 @@
 import NetInfo from '@react-native-community/netinfo';
-import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import {
   Image,
   StyleSheet,
@@ -8,11 +8,11 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { TOAST_LENGTH, TOAST_TYPE, type ToastType } from '#/constants/interface';
+import { SwipeUp } from '#/platform/input/gestures';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle, CommonSize } from '#/theme/sizes';
@@ -124,18 +124,13 @@ export function GlobalToast({
   if (!isShown) return null;
   return (
     <View style={styles.layer} pointerEvents="box-none">
-      <SwipeUp onSwipe={slideOut}>
+      <SwipeUp distance={SWIPE} onSwipe={slideOut}>
         <Animated.View accessibilityRole="alert" accessibilityLiveRegion="polite" style={sliding}>
           <Card toast={toast} text={text} style={styleContainer} />
         </Animated.View>
       </SwipeUp>
     </View>
   );
-}
-
-function SwipeUp({ onSwipe, children }: { onSwipe: () => void; children: ReactNode }) {
-  const gesture = Gesture.Pan().activeOffsetY(-SWIPE).runOnJS(true).onStart(onSwipe);
-  return <GestureDetector gesture={gesture}>{children}</GestureDetector>;
 }
 
 interface CardProps {

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { TouchableOpacity, View } from 'react-native';
+import { View } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
 
 import { Icon } from '../graphics/Icon';
+import { Pressable } from '../Pressable';
 import { Text } from '../Text';
 import { POSITION_MESSAGE, type PositionMessage } from './params';
 import { TooltipCustom, type TooltipCustomHandle } from './TooltipCustom';
@@ -26,9 +27,8 @@ function Control({ side, title = HINT }: { side: PositionMessage; title?: string
   };
   return (
     <TooltipCustom ref={tooltip} positionMessage={side} style={{ alignSelf: PLACES[side] }}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={side}
+      <Pressable
+        label={side}
         style={{
           flexDirection: 'row',
           gap: 4,
@@ -40,7 +40,7 @@ function Control({ side, title = HINT }: { side: PositionMessage; title?: string
       >
         <Icon name="translate" color={CommonColors.jade_green} />
         <Text>{presses}</Text>
-      </TouchableOpacity>
+      </Pressable>
     </TooltipCustom>
   );
 }

@@ -2,7 +2,6 @@ import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 
 import {
   ScrollView,
   StyleSheet,
-  TouchableOpacity,
   View,
   type StyleProp,
   type TextStyle,
@@ -13,6 +12,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { GlobalButton } from '../buttons/GlobalButton';
+import { Pressable } from '../Pressable';
 import { ModalWindow } from './ModalWindow';
 import { Text } from '../Text';
 
@@ -120,8 +120,7 @@ export function GlobalPopup({
           />
         )}
         {isShowLater && (
-          <TouchableOpacity
-            accessibilityRole="button"
+          <Pressable
             style={styles.later}
             onPress={() => {
               if (close()) callBackLater?.();
@@ -130,7 +129,7 @@ export function GlobalPopup({
             <Text weight="bold" style={[styles.laterText, titleLaterStyle]}>
               {titleLater}
             </Text>
-          </TouchableOpacity>
+          </Pressable>
         )}
       </View>
     </ModalWindow>

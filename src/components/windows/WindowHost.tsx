@@ -1,11 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, useSyncExternalStore, type ReactNode } from 'react';
-import {
-  KeyboardAvoidingView,
-  Pressable,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -22,6 +16,7 @@ import { CommonColors } from '#/theme/colors';
 import { absoluteStyle } from '#/theme/sizes';
 
 import { GlobalErrorBoundries } from '../failures/GlobalErrorBoundries';
+import { Pressable } from '../Pressable';
 import {
   finishHiding,
   getWindows,
@@ -124,9 +119,9 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
       <Animated.View style={[styles.fill, content]} pointerEvents={isSettled ? 'box-none' : 'none'}>
         {onPressOutside && (
           <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Đóng"
+            label="Đóng"
             focusable={false}
+            activeOpacity={1}
             style={styles.layer}
             onPress={onPressOutside}
           />

@@ -8,13 +8,18 @@ type Props = Omit<WordBankProps, 'sizes' | 'wordBankAlignment'> &
 /** A sentence to build from its words, by taps and by dragging. New words begin anew. */
 export function DragDrop({
   wordHeight = 45,
-  lineHeight = wordHeight * 1.2,
+  lineHeight,
   wordGap = 4,
   wordBankOffsetY = 20,
   wordBankAlignment = 'center',
   ...props
 }: Props) {
-  const sizes = { wordHeight, lineHeight, wordGap, wordBankOffsetY };
+  const sizes = {
+    wordHeight,
+    lineHeight: lineHeight ?? wordHeight * 1.2,
+    wordGap,
+    wordBankOffsetY,
+  };
   return (
     <WordBank
       key={JSON.stringify([props.words, sizes, wordBankAlignment])}

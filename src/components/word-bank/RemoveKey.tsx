@@ -1,9 +1,10 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { Pressable } from '../Pressable';
 import { colors } from './colors';
 
 interface Props {
@@ -19,10 +20,8 @@ const HEIGHT = ratioW(41);
 export function RemoveKey({ wordHeight, wordGap, isDisable = false, onPress }: Props) {
   const beside = (wordHeight - HEIGHT) / 2;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel="Xoá từ cuối"
-      aria-disabled={isDisable}
+    <Pressable
+      label="Xoá từ cuối"
       disabled={isDisable}
       onPress={onPress}
       style={[
@@ -35,7 +34,7 @@ export function RemoveKey({ wordHeight, wordGap, isDisable = false, onPress }: P
       ]}
     >
       <Icon name="delete" color={CommonColors.black} />
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

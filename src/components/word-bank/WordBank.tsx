@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { scheduleOnUI } from 'react-native-worklets';
 
 import { ComputeWordLayout } from './ComputeWordLayout';
-import { Lines } from './Lines';
+import { Lines, type AnswerLines } from './Lines';
 import { sendLastBack } from './moves';
-import { Placeholder } from './Placeholder';
+import { Placeholder, type PlaceholderProps } from './Placeholder';
 import type { WordBankProps } from './props';
 import { RemoveKey } from './RemoveKey';
 import { SortableWord } from './SortableWord';
@@ -16,6 +16,9 @@ import { WordField } from './WordField';
 
 const JUSTIFY = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
 
+const plainLines = (lines: AnswerLines) => <Lines {...lines} />;
+const plainPlaceholder = (slot: PlaceholderProps) => <Placeholder {...slot} />;
+
 /** One list of words, from the measuring of their sizes to the end of the exercise. */
 export function WordBank(props: WordBankProps) {
   const {
@@ -24,18 +27,20 @@ export function WordBank(props: WordBankProps) {
     wordBankAlignment,
     wordStyle,
     fontSizeAnswer,
-    renderWord = ({ isRight }) => (
-      <WordChip isRight={isRight} wordStyle={wordStyle} fontSizeAnswer={fontSizeAnswer} />
-    ),
+    renderWord,
     extraData,
-    renderLines = (lines) => <Lines {...lines} />,
-    renderPlaceholder = (slot) => <Placeholder {...slot} />,
+    renderLines = plainLines,
+    renderPlaceholder = plainPlaceholder,
   } = props;
   const { layout, words, isLocked, isReview, measure, measureAgain } = useWordBank(props);
 
   const chips = words.map(({ text, isRight }, index) => (
     <WordContext key={index} value={{ text, wordHeight, wordGap }}>
-      {renderWord({ text, isRight, extraData })}
+      {renderWord ? (
+        renderWord({ text, isRight, extraData })
+      ) : (
+        <WordChip isRight={isRight} wordStyle={wordStyle} fontSizeAnswer={fontSizeAnswer} />
+      )}
     </WordContext>
   ));
   const removeKey = !isReview && (

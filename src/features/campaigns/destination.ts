@@ -1,5 +1,6 @@
 import { Linking } from 'react-native';
 
+import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME, type RouteName } from '#/constants/route-names';
 import { tabOfScreen } from '#/constants/tab-routes';
 import { navigate, navigationRef } from '#/services/navigation';
@@ -23,11 +24,14 @@ export function openCampaignRoute(key: string) {
 /** Web pages, and the pages of the two app stores. */
 const OPENABLE = /^(https|market|itms-apps|itms-appss):\/\//i;
 
+const sayUnopened = () => showError({ title: 'Không mở được trang này, bạn thử lại sau nhé!' });
+
 export async function openCampaignPage(address: string) {
-  if (!OPENABLE.test(address)) return;
   try {
-    await Linking.openURL(address);
+    if (OPENABLE.test(address)) await Linking.openURL(address);
+    else sayUnopened();
   } catch (error) {
     reportProblem('campaign page', error);
+    sayUnopened();
   }
 }

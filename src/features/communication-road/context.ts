@@ -20,12 +20,9 @@ export type SetSituationHome = Dispatch<SetStateAction<SituationHome>>;
 /** Outside the road there is a lesson to suggest all the same, without an id. */
 export const SituationHomeContext = createContext<SituationHome>({
   lesson_suggest_data: {
-    lesson_id: null,
     lesson_name: 'What is your problem?',
     is_continue: true,
     is_first_lesson: false,
-    topic_id: null,
-    access_type: null,
   },
   structure_practice: null,
 });

@@ -40,7 +40,7 @@ it.each<[SuggestLesson['access_type'], string | undefined, boolean]>([
   ['USER', undefined, false],
   ['USER', 'token', true],
   ['DEVICE', undefined, true],
-  [null, undefined, true],
+  [undefined, undefined, true],
 ])('a lesson for %p, with the token %p: %p', (access_type, token, isAllowed) => {
   GlobalVariable.accessToken = token as never;
   expect(mayLearn({ access_type })).toBe(isAllowed);

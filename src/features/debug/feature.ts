@@ -1,4 +1,3 @@
-import { isDebugBuild } from '#/constants/settings';
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
@@ -10,16 +9,13 @@ declare module '#/services/navigation' {
   }
 }
 
+/** Only development and staging builds get this file: see `metro.config.js`. */
 export const debug: Feature = {
-  overlays: isDebugBuild ? [GlobalDebug] : [],
+  overlays: [GlobalDebug],
   screens: {
     [SCREEN_NAME.NETWORK_LOGGER_SCREEN]: () => import('./screens/DebugScreen'),
   },
-  links: isDebugBuild
-    ? {
-        [SCREEN_NAME.NETWORK_LOGGER_SCREEN]: (query) => ({
-          widget: query.get('widget') ?? undefined,
-        }),
-      }
-    : {},
+  links: {
+    [SCREEN_NAME.NETWORK_LOGGER_SCREEN]: (query) => ({ widget: query.get('widget') ?? undefined }),
+  },
 };

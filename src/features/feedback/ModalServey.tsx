@@ -56,8 +56,9 @@ export function ModalServey({
   });
   const end = useEffectEvent((ending: Ending) => {
     setPhase('hidden');
+    const goOn = ending === 'leave' ? handleCloseModal : onStay;
     try {
-      (ending === 'leave' ? handleCloseModal : onStay)?.();
+      if (goOn) goOn();
     } catch (error) {
       reportProblem('survey', error);
     }

@@ -1,10 +1,12 @@
 import { Image } from 'expo-image';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Images } from '#/assets/images';
 import { BrokenPart } from '#/components/failures/BrokenPart';
+import type { FallbackProps } from '#/components/failures/GlobalErrorBoundries';
+import { clearStage } from '#/features/way-in/actions';
 import { monitoring } from '#/services/monitoring';
 import { onUpdateLoadingHome } from '#/store/flags';
 import type { RootState } from '#/store/state';
@@ -13,8 +15,8 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 const VIEW = 'homescreen_homeheader';
 
-/** Stands in for a home that could not be drawn. */
-export function HomeFallback() {
+/** Stands in for a home that could not be drawn. Its button loads it again, and so does the tab. */
+export function HomeFallback({ onRetry }: FallbackProps) {
   const dispatch = useDispatch();
   const isAsked = useSelector(({ loading }: RootState) => loading.isLoadingHome);
 
@@ -23,17 +25,24 @@ export function HomeFallback() {
     monitoring.stopView(VIEW, { name: 'HomeScreen_Header', actionName: 'render' });
   }, []);
 
-  // Nothing here can load again; the tab must not wait for it.
+  function loadAgain() {
+    dispatch(onUpdateLoadingHome({ data: { isLoadingHome: false } }));
+    // What is known of the road would be drawn first, and may be what has broken it.
+    dispatch(clearStage());
+    onRetry();
+  }
+
+  const answerTab = useEffectEvent(loadAgain);
   useEffect(() => {
-    if (isAsked) dispatch(onUpdateLoadingHome({ data: { isLoadingHome: false } }));
-  }, [dispatch, isAsked]);
+    if (isAsked) answerTab();
+  }, [isAsked]);
 
   return (
     <View style={styles.screen}>
       <View style={styles.header}>
         <Image source={Images.img_logo_on_light} style={styles.logo} contentFit="contain" />
       </View>
-      <BrokenPart />
+      <BrokenPart onRetry={loadAgain} />
     </View>
   );
 }

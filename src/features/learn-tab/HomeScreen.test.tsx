@@ -36,8 +36,13 @@ jest.mock('#/features/communication-road/home/SituationHomeWithOnboard', () => (
   SituationHomeWithOnboard: mockRoad('giao tiếp'),
 }));
 
+let mockIsBroken = false;
+
 function mockRoad(name: string) {
-  return () => <Text>{name}</Text>;
+  return function Road() {
+    if (mockIsBroken) throw new Error('A broken road');
+    return <Text>{name}</Text>;
+  };
 }
 
 beforeAll(() => startStore([learnFeed, { slices: { ...flagSlices, noti: notiReducer } }]));
@@ -109,6 +114,26 @@ it('loads again at a press on the tab, which never waits longer than that', asyn
 
   serve({ branches, cur_branch_id: 2 });
   pressTab();
+  await settle();
+  screen.getByText('giao tiếp');
+  expect(isTabWaiting()).toBe(false);
+});
+
+it.each([
+  ['its button', () => fireEvent.press(screen.getByRole('button', { name: 'Thử lại' }))],
+  ['the tab', pressTab],
+])('loads a road that has broken again at a press on %s', async (_, press) => {
+  const quiet = jest.spyOn(console, 'error').mockImplementation(() => {});
+  mockIsBroken = true;
+  serve({ branches, cur_branch_id: 1 });
+  await open();
+  screen.getByText(/Đã có lỗi xảy ra/);
+  quiet.mockRestore();
+
+  mockIsBroken = false;
+  serve({ branches, cur_branch_id: 2 });
+  press();
+  expect(screen.queryByText('từ vựng')).toBeNull();
   await settle();
   screen.getByText('giao tiếp');
   expect(isTabWaiting()).toBe(false);

@@ -93,7 +93,8 @@ function useRoad() {
     dispatch(onGetStatusRating());
     ask({
       data: {},
-      onSuccess: ({ branches, cur_branch_id, is_use_asr_offline = false } = {}) => {
+      onSuccess: (reply) => {
+        const { branches, cur_branch_id, is_use_asr_offline = false } = reply ?? {};
         const current = branches?.find(({ branch_id }) => branch_id === cur_branch_id);
         GlobalVariable.asrOffline = is_use_asr_offline;
         rest();

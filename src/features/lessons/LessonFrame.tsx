@@ -26,6 +26,8 @@ interface Props {
   isLoading: boolean;
   isFailed: boolean;
   onReload: () => void;
+  /** Moves on from a step that could not be drawn. */
+  onSkip: () => void;
   /** The learner has chosen to stop. The lesson is held until it is ended or resumed. */
   onStop: () => void;
   report: ReportSubject;
@@ -46,6 +48,7 @@ export function LessonFrame({
   isLoading,
   isFailed,
   onReload,
+  onSkip,
   onStop,
   report,
   reportRef,
@@ -71,7 +74,7 @@ export function LessonFrame({
     if (isLoading) return <Spinner />;
     if (isFailed) return <GlobalError handleReload={onReload} />;
     return (
-      <LessonSteps stepKey={run.stepKey} place={progress.place} coming={coming}>
+      <LessonSteps stepKey={run.stepKey} place={progress.place} onSkip={onSkip} coming={coming}>
         {children}
       </LessonSteps>
     );

@@ -16,7 +16,7 @@ function Step({ word }: { word: string }) {
 }
 
 const lesson = (stepKey: number, place: number, word: string, coming: string) => (
-  <LessonSteps stepKey={stepKey} place={place} coming={<Step word={coming} />}>
+  <LessonSteps stepKey={stepKey} place={place} onSkip={() => {}} coming={<Step word={coming} />}>
     <Step word={word} />
   </LessonSteps>
 );

@@ -1,4 +1,4 @@
-import { Activity, useEffect, useState, type ReactNode } from 'react';
+import { Activity, createContext, use, useEffect, useState, type ReactNode } from 'react';
 
 import { BrokenPart } from '#/components/failures/BrokenPart';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
@@ -11,6 +11,8 @@ interface Props {
   stepKey: number;
   /** Of the step that is shown. */
   place: number;
+  /** Takes the learner past a step that could not be drawn. */
+  onSkip: () => void;
   coming?: ReactNode;
   children?: ReactNode;
 }
@@ -20,7 +22,7 @@ interface Props {
  * of sight and without its effects: it makes no sound and starts no timer until its turn has come. A
  * move that leads anywhere else drops it.
  */
-export function LessonSteps({ stepKey, place, coming, children }: Props) {
+export function LessonSteps({ stepKey, place, onSkip, coming, children }: Props) {
   const [settledKey, setSettledKey] = useState<number>();
   useEffect(() => {
     const timer = setTimeout(() => setSettledKey(stepKey), HEAD_START);
@@ -30,11 +32,20 @@ export function LessonSteps({ stepKey, place, coming, children }: Props) {
   const steps = settledKey === stepKey && coming ? [children, coming] : [children];
   return steps.map((step, ahead) => (
     <Activity key={`${stepKey + ahead}:${place + ahead}`} mode={ahead ? 'hidden' : 'visible'}>
-      <GlobalErrorBoundries fallBackComponent={BrokenPart} onFailed={reportStep}>
-        {step}
-      </GlobalErrorBoundries>
+      <Skip value={onSkip}>
+        <GlobalErrorBoundries fallBackComponent={BrokenStep} onFailed={reportStep}>
+          {step}
+        </GlobalErrorBoundries>
+      </Skip>
     </Activity>
   ));
 }
+
+const Skip = createContext(() => {});
+
+/** Drawn again, the same exercise would break again: the lesson goes on without it. */
+const BrokenStep = () => (
+  <BrokenPart text="Câu này đang bị lỗi, bạn bỏ qua nhé." buttonText="Bỏ qua" onRetry={use(Skip)} />
+);
 
 const reportStep = (error: unknown) => reportProblem('step', error);

@@ -1,3 +1,4 @@
+import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import { GESTURE, WIDGET } from '#/constants/tracking';
@@ -13,6 +14,7 @@ import {
 import { getCurrentRoute, navigate, setRoot } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
 import { ask } from '#/store/ask';
+import { toFailure } from '#/store/requests';
 import { store } from '#/store/store';
 
 import type { PushMessage } from './store/actions';
@@ -59,8 +61,7 @@ function openLesson(kind: string, detail: string) {
       type: kind,
     });
   } else if (id === detail && isIn(IPA_MISSIONS, kind)) {
-    // Without an answer the learner stays where they are.
-    openIpaLesson(kind, id).catch(() => {});
+    openIpaLesson(kind, id).catch((error) => showFailure(toFailure(error)));
   } else {
     goHomeUnlessAsked();
   }

@@ -6,7 +6,7 @@ import type { Id } from '#/features/learn-feed/store/road';
 export type StructureText = string;
 
 /** In Vietnamese, and in English. */
-export type Example = [vi?: string, en?: string];
+export type Example = [vi?: string | null, en?: string | null];
 
 /** Introduces a structure. Fields are named after the page that they stand on. */
 export interface IntroductionData {

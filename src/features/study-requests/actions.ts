@@ -19,7 +19,7 @@ export interface TopicSearch {
 
 export interface TopicSearchReply {
   topics?: TopicRecord[];
-  categories?: { name: string }[];
+  categories?: { name?: string }[];
 }
 
 /** What there is to learn. */

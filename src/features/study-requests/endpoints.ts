@@ -1,7 +1,7 @@
 import type { Id } from '#/features/learn-feed/store/road';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
-import { api } from '#/services/http/client';
+import { api, apiKeepingNulls } from '#/services/http/client';
 
 import type { TopicSearch, TopicSearchReply } from './actions';
 import type { LockState, SituationHomeReply, TopicLesson } from './topics';
@@ -14,6 +14,9 @@ const endPoints = {
   SAVE_POPUP: 'communicate/save_popup',
 } as const;
 
+/** A topic's progress has a place for each lesson, also for one of which nothing is known. */
+const topicsApi = apiKeepingNulls('progress.*');
+
 const device = () => ({ device_id: GlobalVariable.deviceId });
 
 /** The server reads these as patterns unless they come encoded, once more than an address wants. */
@@ -25,7 +28,7 @@ export const gymEndPoints = {
   requestSituation(data: object) {
     const { router_button_discovery } = GlobalVariable;
     GlobalVariable.router_button_discovery = null;
-    return api.get<SituationHomeReply>(endPoints.REQUEST_SITUATION, {
+    return topicsApi.get<SituationHomeReply>(endPoints.REQUEST_SITUATION, {
       ...data,
       ...device(),
       router_button_discovery,
@@ -39,7 +42,7 @@ export const gymEndPoints = {
     api.get<LockState>(endPoints.REQUEST_LOCK_STATE, { lesson_id }),
 
   requestSearchTopic: (data: TopicSearch) =>
-    api.get<TopicSearchReply>(endPoints.REQUEST_SEARCH, {
+    topicsApi.get<TopicSearchReply>(endPoints.REQUEST_SEARCH, {
       ...data,
       keyword: asPlainText(data.keyword),
       ...device(),

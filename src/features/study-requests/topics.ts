@@ -28,7 +28,7 @@ export interface TopicRecord {
   thumbnail?: string;
   level?: string;
   /** One flag for each lesson: whether it is done. */
-  progress?: boolean[];
+  progress?: (boolean | null)[];
   status?: 'NEW' | 'UPCOMING' | (string & {});
   /** In search results. */
   stage_name?: string;
@@ -37,14 +37,14 @@ export interface TopicRecord {
 export interface TopicStage {
   name?: string;
   stage_order_view?: string;
-  topics: TopicRecord[];
+  topics?: TopicRecord[];
 }
 
 export interface TopicLesson {
   lesson_id: Id;
   type?: LessonType;
   status?: StatusLearn;
-  access_type?: AccessType | null;
+  access_type?: AccessType;
   has_outline?: boolean;
   thumbnail?: string;
   lesson_number?: number;
@@ -58,12 +58,12 @@ export interface TopicLesson {
 
 /** What the learner should take next. */
 export interface SuggestLesson {
-  lesson_id?: Id | null;
+  lesson_id?: Id;
   lesson_name?: string;
   lesson_name_vi?: string;
   thumbnail?: string;
-  topic_id?: Id | null;
-  access_type?: AccessType | null;
+  topic_id?: Id;
+  access_type?: AccessType;
   lesson_type?: LessonType;
   has_outline?: boolean;
   /** The learner has begun it. */
@@ -111,14 +111,14 @@ export interface StructurePractice {
 export interface SituationHomeReply {
   stages: TopicStage[];
   suggest_lesson?: SuggestLesson;
-  structure_practice?: StructurePractice | null;
+  structure_practice?: StructurePractice;
   onboard_topic?: OnboardTopic;
   popups?: HomePopup[];
-  target_level_progress?: TargetLevelProgress | null;
+  target_level_progress?: TargetLevelProgress;
   is_show_switch_classify_button?: boolean;
   is_show_button_search_topic?: boolean;
   is_show_support_chat_box?: boolean;
-  discovery_mission_entry_button_type?: string | null;
+  discovery_mission_entry_button_type?: string;
   is_show_year_end_review_signal?: boolean;
   is_show_learning_energy_entry?: boolean;
   is_show_learning_by_choice_entry?: boolean;

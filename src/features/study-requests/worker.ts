@@ -13,6 +13,7 @@ import {
 
 import * as actions from './actions';
 import { gymEndPoints } from './endpoints';
+import * as shapes from './shapes';
 import type { SituationHomeReply } from './topics';
 
 /** The road comes with the lessons of where the learner stands, or not at all. */
@@ -40,14 +41,20 @@ function* searchTopics(
   payload: RequestPayload<actions.TopicSearch, actions.TopicSearchReply>,
 ): Generator<unknown, void, never> {
   yield delay(TYPING_PAUSE);
-  yield call(answer(gymEndPoints.requestSearchTopic), payload);
+  yield call(answer(gymEndPoints.requestSearchTopic, { shape: shapes.search }), payload);
 }
 
 export const gymSaga = worker(
-  latest(actions.requestSituation, answer(gymEndPoints.requestSituation)),
+  latest(actions.requestSituation, answer(gymEndPoints.requestSituation, { shape: shapes.road })),
   // The road may be open in the Learn tab and on a screen of its own.
-  latestOfEach(actions.requestSituationHome, answer(fetchHome, { keep: keepOffers })),
-  every(actions.requestTopicDetail, answer(gymEndPoints.requestTopicDetail)),
+  latestOfEach(
+    actions.requestSituationHome,
+    answer(fetchHome, { shape: shapes.home, keep: keepOffers }),
+  ),
+  every(
+    actions.requestTopicDetail,
+    answer(gymEndPoints.requestTopicDetail, { shape: shapes.topicLessons }),
+  ),
   latest(actions.requestLockState, answer(gymEndPoints.requestLockState)),
   latest(actions.requestSearchTopic, searchTopics),
 );

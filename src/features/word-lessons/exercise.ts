@@ -59,8 +59,8 @@ export interface LearnExercise {
   type: LessonLearn;
   data?: LearnStepData;
   /** Fun facts come with the code-switching exercise of a phrase. */
-  fun_title?: string[];
-  fun_content?: string[];
+  fun_title?: (string | null)[];
+  fun_content?: (string | null)[];
   fun_image?: string;
 }
 

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Gradient } from '#/components/graphics/Gradient';
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
@@ -25,6 +26,9 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
+const MIC = <Icon name="mic" size={ratioH(48)} color={CommonColors.white} />;
+const RECORDING = <Recording />;
+
 const onInitRecord = () => recorder.init({ ...RecorderOptions, wavFile: 'rerezoza.wav' });
 
 /** A microphone to press, for screens that record by themselves. */
@@ -33,8 +37,8 @@ export function GlobalMic({
   isRecording = false,
   isDisable = false,
   colors = micColors(false),
-  iconMic = <Icon name="mic" size={ratioH(48)} color={CommonColors.white} />,
-  defaultIconRecording = <Recording />,
+  iconMic = MIC,
+  defaultIconRecording = RECORDING,
   imgContainer,
   containerStyle,
 }: Props) {
@@ -46,10 +50,8 @@ export function GlobalMic({
   }
 
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={isRecording ? 'Dừng ghi âm' : 'Ghi âm'}
-      aria-disabled={isDisable}
+    <Pressable
+      label={isRecording ? 'Dừng ghi âm' : 'Ghi âm'}
       activeOpacity={0.7}
       disabled={isDisable}
       style={containerStyle}
@@ -64,7 +66,7 @@ export function GlobalMic({
       >
         {isRecording ? defaultIconRecording : iconMic}
       </Gradient>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
@@ -60,22 +61,18 @@ export const MicBar = ({
 }: Props) => (
   <View style={[styles.bar, containerStyle]}>
     {showAudioButton && (
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel="Nghe mẫu"
-        aria-disabled={isRecording}
+      <Pressable
+        label="Nghe mẫu"
         disabled={isRecording}
         style={[styles.audio, isRecording && styles.disabled]}
         onPress={audioPress}
       >
         <Icon name="volume" size={ratioW(24)} color={CommonColors.blue1} />
-      </TouchableOpacity>
+      </Pressable>
     )}
     {children}
     {showNextButton && (
-      <TouchableOpacity
-        accessibilityRole="button"
-        aria-disabled={isRecording}
+      <Pressable
         disabled={isRecording}
         style={[styles.next, isRecording && styles.disabled]}
         onPress={nextPress}
@@ -83,7 +80,7 @@ export const MicBar = ({
         <Text size={12} weight="bold" style={styles.nextLabel}>
           {txtButton}
         </Text>
-      </TouchableOpacity>
+      </Pressable>
     )}
   </View>
 );

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { GlobalPopup, type GlobalPopupHandle } from '#/components/windows/GlobalPopup';
 import { micPermissionRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
+import { showError } from '#/components/toasts/toast-facade';
 import { openAppSettings } from '#/platform/microphone/mic-permission';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -32,7 +33,7 @@ export function MicPermissionAlert() {
   const [refuse, setRefuse] = useState<() => void>();
 
   const openSettings = () => {
-    if (openAppSettings) openAppSettings().catch(() => {});
+    if (openAppSettings) openAppSettings().catch(() => showError());
     else way.current?.onShow();
   };
 

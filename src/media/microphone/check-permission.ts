@@ -2,12 +2,18 @@ import { micPermissionRef } from '#/components/overlay-refs';
 import { osName } from '#/platform/device';
 import type { Permission } from '#/platform/microphone/mic-permission';
 
-/** Asks the system for a permission: true when it is granted. */
+import { tellNoMicrophone } from './failure';
+
+/**
+ * Asks the system for a permission: true when it is granted. A caller that asks ahead of any press
+ * turns `openSettingsWhenBlocked` off, and the learner then hears of no refusal.
+ */
 export async function requestPermission(permission: Permission, openSettingsWhenBlocked = true) {
   const status = await permission.request();
   if (status === 'blocked' && osName === 'android' && openSettingsWhenBlocked) {
     micPermissionRef.current?.onOpenSettings();
   }
+  if (status === 'unavailable' && openSettingsWhenBlocked) tellNoMicrophone();
   return status === 'granted';
 }
 

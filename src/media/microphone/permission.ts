@@ -9,6 +9,7 @@ import type { RootState } from '#/store/state';
 import { useRequest } from '#/store/use-request';
 
 import { onAppNotActive, onCheckPermissionMic, onRequestPermissionMic } from './actions';
+import { tellNoMicrophone } from './failure';
 
 const INIT = 'mic_do_init_record';
 const REQUEST = 'mic_do_request_record_permission';
@@ -66,14 +67,18 @@ export function useRequestPermission({ onInitRecord }: { onInitRecord: () => voi
     if (status === null) dispatch(onCheckPermissionMic());
     if (status === 'granted') record();
     if (status === 'blocked') askForPermission('blocked');
-    if (status !== 'denied') return;
+    // A microphone that was missing may have been plugged in since.
+    if (status !== 'denied' && status !== 'unavailable') return;
     request({
       onSuccess() {
         onInitRecord();
         isReady.current = true;
         record();
       },
-      onFail: () => askForPermission('denied'),
+      onFail(answer) {
+        if (answer.status === 'unavailable') tellNoMicrophone();
+        else askForPermission('denied');
+      },
     });
   }
 

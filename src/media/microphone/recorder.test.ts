@@ -1,3 +1,4 @@
+import { showError } from '#/components/toasts/toast-facade';
 import { microphone } from '#/platform/microphone/microphone';
 import { dropRecording, keepRecording } from '#/platform/microphone/microphone-files';
 import { trackingError } from '#/services/tracking';
@@ -8,12 +9,14 @@ import { recorder, RecorderOptions } from './recorder';
 jest.mock('#/platform/microphone/microphone', () => jest.requireActual('./fake-microphone'));
 jest.mock('#/platform/microphone/microphone-files');
 jest.mock('#/services/tracking');
+jest.mock('#/components/toasts/toast-facade');
 
 let files = 0;
 
 beforeEach(() => {
   jest.useFakeTimers();
   fake.reset();
+  jest.mocked(showError).mockClear();
   jest.mocked(dropRecording).mockReset();
   jest.mocked(keepRecording).mockImplementation(async () => `file-${(files += 1)}`);
 });
@@ -132,6 +135,28 @@ it('tells when the microphone does not open, and closes it when it opens after a
   await pass(0);
   expect(fake.listening).toBeUndefined();
   forget();
+});
+
+const failing = (name: string, after: number) => () =>
+  new Promise<void>((_, fail) => setTimeout(fail, after, Object.assign(new Error(), { name })));
+
+it.each([
+  { name: 'is busy', opening: failing('NotReadableError', 0), told: ['Không bật được'] },
+  { name: 'is unplugged', opening: failing('NotFoundError', 0), told: ['Không tìm thấy'] },
+  { name: 'fails after a long wait', opening: failing('Error', 5000), told: ['Không bật được'] },
+  { name: 'opens and stays mute', told: ['Không bật được'] },
+  { name: 'goes after the first word', isHeard: true, told: [] },
+  { name: 'fails when nobody wants it', opening: failing('Error', 500), isLeft: true, told: [] },
+])('what the learner is told when it $name', async ({ opening, isHeard, isLeft, told }) => {
+  if (opening) fake.opening = opening;
+  recorder.start().catch(() => {});
+  await pass(100);
+  if (isHeard) fake.say(1);
+  if (isLeft) recorder.cancel();
+  await pass(10_000);
+  expect(jest.mocked(showError).mock.calls.flat()).toMatchObject(
+    told.map((text) => ({ title: expect.stringContaining(text) })),
+  );
 });
 
 it('gives back the memory of all but the last ten recordings', async () => {

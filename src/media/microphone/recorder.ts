@@ -3,6 +3,7 @@ import { microphone, type CloseMicrophone } from '#/platform/microphone/micropho
 import { dropRecording, keepRecording } from '#/platform/microphone/microphone-files';
 import { trackingError } from '#/services/tracking';
 
+import { tellMicFailure } from './failure';
 import { toMono, toWav } from './wav';
 
 /** How every recording is made: what the scoring understands. */
@@ -27,6 +28,8 @@ interface Recording {
   chunks: Chunk[];
   opening: Promise<CloseMicrophone>;
   isOpen: boolean;
+  /** The learner knows that it has failed. */
+  isTold?: boolean;
 }
 
 /**
@@ -59,7 +62,17 @@ const listen = <Listener>(listeners: Set<Listener>, listener: Listener) => {
   return () => void listeners.delete(listener);
 };
 
-const reportLoss = () => lossListeners.forEach((listener) => listener());
+/** Whoever records, it is the recorder that tells of a recording that never began. */
+function tellIfMute(recording: Recording, error?: unknown) {
+  if (recording.isTold || recording.chunks.length > 0) return;
+  recording.isTold = true;
+  tellMicFailure(error);
+}
+
+function reportLoss() {
+  if (current) tellIfMute(current);
+  lossListeners.forEach((listener) => listener());
+}
 
 function awaitSound() {
   clearTimeout(silence);
@@ -98,7 +111,7 @@ export const recorder = {
 
   /**
    * Completes when the microphone is open, or when nobody wants it any more; rejects when it can't be
-   * had.
+   * had, which the learner has then been told.
    */
   async start() {
     if (current) throw new Error('Something is being recorded already.');
@@ -122,6 +135,7 @@ export const recorder = {
     } catch (error) {
       if (current !== recording) return;
       finish(recording);
+      tellIfMute(recording, error);
       throw error;
     }
     if (current !== recording) return;
@@ -157,7 +171,7 @@ export const recorder = {
   onLost: (listener: () => void) => listen(lossListeners, listener),
 };
 
-/** For screens that ask for the file later: a failure shows when there is none. */
+/** For screens that ask for the file later: after a failure there is none. */
 export const handleRecordAudio = () => recorder.start().catch(() => {});
 
 export const handleStopRecordAudio = () => recorder.stop();

@@ -30,7 +30,7 @@ function* requestPermissionMicSaga({ onSuccess, onFail }: RequestPayload = {}) {
   const status = yield* ask(micPermission.request);
   if (!status) return;
   if (status === 'granted') onSuccess?.(undefined);
-  else onFail?.({});
+  else onFail?.({ status });
   yield update(status);
 }
 

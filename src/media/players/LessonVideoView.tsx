@@ -1,7 +1,8 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
-import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { VOLUME } from '#/constants/media';
 import type { MediaPlayerHandle, MediaPlayerProps } from '#/platform/playback/media-player-props';
 import { CommonColors } from '#/theme/colors';
@@ -65,9 +66,8 @@ export function LessonVideoView({
         }}
         onPlaybackRefused={pause}
       />
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={paused ? 'Phát video' : 'Dừng video'}
+      <Pressable
+        label={paused ? 'Phát video' : 'Dừng video'}
         activeOpacity={1}
         disabled={isDisablePlay}
         style={styles.overlay}
@@ -82,7 +82,7 @@ export function LessonVideoView({
             <Icon name="play" filled size={ratioW(32)} color={CommonColors.white} />
           </View>
         )}
-      </TouchableOpacity>
+      </Pressable>
     </View>
   );
 }

@@ -1,7 +1,8 @@
 import { Image } from 'expo-image';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Images } from '#/assets/images';
+import { Pressable } from '#/components/Pressable';
 import { ratioW } from '#/theme/scale';
 
 interface ButtonProps {
@@ -12,14 +13,9 @@ interface ButtonProps {
 
 /** A button that lies over a video. */
 export const VideoButton = ({ label, picture, onPress }: ButtonProps) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    hitSlop={15}
-    onPress={onPress}
-  >
+  <Pressable label={label} hitSlop={15} onPress={onPress}>
     <Image source={Images[picture]} style={styles.picture} />
-  </TouchableOpacity>
+  </Pressable>
 );
 
 export interface VideoPlayButtonProps {

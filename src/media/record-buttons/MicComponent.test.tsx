@@ -172,7 +172,7 @@ describe('without a known permission', () => {
   it.each([
     ['denied', 1],
     ['blocked', 0],
-    ['unavailable', 0],
+    ['unavailable', 1],
   ] as const)('says so when it is %s', async (status, asked) => {
     const request = jest.spyOn(micPermission, 'request').mockResolvedValue(status);
     const onAsk = jest.fn();

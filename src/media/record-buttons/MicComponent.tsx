@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { AnimationRegistry } from '#/assets/animations';
 import { Gradient } from '#/components/graphics/Gradient';
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -68,10 +69,8 @@ export function MicComponent({
 
   return (
     <View style={[styles.row, isFullWidth && styles.fullWidth]}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={isRecording ? 'Dừng ghi âm' : 'Ghi âm'}
-        aria-disabled={!canPress}
+      <Pressable
+        label={isRecording ? 'Dừng ghi âm' : 'Ghi âm'}
         activeOpacity={0.7}
         disabled={!canPress}
         onPress={press}
@@ -98,7 +97,7 @@ export function MicComponent({
             style={[wave, !isRecording && styles.gone]}
           />
         </Gradient>
-      </TouchableOpacity>
+      </Pressable>
       {showRightComponent && (
         <View style={styles.right}>
           {renderRightComponent?.() ?? <NextButton isDisabled={isRecording} onPress={nextPress} />}

@@ -1,6 +1,7 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -12,9 +13,7 @@ interface Props {
 
 /** Beside a record button: leaves the text unsaid. */
 export const NextButton = ({ isDisabled, onPress }: Props) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    aria-disabled={isDisabled}
+  <Pressable
     disabled={isDisabled}
     onPress={onPress}
     style={[styles.button, isDisabled && styles.disabled]}
@@ -23,7 +22,7 @@ export const NextButton = ({ isDisabled, onPress }: Props) => (
       Next
     </Text>
     <Icon name="right" size={ratioW(16)} color={CommonColors.text6} />
-  </TouchableOpacity>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({

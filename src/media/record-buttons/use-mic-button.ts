@@ -71,7 +71,7 @@ export function useMicButton({
     presses.current += 1;
     note('do_press_mic', onPressCustomMic ? 'do_press_mic_custom' : 'do_press_mic_normal');
     try {
-      onPressCustomMic?.();
+      if (onPressCustomMic) onPressCustomMic();
     } catch (error) {
       noteError('mic_do_custom_action_mic_press_error', error, 'mic_do_custom_action_mic_press');
     }

@@ -3,8 +3,6 @@ import { useState } from 'react';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { GlobalVolume } from '#/components/steps/GlobalVolume';
 import { Text } from '#/components/Text';
-import { Fonts } from '#/theme/fonts';
-import { ratioW } from '#/theme/scale';
 
 import { playAudio } from '../global-audio';
 import { SpeechRecognitionUpload } from './SpeechRecognitionUpload';
@@ -36,7 +34,7 @@ function Transcriber({ language, isVi }: { language: string; isVi?: boolean }) {
           />
         )}
       />
-      <Text style={{ ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(20), textAlign: 'center' }}>
+      <Text size={20} weight="semibold" style={{ textAlign: 'center' }}>
         {isRecording ? 'Đang nghe…' : text}
       </Text>
       {recording && (

@@ -77,10 +77,12 @@ export function SpeechRecognitionUpload({
     isOwn.current = true;
     try {
       await recorder.start();
-      onWaitingData?.(false);
+      if (onWaitingData) onWaitingData(false);
     } catch {
       // A later turn may have begun to record meanwhile.
-      if (isWanted()) isOwn.current = false;
+      if (!isWanted()) return;
+      isOwn.current = false;
+      onClose?.();
     }
   });
   useEffect(() => {

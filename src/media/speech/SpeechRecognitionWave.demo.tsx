@@ -7,7 +7,6 @@ import { GlobalCircularProgress } from '#/components/score/GlobalCircularProgres
 import { GlobalLookup } from '#/components/steps/GlobalLookup';
 import { GlobalVolume } from '#/components/steps/GlobalVolume';
 import { Text } from '#/components/Text';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { playAudio } from '../global-audio';
@@ -21,10 +20,7 @@ const Score = ({ message: { result, audio_url = '' } }: { message: SpeakingScore
       size={ratioW(120)}
       strokeWidth={ratioW(6)}
     />
-    <GlobalLookup
-      letters={result?.words}
-      style={{ ...Fonts.BeVietnamProBold, fontSize: ratioW(28) }}
-    />
+    <GlobalLookup letters={result?.words} size={28} weight="bold" />
     <GlobalVolume label="Nghe lại" onPress={() => playAudio({ uri: audio_url })} />
   </View>
 );

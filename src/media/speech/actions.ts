@@ -22,7 +22,8 @@ export const checkSpeak = requestAction<FormData, SpeechCheckResult>('CHECK_SPEA
 export interface IpaReport {
   text: string;
   /** Absent where the reply held no result. */
-  response_speech?: SpeechCheckResult;
+  /** The check's record as it came, nulls included. */
+  response_speech?: unknown;
 }
 
 /** Keeps a scored attempt for those who improve the scoring. */

@@ -1,4 +1,5 @@
 import { settings } from '#/constants/settings';
+import { withoutNulls } from '#/utils/nulls';
 
 import { recorder, RecorderOptions } from '../microphone/recorder';
 import type { SpeakingScoreMessage } from './types';
@@ -107,7 +108,7 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
   };
   socket.onmessage = ({ data }) => {
     try {
-      lastMessage = JSON.parse(data);
+      lastMessage = withoutNulls(JSON.parse(data));
     } catch {
       // Not for the app.
     }

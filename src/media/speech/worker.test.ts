@@ -83,6 +83,13 @@ describe('a pronunciation check', () => {
     expect(more).toEqual([]);
   });
 
+  it('hands over no null, and reports the record as it came', async () => {
+    const record = { success: true, total_score: null, result: [{ letters: null }, null] };
+    serve(scrambled(record));
+    await expect(check()).resolves.toStrictEqual({ success: true, result: [{}] });
+    expect(JSON.parse(JSON.parse(sent()[1]?.body as string).response_speech)).toEqual(record);
+  });
+
   it("goes to the guests' interfaces without a token", async () => {
     GlobalVariable.accessToken = undefined;
     serve(scrambled({ success: false }));

@@ -1,9 +1,11 @@
 import { call, put } from 'redux-saga/effects';
 
 import { showError } from '#/components/toasts/toast-facade';
+import { settings } from '#/constants/settings';
 import { isSignedOut } from '#/services/http/session';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { answer, every, latest, toFailure, worker, type RequestPayload } from '#/store/requests';
+import { unscramble } from '#/utils/decrypt';
 import { checkErrorCode, ERROR_CODES, type UnscrambledResult } from '#/utils/reply';
 
 import * as actions from './actions';
@@ -58,9 +60,10 @@ function* checkSpeech({
   onSuccess,
   onFail,
 }: RequestPayload<FormData, SpeechCheckResult>): Generator<unknown, void, never> {
+  let reply: ApiResponse<string>;
   let checked: UnscrambledResult<SpeechCheckResult>;
   try {
-    const reply: ApiResponse = yield call(speechEndPoints.checkSpeak, data as FormData) as never;
+    reply = yield call(speechEndPoints.checkSpeak, data as FormData) as never;
     checked = checkErrorCode<SpeechCheckResult>(reply, true);
   } catch (error) {
     const failure = readFailure(error);
@@ -71,7 +74,8 @@ function* checkSpeech({
 
   const { response } = checked;
   const text = response?.text_refs ?? '';
-  yield put(actions.reportIpaAction({ data: { text, response_speech: response } }));
+  const response_speech = response && unscramble(settings.KEY_XOR_ENCODE, reply.data);
+  yield put(actions.reportIpaAction({ data: { text, response_speech } }));
 
   if (response && !isUsedUp(response.status)) {
     onSuccess?.(response);

@@ -32,5 +32,8 @@ export const micPermission: Permission = {
   onChange: () => () => {},
 };
 
+/** Browsers give no microphone to a page that came over http from another machine. */
+export const isMicWithheld: boolean = false;
+
 /** The app's page in the system's settings. A browser has none that a page could open. */
 export const openAppSettings: (() => Promise<void>) | undefined = () => Linking.openSettings();

@@ -8,14 +8,18 @@ const FROM_BROWSER: Record<PermissionState, PermissionStatus> = {
 
 const ask = () => navigator.permissions.query({ name: 'microphone' });
 
+const microphones = async () =>
+  (await navigator.mediaDevices.enumerateDevices()).filter(({ kind }) => kind === 'audioinput');
+
 async function read(): Promise<PermissionStatus> {
   if (!navigator.mediaDevices?.getUserMedia) return 'unavailable';
   try {
-    return FROM_BROWSER[(await ask()).state];
+    const status = FROM_BROWSER[(await ask()).state];
+    // Nobody is sent into the settings to allow what isn't there.
+    return status === 'blocked' && (await microphones()).length === 0 ? 'unavailable' : status;
   } catch {
     // Not every browser answers. Only a page that may use the microphone is told its name.
-    const devices = await navigator.mediaDevices.enumerateDevices();
-    return devices.some(({ kind, label }) => kind === 'audioinput' && label) ? 'granted' : 'denied';
+    return (await microphones()).some(({ label }) => label) ? 'granted' : 'denied';
   }
 }
 
@@ -39,5 +43,7 @@ export const micPermission: Permission = {
       void answer.then((status) => status.removeEventListener('change', listener)).catch(() => {});
   },
 };
+
+export const isMicWithheld = !window.isSecureContext;
 
 export const openAppSettings: (() => Promise<void>) | undefined = undefined;

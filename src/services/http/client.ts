@@ -1,5 +1,6 @@
 import { settings } from '#/constants/settings';
 import { appVersion, osName, osVersion } from '#/platform/device';
+import { withoutNulls } from '#/utils/nulls';
 
 import { GlobalVariable } from '../global-variable';
 import { logRequest } from './request-log';
@@ -27,6 +28,7 @@ interface Input {
   body?: Body;
   /** In place of the one that is held. */
   token?: string;
+  keptNulls: readonly string[];
 }
 
 /** Milliseconds until a request is given up. */
@@ -54,6 +56,12 @@ export const setForcedSignOut = (handler: typeof onForcedOut) => {
 /** The members of the body, where it is a record. */
 const membersOf = ({ data }: RawReply): Omit<ApiError, 'problem'> =>
   data !== null && typeof data === 'object' && !Array.isArray(data) ? data : {};
+
+/** The body's own `data` keeps its null: that is the server's word for "there is nothing". */
+function read(reply: RawReply, keptNulls: readonly string[]): RawReply {
+  const body = withoutNulls(reply.data, keptNulls);
+  return { ...reply, data: membersOf(reply).data === null ? { ...body!, data: null } : body };
+}
 
 const originOf = (url: string) => {
   try {
@@ -166,8 +174,9 @@ async function exchange(call: Call, path: string, input: Input) {
   };
   const url = isKnown ? withCommonQuery(path) : path;
   const logReply = logRequest(transmission);
-  const reply = await transmit(transmission);
-  logReply(reply);
+  const received = await transmit(transmission);
+  logReply(received);
+  const reply = read(received, input.keptNulls);
 
   const isForcedOut = FORCED_OUT.includes(reply.status ?? 0);
   const told = isForcedOut && { status: reply.status, ...membersOf(reply) };
@@ -195,48 +204,57 @@ async function send<Data>(call: Call, path: string, input: Input) {
   return { ...membersOf(reply), url } as ApiResponse<Data>;
 }
 
-const reading =
-  (call: Omit<Call, 'method'>) =>
-  <Data = unknown>(path: string, params?: Params) =>
-    send<Data>({ method: 'GET', ...call }, path, { params });
+function apiOf(keptNulls: readonly string[] = []) {
+  const reading =
+    (call: Omit<Call, 'method'>) =>
+    <Data = unknown>(path: string, params?: Params) =>
+      send<Data>({ method: 'GET', ...call }, path, { params, keptNulls });
 
-const writing =
-  (call: Call) =>
-  <Data = unknown>(path: string, body: Body = {}) =>
-    send<Data>(call, path, { body });
+  const writing =
+    (call: Call) =>
+    <Data = unknown>(path: string, body: Body = {}) =>
+      send<Data>(call, path, { body, keptNulls });
 
-const GET: Call = { method: 'GET', base: 'learner', slow: ACCOUNT_PATHS };
+  const GET: Call = { method: 'GET', base: 'learner', slow: ACCOUNT_PATHS };
 
-function get<Data = unknown>(path: string, params?: Params): Promise<ApiResponse<Data>>;
-/** Raw: the transport's own reply, for what its headers tell. */
-function get(path: string, params: Params | undefined, isRaw: true): Promise<RawReply>;
-async function get(path: string, params?: Params, isRaw = false) {
-  return isRaw ? (await exchange(GET, path, { params })).reply : send(GET, path, { params });
+  function get<Data = unknown>(path: string, params?: Params): Promise<ApiResponse<Data>>;
+  /** Raw: the transport's own reply, for what its headers tell. */
+  function get(path: string, params: Params | undefined, isRaw: true): Promise<RawReply>;
+  async function get(path: string, params?: Params, isRaw = false) {
+    const input = { params, keptNulls };
+    return isRaw ? (await exchange(GET, path, input)).reply : send(GET, path, input);
+  }
+
+  return {
+    get,
+    authGet: reading({ base: 'learner' }),
+    authGetLearn: reading({ base: 'server' }),
+    getLearn: reading({ base: 'server' }),
+    getLearnDevice: reading({ base: 'server', slow: ACCOUNT_PATHS }),
+
+    post: writing({ method: 'POST', base: 'learner', slow: SLOW_POSTS }),
+    authPost: writing({ method: 'POST', base: 'learner' }),
+    postLearn: writing({ method: 'POST', base: 'server', isBodyPlain: true }),
+    /** The token is for a request that follows a sign-in not yet kept. */
+    authPostLearn: <Data = unknown>(path: string, body: Body = {}, token?: string) =>
+      send<Data>({ method: 'POST', base: 'server' }, path, { body, token, keptNulls }),
+
+    put: writing({ method: 'PUT', base: 'learner', slow: ACCOUNT_PATHS }),
+    authPut: writing({ method: 'PUT', base: 'learner' }),
+    authPutLearn: writing({ method: 'PUT', base: 'server' }),
+    putLearnDevice: writing({ method: 'PUT', base: 'server', slow: ACCOUNT_PATHS }),
+
+    authDeleteLearn: <Data = unknown>(path: string, params: Params = {}) =>
+      send<Data>({ method: 'DELETE', base: 'server' }, path, { params, body: params, keptNulls }),
+  };
 }
 
 /**
  * The server's interface. Each function resolves with a 2xx reply, whatever its body's `status`,
- * and serves guests too. "Learn" in a name means: straight under the server's address.
+ * and serves guests too. "Learn" in a name means: straight under the server's address. No reply
+ * holds a null, but as the body's own `data`.
  */
-export const api = {
-  get,
-  authGet: reading({ base: 'learner' }),
-  authGetLearn: reading({ base: 'server' }),
-  getLearn: reading({ base: 'server' }),
-  getLearnDevice: reading({ base: 'server', slow: ACCOUNT_PATHS }),
+export const api = apiOf();
 
-  post: writing({ method: 'POST', base: 'learner', slow: SLOW_POSTS }),
-  authPost: writing({ method: 'POST', base: 'learner' }),
-  postLearn: writing({ method: 'POST', base: 'server', isBodyPlain: true }),
-  /** The token is for a request that follows a sign-in not yet kept. */
-  authPostLearn: <Data = unknown>(path: string, body: Body = {}, token?: string) =>
-    send<Data>({ method: 'POST', base: 'server' }, path, { body, token }),
-
-  put: writing({ method: 'PUT', base: 'learner', slow: ACCOUNT_PATHS }),
-  authPut: writing({ method: 'PUT', base: 'learner' }),
-  authPutLearn: writing({ method: 'PUT', base: 'server' }),
-  putLearnDevice: writing({ method: 'PUT', base: 'server', slow: ACCOUNT_PATHS }),
-
-  authDeleteLearn: <Data = unknown>(path: string, params: Params = {}) =>
-    send<Data>({ method: 'DELETE', base: 'server' }, path, { params, body: params }),
-};
+/** The same for a reply whose nulls mean something, named as `withoutNulls` takes them. */
+export const apiKeepingNulls = (...names: string[]) => apiOf(names);

@@ -1,4 +1,4 @@
-/** A 2xx reply: the body as the server sent it, and the path that was asked. */
+/** A 2xx reply: the body's members, and the path that was asked. */
 export interface ApiResponse<Data = unknown> {
   /** The server's own code: 200 is success, 201 a refused step, 429 the day's quota used up. */
   status?: number | string;
@@ -34,5 +34,11 @@ export interface ApiError {
   problem?: Problem;
 }
 
-/** Whatever `onFail` may be handed: a refusing reply, an error, or the raw reply of a 401. */
-export type Failure = ApiError;
+/**
+ * Whatever `onFail` may be handed: a refusing reply, an error, or the raw reply of a 401. Its
+ * `message` is always the server's, and may be shown.
+ */
+export interface Failure extends ApiError {
+  /** What has gone wrong in the app itself. For reports: no learner reads it. */
+  cause?: string;
+}

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { Gradient } from '#/components/graphics/Gradient';
 import { Icon } from '#/components/graphics/Icon';
+import { TapSurface } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { GlobalVariable } from '#/services/global-variable';
 import { handleCheckPingNetwork, handleCheckPingSocket } from '#/services/ping';
@@ -77,8 +78,10 @@ export function GlobalPing() {
   return (
     <View style={[styles.layer, { paddingTop: top }]}>
       <ElementAnimation isShow={isShown}>
-        <Pressable accessibilityRole="alert" onPress={hide}>
+        <TapSurface onPress={hide}>
           <Gradient
+            accessible
+            accessibilityRole="alert"
             colors={['#FF6847', '#D84B4B']}
             locations={[0.06, 0.93]}
             angle={107.64}
@@ -89,7 +92,7 @@ export function GlobalPing() {
               Kết nối mạng không ổn định
             </Text>
           </Gradient>
-        </Pressable>
+        </TapSurface>
       </ElementAnimation>
     </View>
   );

@@ -1,7 +1,8 @@
 import type { RefObject } from 'react';
-import { Platform, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Platform, StyleSheet, TextInput, View } from 'react-native';
 
 import { Spinner } from '#/components/loaders/Spinner';
+import { TapSurface } from '#/components/Pressable';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -28,12 +29,7 @@ export function CodeField({ ref, code, onChangeCode, onComplete, isVerifying }: 
   }
 
   return (
-    <Pressable
-      accessible={false}
-      tabIndex={-1}
-      style={styles.box}
-      onPress={() => ref.current?.focus()}
-    >
+    <TapSurface style={styles.box} onPress={() => ref.current?.focus()}>
       <TextInput
         ref={ref}
         allowFontScaling={false}
@@ -55,7 +51,7 @@ export function CodeField({ ref, code, onChangeCode, onComplete, isVerifying }: 
           <Spinner size={20} color={CommonColors.jade_green} />
         </View>
       )}
-    </Pressable>
+    </TapSurface>
   );
 }
 

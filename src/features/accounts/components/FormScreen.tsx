@@ -4,16 +4,19 @@ import {
   Keyboard,
   KeyboardAvoidingView,
   Platform,
-  Pressable,
   ScrollView,
   StyleSheet,
   type TextInput,
 } from 'react-native';
 
-import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
+import { BrokenPart } from '#/components/failures/BrokenPart';
+import {
+  GlobalErrorBoundries,
+  type FallbackProps,
+} from '#/components/failures/GlobalErrorBoundries';
 import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { Icon } from '#/components/graphics/Icon';
-import { Text } from '#/components/Text';
+import { TapSurface } from '#/components/Pressable';
 import { getWindows, subscribeToWindows } from '#/components/windows/window-stack';
 import { useSettled } from '#/hooks/settled';
 import { goBack } from '#/services/navigation';
@@ -72,29 +75,21 @@ export function FormScreen({ title, onPressBack = goBack, field, children }: Pro
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.grown}
         >
-          <Pressable
-            accessible={false}
-            tabIndex={-1}
-            style={[styles.grown, styles.body]}
-            onPress={() => Keyboard.dismiss()}
-          >
+          <TapSurface style={[styles.grown, styles.body]} onPress={() => Keyboard.dismiss()}>
             {children}
-          </Pressable>
+          </TapSurface>
         </ScrollView>
       </GlobalErrorBoundries>
     </KeyboardAvoidingView>
   );
 }
 
-export const Broken = () => (
-  <Text size={16} weight="bold" style={styles.broken}>
-    Đã có lỗi xảy ra, bạn vui lòng khởi động lại ứng dụng nhé.
-  </Text>
+export const Broken = ({ onRetry }: FallbackProps) => (
+  <BrokenPart text="Đã có lỗi xảy ra, bạn vui lòng khởi động lại ứng dụng nhé." onRetry={onRetry} />
 );
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   grown: { flexGrow: 1 },
   body: { paddingHorizontal: ratioW(24), cursor: 'auto' },
-  broken: { padding: ratioW(24), textAlign: 'center', color: CommonColors.text1 },
 });

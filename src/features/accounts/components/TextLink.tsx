@@ -1,5 +1,6 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -16,13 +17,7 @@ export const LINK_PADDING = ratioW(12);
 
 /** A way on that is but a text. Browsers let the Enter key press buttons, not links of this kind. */
 export const TextLink = ({ text, isUnderlined = false, disabled = false, onPress }: Props) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    aria-disabled={disabled}
-    disabled={disabled}
-    style={styles.area}
-    onPress={onPress}
-  >
+  <Pressable disabled={disabled} style={styles.area} onPress={onPress}>
     <Text
       size={14}
       weight="semibold"
@@ -30,7 +25,7 @@ export const TextLink = ({ text, isUnderlined = false, disabled = false, onPress
     >
       {text}
     </Text>
-  </TouchableOpacity>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({

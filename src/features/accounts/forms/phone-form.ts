@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { showError } from '#/components/toasts/toast-facade';
 
 import { useCodeSending, type SendingSteps } from './code-sending';
-import { EXIT_ERROR, type OtpPurpose, type PhoneCheckResult } from '../logic/one-time-codes';
+import { type OtpPurpose, type PhoneCheckResult } from '../logic/one-time-codes';
 import { isVietnamesePhoneNumberValid } from '../logic/schemas';
 
 /** A number that is still being typed is not called wrong. In milliseconds after the last key. */
@@ -38,8 +38,8 @@ export function usePhoneForm(smsType: OtpPurpose, stepsOf?: (phone: string) => S
     setChecking(true);
     const result = await ask(phone);
     setChecking(false);
-    if (result.isExits === true) setError(result.message ?? '');
-    if (result.isExits === EXIT_ERROR && navigation.isFocused()) {
+    if (result.isExits === true && result.message) setError(result.message);
+    else if (result.isExits !== false && navigation.isFocused()) {
       showError({ title: 'Đã có lỗi xảy ra, bạn vui lòng thử lại nhé' });
     }
     return result;

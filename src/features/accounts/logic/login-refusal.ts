@@ -8,7 +8,7 @@ const WRONG_ACCOUNT = 'Ôi. Sai thông tin tài khoản rồi bạn ơi 😥';
 
 const TOASTED = [ERROR_CODES.CODE_447, ERROR_CODES.CODE_448, ERROR_CODES.CODE_429].map(String);
 
-/** Why the server signs nobody in, and whether that concerns more than the form. */
+/** Why the server signs nobody in, and whether a toast says it: no field of the form does. */
 export function readRefusal({ status, message, data }: Failure) {
   const inner = (data as { message?: unknown } | null | undefined)?.message;
   const shown = inner || message;
@@ -19,11 +19,14 @@ export function readRefusal({ status, message, data }: Failure) {
     String(message || inner)
       .toLowerCase()
       .includes('số điện thoại chưa');
-  const isForToast = isUnknownPhone || TOASTED.includes(String(status));
-  return isForToast ? { text: text || TROUBLE, isForToast } : { text, isForToast };
+  if (isUnknownPhone || TOASTED.includes(String(status))) {
+    return { text: text || TROUBLE, isForToast: true };
+  }
+  // Without a text, the toast says how the connection is.
+  return { text, isForToast: !Object.values(refusedFields(text)).some(Boolean) };
 }
 
-/** The server's words as they stand under a field. It has others, which the form doesn't show. */
+/** The server's words as they stand under a field. */
 export const refusedFields = (text: string) => ({
   username: text === UNKNOWN_PHONE ? text : text.includes(WRONG_PHONE) ? WRONG_PHONE : undefined,
   password: text === WRONG_ACCOUNT ? 'Sai mật khẩu' : undefined,

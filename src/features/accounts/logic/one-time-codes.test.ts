@@ -4,6 +4,7 @@ import { api } from '#/services/http/client';
 import { isOnlySms, onCheckPhone, OTP_TYPE, requestOtp } from './one-time-codes';
 
 jest.mock('#/services/http/client', () => ({
+  ...jest.requireActual('#/services/http/client'),
   api: { authGetLearn: jest.fn(), authPutLearn: jest.fn() },
 }));
 

@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
@@ -78,9 +79,9 @@ interface TargetProps {
 }
 
 const Target = ({ label, address, isChosen, isLocked, onPress }: TargetProps) => (
-  <TouchableOpacity
-    accessibilityRole="radio"
-    aria-checked={isChosen}
+  <Pressable
+    role="radio"
+    checked={isChosen}
     disabled={isLocked}
     style={[styles.target, isChosen && styles.chosen]}
     onPress={onPress}
@@ -96,7 +97,7 @@ const Target = ({ label, address, isChosen, isLocked, onPress }: TargetProps) =>
         {address}
       </Text>
     </View>
-  </TouchableOpacity>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({

@@ -51,7 +51,7 @@ const WRONG_PHONE = 'Sai định dạng số điện thoại';
 const TROUBLE = 'The Lumora đang có lỗi, bạn chờ chút nhé😕.';
 const TOO_OFTEN = 'Bạn truy cập quá số lần cho phép. Xin vui lòng chờ trong giây lát';
 
-/** What stands on the form, and the field in which typing takes it back; or else the toast. */
+/** What stands on the form, and the field in which typing takes it back; or else the toast's title. */
 type Outcome = { form?: string; takenBackIn?: 'phone' | 'password'; toast?: string };
 
 const refusals: [string, Failure, Outcome][] = [
@@ -76,8 +76,8 @@ const refusals: [string, Failure, Outcome][] = [
   ['deleted account', { status: '447', message: 'Đã xoá' }, { toast: 'Đã xoá' }],
   ['signed in elsewhere', { status: 448 }, { toast: TROUBLE }],
   ['quota used up', { status: 429, data: null }, { toast: TROUBLE }],
-  ['too many attempts', { status: 100, message: TOO_OFTEN }, {}],
-  ['no connection', { problem: 'NETWORK_ERROR' }, {}],
+  ['too many attempts', { status: 100, message: TOO_OFTEN }, { toast: TOO_OFTEN }],
+  ['no connection', { problem: 'NETWORK_ERROR' }, { toast: '' }],
 ];
 
 test.each(refusals)('refused: %s', (_name, failure, { form, takenBackIn, toast }) => {
@@ -91,7 +91,9 @@ test.each(refusals)('refused: %s', (_name, failure, { form, takenBackIn, toast }
   expect(password.props.editable).toBe(true);
   const errors = () => screen.queryAllByText(/^(Sai|Số điện thoại chưa|Bạn truy cập)/);
   expect(errors().map(({ props }) => props.children)).toEqual(form ? [form] : []);
-  expect(jest.mocked(showError).mock.calls).toEqual(toast ? [[{ title: toast }]] : []);
+  expect(jest.mocked(showError).mock.calls).toEqual(
+    toast === undefined ? [] : [[{ title: toast }]],
+  );
 
   fireEvent.changeText(takenBackIn === 'phone' ? password : phone, '0987654321');
   expect(errors()).toHaveLength(form ? 1 : 0);

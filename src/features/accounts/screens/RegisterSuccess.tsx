@@ -121,7 +121,7 @@ function Welcome() {
             duration={500}
             onAnimationDone={() => setDescriptionDone(true)}
           >
-            <GlobalLookupHighlightText style={styles.description} customLookup={LOOKUP}>
+            <GlobalLookupHighlightText size={16} style={styles.description} customLookup={LOOKUP}>
               {params?.customData?.description}
             </GlobalLookupHighlightText>
           </ElementAnimation>
@@ -166,12 +166,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: CommonColors.text1,
   },
-  description: {
-    fontSize: ratioW(16),
-    lineHeight: ratioW(26),
-    textAlign: 'center',
-    color: CommonColors.text2,
-  },
+  description: { lineHeight: ratioW(26), textAlign: 'center', color: CommonColors.text2 },
   footer: { paddingHorizontal: ratioW(24), paddingVertical: ratioH(16) },
   button: { width: '100%' },
 });

@@ -1,13 +1,16 @@
 import { appVersion } from '#/platform/device';
 import { deviceFacts, guestDevice, notificationFact } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
-import { api } from '#/services/http/client';
+import { api, apiKeepingNulls } from '#/services/http/client';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { getCurrentRoute } from '#/services/navigation';
 import { localTime } from '#/utils/times';
 
 import type { PhoneRecord } from '../logic/one-time-codes';
 import type * as actions from './actions';
+
+/** A profile is laid over the one that is kept: a null clears its field. */
+const profileApi = apiKeepingNulls('data.*');
 
 const endPoints = {
   LOGIN: '/auth',
@@ -113,14 +116,14 @@ export const userEndPoints = {
     api.post(endPoints.TRACKING_SMS, { ...data, ...deviceFacts }),
 
   getInfo: (data?: object) =>
-    api.get<actions.ProfileReply>(endPoints.INFO, {
+    profileApi.get<actions.ProfileReply>(endPoints.INFO, {
       ...data,
       ...notificationFact(),
       ...guestDevice(),
     }),
 
   getProfileUser: (data?: object) =>
-    api.authGetLearn<actions.ProfileReply>(endPoints.USER, {
+    profileApi.authGetLearn<actions.ProfileReply>(endPoints.USER, {
       ...data,
       ...deviceFacts,
       ...notificationFact(),

@@ -1,7 +1,8 @@
 import { useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
+import { Pressable } from '#/components/Pressable';
 import { GlobalPopup, type GlobalPopupHandle } from '#/components/windows/GlobalPopup';
 import { PopupUpdateRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
@@ -87,19 +88,18 @@ export function PopupUpdate() {
           <Text size={16} style={styles.content}>
             {campaign?.content}
           </Text>
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={kind === 'UPDATE' ? 'Cập nhật' : 'Xem ngay'}
+          <Pressable
+            label={kind === 'UPDATE' ? 'Cập nhật' : 'Xem ngay'}
             onPress={() => singleAction(onPressBanner)}
           >
             <Banner key={campaign?.banner_url} address={campaign?.banner_url} />
-          </TouchableOpacity>
+          </Pressable>
           {isDebugBuild && (
-            <TouchableOpacity style={styles.close} onPress={() => popup.current?.onClose()}>
+            <Pressable style={styles.close} onPress={() => popup.current?.onClose()}>
               <Text weight="semibold" style={styles.closeText}>
                 Close
               </Text>
-            </TouchableOpacity>
+            </Pressable>
           )}
         </View>
       }

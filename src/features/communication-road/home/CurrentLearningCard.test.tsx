@@ -51,7 +51,7 @@ it.each<[string, SuggestLesson, string[]]>([
     { ...lesson, topic_id: '12' },
     ['BÀI HỌC TIẾP THEO', 'Hello', 'Vào học'],
   ],
-  ['without an id', { ...lesson, lesson_id: null }, []],
+  ['without an id', { ...lesson, lesson_id: undefined }, []],
 ])('offers the next lesson: %s', (_, next, texts) => expect(showTopic(next)).toEqual(texts));
 
 it('waits until the learner has been greeted', () => {
@@ -59,5 +59,5 @@ it('waits until the learner has been greeted', () => {
 });
 
 it('leaves its place to the offer of a lesson of their own', () => {
-  expect(showTopic({ ...lesson, lesson_id: null }, { group: 'B' })).not.toEqual([]);
+  expect(showTopic({ ...lesson, lesson_id: undefined }, { group: 'B' })).not.toEqual([]);
 });

@@ -1,8 +1,9 @@
 import { use, useImperativeHandle, useState, type Ref } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Gradient } from '#/components/graphics/Gradient';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { resetIndexFocusing } from '#/features/learn-feed/store/hand-overs';
 import { updateShowToolTipMission } from '#/features/missions/store/actions';
@@ -60,7 +61,7 @@ function Card({ lesson }: { lesson: SuggestLesson }) {
   }
 
   return (
-    <TouchableOpacity accessibilityRole="button" activeOpacity={0.9} onPress={handleLearn}>
+    <Pressable activeOpacity={0.9} onPress={handleLearn}>
       <Gradient
         colors={[CommonColors.jade_green, CommonColors.jade_green1]}
         locations={[0.25, 0.95]}
@@ -81,7 +82,7 @@ function Card({ lesson }: { lesson: SuggestLesson }) {
           </Text>
         </View>
       </Gradient>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -1,7 +1,8 @@
 import { Image } from 'expo-image';
 import { use, useEffect } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { Pressable } from '#/components/Pressable';
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { HomePopup } from '#/features/study-requests/topics';
 import { navigate } from '#/services/navigation';
@@ -42,17 +43,12 @@ export function MyPractice({ data, setSituationHomeContext }: Props) {
   };
 
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel="Ôn tập mẫu câu"
-      style={styles.column}
-      onPress={handlePractice}
-    >
+    <Pressable label="Ôn tập mẫu câu" style={styles.column} onPress={handlePractice}>
       <Image source={Pictures.img_my_practice} style={styles.icon} contentFit="contain" />
       {TYPES_WITH_TOOLTIP.includes(data?.type ?? '') && (
         <Image source={Pictures.img_tooltip_practice} style={styles.tooltip} contentFit="contain" />
       )}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -1,7 +1,8 @@
 import { Image, ImageBackground } from 'expo-image';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { TapSurface } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
@@ -27,13 +28,7 @@ export function OnboardCard({ topic }: { topic: OnboardTopic }) {
 
   return (
     // Its button is what learners are told of; a press beside it opens the lesson as well.
-    <TouchableOpacity
-      accessible={false}
-      focusable={false}
-      activeOpacity={0.9}
-      style={styles.place}
-      onPress={open}
-    >
+    <TapSurface activeOpacity={0.9} style={styles.place} onPress={open}>
       <ImageBackground source={Pictures.bg_onboard} style={styles.card} contentFit="cover">
         <Image source={topic.thumbnail} style={styles.thumbnail} contentFit="contain" />
         <View style={styles.texts}>
@@ -45,7 +40,7 @@ export function OnboardCard({ topic }: { topic: OnboardTopic }) {
           </Text>
           <GlobalButton
             isLinear
-            text={topic.button_text}
+            text={topic.button_text || 'Bắt đầu học'}
             borderRadius={ratioW(32)}
             containerStyle={styles.button}
             wrapBtn={styles.buttonFill}
@@ -55,7 +50,7 @@ export function OnboardCard({ topic }: { topic: OnboardTopic }) {
           />
         </View>
       </ImageBackground>
-    </TouchableOpacity>
+    </TapSurface>
   );
 }
 

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Pressable } from '#/components/Pressable';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { MyLearn } from '#/features/missions/components/MyLearn';
 import type { SituationHomeReply } from '#/features/study-requests/topics';
@@ -25,13 +26,12 @@ export function RoadButtons({ reply, setSituationHomeContext }: Props) {
     <View pointerEvents="box-none" style={styles.column}>
       <MyPractice data={entryPopup} setSituationHomeContext={setSituationHomeContext} />
       {reply?.is_show_support_chat_box && (
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel="Trò chuyện với hỗ trợ"
+        <Pressable
+          label="Trò chuyện với hỗ trợ"
           onPress={() => navigate(SCREEN_NAME.CHAT_GUIDE_SCREEN, { conversationType: 'SUPPORT' })}
         >
           <Image source={Pictures.img_support_chat} style={styles.support} />
-        </TouchableOpacity>
+        </Pressable>
       )}
       {missions && <MyLearn data={entryPopup} isShowDiscoveryMissionButton={missions} />}
     </View>

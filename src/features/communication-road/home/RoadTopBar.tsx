@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Pressable } from '#/components/Pressable';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
@@ -15,7 +16,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { Pictures } from '../pictures';
 
 /** The level that the learner is working towards, and their notifications. */
-export const RoadTopBar = ({ level }: { level?: TargetLevelProgress | null }) => (
+export const RoadTopBar = ({ level }: { level?: TargetLevelProgress }) => (
   <HomeTopBar>
     {level ? (
       <LevelBadge level={level} />
@@ -32,10 +33,10 @@ const openCertificates = () =>
     : handleShowPopupRegister();
 
 function LevelBadge({ level }: { level: TargetLevelProgress }) {
-  const { level_badge, level: name, level_description, progress } = level;
+  const { level_badge, level: name = 'Trình độ', level_description, progress } = level;
 
   return (
-    <TouchableOpacity accessibilityRole="button" style={styles.level} onPress={openCertificates}>
+    <Pressable style={styles.level} onPress={openCertificates}>
       <Image source={level_badge} style={styles.badge} contentFit="contain" />
       <View style={styles.texts}>
         <Text weight="semibold" style={styles.name}>
@@ -44,7 +45,7 @@ function LevelBadge({ level }: { level: TargetLevelProgress }) {
             {level_description}
           </Text>
         </Text>
-        {progress != null && (
+        {progress !== undefined && (
           <View style={styles.progress}>
             <View style={styles.track}>
               <Process data={{ progress }} />
@@ -55,7 +56,7 @@ function LevelBadge({ level }: { level: TargetLevelProgress }) {
           </View>
         )}
       </View>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

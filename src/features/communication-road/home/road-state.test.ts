@@ -19,9 +19,12 @@ const aimAt = (topicId?: Aim['topicId'], more?: Partial<Aim>): Aim => ({
 
 const run = (events: RoadEvent[], from: RoadState = NO_ROAD) => events.reduce(roadState, from);
 
-const load = (aim: Aim, { length = 100, suggestedId = 60 as Aim['topicId'] } = {}): RoadEvent[] => [
+const load = (
+  aim: Aim,
+  { length = 100, ...more }: { length?: number; suggestedId?: Aim['topicId'] } = {},
+): RoadEvent[] => [
   { type: 'begin', aim },
-  { type: 'answer', aim, rows: roadOf(length), suggestedId },
+  { type: 'answer', aim, rows: roadOf(length), suggestedId: 60, ...more },
 ];
 
 /** From the first to the last row that shows. */
@@ -36,7 +39,7 @@ it.each<[string, Aim, Parameters<typeof load>[1], number[]]>([
   ['around a topic that was picked, by its value', aimAt('30', { isSearched: true }), {}, [10, 49]],
   ['from the start, near it', aimAt(5), {}, [0, 24]],
   ['up to the end, near it', aimAt(95), {}, [75, 99]],
-  ['the beginning, without a topic to show', aimAt(), { suggestedId: null }, [0, 18]],
+  ['the beginning, without a topic to show', aimAt(), { suggestedId: undefined }, [0, 18]],
   ['the beginning, when the topic is gone', aimAt(), { suggestedId: 400 }, [0, 18]],
   ['where the learner stands, when a picked topic is gone', aimAt(400), {}, [40, 79]],
   ['all of a short road', aimAt(3), { length: 8 }, [0, 7]],
@@ -93,8 +96,8 @@ describe('a road that is loaded again', () => {
   });
 
   it('shows the same part of new rows when there is no topic to go to', () => {
-    const start = run(load(aimAt(), { suggestedId: null }));
-    const again = run(load(aimAt(), { length: 50, suggestedId: null }), start);
+    const start = run(load(aimAt(), { suggestedId: undefined }));
+    const again = run(load(aimAt(), { length: 50, suggestedId: undefined }), start);
     expect(part(again)).toEqual([0, 18]);
     expect(again.road?.rows).toHaveLength(50);
   });

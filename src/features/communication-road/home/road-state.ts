@@ -11,7 +11,7 @@ import {
   type Road,
 } from './road-window';
 
-type TopicId = TopicRecord['id'] | null | undefined;
+type TopicId = TopicRecord['id'] | undefined;
 
 /** Where a load takes the learner. It is settled when the load begins. */
 export interface Aim {
@@ -64,7 +64,7 @@ export function roadState(state: RoadState, event: RoadEvent): RoadState {
       return {
         hasFailed: false,
         suggestedId: event.suggestedId,
-        ...(topicId == null || isThere
+        ...(topicId === undefined || isThere
           ? { road: keepPart(road, rows), goal }
           : {
               road: cutAround(rows, topicId),

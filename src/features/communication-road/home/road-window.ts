@@ -23,16 +23,16 @@ export const readRows = (stages: TopicStage[]): HomeRow[] =>
     .map((row, indexItem) => ({ ...row, indexItem }) as HomeRow);
 
 /** By value: ids that have passed through a text still match. */
-export const isSameTopic = (id?: Id | null, other?: Id | null) =>
-  id != null && other != null && String(id) === String(other);
+export const isSameTopic = (id?: Id, other?: Id) =>
+  id !== undefined && other !== undefined && String(id) === String(other);
 
-export const findTopic = (rows: HomeRow[], id?: Id | null) =>
+export const findTopic = (rows: HomeRow[], id?: Id) =>
   rows.findIndex((row) => row.type !== 'TITLE' && isSameTopic(row.id, id));
 
 export const shownRows = ({ rows, start, end }: Road) => rows.slice(start, end);
 
 /** The part around a topic; the beginning when the topic isn't on the road. */
-export function cutAround(rows: HomeRow[], id?: Id | null): Road {
+export function cutAround(rows: HomeRow[], id?: Id): Road {
   const place = findTopic(rows, id);
   return {
     rows,

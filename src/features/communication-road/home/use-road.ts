@@ -41,7 +41,8 @@ export function useRoad({ onLoaded, onSearched }: Options) {
       isAskedFor: isPressed || !!searchedId,
     };
 
-    function end(event: RoadEvent, rows = road?.rows ?? []) {
+    function end(event: RoadEvent) {
+      const rows = event.type === 'answer' ? event.rows : (road?.rows ?? []);
       send(event);
       dispatch(onUpdateLoadingHome({ data: { isLoadingHome: false } }));
       // A topic that shows clears the search itself. While one is wanted, no other load begins.
@@ -52,12 +53,8 @@ export function useRoad({ onLoaded, onSearched }: Options) {
     request({
       data: { device_id: GlobalVariable.deviceId, is_open_app: isFirstInRun },
       onSuccess({ lessonSituation: reply }) {
-        if (!reply?.stages) {
-          end({ type: 'failure' });
-          return;
-        }
         const rows = readRows(reply.stages);
-        end({ type: 'answer', aim, rows, suggestedId: reply.suggest_lesson?.topic_id }, rows);
+        end({ type: 'answer', aim, rows, suggestedId: reply.suggest_lesson?.topic_id });
         onLoaded(reply);
       },
       onFail: () => end({ type: 'failure' }),

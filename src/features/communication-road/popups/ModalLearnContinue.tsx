@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
 import { use, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Pressable } from '#/components/Pressable';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { Text } from '#/components/Text';
 import { updateLevelInfo } from '#/features/learn-feed/store/road-actions';
@@ -58,7 +59,7 @@ export function ModalLearnContinue({ ref, handleFinish }: Props) {
   );
 
   function close(andThen: () => void) {
-    next.current ??= andThen;
+    if (!next.current) next.current = andThen;
     setVisible(false);
     dispatch(updateLevelInfo({ is_show_popup_continue: true }));
   }
@@ -104,15 +105,11 @@ export function ModalLearnContinue({ ref, handleFinish }: Props) {
             close(learn);
           }}
         />
-        <TouchableOpacity
-          accessibilityRole="button"
-          style={styles.link}
-          onPress={() => close(turnOff)}
-        >
+        <Pressable style={styles.link} onPress={() => close(turnOff)}>
           <Text size={14} style={styles.linkText}>
             {data.info || 'Không hiện thông báo này nữa'}
           </Text>
-        </TouchableOpacity>
+        </Pressable>
       </View>
     </ModalWindow>
   );

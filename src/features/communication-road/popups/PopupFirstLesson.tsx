@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
 import { use, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Images } from '#/assets/images';
 import { Gradient } from '#/components/graphics/Gradient';
+import { Pressable } from '#/components/Pressable';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { Text } from '#/components/Text';
 import { trackingScreen, trackPress } from '#/services/tracking';
@@ -62,11 +63,11 @@ export function PopupFirstLesson({ ref }: { ref?: Ref<FirstLessonHandle> }) {
           </Text>{' '}
           xem sao nhé!
         </Text>
-        <TouchableOpacity accessibilityRole="button" style={styles.button} onPress={learn}>
+        <Pressable style={styles.button} onPress={learn}>
           <Text size={12} weight="semibold" style={styles.buttonText}>
             HỌC THỬ NGAY
           </Text>
-        </TouchableOpacity>
+        </Pressable>
         <View style={styles.tail} />
       </View>
       <Image source={Images.img_transition} style={styles.picture} contentFit="contain" />

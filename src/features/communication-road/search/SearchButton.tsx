@@ -1,6 +1,7 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { navigate } from '#/services/navigation';
@@ -10,9 +11,8 @@ import { ratioW } from '#/theme/scale';
 
 /** Leads to the search for a situation. */
 export const SearchButton = ({ handleInActiveAllItem }: { handleInActiveAllItem?: () => void }) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    accessibilityLabel="Tìm tình huống"
+  <Pressable
+    label="Tìm tình huống"
     style={styles.button}
     onPress={() => {
       trackPress(SCREEN_TRACKING.LEARN_FEED, 'search');
@@ -21,7 +21,7 @@ export const SearchButton = ({ handleInActiveAllItem }: { handleInActiveAllItem?
     }}
   >
     <Icon name="search" size={ratioW(22)} color={CommonColors.jade_green} />
-  </TouchableOpacity>
+  </Pressable>
 );
 
 const SIZE = ratioW(40);

@@ -18,7 +18,7 @@ export default function SearchLearfeedScreen() {
   const paddingTop = useNavPadding();
   const [text, setText] = useState('');
   const [category, setCategory] = useState<string>();
-  const { found, isSearching, isFailed, search } = useTopicSearch(text, category);
+  const { found, categories } = useTopicSearch(text, category);
 
   useEffect(() => {
     trackingScreen(SEARCH_SCREEN);
@@ -26,25 +26,19 @@ export default function SearchLearfeedScreen() {
 
   return (
     <View style={[styles.screen, { paddingTop }]}>
-      <SearchBar text={text} onChangeText={setText} onSubmit={isFailed ? search : undefined} />
+      <SearchBar text={text} onChangeText={setText} onSubmit={found.retry} />
       <TabFilter
-        data={found?.categories ?? []}
+        data={categories ?? []}
         category={category}
         setCategory={setCategory}
-        isLoading={!found && isSearching}
+        isLoading={!categories && found.isLoading}
       />
       {!category && (
         <Text accessibilityRole="header" size={14} weight="semibold" style={styles.title}>
           Tình huống đề xuất cho bạn
         </Text>
       )}
-      <TabContent
-        data={found?.topics ?? []}
-        isLoading={isSearching}
-        isFailed={isFailed}
-        onReload={search}
-        searchText={text}
-      />
+      <TabContent found={found} searchText={text} />
     </View>
   );
 }

@@ -1,8 +1,9 @@
 import { Image } from 'expo-image';
-import { Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Gradient } from '#/components/graphics/Gradient';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { GESTURE, WIDGET } from '#/constants/tracking';
@@ -46,12 +47,7 @@ export function SearchTopicItem({ item, searchText }: Props) {
   };
 
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={0.8}
-      style={styles.card}
-      onPress={choose}
-    >
+    <Pressable activeOpacity={0.8} style={styles.card} onPress={choose}>
       <Image source={Pictures.img_bg_item_learn} style={styles.background} contentFit="cover" />
       <Image source={thumbnail} style={styles.thumbnail} contentFit="cover" />
       <Gradient colors={SHADE} style={styles.texts}>
@@ -74,7 +70,7 @@ export function SearchTopicItem({ item, searchText }: Props) {
         </View>
       </Gradient>
       {status === 'UPCOMING' && <TopicBadge status={status} />}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

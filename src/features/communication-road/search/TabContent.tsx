@@ -1,8 +1,9 @@
-import { FlatList, Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Shimmer } from '#/components/loaders/Shimmer';
-import { ScreenContent } from '#/components/ScreenContent';
+import { PagedList } from '#/components/paged-list/PagedList';
+import type { Pages } from '#/components/paged-list/use-pages';
 import type { TopicRecord } from '#/features/study-requests/topics';
 import { useKeyboard } from '#/hooks/keyboard';
 import { ratioW } from '#/theme/scale';
@@ -10,11 +11,7 @@ import { ratioW } from '#/theme/scale';
 import { CARD, SearchTopicItem } from './SearchTopicItem';
 
 interface Props {
-  data: TopicRecord[];
-  isLoading: boolean;
-  /** The last search: what the one before it has found stays in sight. */
-  isFailed: boolean;
-  onReload: () => void;
+  found: Pages<TopicRecord>;
   searchText: string;
 }
 
@@ -28,46 +25,31 @@ function useRoomBelow() {
   return Platform.OS === 'ios' ? keyboard + ratioW(50) : bottom;
 }
 
+const Placeholders = () => (
+  <View style={styles.list}>
+    {PLACEHOLDERS.map((index) => (
+      <View key={index} style={CARD}>
+        <Shimmer />
+      </View>
+    ))}
+  </View>
+);
+
 /** The situations that were found. */
-export function TabContent({ data, isLoading, isFailed, onReload, searchText }: Props) {
+export function TabContent({ found, searchText }: Props) {
   const paddingBottom = useRoomBelow();
 
-  if (isLoading) {
-    return (
-      <View style={[styles.place, styles.list]} aria-busy>
-        {PLACEHOLDERS.map((index) => (
-          <View key={index} style={CARD}>
-            <Shimmer />
-          </View>
-        ))}
-      </View>
-    );
-  }
-  if (!data.length) {
-    return (
-      <View style={[styles.place, { paddingBottom }]}>
-        <ScreenContent
-          isFailed={isFailed}
-          isEmpty
-          emptyText="Không có tình huống"
-          onReload={isFailed ? onReload : undefined}
-          hasWayOut={false}
-        />
-      </View>
-    );
-  }
   return (
-    <FlatList
-      data={data}
-      keyExtractor={({ id }) => String(id)}
+    <PagedList
+      pages={found}
+      data={found.items}
+      keyOf={({ id }) => id}
       renderItem={({ item }) => <SearchTopicItem item={item} searchText={searchText} />}
-      keyboardShouldPersistTaps="handled"
+      placeholder={<Placeholders />}
+      emptyText="Không có tình huống"
       contentContainerStyle={[styles.list, { paddingBottom }]}
     />
   );
 }
 
-const styles = StyleSheet.create({
-  place: { flex: 1, overflow: 'hidden' },
-  list: { alignItems: 'center', gap: 8 },
-});
+const styles = StyleSheet.create({ list: { alignItems: 'center', gap: 8 } });

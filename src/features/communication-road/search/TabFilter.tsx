@@ -1,7 +1,8 @@
-import { Keyboard, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import { GradientText } from '#/components/graphics/GradientText';
 import { Shimmer } from '#/components/loaders/Shimmer';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -10,7 +11,7 @@ import { ratioW } from '#/theme/scale';
 import { SEARCH_SCREEN } from './tracking';
 
 interface Props {
-  data: { name: string }[];
+  data: { name?: string }[];
   /** The name of the chosen one. */
   category?: string;
   setCategory: (name?: string) => void;
@@ -48,23 +49,25 @@ export function TabFilter({ data, category, setCategory, isLoading }: Props) {
       contentContainerStyle={styles.row}
     >
       {data.map(({ name }) => {
+        if (!name) return null;
         const isActive = name === category;
         return (
-          <TouchableOpacity
+          <Pressable
             key={name}
-            accessibilityRole="button"
-            aria-selected={isActive}
+            selected={isActive}
             style={[styles.chip, isActive && styles.active]}
             onPress={() => press(name)}
           >
             {isActive ? (
-              <GradientText colors={ACTIVE} style={styles.name}>
+              <GradientText colors={ACTIVE} size={12} style={styles.name}>
                 {name}
               </GradientText>
             ) : (
-              <Text style={styles.name}>{name}</Text>
+              <Text size={12} style={styles.name}>
+                {name}
+              </Text>
             )}
-          </TouchableOpacity>
+          </Pressable>
         );
       })}
     </ScrollView>
@@ -88,5 +91,5 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(0, 0, 0, 0.10)',
   },
   active: { borderColor: ACTIVE[0], backgroundColor: CommonColors.white },
-  name: { fontSize: ratioW(12), color: '#616161' },
+  name: { color: '#616161' },
 });

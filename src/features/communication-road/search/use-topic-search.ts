@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 
+import { usePages } from '#/components/paged-list/use-pages';
 import { showError } from '#/components/toasts/toast-facade';
 import { GESTURE } from '#/constants/tracking';
 import { requestSearchTopic, type TopicSearchReply } from '#/features/study-requests/actions';
 import { trackingData } from '#/services/tracking';
-import { useRequest } from '#/store/use-request';
 
 import { SEARCH_SCREEN } from './tracking';
 
@@ -16,35 +16,22 @@ const trackNoResult = () =>
     widget_name: 'no_result',
   });
 
-/** Searches at every change. The worker waits until the learner has stopped typing. */
+/**
+ * Searches at every change. The worker waits until the learner has stopped typing, and the server
+ * gives all that it finds as one page.
+ */
 export function useTopicSearch(keyword: string, category?: string) {
-  const [send, isSearching] = useRequest(requestSearchTopic);
-  const [found, setFound] = useState<Required<TopicSearchReply>>();
-  const [isFailed, setFailed] = useState(false);
+  const [categories, setCategories] = useState<TopicSearchReply['categories']>();
+  const found = usePages(requestSearchTopic, {
+    dataOf: () => ({ ...(category && { category }), ...(keyword && { keyword }), isDelay: true }),
+    read: ({ topics = [] }) => ({ items: topics }),
+    idOf: ({ id }) => id,
+    onLoaded(reply) {
+      setCategories(reply.categories ?? []);
+      if (!reply.topics?.length) trackNoResult();
+    },
+    onFail: ({ message }) => showError({ title: message }),
+  });
 
-  const search = () =>
-    send({
-      data: { ...(category && { category }), ...(keyword && { keyword }), isDelay: true },
-      onSuccess({ topics, categories }) {
-        setFound({ topics: topics ?? [], categories: categories ?? [] });
-        setFailed(false);
-        if (!topics?.length) trackNoResult();
-      },
-      onFail({ message }) {
-        setFailed(true);
-        showError({ title: message });
-      },
-    });
-
-  const searchAnew = useEffectEvent(search);
-  useEffect(() => searchAnew(), [keyword, category]);
-
-  return {
-    /** What the last search that succeeded has found; a failed one changes nothing. */
-    found,
-    /** The search has not begun yet when the screen is first drawn. */
-    isSearching: isSearching || (!found && !isFailed),
-    isFailed,
-    search,
-  };
+  return { found, categories };
 }

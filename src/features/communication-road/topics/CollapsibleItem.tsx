@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { use } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
@@ -81,14 +82,14 @@ export function CollapsibleItem({
 }
 
 const Reload = ({ onPress }: { onPress: () => void }) => (
-  <TouchableOpacity accessibilityRole="button" style={styles.reload} onPress={onPress}>
+  <Pressable style={styles.reload} onPress={onPress}>
     <Text size={14} style={styles.reloadText}>
       Chưa tải được bài học.{' '}
       <Text weight="semibold" style={styles.reloadLink}>
         Tải lại
       </Text>
     </Text>
-  </TouchableOpacity>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { STATUS_LEARN } from '#/constants/server-codes';
 import type { TopicLesson } from '#/features/study-requests/topics';
@@ -23,8 +24,7 @@ interface Props {
 export const LessonRow = ({ lesson, number, tag, image, icon, onPress }: Props) => {
   const { description, name_en, type, status } = lesson;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <Pressable
       style={[styles.block, status === STATUS_LEARN.LOCK && styles.locked]}
       onPress={onPress}
     >
@@ -51,7 +51,7 @@ export const LessonRow = ({ lesson, number, tag, image, icon, onPress }: Props) 
           </Text>
         </View>
       </View>
-    </TouchableOpacity>
+    </Pressable>
   );
 };
 

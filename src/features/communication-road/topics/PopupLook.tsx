@@ -1,12 +1,14 @@
 import { Image } from 'expo-image';
 import { useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { popupLookRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
+import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { requestLockState } from '#/features/study-requests/actions';
 import type { LockState, TopicLesson } from '#/features/study-requests/topics';
@@ -55,6 +57,7 @@ export function PopupLook() {
           });
           setVisible(true);
         },
+        onFail: showFailure,
       }),
   }));
 
@@ -92,15 +95,9 @@ export function PopupLook() {
         </View>
         <View style={styles.rest} />
         <GlobalButton isLinear text="Học ngay" containerStyle={styles.button} onPress={learn} />
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel="Đóng"
-          hitSlop={hitSlop}
-          style={styles.close}
-          onPress={hide}
-        >
+        <Pressable label="Đóng" hitSlop={hitSlop} style={styles.close} onPress={hide}>
           <Icon name="x" size={ratioW(24)} color={CommonColors.text8} />
-        </TouchableOpacity>
+        </Pressable>
       </View>
     </ModalWindow>
   );

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { GradientText } from '#/components/graphics/GradientText';
+import { TapSurface } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -39,16 +40,16 @@ export const StartLearning = ({
   onPress,
 }: Props) => (
   // Its button is what learners are told of; a press beside it opens the lesson as well.
-  <Pressable accessible={false} focusable={false} style={styles.card} onPress={onPress}>
+  <TapSurface style={styles.card} onPress={onPress}>
     <View style={styles.row}>
       {image}
       <View style={styles.texts}>
         <View style={styles.line}>
-          <GradientText {...JADE} style={styles.small}>
+          <GradientText {...JADE} size={12}>
             {number}
           </GradientText>
           <Separator />
-          <GradientText {...JADE} numberOfLines={1} style={[styles.small, styles.title]}>
+          <GradientText {...JADE} numberOfLines={1} size={12} style={styles.title}>
             {title}
           </GradientText>
           <View style={styles.icon}>{icon}</View>
@@ -68,7 +69,7 @@ export const StartLearning = ({
       containerStyle={styles.button}
       onPress={onPress}
     />
-  </Pressable>
+  </TapSurface>
 );
 
 const styles = StyleSheet.create({
@@ -85,7 +86,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: ratioW(12) },
   texts: { flex: 1, justifyContent: 'center' },
   line: { flexDirection: 'row', alignItems: 'center', marginBottom: 2 },
-  small: { fontSize: ratioW(12) },
   title: { flexShrink: 1 },
   icon: { marginLeft: 5 },
   question: { maxWidth: ratioW(231), lineHeight: ratioW(22), color: CommonColors.text1 },

@@ -1,7 +1,8 @@
 import { Image } from 'expo-image';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Gradient } from '#/components/graphics/Gradient';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
 import { Progress } from '#/features/learn-feed/components/Progress';
@@ -31,8 +32,8 @@ export function TopicCard({ topic, isOpen, isJoined, onPress }: Props) {
   const { name, level, thumbnail, status, progress } = topic;
   return (
     <Pressable
-      accessibilityRole="button"
-      aria-expanded={isOpen}
+      expanded={isOpen}
+      activeOpacity={1}
       style={[styles.card, isJoined && styles.joined]}
       onPress={onPress}
     >
@@ -65,7 +66,7 @@ export function TopicCard({ topic, isOpen, isJoined, onPress }: Props) {
   );
 }
 
-function TopicProgress({ flags = [] }: { flags?: boolean[] }) {
+function TopicProgress({ flags = [] }: { flags?: (boolean | null)[] }) {
   const total = flags.length;
   const done = flags.filter(Boolean).length;
   const percent = total && Math.round((done / total) * 100);

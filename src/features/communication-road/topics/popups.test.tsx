@@ -5,6 +5,7 @@ import { popupCantLearnRef, popupLookRef } from '#/components/overlay-refs';
 import { pass, renderInHost } from '#/components/testing/render-in-host';
 import type { requestLockState } from '#/features/study-requests/actions';
 import type { LockState } from '#/features/study-requests/topics';
+import { showError } from '#/components/toasts/toast-facade';
 import { navigate } from '#/services/navigation';
 
 import { PopupCantLearn } from './PopupCantLearn';
@@ -13,6 +14,7 @@ import { PopupLook } from './PopupLook';
 const mockSend = jest.fn();
 jest.mock('#/store/use-request', () => ({ useRequest: () => [mockSend, false] }));
 jest.mock('#/services/navigation');
+jest.mock('#/components/toasts/toast-facade');
 
 /** Until a window can be pressed, and until it has gone. */
 const SETTLED = 500;
@@ -56,6 +58,16 @@ it.each([
   press('Học ngay');
   expect(screen.queryByText('Học ngay')).toBeNull();
   expect(navigate).toHaveBeenCalledWith(route, { lesson_id: 9, isFromLearnFeed: false });
+});
+
+it.each([
+  [{ status: 500, message: 'Thử lại sau' }, [[{ title: 'Thử lại sau' }]]],
+  [{ status: 448, message: 'Máy khác đã đăng nhập' }, []],
+])('a locked review that gets %j says why, unless the sign-out does', (failure, toasts) => {
+  jest.mocked(showError).mockClear();
+  open(<PopupLook />, () => popupLookRef.current?.onShow({ lesson_id: 12 }));
+  act(() => mockSend.mock.lastCall[0].onFail(failure));
+  expect(jest.mocked(showError).mock.calls).toEqual(toasts);
 });
 
 it('a locked review can be left alone', () => {

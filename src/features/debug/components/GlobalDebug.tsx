@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { copyText } from '#/platform/sharing/clipboard';
@@ -24,14 +25,9 @@ export function GlobalDebug() {
   };
 
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel="Debug tools"
-      style={styles.bubble}
-      onPress={copyToClipboard}
-    >
+    <Pressable label="Debug tools" style={styles.bubble} onPress={copyToClipboard}>
       <Text size={14} style={styles.text}>{`NO1\n${id.slice(-5)}`}</Text>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { copyText } from '#/platform/sharing/clipboard';
 import { CommonColors } from '#/theme/colors';
@@ -35,7 +36,7 @@ export function LogEntryView({ row }: { row: LogRow }) {
             {clock(row.time)} · {row.note}
           </Text>
         </View>
-        <TouchableOpacity accessibilityRole="button" style={styles.copy} onPress={onCopy}>
+        <Pressable style={styles.copy} onPress={onCopy}>
           <Icon
             name={copy === 'done' ? 'check' : 'copy'}
             size={16}
@@ -44,7 +45,7 @@ export function LogEntryView({ row }: { row: LogRow }) {
           <Text weight="semibold" style={styles.copyLabel}>
             {COPY_LABELS[copy]}
           </Text>
-        </TouchableOpacity>
+        </Pressable>
       </View>
       {sectionsOf(row).map(([heading, value]) => (
         <View key={heading}>

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { FlatList, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
+import { FlatList, StyleSheet, TextInput, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
@@ -44,14 +45,9 @@ export function LogList({ log, onOpen }: Props) {
           style={styles.field}
         />
         {query !== '' && (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel="Clear the search"
-            hitSlop={hitSlop}
-            onPress={() => setQuery('')}
-          >
+          <Pressable label="Clear the search" hitSlop={hitSlop} onPress={() => setQuery('')}>
             <Icon name="x" size={18} color={CommonColors.text3} />
-          </TouchableOpacity>
+          </Pressable>
         )}
         <Text style={styles.count}>{found.length}</Text>
       </View>
@@ -71,7 +67,7 @@ export function LogList({ log, onOpen }: Props) {
 
 function Row({ row, onPress }: { row: LogRow; onPress: () => void }) {
   return (
-    <TouchableOpacity accessibilityRole="button" style={styles.row} onPress={onPress}>
+    <Pressable style={styles.row} onPress={onPress}>
       <View style={styles.line}>
         {row.tag !== '' && (
           <Text weight="bold" style={[styles.tag, { color: colorOfTag(row.tag) }]}>
@@ -86,7 +82,7 @@ function Row({ row, onPress }: { row: LogRow; onPress: () => void }) {
       <Text style={styles.title} numberOfLines={2}>
         {row.title}
       </Text>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -1,5 +1,6 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { signOut } from '#/features/accounts/sign-out';
 import { useShallowEqualSelector } from '#/store/selectors';
@@ -11,11 +12,11 @@ export function SignOut() {
   const isSignedIn = useShallowEqualSelector((state) => state.user.access_token !== '');
   if (!isSignedIn) return null;
   return (
-    <TouchableOpacity accessibilityRole="button" style={styles.row} onPress={signOut}>
+    <Pressable style={styles.row} onPress={signOut}>
       <Text size={14} weight="semibold" style={styles.label}>
         Sign out
       </Text>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -1,9 +1,9 @@
 import { lazy, Suspense, type ComponentType } from 'react';
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { demos } from '../demos';
@@ -26,7 +26,9 @@ export function Widgets({ shown, onShow }: Props) {
   if (page) {
     return (
       <View style={styles.fill}>
-        <Text style={[styles.row, styles.name]}>{page.name}</Text>
+        <Text size={14} weight="semibold" style={styles.row}>
+          {page.name}
+        </Text>
         <Suspense fallback={null}>
           <ScrollView style={styles.fill} contentContainerStyle={styles.page}>
             <page.Page />
@@ -39,14 +41,11 @@ export function Widgets({ shown, onShow }: Props) {
     <ScrollView style={styles.fill} contentContainerStyle={styles.list}>
       <SignOut />
       {pages.map(({ name }) => (
-        <TouchableOpacity
-          accessibilityRole="button"
-          key={name}
-          style={styles.row}
-          onPress={() => onShow(name)}
-        >
-          <Text style={styles.name}>{name}</Text>
-        </TouchableOpacity>
+        <Pressable key={name} style={styles.row} onPress={() => onShow(name)}>
+          <Text size={14} weight="semibold">
+            {name}
+          </Text>
+        </Pressable>
       ))}
     </ScrollView>
   );
@@ -62,5 +61,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: CommonColors.border,
   },
-  name: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14) },
 });

@@ -1,7 +1,8 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { useBackPress } from '#/hooks/back-press';
 import { goBack } from '#/services/navigation';
@@ -38,10 +39,10 @@ export default function DebugScreen() {
       {!isDeep && (
         <View style={styles.tabs} accessibilityRole="tablist">
           {PAGES.map((name) => (
-            <TouchableOpacity
+            <Pressable
               key={name}
-              accessibilityRole="tab"
-              aria-selected={name === page}
+              role="tab"
+              selected={name === page}
               style={[styles.tab, name === page && styles.tabShown]}
               onPress={() => setPage(name)}
             >
@@ -51,7 +52,7 @@ export default function DebugScreen() {
               >
                 {name}
               </Text>
-            </TouchableOpacity>
+            </Pressable>
           ))}
         </View>
       )}
@@ -63,11 +64,11 @@ export default function DebugScreen() {
           <LogList key={page} log={page} onOpen={setEntry} />
         </View>
       )}
-      <TouchableOpacity accessibilityRole="button" style={styles.back} onPress={back}>
+      <Pressable style={styles.back} onPress={back}>
         <Text weight="semibold" style={styles.backLabel}>
           Back
         </Text>
-      </TouchableOpacity>
+      </Pressable>
     </View>
   );
 }

@@ -1,8 +1,9 @@
 import { useState, type ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Shimmer } from '#/components/loaders/Shimmer';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -95,7 +96,7 @@ interface OptionProps {
 }
 
 const Option = ({ kind, text, isChosen, onPress }: OptionProps) => (
-  <Pressable accessibilityRole={kind} aria-checked={isChosen} style={styles.row} onPress={onPress}>
+  <Pressable role={kind} checked={isChosen} activeOpacity={1} style={styles.row} onPress={onPress}>
     <View style={[styles.tick, kind === 'radio' && styles.round, isChosen && styles.ticked]}>
       {isChosen && (
         <Icon name="check" size={ratioW(16)} strokeWidth={3} color={CommonColors.white} />

@@ -1,15 +1,16 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 export const SheetLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <TouchableOpacity accessibilityRole="button" style={styles.link} onPress={onPress}>
+  <Pressable style={styles.link} onPress={onPress}>
     <Text size={16} weight="semibold" style={styles.text}>
       {text}
     </Text>
-  </TouchableOpacity>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({

@@ -22,11 +22,7 @@ export function ItemPoint({ title, value, color }: Props) {
         {title}
       </Text>
       <PopIn key={value} style={styles.points}>
-        <Text
-          size={44}
-          weight="bold"
-          style={[styles.value, { color }, value >= 1000 && styles.long]}
-        >
+        <Text size={value >= 1000 ? 30 : 44} weight="bold" style={[styles.value, { color }]}>
           {value}
         </Text>
         <Image source={Pictures.point} style={styles.coin} aria-hidden />
@@ -49,6 +45,5 @@ const styles = StyleSheet.create({
   title: { lineHeight: ratioW(20), textTransform: 'uppercase', color: CommonColors.text8 },
   points: { flexDirection: 'row', alignItems: 'center', gap: ratioW(6) },
   value: { lineHeight: ratioW(56) },
-  long: { fontSize: ratioW(30) },
   coin: { width: ratioW(32), height: ratioW(32) },
 });

@@ -5,7 +5,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { CommonColors } from '#/theme/colors';
 
 /** A learner's round picture, over a plain figure for those who have none. */
-export function Avatar({ uri, size }: { uri?: string | null; size: number }) {
+export function Avatar({ uri, size }: { uri?: string; size: number }) {
   return (
     <View aria-hidden style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}>
       <Icon name="user" size={size / 2} color={CommonColors.text5} />

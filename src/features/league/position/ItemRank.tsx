@@ -1,6 +1,7 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { navigate } from '#/services/navigation';
@@ -29,12 +30,11 @@ interface Props {
 
 /** A learner of the league. A tap opens the profile. */
 export function ItemRank({ row, group, isOwn, gained }: Props) {
-  const { user_id, user_position, user_score, avatar } = row;
+  const { user_id, user_position, user_score = 0, avatar } = row;
 
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={`Hạng ${user_position}: ${nameOf(row)}${isOwn ? ' (bạn)' : ''}, ${user_score} KN`}
+    <Pressable
+      label={`Hạng ${user_position ?? '–'}: ${nameOf(row)}${isOwn ? ' (bạn)' : ''}, ${user_score} KN`}
       activeOpacity={0.6}
       style={[styles.row, isOwn && styles.ownRow]}
       onPress={() => navigate(SCREEN_NAME.PROFILE_USER_OTHER_SCREEN, { data: { user_id } })}
@@ -42,9 +42,9 @@ export function ItemRank({ row, group, isOwn, gained }: Props) {
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit
-        size={16}
+        size={(user_position ?? 0) > 99 ? 11 : 16}
         weight="bold"
-        style={[styles.position, { color: COLOR_OF[group] }, user_position > 99 && styles.small]}
+        style={[styles.position, { color: COLOR_OF[group] }]}
       >
         {user_position}
       </Text>
@@ -70,7 +70,7 @@ export function ItemRank({ row, group, isOwn, gained }: Props) {
       <Text size={14} weight="medium" style={styles.score}>
         {user_score} KN
       </Text>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 
@@ -113,7 +113,6 @@ const styles = StyleSheet.create({
   ownRow: { backgroundColor: CommonColors.orange5 },
   position: { width: ratioW(30), textAlign: 'right' },
   // Browsers shrink no text by themselves.
-  small: { fontSize: ratioW(11) },
   learner: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: ratioW(8) },
   name: { flexShrink: 1, lineHeight: ratioW(22) },
   ownName: { ...Fonts.BeVietnamProBold, color: CommonColors.orange4 },

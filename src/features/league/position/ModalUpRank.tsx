@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useImperativeHandle, useState, type Ref } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Images } from '#/assets/images';
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
@@ -20,7 +21,7 @@ export interface UpRankHandle {
 }
 
 interface Props {
-  avatar?: string | null;
+  avatar?: string;
   gained: number;
   ref?: Ref<UpRankHandle>;
 }
@@ -54,15 +55,14 @@ export function ModalUpRank({ avatar, gained, ref }: Props) {
             {gained} hạng
           </Text>
         </View>
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel="Đóng"
+        <Pressable
+          label="Đóng"
           hitSlop={hitSlop}
           style={styles.close}
           onPress={() => setVisible(false)}
         >
           <Icon name="x" size={ratioW(20)} color={CommonColors.white} />
-        </TouchableOpacity>
+        </Pressable>
       </View>
     </ModalWindow>
   );

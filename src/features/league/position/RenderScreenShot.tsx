@@ -32,7 +32,8 @@ interface Props {
 
 /** The learner's position as a card for friends, out of sight. Its sizes are those of the picture. */
 export function RenderScreenShot({ ref, standing, own, onReady }: Props) {
-  const { current_position = own.user_position, rank_name = '', rank_badge } = standing;
+  const { rank_name = 'bảng xếp hạng', rank_badge } = standing;
+  const position = standing.current_position ?? own.user_position ?? 'mới';
 
   return (
     <ShareCard
@@ -51,10 +52,10 @@ export function RenderScreenShot({ ref, standing, own, onReady }: Props) {
         {nameOf(own)}
       </Text>
       <Text weight="semibold" style={styles.score}>
-        {own.user_score} KN
+        {own.user_score ?? 0} KN
       </Text>
       <GlobalLookupHighlightText customLookup={LOOKUP} style={styles.sentence}>
-        {`Mình đã lên được vị trí <b>${current_position}</b> của ${rank_name} rồi nè!`}
+        {`Mình đã lên được vị trí <b>${position}</b> của ${rank_name} rồi nè!`}
       </GlobalLookupHighlightText>
       {!!rank_badge && (
         <Image source={{ uri: rank_badge }} resizeMode="contain" style={styles.badge} />

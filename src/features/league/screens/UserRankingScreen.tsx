@@ -1,11 +1,12 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/graphics/Icon';
 import type { ShareCardHandle } from '#/components/graphics/ShareCard';
 import { Spinner } from '#/components/loaders/Spinner';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { openLearnHome } from '#/features/way-in/enter-app';
@@ -63,15 +64,14 @@ export default function UserRankingScreen() {
             onPress={goHome}
             beside={isCardReady && <ShareButton onShare={() => card.current?.handleShare()} />}
           >
-            <TouchableOpacity
-              accessibilityRole="button"
+            <Pressable
               style={styles.link}
               onPress={() => navigate(SCREEN_NAME.WEEKLY_CHART_SCREEN)}
             >
               <Text size={16} weight="bold" style={styles.linkText}>
                 Xem bảng xếp hạng
               </Text>
-            </TouchableOpacity>
+            </Pressable>
           </ResultFooter>
         </View>
       </View>
@@ -100,9 +100,9 @@ function ShareButton({ onShare }: { onShare: () => Promise<void> | undefined }) 
   }
 
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel="Chia sẻ"
+    <Pressable
+      label="Chia sẻ"
+      busy={isSharing}
       disabled={isSharing}
       style={styles.share}
       onPress={share}
@@ -112,7 +112,7 @@ function ShareButton({ onShare }: { onShare: () => Promise<void> | undefined }) 
       ) : (
         <Icon name="share" size={ratioW(22)} color={CommonColors.jade_green2} />
       )}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

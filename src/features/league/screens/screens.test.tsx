@@ -115,7 +115,7 @@ describe('the weekly position', () => {
 
   it.each([
     [STANDING, [1, 'up', 2, 'down', 3]],
-    [{ ...STANDING, up_rank_users: [], down_rank_users: null }, [2]],
+    [{ ...STANDING, up_rank_users: [], down_rank_users: undefined }, [2]],
     [{}, []],
   ])('%#: has bands only beside groups', (standing, lines) => {
     expect(linesOf(standing).map((line) => line.row?.user_position ?? line.group)).toEqual(lines);

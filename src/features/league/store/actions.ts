@@ -5,11 +5,11 @@ import { requestAction } from '#/store/requests';
 export interface LeagueRow {
   user_id: number;
   /** From 1. */
-  user_position: number;
-  user_name?: string | null;
-  avatar?: string | null;
+  user_position?: number;
+  user_name?: string;
+  avatar?: string;
   /** The points of this week. */
-  user_score: number;
+  user_score?: number;
 }
 
 export interface LeagueStanding {
@@ -21,18 +21,18 @@ export interface LeagueStanding {
   rank_badge?: string;
   remaining_days?: number;
   /** Who would go up, stay and go down if the week ended now. */
-  up_rank_users?: LeagueRow[] | null;
-  remain_rank_users?: LeagueRow[] | null;
-  down_rank_users?: LeagueRow[] | null;
+  up_rank_users?: LeagueRow[];
+  remain_rank_users?: LeagueRow[];
+  down_rank_users?: LeagueRow[];
 }
 
 /** What a finished activity has earned. */
 export interface LearnResult {
-  activity_score?: number | null;
-  bonus_score?: number | null;
-  motivation?: { header?: string; description?: string } | null;
+  activity_score?: number;
+  bonus_score?: number;
+  motivation?: { header?: string; description?: string };
   /** Comes when the learner is to see the league. */
-  leaderboard?: LeagueStanding | null;
+  leaderboard?: LeagueStanding;
 }
 
 export interface LearnResultRequest {

@@ -1,12 +1,14 @@
 import { useEffect, type RefObject } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Gradient } from '#/components/graphics/Gradient';
 import { Icon } from '#/components/graphics/Icon';
 import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
 import { Shimmer } from '#/components/loaders/Shimmer';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import { showFailure } from '#/components/toasts/show-failure';
 import { useRequest } from '#/store/use-request';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
@@ -44,6 +46,7 @@ export function BranchComponent({ isLoadingContentLevel, isTalking, loadingRef }
     swapBranch({
       data: { branch_id },
       onSuccess: (reply) => dispatch(updateBranchType({ branch_type: reply?.current_branch_type })),
+      onFail: showFailure,
     });
   }
 
@@ -52,12 +55,7 @@ export function BranchComponent({ isLoadingContentLevel, isTalking, loadingRef }
       {isLoadingContentLevel || isLoading ? (
         <Shimmer style={styles.placeholder} />
       ) : (
-        <TouchableOpacity
-          accessibilityRole="button"
-          activeOpacity={0.8}
-          disabled={isSwapping}
-          onPress={handleSwapBranch}
-        >
+        <Pressable activeOpacity={0.8} disabled={isSwapping} onPress={handleSwapBranch}>
           <Gradient
             colors={['rgba(0, 0, 0, 0.03)', 'rgba(0, 0, 0, 0.01)']}
             angle={180}
@@ -68,7 +66,7 @@ export function BranchComponent({ isLoadingContentLevel, isTalking, loadingRef }
             </Text>
             <Icon name="swap" size={ratioW(14)} color={CommonColors.blue1} />
           </Gradient>
-        </TouchableOpacity>
+        </Pressable>
       )}
     </View>
   );

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { GradientText } from '#/components/graphics/GradientText';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import type { LevelMission } from '../store/road';
@@ -22,7 +21,8 @@ export const MissionProgress = ({
     />
     <GradientText
       colors={[CommonColors.orange, CommonColors.orange, CommonColors.orange3]}
-      style={styles.count}
+      size={14}
+      weight="light"
     >
       {`${current_quantity}/${total_quantity}`}
     </GradientText>
@@ -31,5 +31,4 @@ export const MissionProgress = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: ratioW(15) },
-  count: { ...Fonts.BeVietnamProLight, fontSize: ratioW(14) },
 });

@@ -1,7 +1,7 @@
 import { attributionFields } from '#/services/attribution';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
-import { api, type Params } from '#/services/http/client';
+import { api, apiKeepingNulls, type Params } from '#/services/http/client';
 
 import type { Id } from '../store/road';
 import type { LearnPhraseLesson, LearnWordLesson, RoadReply, TopicPage } from './actions';
@@ -34,6 +34,17 @@ const get =
   (data: Params = {}) =>
     api.get<Reply>(path, { ...data, ...fields, ...guestDevice() });
 
+/** In these lists the place tells what a text is, so a null keeps its own. */
+const lessonApi = apiKeepingNulls(
+  'text_1_screen_3.*',
+  'text_2_screen_3.*',
+  'fun_title.*',
+  'fun_content.*',
+);
+
+const getLesson = <Reply>(data: Params = {}) =>
+  lessonApi.get<Reply>(endPoints.REQUEST_DATA_LEARNING, { ...data, ...guestDevice() });
+
 const put =
   <Reply = unknown>(path: string, fields?: Params) =>
   (data: Params = {}) =>
@@ -43,9 +54,9 @@ const device = () => ({ device_id: GlobalVariable.deviceId });
 
 /** The requests of every lesson. */
 export const learnFeedEndPoints = {
-  requestDataLearning: get<LearnPhraseLesson>(endPoints.REQUEST_DATA_LEARNING),
+  requestDataLearning: getLesson<LearnPhraseLesson>,
   requestDataLearnWord: get<LearnWordLesson>(endPoints.REQUEST_DATA_LEARNING),
-  createPhrase: get(endPoints.REQUEST_DATA_LEARNING),
+  createPhrase: getLesson<Record<string, unknown>>,
   requestDataListen: get(endPoints.REQUEST_DATA_LISTEN),
   requestPracticeLevel: get<LearnWordLesson>(endPoints.PRACTICE_LEVEL, { api_version: 'v3' }),
   requestPracticeTyping: get(endPoints.STATUS_TYPING),

@@ -76,9 +76,10 @@ describe('a word lesson', () => {
   const lesson = { level_id: 3, type_learn: 'WORD' } as const;
 
   it('comes with how the learner answers', async () => {
-    serve({ turn_play: 1, mode_index: 0 });
+    serve({ data_detail: [], turn_play: 1, mode_index: 0 });
     serve({ mode_index: 1, current_learn_mode: 'TYPING' });
     await expect(ask(actions.requestDataLearnWord, lesson)).resolves.toEqual({
+      data_detail: [],
       turn_play: 1,
       mode_index: 1,
       current_learn_mode: 'TYPING',

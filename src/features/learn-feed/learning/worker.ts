@@ -9,6 +9,7 @@ import { answer, every, isSuccess, latest, worker, type RequestPayload } from '#
 import * as actions from './actions';
 import { learnFeedEndPoints } from './endpoints';
 import { saveProgress } from './save-progress';
+import * as shapes from './shapes';
 
 /** The lesson and the learner's way of answering come together, or not at all. */
 async function fetchWordLesson(
@@ -31,6 +32,7 @@ function* loadBranches({
   const session = currentSession();
   let failure: Parameters<NonNullable<typeof onFail>>[0] | undefined;
   yield* answer(learnFeedEndPoints.requestBranches, {
+    shape: shapes.branches,
     *keep(data) {
       const { branches, is_use_socket: isUseSocket } = data ?? {};
       yield put(actions.updateBranches({ branches, isUseSocket }));
@@ -43,10 +45,16 @@ function* loadBranches({
 }
 
 export const learnWordSaga = worker(
-  latest(actions.requestDataLearning, answer(learnFeedEndPoints.requestDataLearning)),
-  every(actions.requestDataLearnWord, answer(fetchWordLesson)),
-  latest(actions.createPhrase, answer(learnFeedEndPoints.createPhrase)),
-  latest(actions.requestPracticeLevel, answer(learnFeedEndPoints.requestPracticeLevel)),
+  latest(
+    actions.requestDataLearning,
+    answer(learnFeedEndPoints.requestDataLearning, { shape: shapes.lesson }),
+  ),
+  every(actions.requestDataLearnWord, answer(fetchWordLesson, { shape: shapes.lessonInForms })),
+  latest(actions.createPhrase, answer(learnFeedEndPoints.createPhrase, { shape: shapes.lesson })),
+  latest(
+    actions.requestPracticeLevel,
+    answer(learnFeedEndPoints.requestPracticeLevel, { shape: shapes.lesson }),
+  ),
 
   latest(
     actions.requestResultWord,

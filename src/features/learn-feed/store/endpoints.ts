@@ -1,5 +1,5 @@
 import { guestDevice, notificationFact } from '#/services/device-facts';
-import { api } from '#/services/http/client';
+import { api, apiKeepingNulls } from '#/services/http/client';
 
 import type { LevelInfoRequest } from './actions';
 import type { LevelListRequest } from '#/features/way-in/actions';
@@ -15,10 +15,28 @@ import type { StageRating } from './road-actions';
 
 const endPoints = { LEVEL: '/learnfeed/level', STAGE: '/learnfeed/stage' } as const;
 
+/**
+ * Both lists are laid over the road, where a null takes back what an earlier one has said. For the
+ * first of these it is an answer of its own: neither "under way" nor "comes next".
+ */
+const listApi = apiKeepingNulls(
+  'is_continue_current_situation',
+  'current_stage_id',
+  'current_stage_index',
+  'current_situation_id',
+  'current_situation_index',
+  'current_level_id',
+  'situation_id',
+  'number_practice_word_and_phrase',
+  'stages',
+  'levels',
+  'progress.*',
+);
+
 /** Both carry "v4", under keys of their own. */
 export const statging = {
   getStages: (params: { device_id?: string; branch_type?: RoadType }) =>
-    api.get<StageListResponse | undefined>(endPoints.STAGE, { ...params, api_version: 'v4' }),
+    listApi.get<StageListResponse | undefined>(endPoints.STAGE, { ...params, api_version: 'v4' }),
 
   getDataCompleteStages: ({ stage_id, device_id }: { stage_id?: Id | null; device_id?: string }) =>
     api.get<CompleteStageData | undefined>(
@@ -31,7 +49,7 @@ export const statging = {
 
 export const level = {
   getLevels: (params: LevelListRequest) =>
-    api.get<LevelListResponse>(endPoints.LEVEL, {
+    listApi.get<LevelListResponse>(endPoints.LEVEL, {
       ...params,
       version: 'v4',
       ...notificationFact(),

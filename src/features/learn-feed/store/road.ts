@@ -60,9 +60,9 @@ export interface LevelItem extends LevelFace {
 /** A level with its missions. */
 export interface LevelInfo extends LevelFace {
   /** What the learner reads before a lesson; an empty text counts as none. */
-  intro_title?: string | null;
-  intro_content?: string | null;
-  intro_image?: string | null;
+  intro_title?: string;
+  intro_content?: string;
+  intro_image?: string;
   is_first_situation?: boolean;
 }
 
@@ -96,12 +96,12 @@ export interface CompleteStageData {
 
 interface StageList {
   branch_name?: string;
-  stages?: StageItem[];
-  current_stage_id?: Id;
+  stages?: StageItem[] | null;
+  current_stage_id?: Id | null;
   /** Places in the lists, from 0. */
-  current_stage_index?: number;
-  current_situation_id?: Id;
-  current_situation_index?: number;
+  current_stage_index?: number | null;
+  current_situation_id?: Id | null;
+  current_situation_index?: number | null;
   is_continue_current_situation?: boolean | null;
 }
 
@@ -113,12 +113,12 @@ export interface StageListResponse extends StageList {
 
 /** The levels of a stage, with what decides about the first screen. */
 export interface LevelListResponse {
-  levels?: LevelItem[];
-  current_level_id?: Id;
+  levels?: LevelItem[] | null;
+  current_level_id?: Id | null;
   stage_id?: Id;
-  situation_id?: Id;
+  situation_id?: Id | null;
   /** Words and phrases that are due for review. */
-  number_practice_word_and_phrase?: number;
+  number_practice_word_and_phrase?: number | null;
   /** The learner is to choose a stage first. */
   is_forward_to_stage_screen?: boolean;
   /** Onboarding is done. */

@@ -42,7 +42,7 @@ export interface RoadState {
   is_show_popup_continue: boolean;
   communicate_onboard_ab_type: Group;
   course_combo_ab_type?: Group;
-  number_practice_word_and_phrase?: number;
+  number_practice_word_and_phrase?: number | null;
 }
 
 interface AbState {
@@ -81,15 +81,20 @@ const noRoad: RoadState = {
   communicate_onboard_ab_type: 'A',
 };
 
+/** A null clears its field; a list is then empty. */
+function laidOver(state: RoadState, fields: object): RoadState {
+  const road = { ...state, ...fields };
+  return { ...road, stages: road.stages ?? [], levels: road.levels ?? [] };
+}
+
 const roadReducer = (road: RoadActions, isOfLearnTab: boolean) =>
   createReducer(noRoad, (builder) => {
     builder
       .addCase(road.responseGetStageInfoAction, (state, { payload }) => ({
-        ...state,
-        ...(payload.data ?? payload),
+        ...laidOver(state, payload.data ?? payload),
         branch_type: payload.branch_type ?? null,
       }))
-      .addCase(road.updateLevelInfo, (state, { payload }) => ({ ...state, ...payload }))
+      .addCase(road.updateLevelInfo, (state, { payload }) => laidOver(state, payload))
       .addCase(road.responseGetDataCompleteStageAction, (state, { payload }) => {
         state.completeStage = payload;
       })

@@ -8,6 +8,7 @@ import * as actions from './actions';
 import { level, statging } from './endpoints';
 import type { CompleteStageData, LevelListResponse } from './road';
 import { stageActions, stageWordsActions, type RoadActions } from './road-actions';
+import * as shapes from './shapes';
 
 /** A summary with nothing to show would be a screen without a page. */
 async function demandPages(request: Promise<ApiResponse<CompleteStageData | undefined>>) {
@@ -21,6 +22,7 @@ const stageWorker = (road: RoadActions) =>
     latestOfEach(
       road.getStageInfoAction,
       answer(statging.getStages, {
+        shape: shapes.stageList,
         *keep(data) {
           if (data) yield put(road.responseGetStageInfoAction(data));
         },
@@ -57,11 +59,16 @@ function* keepLevels(data: LevelListResponse | undefined, { isOnlyTuVung }: Leve
 const levelSaga = worker(
   latestOfEach(
     getLevelAction,
-    answer(level.getLevels, { keep: keepExperiments, keepAfter: keepLevels }),
+    answer(level.getLevels, {
+      shape: shapes.levelList,
+      keep: keepExperiments,
+      keepAfter: keepLevels,
+    }),
   ),
   latestOfEach(
     actions.getInfoLevelAction,
     answer(level.getInfoLevel, {
+      shape: shapes.levelInfo,
       *keepAfter(data, { data: asked }) {
         const is_first_situation = data?.is_first_situation ?? false;
         const current_level_id = asked?.level_id ?? null;

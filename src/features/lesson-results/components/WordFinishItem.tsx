@@ -1,6 +1,7 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { playAudio } from '#/media/global-audio';
 import { CommonColors } from '#/theme/colors';
@@ -16,9 +17,9 @@ export function WordFinishItem({ data }: { data: LevelSummaryWord }) {
   const { word, meaning_vi, audio } = data.word_data ?? {};
 
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityHint="Nghe phát âm"
+    <Pressable
+      label={word || meaning_vi ? undefined : 'Từ đã học'}
+      hint="Nghe phát âm"
       activeOpacity={0.5}
       style={styles.row}
       onPress={() => playAudio(audio ? { uri: audio } : null)}
@@ -35,7 +36,7 @@ export function WordFinishItem({ data }: { data: LevelSummaryWord }) {
         </Text>
       </View>
       <NextReview days={data.interval ?? 0} />
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -5,7 +5,7 @@ import type { FinishLearningParams } from '../route-params';
 export interface LevelSummaryWord {
   word_data?: { word?: string; meaning_vi?: string; audio?: string };
   /** Days until the word is to be reviewed; below 0 when that is overdue. */
-  interval?: number | null;
+  interval?: number;
 }
 
 /** A review of due words belongs to no level. */

@@ -1,8 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Pressable } from '#/components/Pressable';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { Text } from '#/components/Text';
 import { showSuccess } from '#/components/toasts/toast-facade';
@@ -97,13 +98,9 @@ export function MyLearn({ data, isShowDiscoveryMissionButton }: Props) {
 }
 
 const Card = ({ onPress }: { onPress: () => void }) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    accessibilityLabel="Nhiệm vụ khám phá"
-    onPress={onPress}
-  >
+  <Pressable label="Nhiệm vụ khám phá" onPress={onPress}>
     <Image source={Pictures.img_my_learn} style={styles.picture} />
-  </TouchableOpacity>
+  </Pressable>
 );
 
 const SIZE = 48;

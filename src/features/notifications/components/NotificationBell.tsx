@@ -1,9 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { getCurrentRoute, navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
@@ -29,16 +30,15 @@ export function NotificationBell({ size = ratioW(24) }: { size?: number }) {
   useFocusEffect(useCallback(() => void dispatch(requestStatusPost({})), [dispatch]));
 
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={hasNews ? 'Thông báo, có tin mới' : 'Thông báo'}
+    <Pressable
+      label={hasNews ? 'Thông báo, có tin mới' : 'Thông báo'}
       hitSlop={hitSlop}
       style={{ width: size, height: size }}
       onPress={open}
     >
       <Icon name="bell" size={size} color={CommonColors.blue1} />
       {hasNews && <View style={styles.dot} />}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

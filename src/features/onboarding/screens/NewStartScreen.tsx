@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Images } from '#/assets/images';
@@ -9,6 +9,7 @@ import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { Loading } from '#/components/loaders/Loading';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
@@ -185,17 +186,11 @@ function Entrance() {
           {rising(
             'buttons',
             1250,
-            <TouchableOpacity
-              accessibilityRole="button"
-              accessibilityLabel="login"
-              disabled={!isDone}
-              style={styles.login}
-              onPress={handleLogin}
-            >
+            <Pressable label="login" disabled={!isDone} style={styles.login} onPress={handleLogin}>
               <Text size={16} weight="semibold" style={styles.loginText}>
                 Tôi đã có tài khoản
               </Text>
-            </TouchableOpacity>,
+            </Pressable>,
             {
               onDone: () => {
                 setWave('done');

@@ -1,5 +1,5 @@
 import { GlobalVariable } from '#/services/global-variable';
-import { api } from '#/services/http/client';
+import { api, apiKeepingNulls } from '#/services/http/client';
 
 import type { HomeEntryResponse, LearningPathResult, OnboardingStageQuestion } from './actions';
 
@@ -16,10 +16,10 @@ export const onboardingEndPoints = {
 
   /** A learner who has nothing to come back to gets no list at all. */
   async requestHomeEntryScreen(data: object) {
-    const reply = await api.get<Partial<HomeEntryResponse> | undefined>(
-      endPoints.HOME_ENTRY_SCREEN,
-      { device_id: GlobalVariable.deviceId, ...data },
-    );
+    // The screens post that record back as it came.
+    const reply = await apiKeepingNulls('tracking_data.*').get<
+      Partial<HomeEntryResponse> | undefined
+    >(endPoints.HOME_ENTRY_SCREEN, { device_id: GlobalVariable.deviceId, ...data });
     return { ...reply, data: { ...reply.data, screens: reply.data?.screens ?? [] } };
   },
 };

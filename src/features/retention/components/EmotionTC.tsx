@@ -1,7 +1,8 @@
 import { Image } from 'expo-image';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { saveEmotionAnswer } from '#/features/learn-feed/store/hand-overs';
 import type { RootState } from '#/store/state';
@@ -17,8 +18,8 @@ export function EmotionTC() {
 
   return (
     <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={answer.text || 'Đóng'}
+      label={answer.text || 'Đóng'}
+      activeOpacity={1}
       style={styles.layer}
       onPress={() => dispatch(saveEmotionAnswer(null))}
     >

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, TouchableOpacity, Vibration, View } from 'react-native';
+import { StyleSheet, Vibration, View } from 'react-native';
 
 import { AnimationRegistry } from '#/assets/animations';
 import { Sounds } from '#/assets/sounds';
 import { Gradient } from '#/components/graphics/Gradient';
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { playAudio } from '#/media/global-audio';
@@ -36,12 +37,7 @@ export function NewLearnContinue() {
   }
 
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={0.9}
-      disabled={isPressed}
-      onPress={handlePressBanner}
-    >
+    <Pressable activeOpacity={0.9} disabled={isPressed} onPress={handlePressBanner}>
       <Gradient
         colors={[CommonColors.jade_green, CommonColors.jade_green1]}
         angle={286}
@@ -70,7 +66,7 @@ export function NewLearnContinue() {
           )}
         </View>
       </Gradient>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

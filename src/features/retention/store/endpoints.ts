@@ -1,6 +1,6 @@
 import { appVersion } from '#/platform/device';
 import { GlobalVariable } from '#/services/global-variable';
-import { api } from '#/services/http/client';
+import { api, apiKeepingNulls } from '#/services/http/client';
 
 import type { ScreenInteraction } from './actions';
 import type { SummaryEntry } from './summary';
@@ -17,8 +17,12 @@ const device = () => ({ device_id: GlobalVariable.deviceId, app_v: appVersion })
 export const retentionEndPoints = {
   requestEndFlow: () => api.put(endPoints.END_FLOW, device()),
 
+  /** Its screens post `tracking_data` back as it came. */
   getRetentionSummary: () =>
-    api.get<{ screens?: SummaryEntry[] } | undefined>(endPoints.SUMMARY, device()),
+    apiKeepingNulls('tracking_data.*').get<{ screens?: SummaryEntry[] } | undefined>(
+      endPoints.SUMMARY,
+      device(),
+    ),
 
   postScreenInteraction: (data: ScreenInteraction) =>
     api.post(endPoints.SCREEN_INTERACTION, { ...data, ...device() }),

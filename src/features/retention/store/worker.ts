@@ -36,7 +36,7 @@ function* loadSummary({ onSuccess, onFail }: SummaryRequest) {
       return;
     }
     const screens = reply.data?.screens;
-    if (!Array.isArray(screens)) throw { ...reply, message: 'The summary lists no screens.' };
+    if (!Array.isArray(screens)) throw { url: reply.url, cause: 'The summary lists no screens.' };
     summary = summaryOf(screens);
   } catch (error) {
     const failure = toFailure(error);

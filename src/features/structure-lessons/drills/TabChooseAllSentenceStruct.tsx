@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
+import { TapSurface } from '#/components/Pressable';
 import { countUp, resetCount } from '#/components/steps/counters';
 import { praise, reaction, tryAgain } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
@@ -88,10 +89,8 @@ export function TabChooseAllSentenceStruct({
   return (
     <StepFrame fading={fading}>
       {/* Behind the sentences, not around them: a second tap on a found one is no stray tap. */}
-      <Pressable
+      <TapSurface
         testID="outside-sentences"
-        aria-hidden
-        tabIndex={-1}
         disabled={isDecided}
         onPress={onPressOutside}
         style={styles.outside}

@@ -43,7 +43,7 @@ export function ClipPage({ data, cues, beat }: PageProps) {
 }
 
 interface GroupProps {
-  lines?: string[] | null;
+  lines?: string[];
   picture?: string;
   /** How many things have entered: the lines one by one, and last the picture. */
   shown: number;

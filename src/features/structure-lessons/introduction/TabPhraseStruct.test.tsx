@@ -1,5 +1,10 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import {
+  fireEvent,
+  isHiddenFromAccessibility,
+  render,
+  screen,
+} from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { pass } from '#/components/testing/render-in-host';
@@ -10,7 +15,7 @@ import type { IntroductionData } from '../step';
 import { ElementAnimationStruct } from './ElementAnimationStruct';
 import { TabPhraseStruct } from './TabPhraseStruct';
 
-jest.mock('#/platform/drawing/animation-player', () => ({ AnimationPlayer: () => null }));
+jest.mock('#/platform/drawing/animation-player', () => ({ AnimationPlayer: 'Hand' }));
 
 const WOULD_LIKE: IntroductionData = {
   video: 'cafe.mp4',
@@ -65,6 +70,31 @@ it('ends the guide with the first tap, which starts the lines, one a second', ()
   pass(1000);
   tap('Xem tiếp');
   expect(shows('Bạn vào quán', 'Nói sao nhỉ?')).toEqual([false, true]);
+});
+
+it('shows the hand again whenever it has waited for a tap, but not beside its button', () => {
+  const hasHand = () =>
+    screen.UNSAFE_root.findAllByType('Hand' as never).some(
+      (hand) => !isHiddenFromAccessibility(hand),
+    );
+  open({ text_1_screen_1: ['Một', 'Hai', 'Ba', 'Bốn'] });
+  expect(hasHand()).toBe(true);
+
+  tap('Xem tiếp');
+  for (let line = 0; line < 4; line++) pass(1000);
+  pass(2900);
+  expect(hasHand()).toBe(false);
+  pass(100);
+  expect(hasHand()).toBe(true);
+  tap('Xem tiếp');
+  expect(hasHand()).toBe(false);
+  pass(3000);
+  expect(hasHand()).toBe(true);
+
+  tap('Xem tiếp', 7);
+  pass(10_000);
+  expect(button('Làm luôn, sợ gì!')).not.toBeNull();
+  expect(hasHand()).toBe(false);
 });
 
 it('shows the structure and its examples while the clip rests, and goes back to the clip', () => {

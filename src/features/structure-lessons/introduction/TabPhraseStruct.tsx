@@ -43,7 +43,11 @@ export function TabPhraseStruct({ data: step, handleNextIndex }: TabPhraseStruct
           <StructurePage data={data} cues={cues} beat={beat} />
         </Fitted>
       </ElementAnimation>
-      <TapZones onBack={() => send('back')} onForward={() => send('forward')} />
+      <TapZones
+        waitsAt={run || beat === cues.end ? undefined : beat}
+        onBack={() => send('back')}
+        onForward={() => send('forward')}
+      />
       <ElementAnimation isShow={beat >= cues.end} containerStyle={styles.button}>
         <GlobalButton isLinear text="Làm luôn, sợ gì!" onPress={() => leave({ fade: 0 })} />
       </ElementAnimation>

@@ -1,15 +1,30 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { AnimationRegistry } from '#/assets/animations';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { Pressable } from '#/components/Pressable';
+import { STEP_FOOT } from '#/components/steps/StepFrame';
 import { showGuideStruct } from '#/features/accounts/store/actions';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
+/** Milliseconds to read what has come last. Who hasn't tapped by then is shown that they should. */
+const HAND_AFTER = 3000;
+
+interface Props {
+  /** The beat at which nothing more happens without a tap. */
+  waitsAt?: number;
+  onBack: () => void;
+  onForward: () => void;
+}
+
+const Hand = () => <AnimationPlayer source={AnimationRegistry.tap_tap} style={styles.hand} />;
+
 /** Lies over the step: a tap at the left goes back, one anywhere else goes on. */
-export function TapZones({ onBack, onForward }: { onBack: () => void; onForward: () => void }) {
+export function TapZones({ waitsAt, onBack, onForward }: Props) {
   const dispatch = useDispatch();
   const knowsWhereToTap = useSelector(({ user }: RootState) => user.isShowGuideStruct);
 
@@ -23,20 +38,18 @@ export function TapZones({ onBack, onForward }: { onBack: () => void; onForward:
     <View style={styles.zones}>
       {knowsWhereToTap && (
         <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Xem lại phần trước"
+          label="Xem lại phần trước"
+          activeOpacity={1}
           style={styles.back}
           onPress={onBack}
         />
       )}
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="Xem tiếp"
-        style={styles.forward}
-        onPress={goOn}
-      >
-        {!knowsWhereToTap && (
-          <AnimationPlayer source={AnimationRegistry.tap_tap} style={styles.hand} />
+      <Pressable label="Xem tiếp" activeOpacity={1} style={styles.forward} onPress={goOn}>
+        {!knowsWhereToTap && <Hand />}
+        {knowsWhereToTap && waitsAt !== undefined && (
+          <ElementAnimation key={waitsAt} delay={HAND_AFTER} containerStyle={styles.reminder}>
+            <Hand />
+          </ElementAnimation>
         )}
       </Pressable>
     </View>
@@ -51,5 +64,7 @@ const styles = StyleSheet.create({
   zones: { ...StyleSheet.absoluteFill, flexDirection: 'row', userSelect: 'none' },
   back: { ...RING, width: '30%' },
   forward: { ...RING, flex: 1, alignItems: 'flex-end', justifyContent: 'center' },
+  // At the foot, where it covers nothing that is still being read.
+  reminder: { position: 'absolute', right: 0, bottom: STEP_FOOT },
   hand: { width: ratioW(160), height: ratioW(160), marginTop: ratioH(96), marginRight: ratioW(32) },
 });

@@ -9,7 +9,7 @@ it.each([
   ['_ would like _', ['would like']],
   ['_S_ _V+ing_', ['S', '', 'V+ing']],
   ['no underscores', ['no underscores']],
-  [null, []],
+  [undefined, []],
 ])('the parts of %p', (structure, parts) => expect(partsOf(structure)).toEqual(parts));
 
 it.each([

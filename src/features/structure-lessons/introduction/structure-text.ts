@@ -10,7 +10,7 @@ const isJade = (text: string) => text.includes('(g)');
 export const withoutMarkers = (text: string) => text.replace(/\([bg]\)/g, '');
 
 /** The parts of a structure, each still with its marker. */
-export const partsOf = (structure?: StructureText | null) =>
+export const partsOf = (structure?: StructureText) =>
   (structure ?? '')
     .replaceAll(' + ', '')
     .split('_')

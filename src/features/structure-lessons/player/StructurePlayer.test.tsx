@@ -108,7 +108,7 @@ it.each([
   { type: 'LEARN_CHOOSE_IMAGE_STRUCTURE', data: { answers: ['a.png'], true_answer: 'b.png' } },
   { type: 'LEARN_CHOOSE_WORD_STRUCTURE', data: { true_answer: 'a' } },
   { type: 'LEARN_CHOOSE_MULTIPLE_STRUCTURE', data: { answers: ['a'], true_answers: ['b'] } },
-  null,
+  {},
 ])('passes over %j; a lesson of nothing else has failed', (record) => {
   const { answer } = open([[record]]);
   press('Thử lại');

@@ -100,6 +100,7 @@ export function StructurePlayer({ params }: { params: Partial<StructPhraseParams
       isLoading={isLoading || result === 'posting'}
       isFailed={isFailed || result === 'failed'}
       onReload={result ? postResult : handleInitData}
+      onSkip={() => run.endStep(handleNextStep)}
       onStop={() => stop(goBack)}
       report={{
         feature: REPORT_FEATURE.learn_feed_hoc_cau_truc,

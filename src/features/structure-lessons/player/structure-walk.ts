@@ -1,8 +1,8 @@
 import type { StructLessonData, StructStep } from '../step';
 
 /** A step that can't be answered would never end. */
-function isPlayable(step?: StructStep | null) {
-  switch (step?.type) {
+function isPlayable(step: StructStep) {
+  switch (step.type) {
     case 'LEARN_INSTRUCTION_STRUCTURE':
       return !!step.data;
     case 'LEARN_CHOOSE_IMAGE_STRUCTURE':

@@ -142,7 +142,7 @@ describe('the buttons', () => {
   ])('of %s', (_, missions, again, main = '') => {
     open(missions);
     const labels = again.map((type) => `Học lại: ${type}`);
-    expect(buttons()).toEqual(main ? [...labels, undefined] : labels);
+    expect(buttons()).toEqual(main ? [...labels, main] : labels);
     if (main) screen.getByRole('button', { name: main });
   });
 });

@@ -11,7 +11,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { CertificateFace } from './CertificateFace';
-import { LevelCard } from './LevelCard';
+import { CARD_PADDING, LevelCard } from './LevelCard';
 import { LevelHeader } from './LevelHeader';
 import { AwaitedMissions, MissionList } from './MissionList';
 import { mainButton } from './missions';
@@ -31,6 +31,10 @@ interface Props {
   loadingDataCompleteStage: boolean;
   modalHighLightRef: RefObject<HighLightHandle | null>;
 }
+
+const BUTTON_HEIGHT = ratioW(48);
+/** From the card's lower edge up to the top of its main button. */
+export const CARD_FOOT = CARD_PADDING + BUTTON_HEIGHT;
 
 const NOTHING: LevelInfo = {};
 const NO_MISSIONS: LevelMission[] = [];
@@ -129,5 +133,5 @@ const styles = StyleSheet.create({
   },
   notice: { lineHeight: ratioW(20), textAlign: 'center', color: CommonColors.gray1 },
   button: { alignSelf: 'center', marginTop: 10 },
-  placeholder: { width: ratioW(295), height: ratioW(48) },
+  placeholder: { width: ratioW(295), height: BUTTON_HEIGHT },
 });

@@ -4,6 +4,9 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CommonColors } from '#/theme/colors';
 import { ratioBelow189, ratioW } from '#/theme/scale';
 
+/** Above and below its content. On a short screen, less of it is a row more of the missions. */
+export const CARD_PADDING = ratioW(ratioBelow189 ? 16 : 24);
+
 /** The white card under the row of levels. */
 export const LevelCard = ({
   style,
@@ -19,8 +22,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: ratioW(343),
     paddingHorizontal: ratioW(24),
-    // On a short screen that is a row more of the missions.
-    paddingVertical: ratioW(ratioBelow189 ? 16 : 24),
+    paddingVertical: CARD_PADDING,
     borderRadius: 24,
     backgroundColor: CommonColors.white,
   },

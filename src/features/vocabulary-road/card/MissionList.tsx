@@ -12,10 +12,11 @@ import { CommonColors } from '#/theme/colors';
 import { ratioBelow189, ratioW } from '#/theme/scale';
 
 import { Item } from './Item';
+import { ROW_GAP } from './list-stops';
 import { isDrawn, isLevelDone } from './missions';
 import { Placeholder } from './Placeholder';
 import { useFirstReview } from './use-first-review';
-import { LIST_END, ROW_GAP, useMissionScroll } from './use-mission-scroll';
+import { useMissionScroll } from './use-mission-scroll';
 
 interface Props {
   road: Road;
@@ -45,7 +46,6 @@ export function MissionList({ road, levelInfo, missions, modalHighLightRef }: Pr
         bounces={false}
         showsVerticalScrollIndicator={false}
         style={listInDraggedView}
-        contentContainerStyle={styles.content}
       >
         {missions.map((mission, index) => (
           <View
@@ -88,7 +88,6 @@ const FADE = [`${CommonColors.white}00`, CommonColors.white];
 
 const styles = StyleSheet.create({
   list: { flex: 1, marginTop: ratioW(ratioBelow189 ? 12 : 20) },
-  content: { paddingBottom: LIST_END },
   divided: { marginTop: ROW_GAP },
   awaited: { gap: ratioW(6) },
   label: { width: ratioW(100), height: ratioW(22) },

@@ -1,11 +1,11 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { GradientText } from '#/components/graphics/GradientText';
 import { BallRing } from '#/components/loaders/BallRing';
+import { Pressable } from '#/components/Pressable';
 import type { Road } from '#/features/learn-feed/roads';
 import type { LevelInfo, LevelMission } from '#/features/learn-feed/store/road';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { hitSlop } from '#/theme/sizes';
 
@@ -21,10 +21,9 @@ export function RelearnButton({ road, levelInfo, item }: Props) {
   const { handleRelearn, isBusy } = useRelearnAction(road, levelInfo, item);
 
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={`Học lại: ${item.type_learn}`}
-      aria-busy={isBusy}
+    <Pressable
+      label={item.type_learn ? `Học lại: ${item.type_learn}` : 'Học lại'}
+      busy={isBusy}
       hitSlop={hitSlop}
       style={styles.button}
       onPress={handleRelearn}
@@ -34,12 +33,13 @@ export function RelearnButton({ road, levelInfo, item }: Props) {
       ) : (
         <GradientText
           colors={[CommonColors.jade_green1, CommonColors.jade_green]}
-          style={styles.text}
+          size={14}
+          weight="bold"
         >
           Học lại
         </GradientText>
       )}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 
@@ -52,5 +52,4 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(8),
     backgroundColor: CommonColors.jade_green3,
   },
-  text: { ...Fonts.BeVietnamProBold, fontSize: ratioW(14) },
 });

@@ -1,7 +1,8 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Shimmer } from '#/components/loaders/Shimmer';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Road } from '#/features/learn-feed/roads';
@@ -12,7 +13,8 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 /** The name of the selected stage, which leads to all of them. */
 export function StageTitle({ road, isLoading }: { road: Road; isLoading: boolean }) {
-  const title = useShallowEqualSelector(({ [road.slice]: state }) => {
+  const title = useShallowEqualSelector((root) => {
+    const state = root[road.slice];
     const stage = state.stages.find(({ id }) => id === state.selectedStageId);
     const situation = stage?.situations?.find(({ id }) => id === state.situation_id);
     return stage?.name || situation?.name;
@@ -21,8 +23,7 @@ export function StageTitle({ road, isLoading }: { road: Road; isLoading: boolean
   return (
     <View style={styles.row}>
       {title ? (
-        <TouchableOpacity
-          accessibilityRole="button"
+        <Pressable
           hitSlop={20 - TOUCH_MARGIN}
           style={styles.button}
           onPress={() => navigate(SCREEN_NAME.MAPS_SCREEN)}
@@ -33,7 +34,7 @@ export function StageTitle({ road, isLoading }: { road: Road; isLoading: boolean
           <View style={styles.badge}>
             <Icon name="down" size={ratioW(18)} color={CommonColors.jade_green} />
           </View>
-        </TouchableOpacity>
+        </Pressable>
       ) : (
         isLoading && <Shimmer style={styles.placeholder} />
       )}

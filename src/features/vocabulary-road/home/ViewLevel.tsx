@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
 import { useEffect, useRef } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { AnimationRegistry } from '#/assets/animations';
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { itemWidth } from '#/features/learn-feed/components/level-sizes';
 import type { LevelItem } from '#/features/learn-feed/store/road';
@@ -32,11 +33,11 @@ export function ViewLevel({ level, isSelected, onPress }: Props) {
   }, [isSelected]);
 
   return (
-    <TouchableOpacity
+    <Pressable
       ref={bubble}
-      accessibilityRole="tab"
-      aria-selected={isSelected}
-      accessibilityLabel={[level_view_id ?? `LEVEL ${level_order}`, is_lock && 'chưa mở khoá']
+      role="tab"
+      selected={isSelected}
+      label={[level_view_id ?? `LEVEL ${level_order ?? ''}`, is_lock && 'chưa mở khoá']
         .filter(Boolean)
         .join(', ')}
       activeOpacity={0.7}
@@ -68,7 +69,7 @@ export function ViewLevel({ level, isSelected, onPress }: Props) {
           </Text>
         )}
       </View>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -9,7 +9,7 @@ import { onArrowKeys } from '#/platform/input/arrow-keys';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-import { ContentLevel } from '../card/ContentLevel';
+import { CARD_FOOT, ContentLevel } from '../card/ContentLevel';
 import { PracticeButton } from '../review/PracticeButton';
 import { useLearnAction } from '../routing/use-learn-action';
 import { LevelCarousel } from './LevelCarousel';
@@ -86,7 +86,7 @@ export function VocabularyRoad({ road, modalHighLightRef, covered, renderTop }: 
         </SwipeArea>
       </View>
       {wordsDue > 0 && (
-        <View style={styles.practice}>
+        <View style={[styles.practice, { bottom: covered + GAP + CARD_FOOT }]}>
           <PracticeButton numberPractice={wordsDue} />
         </View>
       )}
@@ -98,5 +98,5 @@ const styles = StyleSheet.create({
   road: { flex: 1 },
   levels: { flex: 1 },
   placeholder: { flex: 0, height: ratioH(64), marginVertical: (ratioW(84) - ratioH(64)) / 2 },
-  practice: { position: 'absolute', right: 0, bottom: 120 },
+  practice: { position: 'absolute', right: 0 },
 });

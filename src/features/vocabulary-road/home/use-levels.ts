@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { showError } from '#/components/toasts/toast-facade';
+import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import type { Road } from '#/features/learn-feed/roads';
 import { getInfoLevelAction } from '#/features/learn-feed/store/actions';
@@ -11,8 +11,6 @@ import type { Id, LevelItem, StageItem } from '#/features/learn-feed/store/road'
 import { updateNavigationToScreen } from '#/features/learn-feed/store/road-actions';
 import { useDueEvent } from '#/hooks/due-event';
 import { GlobalVariable } from '#/services/global-variable';
-import { isSignedOut } from '#/services/http/session';
-import type { Failure } from '#/services/http/types';
 import { trackingScreen } from '#/services/tracking';
 import type { RootState } from '#/store/state';
 import { useRequest } from '#/store/use-request';
@@ -24,11 +22,6 @@ import { useReloads } from './use-reloads';
 type Ask =
   /** The levels of a stage; without one the server decides where the learner stands. */
   { stageOfLevels?: Id } | { levelId: Id; stageId?: Id; isForwarded?: boolean };
-
-/** A sign-out says itself what has happened. */
-function complain(failure: Failure) {
-  if (!isSignedOut(failure)) showError({ title: failure.message });
-}
 
 /** The levels of the road's selected stage, and the one whose card shows. */
 export function useLevels({ slice, actions }: Road) {
@@ -57,6 +50,39 @@ export function useLevels({ slice, actions }: Road) {
     dispatch(actions.updateSelectedStageId({ data: { stageId, indexStage } }));
   }
 
+  function loadStages() {
+    requestStages({
+      data: { device_id: GlobalVariable.deviceId, ...branch },
+      onSuccess(reply) {
+        const { current_stage_id, stages: list } = { ...reply, ...reply?.data };
+        selectStage(place.current.stageId ?? current_stage_id ?? 1, list ?? []);
+      },
+    });
+  }
+
+  function loadLevel(ask: Extract<Ask, { levelId: Id }>) {
+    const { levelId, isForwarded } = ask;
+    const stageId = ask.stageId ?? place.current.stageId ?? 1;
+    asked.current = ask;
+    send({ type: 'levelAsked', levelId });
+    requestLevel({
+      data: { level_id: levelId, stage_id: stageId, device_id: GlobalVariable.deviceId },
+      onSuccess(info) {
+        if (asked.current !== ask) return;
+        send({ type: 'loaded', info: info ?? null });
+        // It shows for a moment only, before the lesson: it has to be here by then.
+        if (info?.intro_image) void Image.prefetch(info.intro_image);
+        if (!isForwarded || isOnlyTuVung) return;
+        dispatch(updateNavigationToScreen({ data: { is_forward_to_stage_screen: 'TU_VUNG' } }));
+      },
+      onFail(failure) {
+        if (asked.current !== ask) return;
+        send({ type: 'failed' });
+        showFailure(failure);
+      },
+    });
+  }
+
   function loadLevels(stageOfLevels?: Id) {
     const ask: Ask = { stageOfLevels };
     asked.current = ask;
@@ -75,39 +101,7 @@ export function useLevels({ slice, actions }: Road) {
       },
       onFail(failure) {
         if (asked.current === ask) send({ type: 'failed' });
-        complain(failure);
-      },
-    });
-  }
-
-  function loadStages() {
-    requestStages({
-      data: { device_id: GlobalVariable.deviceId, ...branch },
-      onSuccess(reply) {
-        const { current_stage_id = 1, stages: list = [] } = { ...reply, ...reply?.data };
-        selectStage(place.current.stageId ?? current_stage_id, list);
-      },
-    });
-  }
-
-  function loadLevel(ask: Extract<Ask, { levelId: Id }>) {
-    const { levelId, stageId = place.current.stageId ?? 1, isForwarded } = ask;
-    asked.current = ask;
-    send({ type: 'levelAsked', levelId });
-    requestLevel({
-      data: { level_id: levelId, stage_id: stageId, device_id: GlobalVariable.deviceId },
-      onSuccess(info) {
-        if (asked.current !== ask) return;
-        send({ type: 'loaded', info: info ?? null });
-        // It shows for a moment only, before the lesson: it has to be here by then.
-        if (info?.intro_image) void Image.prefetch(info.intro_image);
-        if (!isForwarded || isOnlyTuVung) return;
-        dispatch(updateNavigationToScreen({ data: { is_forward_to_stage_screen: 'TU_VUNG' } }));
-      },
-      onFail(failure) {
-        if (asked.current !== ask) return;
-        send({ type: 'failed' });
-        complain(failure);
+        showFailure(failure);
       },
     });
   }

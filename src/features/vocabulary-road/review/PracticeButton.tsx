@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
@@ -28,9 +29,8 @@ export function PracticeButton({ numberPractice }: { numberPractice: number }) {
   };
 
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={`Ôn tập siêu tốc: ${numberPractice} từ`}
+    <Pressable
+      label={`Ôn tập siêu tốc: ${numberPractice} từ`}
       style={styles.button}
       onPress={handlePractice}
     >
@@ -41,7 +41,7 @@ export function PracticeButton({ numberPractice }: { numberPractice: number }) {
           {numberPractice}
         </Text>
       </View>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

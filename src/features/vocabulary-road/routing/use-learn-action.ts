@@ -69,8 +69,8 @@ export function useLearnAction({ road, levelInfo, levelItem, reload }: Home) {
 
     const mission = nextMission(levelInfo);
     if (!mission) return;
-    const { user, [road.slice]: place } = store.getState();
-    const step = startMission(mission, levelInfo, place, user.profile);
+    const state = store.getState();
+    const step = startMission(mission, levelInfo, state[road.slice], state.user.profile);
     if (!step) return;
     takeStep(step, mission, (destination) => {
       const outside = outsideMission(mission.type_learn_symbol);

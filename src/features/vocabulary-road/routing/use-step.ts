@@ -80,8 +80,7 @@ export function useStep(road: Road) {
         askLesson({ data, ...leadOn(step.lead, sayTryAgain) });
         break;
       case 'situation':
-        // The end of the spinner is all that tells of a failure.
-        askSituation({ data, ...leadOn(step.lead, () => {}) });
+        askSituation({ data, ...leadOn(step.lead, sayTryAgain) });
         break;
       case 'stageReview':
         askReview({

@@ -1,11 +1,12 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { LEARN_TYPE } from '#/constants/server-codes';
@@ -67,14 +68,9 @@ export default function VideoRoute() {
           isShowSliderTimer={false}
           onEnded={() => setEnded(true)}
         />
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel="Đóng"
-          style={styles.close}
-          onPress={goOn}
-        >
+        <Pressable label="Đóng" style={styles.close} onPress={goOn}>
           <Icon name="x" size={ratioH(24)} color={CommonColors.white} />
-        </TouchableOpacity>
+        </Pressable>
         {hasEnded && (
           <GlobalButton
             isLinear

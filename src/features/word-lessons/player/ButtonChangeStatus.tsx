@@ -1,6 +1,7 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -15,9 +16,9 @@ export function ButtonChangeStatus({ isTyping, onPress }: Props) {
   const color = isTyping ? CommonColors.orange4 : CommonColors.gray4;
 
   return (
-    <TouchableOpacity
-      accessibilityRole="switch"
-      aria-checked={isTyping}
+    <Pressable
+      role="switch"
+      checked={isTyping}
       activeOpacity={0.7}
       style={[styles.pill, isTyping && styles.on]}
       onPress={onPress}
@@ -26,7 +27,7 @@ export function ButtonChangeStatus({ isTyping, onPress }: Props) {
         Chế độ bấm
       </Text>
       <Icon name="keyboard" size={ratioW(18)} color={color} />
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -77,6 +77,7 @@ export function PhrasePlayer({ params }: { params: LearnWordParams }) {
         isLoading={isLoading}
         isFailed={isFailed}
         onReload={handleInitData}
+        onSkip={() => run.endStep(handleNextIndex)}
         onStop={() => stop()}
         reportRef={reportRef}
         report={{

@@ -111,6 +111,7 @@ export function WordPlayer({ params }: { params: LearnWordParams }) {
         isLoading={isLoading}
         isFailed={isFailed}
         onReload={handleInitData}
+        onSkip={() => handleNextStep(false)}
         onStop={handleStop}
         reportRef={reportRef}
         report={{

@@ -41,8 +41,11 @@ export const baseTypeOf = (type: LessonLearn) =>
 export const kindOf = (type: LessonLearn): ExerciseKind => KINDS[baseTypeOf(type)];
 
 /** A server may send an empty record, or a type that came after this version of the app. */
-export const isPlayable = (exercise?: Partial<LearnExercise> | null): exercise is LearnExercise =>
+export const isPlayable = (exercise?: Partial<LearnExercise>): exercise is LearnExercise =>
   typeof exercise?.type === 'string' && Object.hasOwn(KINDS, baseTypeOf(exercise.type));
+
+/** Without its content an exercise would be a page of empty cards. */
+export const lacksContent = ({ type, data }: LearnExercise) => !!type && data === undefined;
 
 /** Whether a type is answered by touch; undefined where it names no mode. */
 export function isTypingForm(type: LessonLearn) {

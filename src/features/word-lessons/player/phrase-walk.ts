@@ -1,7 +1,7 @@
 import { LESSON_LEARN, type LessonLearn } from '#/constants/word-lesson-codes';
 
 import type { LearnExercise } from '../exercise';
-import { isPlayable } from './exercise-kinds';
+import { isPlayable, lacksContent } from './exercise-kinds';
 
 /** As the server sends it. A review's exercises are lists of forms, each of which is played. */
 export type SentGroup = (LearnExercise | LearnExercise[])[];
@@ -71,7 +71,7 @@ function funFactOf(group: LearnExercise[]): FunFact | undefined {
   const fact = {
     title: fun_title?.[pick] ?? undefined,
     content: fun_content?.[pick] ?? undefined,
-    image: fun_image ?? undefined,
+    image: fun_image,
   };
   return Object.values(fact).some(Boolean) ? fact : undefined;
 }
@@ -96,6 +96,7 @@ export const turnsOf = (groups: LearnExercise[][]): PhraseTurn[] =>
 
 /** Nothing for a reply without exercises. */
 export function shapePhraseLesson({ data_detail, turn_play }: SentLesson, learned: Learned) {
-  const turns = turnsOf(formatPhraseData(data_detail ?? [], learned));
+  const groups = formatPhraseData(data_detail ?? [], learned);
+  const turns = turnsOf(groups.map((group) => group.filter((each) => !lacksContent(each))));
   return turns.length ? { turns, turnPlay: turn_play } : undefined;
 }

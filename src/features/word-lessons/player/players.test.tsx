@@ -187,8 +187,10 @@ describe('a word lesson', () => {
 
   it('outlives a step that can not be drawn', () => {
     jest.spyOn(console, 'error').mockImplementationOnce(() => {});
-    openWords([[[{ type: 'PRACTICE_WORD', data: null }]]]);
-    screen.getByText(/bạn vui lòng báo lỗi và khởi động lại ứng dụng nhé/);
+    openWords([[[{ type: 'PRACTICE_WORD', data: null }], SAY_AGAIN]]);
+    screen.getByText(/Câu này đang bị lỗi/);
+    press('Bỏ qua');
+    expect([shown(), line()]).toEqual(['again', '2/2']);
     press('Dừng học');
     press('Tạm dừng');
     expect(stack()).toEqual(['BOTTOM_TAB']);

@@ -8,7 +8,7 @@ import {
 } from '#/utils/word-lesson-order';
 
 import type { LearnExercise } from '../exercise';
-import { isPlayable } from './exercise-kinds';
+import { isPlayable, lacksContent } from './exercise-kinds';
 
 type Groups = ShapedLesson<LearnExercise>;
 
@@ -28,7 +28,10 @@ export const SPEAKING: AnswerMode = { current_learn_mode: 'SPEAKING', mode_index
 
 /** Nothing for a reply without exercises. */
 export function shapeWordLesson(reply: LearnWordLesson): WordLesson | undefined {
-  const groups = handleFormatDataLearnFeed(reply.data_detail);
+  const words = reply.data_detail?.map((word) =>
+    word.map((forms) => forms.filter((form) => !lacksContent(form))),
+  );
+  const groups = handleFormatDataLearnFeed(words);
   const { length } = groups.flat(2);
   if (!length) return undefined;
   const mode = {

@@ -1,6 +1,7 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -11,15 +12,14 @@ interface Props {
 }
 
 export const PlayButton = ({ isPaused, disabled, onPress }: Props) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    accessibilityLabel={isPaused ? 'Phát' : 'Dừng'}
+  <Pressable
+    label={isPaused ? 'Phát' : 'Dừng'}
     disabled={disabled}
     style={[styles.button, disabled && styles.dimmed]}
     onPress={onPress}
   >
     <Icon filled name={isPaused ? 'play' : 'pause'} size={ratioW(28)} color={CommonColors.white} />
-  </TouchableOpacity>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({

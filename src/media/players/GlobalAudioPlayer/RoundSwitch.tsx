@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { Pressable } from '#/components/Pressable';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -13,15 +14,15 @@ interface Props {
 
 /** Switches something on and off. */
 export const RoundSwitch = ({ label, isOn, icon, onPress }: Props) => (
-  <TouchableOpacity
-    accessibilityRole="switch"
-    accessibilityLabel={label}
-    aria-checked={isOn}
+  <Pressable
+    role="switch"
+    label={label}
+    checked={isOn}
     style={[styles.button, isOn && styles.on]}
     onPress={onPress}
   >
     {icon}
-  </TouchableOpacity>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({

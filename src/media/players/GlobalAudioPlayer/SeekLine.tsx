@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   Easing,
@@ -9,6 +9,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { Pressable } from '#/components/Pressable';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -103,12 +104,7 @@ export function SeekLine({
         {isOpen ? (
           <Animated.View style={[styles.knob, knob]} />
         ) : (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel="Tua"
-            style={StyleSheet.absoluteFill}
-            onPress={onPressWhenNotActive}
-          />
+          <Pressable label="Tua" style={StyleSheet.absoluteFill} onPress={onPressWhenNotActive} />
         )}
       </View>
     </GestureDetector>

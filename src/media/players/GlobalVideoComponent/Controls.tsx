@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -17,15 +18,9 @@ interface PillProps {
 }
 
 const Pill = ({ label, style, children, onPress }: PillProps) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    hitSlop={10}
-    style={[styles.pill, style]}
-    onPress={onPress}
-  >
+  <Pressable label={label} hitSlop={10} style={[styles.pill, style]} onPress={onPress}>
     {children}
-  </TouchableOpacity>
+  </Pressable>
 );
 
 interface ControlsProps extends VideoPlayButtonProps {

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, type ViewStyle } from 'react-native';
 
+import { Pressable } from '#/components/Pressable';
 import { useDueEvent } from '#/hooks/due-event';
 
 import { countTaps, type Taps } from './taps';
@@ -24,12 +25,5 @@ export function TapArea({ label, style, onTap, onDoubleTap }: Props) {
     if (made) answer();
   }, [made]);
 
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      style={style}
-      onPress={() => send('tap')}
-    />
-  );
+  return <Pressable label={label} activeOpacity={1} style={style} onPress={() => send('tap')} />;
 }

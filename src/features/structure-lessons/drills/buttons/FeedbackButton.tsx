@@ -1,15 +1,9 @@
-import {
-  Pressable,
-  StyleSheet,
-  View,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { useSidewaysShake } from '#/components/answers/shake';
 import { Gradient } from '#/components/graphics/Gradient';
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -73,8 +67,8 @@ export function FeedbackButton({
   return (
     <Animated.View style={shaking}>
       <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={verdict ? `${title}: ${verdict}` : title}
+        label={verdict ? `${title}: ${verdict}` : title}
+        activeOpacity={1}
         disabled={isLocked}
         onPressIn={() => send('touch')}
         onPressOut={() => send('touchEnd')}

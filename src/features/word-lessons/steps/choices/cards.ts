@@ -28,15 +28,20 @@ function toCard({ en, vi }: Option, rightAnswers: (string | undefined)[], isTitl
     : { title: en, content: vi, isCorrect };
 }
 
+/** An option that has come without its text gets no card. */
+const hasFace = ({ title }: Card) => !!title;
+
 /** Four words, of which the exercise's own is the right one. */
 export const wordCards = (data: LearnStepData = {}, { isTitleVN = false } = {}) =>
-  SLOTS.map((slot) => toCard(wordOption(data, slot), [data.word], isTitleVN));
+  SLOTS.map((slot) => toCard(wordOption(data, slot), [data.word], isTitleVN)).filter(hasFace);
 
 /** Four meanings; a slot without one takes its word. The server puts the right meaning first. */
 export const meaningCards = (data: LearnStepData = {}, { isTitleVN = false } = {}) =>
-  SLOTS.map((slot) => toCard(meaningOption(data, slot), [data.answer_1, data.word], isTitleVN));
+  SLOTS.map((slot) =>
+    toCard(meaningOption(data, slot), [data.answer_1, data.word], isTitleVN),
+  ).filter(hasFace);
 
 export const sentenceCards = ({ answers, true_answer }: LearnStepData = {}) =>
-  (answers ?? []).map((answer) =>
-    toCard(typeof answer === 'string' ? { en: answer } : answer, [true_answer]),
-  );
+  (answers ?? [])
+    .map((answer) => toCard(typeof answer === 'string' ? { en: answer } : answer, [true_answer]))
+    .filter(hasFace);

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
+import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 
@@ -60,9 +61,8 @@ export function ReceiveView({
     <>
       <Pressable
         ref={ref}
-        accessibilityRole="button"
-        accessibilityLabel={label}
-        aria-disabled={isShowAnswer}
+        label={label}
+        activeOpacity={1}
         disabled={isShowAnswer}
         onPress={() => take(word, false)}
       >

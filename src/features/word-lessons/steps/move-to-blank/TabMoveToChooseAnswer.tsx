@@ -40,6 +40,8 @@ const CARD_LIFT = Math.max(0, CommonSize.srcHeight - 667);
 /** Where in the sentence does the word belong? The learner drags it there, or taps the place. */
 export function TabMoveToChooseAnswer({ data, onNext }: TabMoveToChooseAnswerProps) {
   const word = data?.word ?? '';
+  // Read while drawing: one that is no text then breaks the step, which can be skipped, not a press.
+  const answer = data?.answer?.trim();
   const tokens = tokensOf(data?.question);
   const [{ phase, isRight, canContinue, due }, send] = useReducer(placing, START);
   useDueEvent(due, send);
@@ -58,7 +60,7 @@ export function TabMoveToChooseAnswer({ data, onNext }: TabMoveToChooseAnswerPro
 
   function place(at: number, placed: string) {
     if (isLeaving) return;
-    send({ type: 'place', isRight: isRightAnswer(tokens, at, placed, data?.answer ?? '') });
+    send({ type: 'place', isRight: isRightAnswer(tokens, at, placed, answer) });
   }
 
   const footer = (

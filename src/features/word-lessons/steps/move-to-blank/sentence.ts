@@ -11,7 +11,7 @@ const UNDERLINED = /<underline>([^]*?)<\/underline>/;
 const TAGS = /<\/?underline>/g;
 
 /** The words of a sentence with what clings to them. An underlined stretch stays in one. */
-export const tokensOf = (question?: string | null): string[] =>
+export const tokensOf = (question?: string): string[] =>
   (question?.match(TOKEN) ?? []).map((token) => token.replaceAll('"', ''));
 
 export const piecesOf = (token: string): Piece[] =>
@@ -53,7 +53,7 @@ export interface Part {
 const wordsOf = (text: string) => text.split(/\s+/).filter(Boolean);
 
 /** Reads "I have _a| big| house_." with the roles "Art + Adj + N". */
-export function readHighlight(highlight?: string | null, structure?: string | null) {
+export function readHighlight(highlight?: string, structure?: string) {
   const [start = '', group = '', ...rest] = (highlight ?? '').replace(TAGS, '').split(PLACE);
   const end = rest.join('');
   const labels = (structure ?? '').split('+');

@@ -1,7 +1,8 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Gradient } from '#/components/graphics/Gradient';
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -32,14 +33,7 @@ interface Props {
 export function ChoiceButton({ choice, isDisabled, onPress }: Props) {
   const { label, icon, colors, shadow } = LOOKS[choice];
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      aria-disabled={isDisabled}
-      activeOpacity={0.7}
-      disabled={isDisabled}
-      onPress={onPress}
-    >
+    <Pressable label={label} activeOpacity={0.7} disabled={isDisabled} onPress={onPress}>
       <Gradient
         angle={288.36}
         colors={colors}
@@ -48,7 +42,7 @@ export function ChoiceButton({ choice, isDisabled, onPress }: Props) {
       >
         <Icon name={icon} size={ratioW(30)} strokeWidth={3} color={CommonColors.white} />
       </Gradient>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 

@@ -12,7 +12,6 @@ import { GlobalVariable } from '#/services/global-variable';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
 
 import type { LearnStepData } from '../../exercise';
@@ -67,18 +66,27 @@ export function TabSkipWord({ data, handleNextStep }: TabSkipWordProps) {
         <Remark />
         <View style={styles.card}>
           <View style={styles.box}>
-            <Text style={styles.word}>{data?.word}</Text>
-            <Text style={styles.meaning}>{data?.meaning_vi}</Text>
+            <Text size={24} weight="semibold" style={styles.word}>
+              {data?.word}
+            </Text>
+            <Text size={16} style={styles.meaning}>
+              {data?.meaning_vi}
+            </Text>
           </View>
           <View style={styles.questionPlace}>
-            <Text accessibilityLiveRegion="polite" style={styles.question}>
+            <Text
+              accessibilityLiveRegion="polite"
+              size={20}
+              weight="medium"
+              style={styles.question}
+            >
               {isMemorized ? 'Từ vựng đã được bỏ qua' : 'Bạn đã biết từ này và \nmuốn bỏ qua?'}
             </Text>
           </View>
           <Choices chosen={chosen} onAccept={accept} onDecline={decline} />
         </View>
         <ElementAnimation isShow duration={700} customValueTranslateY={ratioW(16)}>
-          <Text style={styles.note}>
+          <Text size={16} style={styles.note}>
             Có thể tìm và học lại từ đã bỏ qua trong Tab Profile - Mục Từ & cụm - Mục Đã nhớ
           </Text>
         </ElementAnimation>
@@ -115,20 +123,14 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(17),
     backgroundColor: CommonColors.white1,
   },
-  word: { ...centred, ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(24), lineHeight: ratioW(32) },
-  meaning: { ...centred, fontSize: ratioW(16), lineHeight: ratioW(24) },
+  word: { ...centred, lineHeight: ratioW(32) },
+  meaning: { ...centred, lineHeight: ratioW(24) },
   // The question has two lines and the answer one: the buttons stay where they are.
   questionPlace: { minHeight: QUESTION_LINE * 2, justifyContent: 'center' },
-  question: {
-    ...centred,
-    ...Fonts.BeVietnamProMedium,
-    fontSize: ratioW(20),
-    lineHeight: QUESTION_LINE,
-  },
+  question: { ...centred, lineHeight: QUESTION_LINE },
   note: {
     ...centred,
     maxWidth: ratioW(333),
-    fontSize: ratioW(16),
     lineHeight: ratioW(24),
     color: CommonColors.gray4,
   },

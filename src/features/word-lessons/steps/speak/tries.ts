@@ -19,7 +19,7 @@ const SPOKEN_PRAISE = [
 ];
 
 /** A score of the server, from 0 to 1, as the learner reads it. A missing one is 0. */
-export const toPercent = (score?: number | null) => Math.round((score ?? 0) * 100);
+export const toPercent = (score = 0) => Math.round(score * 100);
 
 /** How far the learner has come with a word. No flag goes off again. */
 export interface Tries {

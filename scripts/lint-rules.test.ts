@@ -1,0 +1,39 @@
+/** @jest-environment node */
+import { spawnSync } from 'node:child_process';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+const UNNAMED = 'app(named-pressable)';
+const RAW = 'eslint(no-restricted-imports)';
+
+const cases: [line: string, refusedAs?: string][] = [
+  ["export { TouchableOpacity } from 'react-native';", RAW],
+  ["export { RectButton } from 'react-native-gesture-handler';", RAW],
+  ['<Pressable label="Đóng"><Icon /></Pressable>;'],
+  ['<Pressable><View><Text>Đóng</Text></View></Pressable>;'],
+  ['<Pressable>{isOn ? <GradientText /> : <Text />}</Pressable>;'],
+  ['<Pressable><Icon /></Pressable>;', UNNAMED],
+  ['<Pressable>{isOn && <Text />}</Pressable>;', UNNAMED],
+  ['<Pressable>{isBusy ? <Spinner /> : <Text />}</Pressable>;', UNNAMED],
+  ['<Pressable label={isOn ? name : undefined}><Icon /></Pressable>;', UNNAMED],
+];
+
+interface Finding {
+  code: string;
+  labels: [{ span: { line: number } }];
+}
+
+it('refuses a raw touchable, and a pressable that can be without a name', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'lint-'));
+  const file = join(folder, 'sample.tsx');
+  writeFileSync(file, cases.map(([line]) => line).join('\n'));
+  const linter = ['node_modules/oxlint/bin/oxlint', '-c', 'oxlint.config.mjs', '-f', 'json', file];
+  const { stdout } = spawnSync(process.execPath, linter, { encoding: 'utf8' });
+  rmSync(folder, { recursive: true });
+
+  const refused = (JSON.parse(stdout) as { diagnostics: Finding[] }).diagnostics
+    .filter(({ code }) => code === RAW || code === UNNAMED)
+    .map(({ code, labels }) => [cases[labels[0].span.line - 1]?.[0], code]);
+  expect(refused.sort()).toEqual(cases.filter(([, code]) => code).sort());
+});

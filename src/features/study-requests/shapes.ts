@@ -1,0 +1,19 @@
+import type { Shape } from '#/store/reply-shape';
+
+const topics: Shape = (v) =>
+  v.optional(v.array(v.object({ progress: v.optional(v.array(v.unknown())) })));
+
+const records: Shape = (v) => v.optional(v.array(v.object({})));
+
+export const road: Shape = (v) =>
+  v.object({
+    stages: v.array(v.object({ stage_order_view: v.optional(v.string()), topics: topics(v) })),
+    onboard_topic: v.optional(v.object({ stage_name: v.optional(v.string()) })),
+    popups: records(v),
+  });
+
+export const home: Shape = (v) => v.object({ lessonSituation: road(v) });
+
+export const topicLessons: Shape = (v) => v.object({ lessons: records(v) });
+
+export const search: Shape = (v) => v.object({ topics: topics(v), categories: records(v) });

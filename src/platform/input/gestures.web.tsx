@@ -1,0 +1,45 @@
+import { useRef, type ReactNode } from 'react';
+import { StyleSheet, View, type PointerEvent, type ViewStyle } from 'react-native';
+
+import type { SwipeUpProps } from './gestures';
+
+// What is there from the start does without the gesture library, a tenth of the start's scripts. It
+// loads with the first screen that drags something, and needs no root in a browser.
+
+export function GestureRoot({ children }: { children: ReactNode }) {
+  return <View style={{ flex: 1 }}>{children}</View>;
+}
+
+export function SwipeUp({ distance, onSwipe, children }: SwipeUpProps) {
+  const startY = useRef<number>(undefined);
+
+  const begin = ({ nativeEvent: { clientY, pointerId }, currentTarget }: PointerEvent) => {
+    startY.current = clientY;
+    (currentTarget as unknown as Element).setPointerCapture(pointerId);
+  };
+  const end = () => {
+    startY.current = undefined;
+  };
+  const follow = ({ nativeEvent: { clientY } }: PointerEvent) => {
+    if (startY.current === undefined || startY.current - clientY <= distance) return;
+    end();
+    onSwipe();
+  };
+
+  return (
+    <View
+      style={styles.area}
+      onPointerDown={begin}
+      onPointerMove={follow}
+      onPointerUp={end}
+      onPointerCancel={end}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Only the child takes presses, wherever it has slid to.
+  area: { pointerEvents: 'box-none', touchAction: 'none', userSelect: 'none' } as ViewStyle,
+});
