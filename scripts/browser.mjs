@@ -10,7 +10,7 @@ const macApps = ['Google Chrome', 'Chromium'].map(
 const find = () =>
   process.env.CHROMIUM || commands.map(locate).find(Boolean) || macApps.find(existsSync);
 
-/** The browser for the journeys. Debian gets one installed where this may do so. */
+/** The browser for journeys and drawings. Debian gets one installed where this may do so. */
 export async function requireBrowser() {
   if (!find() && process.getuid?.() === 0 && locate('apt-get')) {
     console.log('Installing Chromium …');
@@ -21,5 +21,5 @@ export async function requireBrowser() {
       env,
     });
   }
-  return find() ?? fail('The journeys need Chromium: install it, or name one in CHROMIUM.');
+  return find() ?? fail('This needs Chromium: install it, or name one in CHROMIUM.');
 }

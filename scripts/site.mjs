@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { quietExpo, root, runQuietly } from './tools.mjs';
+import { fail, quietExpo, root, runQuietly } from './tools.mjs';
 
 const sources = [
   'src',
@@ -10,6 +10,7 @@ const sources = [
   'app.config.ts',
   'babel.config.js',
   'metro.config.js',
+  'scripts/bundler',
   'package-lock.json',
 ].map((path) => join(root, path));
 
@@ -22,17 +23,16 @@ function changeTime(path) {
 const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'));
 
 /**
- * The first script draws the launch picture by itself. What the screens share is three times its
- * size: the page fetches it when it has nothing better to do, and the app runs it when the picture
- * stands.
+ * The first script draws the launch picture by itself, and only then asks for the app. The page
+ * fetches that meanwhile, when it has nothing better to do.
  */
-function holdSharedScript(page) {
-  const text = readFileSync(page, 'utf8');
-  const shared = /<script src="([^"]*__common[^"]*)" defer><\/script>/;
-  writeFileSync(
-    page,
-    text.replace(shared, '<link rel="prefetch" as="script" href="$1" data-held>'),
-  );
+function fetchAppAhead(site) {
+  const scripts = '_expo/static/js/web';
+  const app = readdirSync(join(site, scripts)).find((name) => /^App-\w+\.js$/.test(name));
+  if (!app) fail(`The build has no chunk of App in ${scripts}.`);
+  const link = `<link rel="preload" as="script" fetchpriority="low" href="/${scripts}/${app}">`;
+  const page = join(site, 'index.html');
+  writeFileSync(page, readFileSync(page, 'utf8').replace('</body>', `${link}</body>`));
 }
 
 /**
@@ -61,7 +61,7 @@ export async function buildSite(folder = 'dist', ENV = process.env.ENV ?? '') {
   clearInterval(ticking);
   console.log(code ? `\n\n${output}` : ' done');
   if (!code) {
-    holdSharedScript(join(root, folder, 'index.html'));
+    fetchAppAhead(join(root, folder));
     mkdirSync(join(root, '.expo'), { recursive: true });
     writeFileSync(note, JSON.stringify({ startedAt, settings }));
   }

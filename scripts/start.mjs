@@ -4,5 +4,7 @@ import { fail, finished, install, port, readSettings, requireFreePort, serve } f
 readSettings();
 await requireFreePort(port(), 'start');
 await install();
-if (await buildSite()) fail('The app could not be built: see above.');
+if (await buildSite('dist', process.env.ENV || 'production')) {
+  fail('The app could not be built: see above.');
+}
 process.exitCode = await finished(serve());

@@ -18,6 +18,7 @@ const checks = {
   types: { run: ['tsc', '--noEmit'] },
   lint: { run: ['oxlint', '-c', 'oxlint.config.mjs', '--deny-warnings'] },
   format: { run: ['prettier', '--check', '.'] },
+  compiler: { run: ['node', 'scripts/check-compiler.mjs'] },
   unit: {
     run: ['jest', '--json', `--outputFile=${countsFile('unit')}`],
     counts: (report) => ({
@@ -32,7 +33,8 @@ const checks = {
   },
   phones: {
     run: ['expo', 'export', '-p', 'android', '-p', 'ios', '--output-dir', join(scratch, 'phones')],
-    env: quietExpo,
+    // As they ship: this build fails if it reaches a widget's page.
+    env: { ...quietExpo, ENV: 'production' },
   },
 };
 
@@ -72,6 +74,8 @@ async function check(name, { run: [command, ...args], env, counts }, more = []) 
   if (!isFine) console.log(`\n${output}`);
   const tests = counts ? `, ${tally.passed} passed, ${tally.failed} failed` : '';
   console.log(`${isFine ? '✓' : '✗'} ${name} (${seconds} s${tests})`);
+  // A line that a test begins with this sign is a figure to be told with every run.
+  for (const [figure] of isFine ? output.matchAll(/» .*/g) : []) console.log(`  ${figure}`);
   return isFine;
 }
 

@@ -102,6 +102,8 @@ export async function install() {
 export function readSettings() {
   const file = join(root, '.env');
   if (existsSync(file) && !process.env.EXPO_NO_DOTENV) process.loadEnvFile(file);
+  // Expo would read it once more, and refuses a file that names ENV.
+  process.env.EXPO_NO_DOTENV = '1';
 }
 
 /** Where a command lies, or an empty text. */

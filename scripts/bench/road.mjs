@@ -1,4 +1,4 @@
-import { load, median, slowDown } from './measuring.mjs';
+import { load, median, openBrowser, serveApp, slowDown } from './measuring.mjs';
 
 const OPENINGS = 5;
 const SCROLLS = 3;
@@ -7,7 +7,7 @@ const SCROLLS = 3;
 const DISTANCE = 12_000;
 const SPEED = 1500;
 
-const { longRoadReplies } = load('../server/features/communication-road.ts');
+const { longRoadReplies } = load('./server/features/communication-road.ts');
 
 /** Notes in the page when the topic where the learner stands is drawn. */
 function watchForTopic(id) {
@@ -95,8 +95,9 @@ async function scrolling(browser, address, length) {
 }
 
 /** What a communication road of 1,000 topics costs, also beside one of 100. */
-export async function roadFigures(chromium, executablePath, address) {
-  const browser = await chromium.launch({ executablePath, args: ['--no-sandbox'] });
+export async function measure() {
+  const address = await serveApp();
+  const browser = await openBrowser();
   const long = [];
   const short = [];
   // In turns, so that whatever else the machine does weighs on both alike. The first turn warms up.
@@ -108,6 +109,10 @@ export async function roadFigures(chromium, executablePath, address) {
   }
   const rates = [];
   for (let turn = 0; turn < SCROLLS; turn++) rates.push(await scrolling(browser, address, 1000));
-  await browser.close();
-  return { long: median(long), short: median(short), frames: median(rates) };
+  return {
+    'Road of 1,000 topics, frames a second': median(rates),
+    'Road of 100 topics, ms to draw': median(short),
+    // It should stay under 1.5 times the one before.
+    'Road of 1,000 topics, ms to draw': median(long),
+  };
 }

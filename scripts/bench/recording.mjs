@@ -1,3 +1,5 @@
+import { median, openBrowser, serveApp } from './measuring.mjs';
+
 const PRESSES = 7;
 
 /** Notes how long the button takes from each press until it shows that sound is coming in. */
@@ -17,12 +19,11 @@ function watchPresses() {
   );
 }
 
-/** Milliseconds from press to recording, one for each press, in a browser that allows it. */
-export async function pressToRecording(chromium, executablePath, address) {
-  const browser = await chromium.launch({
-    executablePath,
-    args: ['--no-sandbox', '--use-fake-device-for-media-stream'],
-  });
+/** How long it takes from a press to the recording, in a browser that allows it. */
+export async function measure() {
+  // Only this build has the widgets' pages.
+  const address = await serveApp('development');
+  const browser = await openBrowser();
   const context = await browser.newContext({
     viewport: { width: 375, height: 812 },
     permissions: ['microphone'],
@@ -37,7 +38,5 @@ export async function pressToRecording(chromium, executablePath, address) {
     await page.getByRole('button', { name: 'Dừng ghi âm' }).click();
     await page.getByRole('button', { name: 'Dừng ghi âm' }).waitFor({ state: 'detached' });
   }
-  const waits = await page.evaluate('window.waits');
-  await browser.close();
-  return waits;
+  return { 'Press to recording, ms': median(await page.evaluate('window.waits')) };
 }

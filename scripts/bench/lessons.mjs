@@ -1,7 +1,7 @@
-import { load, median, slowDown } from './measuring.mjs';
+import { load, median, openBrowser, serveApp, slowDown } from './measuring.mjs';
 
-const { ServerDesk } = load('../e2e/test.ts');
-const { playWords } = load('../e2e/whole-lessons.ts');
+const { ServerDesk } = load('./e2e/test.ts');
+const { playWords } = load('./e2e/whole-lessons.ts');
 
 const LESSONS = 10;
 
@@ -118,16 +118,22 @@ async function memories(browser, address) {
 }
 
 /** How fast a word lesson goes on, said and typed, and what lessons in a row leave behind. */
-export async function lessonFigures(chromium, executablePath, address) {
-  const browser = await chromium.launch({
-    executablePath,
-    args: ['--no-sandbox', '--use-fake-device-for-media-stream'],
-  });
+export async function measure() {
+  const address = await serveApp();
+  const browser = await openBrowser();
+  console.log('Playing lessons (about ten minutes) …');
   const times = [
     ...(await advances(browser, address, false)),
     ...(await advances(browser, address, true)),
   ];
   const [second, last] = await memories(browser, address);
-  await browser.close();
-  return { usual: median(times), slowest: Math.max(...times), second, last };
+  return {
+    // On a slow processor, the steps' own waits aside. The usual one should stay under 100.
+    'Answer to next exercise, ms': median(times),
+    'The same at its slowest, ms': Math.max(...times),
+    'Memory after the second lesson, MiB': second.data,
+    'Memory after the tenth lesson, MiB': last.data,
+    'Elements after the second lesson': second.elements,
+    'Elements after the tenth lesson': last.elements,
+  };
 }

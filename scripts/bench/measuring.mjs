@@ -1,0 +1,64 @@
+import { createRequire } from 'node:module';
+import { setTimeout as wait } from 'node:timers/promises';
+
+import { chromium } from '@playwright/test';
+import 'tsx/cjs';
+
+import { requireBrowser } from '../browser.mjs';
+import { fail, findPort, root, run, start } from '../tools.mjs';
+
+/** Loads the project's TypeScript, by a path from the project's root. */
+export const load = createRequire(`${root}/`);
+
+const ends = [];
+
+/** Ends the servers and browsers of a part, so that they don't weigh on the next one. */
+export const endAll = () => Promise.all(ends.splice(0).map((end) => end()));
+
+/** Starts a local server with its test desk, and gives its address once it answers. */
+export async function startServer(site) {
+  const port = await findPort();
+  const args = ['server/index.ts', '--test', '--port', `${port}`];
+  const server = start('tsx', site ? [...args, '--site', site] : args, {
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+  ends.push(() => server.kill());
+
+  const address = `http://localhost:${port}`;
+  while (!(await fetch(address).catch(() => undefined))) {
+    if (server.exitCode !== null) fail('The local server did not start: see above.');
+    await wait(100);
+  }
+  return address;
+}
+
+/** The folders of `npm test`, so that neither builds again what the other has built. */
+const SITES = { production: 'dist-production', development: 'dist-test' };
+
+/** Builds the app where it has changed, and gives the address of a server for it. */
+export async function serveApp(ENV = 'production') {
+  // A person's own settings would change what is measured.
+  const env = { ENV, EXPO_NO_DOTENV: '1', API_URL: '', API_PRONOUNCE: '' };
+  if (await run('node', ['scripts/build-web.mjs', SITES[ENV]], { env })) {
+    fail('The app could not be built: see above.');
+  }
+  return startServer(SITES[ENV]);
+}
+
+/** A browser whose microphone beeps. */
+export async function openBrowser() {
+  const browser = await chromium.launch({
+    executablePath: await requireBrowser(),
+    args: ['--no-sandbox', '--use-fake-device-for-media-stream'],
+  });
+  ends.push(() => browser.close());
+  return browser;
+}
+
+/** A phone of a few years ago is so many times slower than the machine that measures. */
+const SLOWDOWN = 4;
+
+export const slowDown = (inspector) =>
+  inspector.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+
+export const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];

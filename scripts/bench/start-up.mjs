@@ -1,0 +1,70 @@
+import { serveEmptyApp } from './empty-app.mjs';
+import { median, openBrowser, serveApp } from './measuring.mjs';
+
+const LOADS = 9;
+
+/** Notes in the page when the first screen stands there, and when there is something to press. */
+function watchForScreens() {
+  const look = () => {
+    const root = document.querySelector('#root');
+    if (root?.textContent?.trim()) window.shownAt ??= performance.now();
+    if (!root?.querySelector('button, [role=button]')) return requestAnimationFrame(look);
+    window.readyAt = performance.now();
+    console.debug('ready');
+  };
+  look();
+}
+
+function readFigures() {
+  const { shownAt, readyAt } = window;
+  const scripts = performance
+    .getEntriesByType('resource')
+    .filter(({ name }) => name.endsWith('.js'));
+  const kilobytes = (field) =>
+    scripts
+      .filter(({ responseEnd }) => responseEnd < readyAt)
+      .reduce((total, script) => total + script[field] / 1000, 0);
+  return {
+    'First screen, ms': shownAt,
+    'First button, ms': readyAt,
+    'Scripts up to the first button, kB': kilobytes('decodedBodySize'),
+    'The same as they are sent, kB': kilobytes('encodedBodySize'),
+  };
+}
+
+async function open(browser, address) {
+  const context = await browser.newContext({ viewport: { width: 375, height: 812 } });
+  const page = await context.newPage();
+  await page.addInitScript(watchForScreens);
+  // Asking the page meanwhile would cost it time, and counts as the touch that starts its audio.
+  await Promise.all([
+    page.waitForEvent('console', (message) => message.text() === 'ready'),
+    page.goto(address),
+  ]);
+  const figures = await page.evaluate(readFigures);
+  const inspector = await context.newCDPSession(page);
+  await inspector.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await inspector.send('Runtime.getHeapUsage');
+  await context.close();
+  return { ...figures, 'Memory, MiB': usedSize / 1024 / 1024 };
+}
+
+/** A new learner's first start, beside that of an empty app. */
+export async function measure() {
+  const addresses = [await serveApp(), await serveEmptyApp()];
+  const browser = await openBrowser();
+  const measured = addresses.map(() => []);
+  // In turns, so that whatever else the machine does weighs on both alike. The first turn warms up.
+  for (let turn = 0; turn <= LOADS; turn++) {
+    for (const [index, address] of addresses.entries()) {
+      const figures = await open(browser, address);
+      if (turn) measured[index].push(figures);
+    }
+  }
+  return Object.fromEntries(
+    Object.keys(measured[0][0]).map((name) => {
+      const [app, empty] = measured.map((loads) => median(loads.map((figures) => figures[name])));
+      return [name, { App: app, 'Empty app': empty, Times: app / empty }];
+    }),
+  );
+}
