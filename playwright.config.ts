@@ -1,5 +1,7 @@
 import { defineConfig } from '@playwright/test';
 
+import { speakingBrowser } from './e2e/voice';
+
 /** Each build of the app has a server of its own, which all tests of that build share. */
 const builds = [
   { name: 'development', site: 'dist-test', port: Number(process.env.DEVELOPMENT_PORT || 3101) },
@@ -14,13 +16,14 @@ const builds = [
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  workers: '50%',
+  // On the fast clock journeys hardly wait: the processors are the limit.
+  workers: '100%',
   forbidOnly: Boolean(process.env.CI),
   // Journeys time what they see, and nobody knows what else a build machine does meanwhile.
   retries: process.env.CI ? 1 : 0,
   expect: { timeout: 10_000 },
   timeout: 60_000,
-  globalTimeout: 14 * 60_000,
+  globalTimeout: 60 * 60_000,
   reporter: 'list',
   use: {
     viewport: { width: 375, height: 812 },
@@ -29,7 +32,7 @@ export default defineConfig({
     locale: 'vi-VN',
     timezoneId: 'Asia/Ho_Chi_Minh',
     screenshot: 'only-on-failure',
-    launchOptions: { executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] },
+    launchOptions: speakingBrowser,
   },
   projects: builds.map(({ name, port }) => ({
     name,

@@ -1,5 +1,7 @@
 import { expect, learnTab, test } from './test';
 
+test.use({ pageClock: 'fast' });
+
 const CAMPAIGN = '/campaign/1';
 
 const update = {

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
+import { setClock } from './fast-clock';
 import { exercise, expect, inSight, standsAt, test } from './lessons';
 import { button, placeAtRest } from './test';
 
@@ -49,9 +50,11 @@ test('the cards stay under the finger, and a practice is saved once', async ({
   ]);
   const right = button(page, 'nói lại');
   const place = await placeAtRest(right);
+  await setClock(page, 'real');
   await button(page, PHRASES.word_vi2).click();
   await expect(inSight(page.getByText(PHRASES.word_en2))).toBeVisible();
   expect(await right.boundingBox()).toEqual(place);
+  await setClock(page, 'fast');
   await right.click();
   await standsAt(page, 2);
 

@@ -25,6 +25,8 @@ const test = base.extend<Fixtures>({
   },
 });
 
+test.use({ pageClock: 'fast' });
+
 const topic = (page: Page, id: number) =>
   page.getByRole('button', { name: new RegExp(`^${id}\\. `) });
 const learn = (page: Page) => page.getByRole('tab', { name: 'Learn' });

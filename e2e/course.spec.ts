@@ -2,12 +2,11 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './lessons';
 import { button, learnTab } from './test';
-import { speakingBrowser } from './voice';
 import { playPhrases, playStructures, playWords } from './whole-lessons';
 
-test.use({ launchOptions: speakingBrowser, permissions: ['microphone'] });
+test.use({ permissions: ['microphone'] });
 
-// Every step has its own waits, which add up to two minutes in a whole lesson of words.
+// A whole lesson of words takes a minute on the fast clock, and longer on a busy machine.
 test.describe.configure({ timeout: 240_000 });
 
 /** How far the level's card says that a mission is done. */

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
+import { setClock } from './fast-clock';
 import { exercise, expect, test } from './lessons';
 import { button, learnTab, placeAtRest, writeStore } from './test';
 
@@ -38,6 +39,7 @@ test('a report arrives with a picture of the lesson', async ({ page, server, les
   await page.goBack();
   await expect(page.getByRole('textbox')).toBeHidden();
   await button(page, 'Báo lỗi').click();
+  await setClock(page, 'real');
   await Promise.all([page.getByText('Cảm ơn bạn!').waitFor(), button(page, 'Gửi').dblclick()]);
 
   const [report, ...others] = await server.received('POST /issue');

@@ -26,6 +26,16 @@ test('without its road the tab offers to load again', async ({ page, server, sig
   await expect(page.getByText('LEVEL 1')).toBeVisible();
 });
 
+test('a road of a wrong shape offers to load again', async ({ page, server, signIn }) => {
+  await signIn();
+  const data = { level_view_id: 'LEVEL 1', mission: { type_learn: 'Học từ' } };
+  await server.answer('/learnfeed/level/1', { body: { status: 200, data }, times: 1 });
+  await page.goto('/');
+  // The card's own error view: had the reply got through, the whole tab would have broken.
+  await page.getByRole('button', { name: 'Tải lại' }).click();
+  await expect(page.getByRole('button', { name: 'Bắt đầu', exact: true })).toBeVisible();
+});
+
 test('Back during the word before a lesson leaves it for good', async ({ page, signIn }) => {
   await signIn();
   await page.goto('/');

@@ -1,4 +1,5 @@
 import type { LearnStepData } from '../src/features/word-lessons/exercise';
+import { setClock } from './fast-clock';
 import { exercise, expect, LESSON, progressLine, standsAt, SUMMARY, test } from './lessons';
 import { button, learnTab } from './test';
 
@@ -89,6 +90,7 @@ test('"Tạm dừng" while the last step fades leads home, and nothing follows',
     };
   }`);
   await lessons.openWords([[guess({ audio: `${baseURL}/media/weekend.mp3` })]]);
+  await setClock(page, 'real');
 
   // In one go, as no machine is then too slow for it.
   const [answer, close] = [button(page, 'trà'), button(page, 'Dừng học')];

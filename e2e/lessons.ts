@@ -60,6 +60,8 @@ const swapMission = (page: Page, code: string, other: string) =>
 
 /** `test` with `lessons`: `await lessons.openWords([[exercise('PRACTICE_WORD', { … })]])`. */
 export const test = base.extend<{ lessons: Lessons }>({
+  pageClock: 'fast',
+
   lessons: async ({ page, server, signIn }, provide) => {
     async function openMission(mission: string, { isSignedIn, isTyping }: Options = {}) {
       if (mission !== 'hoc_tu') await swapMission(page, 'hoc_tu', mission);

@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 
 import { CommonColors } from '../src/theme/colors';
+import { setClock } from './fast-clock';
 import { exercise, expect, inSight, standsAt, test } from './lessons';
 import { button } from './test';
-import { speakingBrowser } from './voice';
 
-test.use({ launchOptions: speakingBrowser, permissions: ['microphone'] });
+test.use({ permissions: ['microphone'] });
 
 /** Stands behind the exercise under test, so that the lesson has somewhere to go on to. */
 const NEXT = exercise('PRACTICE_WORD_LEVEL_4', { word: 'rain', question: 'I like ____.' });
@@ -50,6 +50,7 @@ test('"musical" in a wrong order is red, then hinted; in the right one green, he
     audio: `${baseURL}/media/weekend.mp3`,
   });
   await lessons.openWords([[musical, NEXT]]);
+  await setClock(page, 'real');
   await watchGap(page);
 
   for (const piece of ['m', 'si', 'u', 'c']) await button(page, piece).click();
@@ -82,8 +83,10 @@ test("the computer's keys finish a sentence, but not from beneath a window", asy
   await server.answer('/translate', { body: { sentences: [{ trans: 'xin lỗi' }] } });
   await lessons.openWords([[forms, NEXT]]);
 
+  await setClock(page, 'real');
   await page.getByText('Sorry,').click();
   await expect(page.getByTestId('translation')).toHaveText('xin lỗi');
+  await setClock(page, 'fast');
 
   await page.getByRole('switch', { name: 'Chế độ bấm' }).click();
   await page.keyboard.type('dox');
@@ -111,8 +114,10 @@ test('a picture is named by voice after a typed try', async ({ page, lessons, se
 
   for (const key of 'tee') await button(page, key).click();
   await page.getByRole('switch', { name: 'Chế độ bấm' }).click();
+  await setClock(page, 'real');
   // The recording ends by itself.
   await button(page, 'Ghi âm').click();
   await expect.poll(() => line(page), { timeout: 15_000 }).toBe('tea');
+  await setClock(page, 'fast');
   await standsAt(page, 2);
 });

@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { expect, learnTab, newPhone, test } from './test';
 
+test.use({ pageClock: 'fast' });
+
 const SET = '/user/update-password-with-otp';
 const LEVEL = '/learnfeed/level';
 

@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './test';
-import { speakingBrowser, VOICE } from './voice';
-
-test.use({ launchOptions: speakingBrowser });
+import { VOICE } from './voice';
 
 interface Notes {
   /** Milliseconds for which the first button is there and can't be seen. */
@@ -118,6 +116,32 @@ test.describe('with a microphone', () => {
     });
   }
 });
+
+// Every way to begin a recording.
+for (const { widget, button } of [
+  { widget: 'MicSet', button: 'Ghi âm' },
+  { widget: 'MicBars', button: 'Ghi âm' },
+  { widget: 'SpeechRecognitionWave', button: 'Nói' },
+  { widget: 'SpeechRecognitionUpload', button: 'Nói tiếng Anh' },
+]) {
+  for (const { error, permissions, told } of [
+    { error: 'NotReadableError', permissions: ['microphone'], told: 'Không bật được micro' },
+    { error: 'NotFoundError', permissions: [], told: 'Không tìm thấy micro' },
+  ]) {
+    test(`${widget}: "${told}"`, async ({ page, context }) => {
+      await context.grantPermissions(permissions);
+      await page.addInitScript((name) => {
+        navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', name));
+        if (name === 'NotFoundError') navigator.mediaDevices.enumerateDevices = async () => [];
+      }, error);
+      await open(page, widget);
+      await page.getByRole('button', { name: button }).first().click();
+      await expect(page.getByText(told)).toBeVisible();
+      await expect(page.getByText('Bạn chưa cấp quyền')).toBeHidden();
+      await expect(page.getByRole('button', { name: /^Dừng/ })).toHaveCount(0);
+    });
+  }
+}
 
 test('a refused microphone: the learner is told how to allow it', async ({ page, server }) => {
   await open(page, 'MicSet');

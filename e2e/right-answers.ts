@@ -21,7 +21,7 @@ async function say(page: Page, server: ServerDesk, word = '') {
   const checks = async () => (await server.received('/speech')).length;
   const before = await checks();
   await inSight(page.getByLabel('mic-test')).click();
-  await expect.poll(checks, { timeout: 15_000 }).toBe(before + 1);
+  await expect.poll(checks, { timeout: 15_000, intervals: [100] }).toBe(before + 1);
 }
 
 /** The steps that wait for "Tiếp tục" after the right answer. */
@@ -53,8 +53,9 @@ export async function answerStep(page: Page, { type, data }: StructStep) {
     const leave = button(page, 'Làm luôn, sợ gì!');
     await expect(async () => {
       await page.touchscreen.tap(300, 300);
-      await leave.click({ timeout: 300 });
+      await expect(leave).toBeVisible({ timeout: 300 });
     }).toPass({ intervals: [0] });
+    await leave.click();
   } else if (type === 'LEARN_CHOOSE_IMAGE_STRUCTURE') {
     const picture = page.locator(`img[src="${data?.true_answer}"]`);
     await page.getByRole('button').filter({ has: picture }).click();

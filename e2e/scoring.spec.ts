@@ -2,9 +2,8 @@ import type { Page } from '@playwright/test';
 
 import type { ScoredWord } from '../src/media/speech/types';
 import { expect, test } from './test';
-import { speakingBrowser } from './voice';
 
-test.use({ permissions: ['microphone'], launchOptions: speakingBrowser });
+test.use({ permissions: ['microphone'] });
 
 const open = (page: Page, widget: string) => page.goto(`/NETWORK_LOGGER_SCREEN?widget=${widget}`);
 

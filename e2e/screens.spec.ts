@@ -1,5 +1,7 @@
 import { expect, test } from './test';
 
+test.use({ pageClock: 'fast' });
+
 test.describe('a screen whose code can not be loaded', () => {
   test.beforeEach(async ({ page }) => {
     await page.goto('/');

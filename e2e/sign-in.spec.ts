@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
 
+import { setClock } from './fast-clock';
 import { expect, learnTab, newPhone, placeAtRest, test } from './test';
+
+test.use({ pageClock: 'fast' });
 
 const PASSWORD = 'bi-mat';
 const LEVEL = '/learnfeed/level';
@@ -13,6 +16,8 @@ async function openForm(page: Page) {
   await page.goto('/');
   await page.getByText('Tôi đã có tài khoản').click();
   await expect(phoneField(page)).toBeFocused();
+  // What the form tells may come after a pause, or go by itself.
+  await setClock(page, 'real');
 }
 
 async function signInAs(page: Page, phone: string, password = PASSWORD) {

@@ -1,7 +1,10 @@
 import type { Page } from '@playwright/test';
 
 import type { OtpChannel } from '../src/constants/server-codes';
+import { setClock } from './fast-clock';
 import { expect, newPhone, test } from './test';
+
+test.use({ pageClock: 'fast' });
 
 const CHECK = '/user/pre-sign-up';
 const SEND = '/user/send-otp-sms';
@@ -18,6 +21,8 @@ async function openForm(page: Page) {
   await page.getByText('Tôi đã có tài khoản').click();
   await page.getByText('Đăng ký').click();
   await expect(phoneField(page)).toBeFocused();
+  // What the form tells may come after a pause, or go by itself.
+  await setClock(page, 'real');
 }
 
 async function continueWith(page: Page, phone: string) {
@@ -105,6 +110,8 @@ test('a wrong number is told after a pause, a taken one by the server', async ({
 test('the keyboard is all it takes', async ({ page }) => {
   await page.goto('/');
   await page.getByText('Tôi đã có tài khoản').click();
+  // The sign-in takes the focus when it has come, also between a button's focus and its key.
+  await expect(phoneField(page)).toBeFocused();
   await button(page, 'Đăng ký').press('Enter');
   await expect(phoneField(page)).toBeFocused();
   await page.keyboard.type(phone);

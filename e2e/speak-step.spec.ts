@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 
 import type { LearnStepData } from '../src/features/word-lessons/exercise';
+import { setClock } from './fast-clock';
 import { exercise, expect, inSight, standsAt, test } from './lessons';
 import { button } from './test';
-import { speakingBrowser } from './voice';
 
-test.use({ launchOptions: speakingBrowser, permissions: ['microphone'] });
+test.use({ permissions: ['microphone'] });
 
 const LEARNED = '/learnfeed/level/save-learning-deepl';
 const SKIPPED = '/learnfeed/level/change-practice-deepl-status';
@@ -86,6 +86,7 @@ test('"Chế độ bấm" ends a recording, and three wrong words end in the rev
   const toasts = await watchToasts(page);
   await server.answerWith(LEARNED, {});
   await lessons.openWords([[speaking(word(3, 'go on', 'tiếp diễn'))], [speaking(milk)]]);
+  await setClock(page, 'real');
   await record(page);
   await expect(button(page, 'Dừng ghi âm')).toBeVisible();
   await page.getByText('Chế độ bấm').click();
@@ -100,6 +101,7 @@ test('"Chế độ bấm" ends a recording, and three wrong words end in the rev
   }
   await page.keyboard.type('zz zz');
   await expect.poll(line, { intervals: [100] }).toBe('go on');
+  await setClock(page, 'fast');
 
   await standsAt(page, 2);
   expect(toasts).toEqual(expect.arrayContaining(['Thử lại bạn nhé!', 'Sai quá rồi']));
@@ -173,6 +175,7 @@ test.describe('on a small phone', () => {
     const meaning = page.getByText(phrase.meaning_vi!);
     const mic = page.getByLabel('mic-test');
     await server.answerCheck(scored(phrase.word!, 0.8));
+    await setClock(page, 'real');
     await record(page);
     const before = [await meaning.boundingBox(), await mic.boundingBox()];
     await button(page, 'Dừng ghi âm').click();

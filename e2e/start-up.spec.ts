@@ -1,4 +1,7 @@
+import { setClock } from './fast-clock';
 import { expect, learnTab, test } from './test';
+
+test.use({ pageClock: 'fast' });
 
 const HOME_ENTRY = '/communicate/home_entry_screen';
 const LEVEL = '/learnfeed/level';
@@ -19,7 +22,9 @@ test('a new learner meets the start screen and goes on to the tabs', async ({
   expect(await server.received(HOME_ENTRY)).toEqual([]);
 
   await page.getByText('Bắt đầu ngay').click();
-  await expect(page.getByRole('tab')).toHaveText(['Learn', 'Quibo', 'Gym', 'Profile']);
+  // The levels of the road, which comes a moment later, are tabs too.
+  const bar = page.getByRole('tablist').filter({ has: learnTab(page) });
+  await expect(bar.getByRole('tab')).toHaveText(['Learn', 'Quibo', 'Gym', 'Profile']);
 });
 
 test('a failed start tells why and can be tried again', async ({ page, server }) => {
@@ -30,6 +35,8 @@ test('a failed start tells why and can be tried again', async ({ page, server })
   });
   await page.goto('/');
   const start = page.getByText('Bắt đầu ngay');
+  await start.click({ trial: true });
+  await setClock(page, 'real');
   await start.click();
   await expect(page.getByText('Máy chủ đang bận')).toBeVisible();
   await start.click();
@@ -129,6 +136,15 @@ test('on a tablet the app stays inside its frame', async ({ page }) => {
   await page.getByText('Bắt đầu ngay').click();
   await expect(learnTab(page)).toBeInViewport({ ratio: 1 });
   expect(await page.locator('body').boundingBox()).toMatchObject({ width: 375, height: 812 });
+});
+
+test.describe('in a desktop window', () => {
+  test.use({ isMobile: false, viewport: { width: 1280, height: 901 } });
+
+  test('the frame stands on whole pixels, or clips get a black edge', async ({ page }) => {
+    await page.goto('/');
+    expect(await page.locator('body').boundingBox()).toMatchObject({ x: 452, y: 44, width: 375 });
+  });
 });
 
 test('three requests that find the session ended give one notice', async ({

@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import type { StructStep } from '../src/features/structure-lessons/step';
+import { setClock } from './fast-clock';
 import { expect, standsAt, test } from './lessons';
 import { placeAtRest } from './test';
 
@@ -47,9 +48,11 @@ test('after three wrong pictures the right one shows itself, and the lesson goes
   for (const name of ['cafe', 'bank', 'beach', 'taxi']) {
     await expect(card(name)).toBeInViewport({ ratio: 1 });
   }
+  await setClock(page, 'real');
   await card('bank').click();
   await card('beach').click();
   await Promise.all([card('cafe').and(button(page, 'Hình: đúng')).waitFor(), card('taxi').click()]);
+  await setClock(page, 'fast');
   await standsAt(page, 2);
 });
 
@@ -73,6 +76,7 @@ test('long choices are whole and in sight, and the toast neither moves nor cover
   }
   const question = (await page.getByText(data.question).boundingBox())!;
 
+  await setClock(page, 'real');
   await button(page, 'She drink').click();
   await button(page, 'She drank').click();
   const toast = (await page.getByRole('alert').filter({ hasText: 'đuôi -ing' }).boundingBox())!;
@@ -81,6 +85,7 @@ test('long choices are whole and in sight, and the toast neither moves nor cover
   await expect(button(page, LONG)).toHaveAccessibleName(/: đúng$/);
   expect(await places()).toEqual(before);
 
+  await setClock(page, 'fast');
   await pressTogether(page, button(page, LONG), button(page, 'She are drinking'));
   await standsAt(page, 2);
 });
@@ -120,6 +125,7 @@ test('found sentences leave the column, and the last one posts the structure onc
   };
   await server.answerWith(LEARNED, {});
   await lessons.openStructures([[{ type: 'LEARN_CHOOSE_MULTIPLE_STRUCTURE', data }, NEXT_STEP]]);
+  await setClock(page, 'real');
   /** The top of the column, and the gaps in it. */
   async function column(texts: string[]) {
     const places = await Promise.all(texts.map((text) => placeAtRest(button(page, text))));
@@ -135,6 +141,7 @@ test('found sentences leave the column, and the last one posts the structure onc
     page.touchscreen.tap(question.x + question.width / 2, question.y + question.height / 2),
   ]);
 
+  await setClock(page, 'fast');
   await button(page, LONG).click();
   await expect(button(page, LONG)).toHaveCount(0);
   await expect.poll(() => column(data.answers.slice(1))).toEqual([top, gap, gap]);

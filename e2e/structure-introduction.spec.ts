@@ -1,4 +1,5 @@
 import type { IntroductionStep } from '../src/features/structure-lessons/step';
+import { setClock } from './fast-clock';
 import { expect, SUMMARY, test } from './lessons';
 import { learnTab, placeAtRest } from './test';
 
@@ -33,6 +34,7 @@ test('a guest taps through a long introduction on a small phone, and finishes', 
     { word_vi: 'Câu đơn', word_highlight: '_(b)S_ + _(g)V_' },
   ]);
   await lessons.openStructures([[introduction]]);
+  await setClock(page, 'real');
   const leave = page.getByRole('button', { name: 'Làm luôn, sợ gì!' });
 
   /** Taps where the button will be: until it shows, that is a tap forward. */
@@ -57,6 +59,7 @@ test('a guest taps through a long introduction on a small phone, and finishes', 
   await expect(leave).toBeHidden();
   await page.getByRole('button', { name: 'Xem tiếp' }).click();
   await leave.dblclick();
+  await setClock(page, 'fast');
 
   const goOn = page.getByRole('button', { name: 'Tiếp tục' });
   await expect(goOn).toBeVisible();

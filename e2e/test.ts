@@ -11,6 +11,7 @@ import type { SetTurn, Turn } from '../server/speech/live-scoring';
 import { DEVICE_COOKIE, type Seen, type SetAnswer, type SetPlace } from '../server/test-desk';
 import defaults from '../src/constants/setting-defaults.json';
 import type { SpeechCheckResult } from '../src/media/speech/types';
+import { installFastClock, type Clock } from './fast-clock';
 
 export { expect };
 
@@ -50,6 +51,11 @@ export class ServerDesk {
   /** Sets what the next turn of the live scoring gives once the learner has finished. */
   answerTurn(turn: SetTurn) {
     return this.ask<void>('POST', 'turns', turn);
+  }
+
+  /** From now on the server really listens to this device, and no longer guesses by loudness. */
+  askForRealEar() {
+    return this.ask<void>('POST', 'ear');
   }
 
   /** The turns of the live scoring so far, also one that is under way. */
@@ -116,6 +122,8 @@ export async function writeStore(page: Page, state: object) {
 }
 
 interface Fixtures {
+  /** An option: `test.use({ pageClock: 'fast' })`. Lessons have the fast one by default. */
+  pageClock: Clock;
   deviceId: string;
   server: ServerDesk;
   /** Lets the app find itself signed in when it opens. */
@@ -124,6 +132,8 @@ interface Fixtures {
 
 /** Every test is a learner on a device of their own. An uncaught error in the app fails it. */
 export const test = base.extend<Fixtures>({
+  pageClock: ['real', { option: true }],
+
   // The test runner reads this pattern to learn what the fixture needs.
   // oxlint-disable-next-line no-empty-pattern
   deviceId: async ({}, provide) => {
@@ -134,7 +144,8 @@ export const test = base.extend<Fixtures>({
     await provide(new ServerDesk(baseURL ?? '', deviceId));
   },
 
-  page: async ({ page, baseURL, deviceId }, provide) => {
+  page: async ({ page, baseURL, deviceId, pageClock }, provide) => {
+    if (pageClock === 'fast') await installFastClock(page);
     await page.context().addCookies([{ name: DEVICE_COOKIE, value: deviceId, url: baseURL }]);
     await page.addInitScript((id) => {
       // A page from the net that the app frames may have no storage.

@@ -89,3 +89,46 @@ test('a level that fails to load loads at the second press', async ({ page, serv
   await level(page, 2).click();
   await expect(page.getByRole('button', { name: 'Học lại' }).first()).toBeVisible();
 });
+
+for (const { areAllInSight, ...viewport } of [
+  { width: 375, height: 812, areAllInSight: true },
+  { width: 320, height: 568, areAllInSight: false },
+]) {
+  test.describe(`after a lesson, ${viewport.width} wide`, () => {
+    test.use({ viewport });
+
+    test('nothing of the card is covered or cut off', async ({ page, server, signIn }) => {
+      const { token } = await signIn();
+      await server.standAt({ token, road: 'TU_VUNG', level: 3, missions: { 301: 5, 302: 5 } });
+      await page.route(/\/learnfeed\/level\?/, async (route) => {
+        const json = await (await route.fetch()).json();
+        json.data.number_practice_word_and_phrase = 4;
+        await route.fulfill({ json });
+      });
+      await page.goto('/');
+
+      const main = await placeAtRest(page.getByRole('button', { name: 'Tiếp tục' }));
+      const review = await placeAtRest(page.getByRole('button', { name: /^Ôn tập siêu tốc/ }));
+      expect(review.y + review.height).toBeLessThan(main.y + 1);
+
+      // The list moves by itself where the next mission lies beneath its edge, by whole missions.
+      await expect(page.getByText('0/1')).toBeInViewport({ ratio: 0.9 });
+      const title = page.getByText('Ôn từ', { exact: true });
+      await placeAtRest(title);
+      for (const part of [title, page.getByText('5/5').last()]) {
+        if (areAllInSight) await expect(part).toBeInViewport({ ratio: 0.9 });
+        else await expect(part).not.toBeInViewport({ ratio: 0.2 });
+      }
+    });
+  });
+}
+
+test('a change of road that fails says so', async ({ page, server, signIn }) => {
+  const { token } = await signIn();
+  await server.standAt({ token, road: 'TU_VUNG', level: 3 });
+  await page.goto('/');
+  await isSelected(page, 3);
+  await server.answer('PUT /learnfeed/branch', { body: { status: 500, message: 'Chưa đổi được' } });
+  await page.getByRole('button', { name: 'LỘ TRÌNH NỀN TẢNG' }).click();
+  await expect(page.getByText('Chưa đổi được')).toBeVisible();
+});

@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import { toWav } from '../src/media/microphone/wav';
+import { browserThatHears } from './browser';
 
 /** What a learner "says" into the browser's make-believe microphone: a tone, in Hz. */
 export const VOICE = 700;
@@ -17,12 +18,5 @@ const file = join(tmpdir(), `lumora-voice-${process.pid}.wav`);
 writeFileSync(file, toWav([second], RATE));
 process.on('exit', () => rmSync(file, { force: true }));
 
-/** For `test.use`, together with the permission "microphone". */
-export const speakingBrowser = {
-  executablePath: process.env.CHROMIUM,
-  args: [
-    '--no-sandbox',
-    '--use-fake-device-for-media-stream',
-    `--use-file-for-fake-audio-capture=${file}`,
-  ],
-};
+/** The browser of all journeys. One that speaks asks for the permission "microphone". */
+export const speakingBrowser = browserThatHears(file);

@@ -1,0 +1,53 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { button, expect, test } from './test';
+
+const SCRIPTS = '/_expo/static/js/web/';
+const folder = join(__dirname, '../dist-production', SCRIPTS);
+const read = (name: string) => readFileSync(join(folder, name));
+
+/** Bytes of script that a new learner waits for, however many screens the app has. */
+const MOST_AT_START = 2_400_000;
+
+test('the first button needs only so much script @production', async ({ page }) => {
+  const names = new Set<string>();
+  page.on('request', (request) => {
+    const [, name] = request.url().split(SCRIPTS);
+    if (name) names.add(name);
+  });
+  await page.goto('/');
+  await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
+
+  const bytes = [...names].reduce((total, name) => total + read(name).length, 0);
+  const kilobytes = (count: number) => Math.round(count / 1000);
+  console.log(
+    `» Scripts up to the first button: ${kilobytes(bytes)} of ${kilobytes(MOST_AT_START)} kB`,
+  );
+  expect([...names]).toContainEqual(expect.stringMatching(/^App-/));
+  expect(bytes, [...names].join(', ')).toBeLessThanOrEqual(MOST_AT_START);
+});
+
+test('no script holds the debug tools or a page of a widget @production', () => {
+  const names = readdirSync(folder).filter((name) => name.endsWith('.js'));
+  expect(names.length).toBeGreaterThan(1);
+  expect(names.filter((name) => /Debug tools|\.demo\.tsx/.test(read(name).toString()))).toEqual([]);
+});
+
+test('a screen that lacks a shared file opens once that has come @production', async ({
+  page,
+  server,
+}) => {
+  await page.goto('/');
+  await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
+  // The screen's own file arrives, and must not run without the others.
+  await page.route(`**${SCRIPTS}shared-*`, (route) => route.abort());
+  await page.getByText('Bắt đầu ngay').click();
+  const retry = button(page, 'Thử lại');
+  await expect(retry).toBeVisible();
+
+  await page.unrouteAll();
+  await retry.click();
+  await expect.poll(() => server.received('/learnfeed/branches')).not.toEqual([]);
+  await expect(retry).toBeHidden();
+});

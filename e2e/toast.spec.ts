@@ -1,0 +1,33 @@
+import { expect, placeAtRest, test } from './test';
+
+test('a swipe up puts a toast away before its time', async ({ page, server }) => {
+  await server.answer('/learnfeed/level', {
+    httpStatus: 500,
+    body: { status: 500, message: 'Bận' },
+  });
+  // The timer by which it would leave never ends.
+  await page.addInitScript(() => {
+    const { setTimeout } = window;
+    addEventListener('click', () => {
+      window.setTimeout = ((run: () => void, time = 0) =>
+        time < 1000 ? setTimeout(run, time) : 0) as never;
+    });
+  });
+  await page.goto('/');
+  await page.getByText('Bắt đầu ngay').click();
+  const toast = page.getByRole('alert').filter({ hasText: 'Bận' });
+  await expect(toast).toHaveCSS('opacity', '1');
+
+  const { x, y, width, height } = await placeAtRest(toast);
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove', rise: number) =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: [{ x: x + width / 2, y: y + height / 2 - rise }],
+    });
+  await touch('touchStart', 0);
+  await touch('touchMove', 5);
+  await expect(toast).toHaveCSS('opacity', '1');
+  await touch('touchMove', 30);
+  await expect(toast).toBeHidden();
+});
