@@ -43,8 +43,15 @@ const floors = [
 const featureFloors = {
   tabs: ['learn-tab', 'debug'],
   roads: ['vocabulary-road', 'communication-road', 'onboarding'],
-  steps: [],
-  players: ['structure-lessons', 'word-lessons'],
+  steps: [
+    'study-outline',
+    'free-talk',
+    'phrase-steps',
+    'scored-steps',
+    'drill-steps',
+    'media-steps',
+  ],
+  players: ['structure-lessons', 'word-lessons', 'study'],
   lessonFrame: ['league', 'lesson-results', 'lessons'],
   course: ['certificates', 'level-tests', 'retention', 'listening', 'learn-feed'],
   learner: ['feedback', 'campaigns', 'missions', 'ratings', 'notifications', 'accounts'],

@@ -1,4 +1,4 @@
-// Makes the app's sound effects: `node art/sounds.mjs` (needs ffmpeg).
+// Makes the app's sound effects: `node art/sounds.mjs [names]` (needs ffmpeg).
 //
 // All of them are played on one instrument, a soft wooden bar over a small tube, so that they sound
 // like one family. A melody is a list of notes: [start in seconds, pitch, loudness, more].
@@ -6,6 +6,7 @@ import { execFileSync } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 
 const FOLDER = fileURLToPath(new URL('../src/assets/audios/', import.meta.url));
+const COURSE = fileURLToPath(new URL('../server/course/media/', import.meta.url));
 const RATE = 48000;
 
 const NOTES = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 };
@@ -162,9 +163,56 @@ const SOUNDS = {
       [0.28, 'C6', 0.9, { damp: 1.4 }],
     ],
   },
+  // The results of a study lesson. A take that passes: one bright leap.
+  correct_answer: {
+    length: 0.7,
+    notes: [
+      [0, 'G5', 0.75, { damp: 0.6 }],
+      [0.1, 'C6', 1, { damp: 1.3 }],
+      [0.1, 'E5', 0.45, { damp: 1.2 }],
+    ],
+  },
+  // A right choice: a quick run up to the same top.
+  correct_answer_v2: {
+    length: 0.75,
+    notes: [
+      [0, 'C5', 0.7, { damp: 0.5 }],
+      [0.06, 'E5', 0.75, { damp: 0.55 }],
+      [0.12, 'G5', 0.8, { damp: 0.7 }],
+      [0.19, 'C6', 1, { damp: 1.3 }],
+    ],
+  },
+  // Three steps down that stop short of the home note: there is another try.
+  xylophone_fail: {
+    length: 0.62,
+    softer: 2.5,
+    notes: [
+      [0, 'A4', 0.75, { damp: 0.45 }],
+      [0.1, 'G4', 0.8, { damp: 0.45 }],
+      [0.21, 'E4', 1, { damp: 0.7, slide: 0.5 }],
+    ],
+  },
+  // A first whole sentence in a talk: a little fanfare, which the app fetches from the server.
+  congratulation: {
+    folder: COURSE,
+    length: 1.5,
+    notes: [
+      [0, 'G4', 0.7, { damp: 0.5 }],
+      [0.11, 'C5', 0.75, { damp: 0.5 }],
+      [0.22, 'E5', 0.8, { damp: 0.5 }],
+      [0.33, 'G5', 0.9, { damp: 0.8 }],
+      [0.55, 'E5', 0.7, { damp: 0.5 }],
+      [0.66, 'C5', 0.5, { damp: 2 }],
+      [0.66, 'G5', 0.6, { damp: 2 }],
+      [0.66, 'C6', 0.9, { damp: 2.2 }],
+    ],
+  },
 };
 
-for (const [name, { length, notes, softer = 0 }] of Object.entries(SOUNDS)) {
+const named = process.argv.slice(2);
+
+for (const [name, { length, notes, softer = 0, folder = FOLDER }] of Object.entries(SOUNDS)) {
+  if (named.length > 0 && !named.includes(name)) continue;
   const samples = new Float64Array(Math.round(length * RATE));
   notes.forEach((note) => strike(samples, note));
   addRoom(samples);
@@ -184,7 +232,7 @@ for (const [name, { length, notes, softer = 0 }] of Object.entries(SOUNDS)) {
     '80k',
     '-map_metadata',
     '-1',
-    `${FOLDER}${name}.mp3`,
+    `${folder}${name}.mp3`,
   ];
   execFileSync('ffmpeg', ['-y', '-v', 'error', ...input, ...output], {
     input: Buffer.from(pcm.buffer),

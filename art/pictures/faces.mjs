@@ -13,7 +13,7 @@ import {
   svg,
 } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
-import { cloud, light, softShadow, sparkle, sun } from '../scenery.mjs';
+import { cloud, confetti, light, softShadow, sparkle, sun } from '../scenery.mjs';
 import { book, pan } from '../things.mjs';
 
 /** A head for the result pills: 37 units high there, so it fills its square. */
@@ -74,6 +74,14 @@ export const folders = {
       ),
     ),
     bg_linear: svg(375, 360, box(0, 0, 375, 360, 0, down('#10182F00', '#10182FB0', '#10182FF0'))),
+    congrat: svg(
+      78,
+      78,
+      place(confetti(136, 96, 16, 23), 5, 4, 0.5),
+      place(quibo({ face: 'cheering', pose: 'cheering' }), 39, 46, 0.34),
+      place(sparkle(), 9, 60, 0.5),
+      place(sparkle(), 70, 56, 0.4),
+    ),
     home_outline_avatar_modal_suggest: svg(
       44,
       68,

@@ -1,7 +1,32 @@
 // Word, phrase and chunking lessons, the pronunciation course, tests and certificates.
-import { COLORS, box, circle, down, line, mirror, oval, path, place, slant, svg } from '../kit.mjs';
+import {
+  COLORS,
+  box,
+  circle,
+  down,
+  faded,
+  line,
+  mirror,
+  oval,
+  path,
+  place,
+  slant,
+  svg,
+} from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
-import { cloud, confetti, hills, softShadow, sparkle, sun, tree } from '../scenery.mjs';
+import {
+  cloud,
+  confetti,
+  hills,
+  light,
+  nightSky,
+  rays,
+  softShadow,
+  sparkle,
+  stars,
+  sun,
+  tree,
+} from '../scenery.mjs';
 import { feast, morning, night, screenTop } from '../scenes.mjs';
 import {
   bubble,
@@ -142,6 +167,37 @@ export const folders = {
       ),
     ),
     img_level_certificate: svg(300, 216, certificate),
+  },
+
+  outline: {
+    // White text stands on it, so the sky has no moon.
+    bg_outline: svg(
+      375,
+      260,
+      night(375, 260, { horizon: 178, seed: 14, sky: light(70, 120, 190, '#24D0A3', 0.3) }),
+    ),
+    // Texts stand all over it: nothing in it is bright.
+    bg_summary: svg(
+      375,
+      640,
+      screenTop(
+        375,
+        640,
+        nightSky(375, 640),
+        faded(0.45, stars(375, 480, 44, 16)),
+        hills(375, 500, 640, down('#33507A', '#24405F'), { seed: 14, swell: 22 }),
+        hills(375, 548, 640, down('#22657A', '#1B4A63'), { seed: 18, swell: 16, count: 4 }),
+        hills(375, 596, 640, down('#178584', '#14606F'), { seed: 23, swell: 12, count: 3 }),
+      ),
+    ),
+    img_summary_cheer: svg(
+      340,
+      240,
+      place(rays(118, '#FFE99A', 13, 0.42), 170, 120),
+      light(170, 120, 112, '#FFE99A', 0.5),
+      place(confetti(320, 170, 26, 37), 10, 14),
+      place(quibo({ face: 'cheering', pose: 'cheering' }), 170, 140, 1.08),
+    ),
   },
 
   'stage-tests': {

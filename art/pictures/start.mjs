@@ -205,6 +205,16 @@ export const folders = {
   },
 
   notifications: {
+    bg_notification_sheet: svg(
+      375,
+      140,
+      cardTop(
+        375,
+        140,
+        morning(375, 140, { horizon: 84, seed: 9, sunAt: 0.14 }),
+        place(bell(), 296, 56, 0.8, 16),
+      ),
+    ),
     img_header_notification: svg(
       375,
       194,

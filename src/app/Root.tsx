@@ -1,4 +1,4 @@
-import { useLoadedComponent } from './loaded-component';
+import { useLoadedComponent } from '#/hooks/loaded-component';
 import { LaunchPicture } from './splash/LaunchPicture';
 
 const loadApp = () => import('./App');

@@ -2,23 +2,30 @@ import type { Feature } from '#/services/feature';
 
 import { accounts } from '#/features/accounts/feature';
 import { campaigns } from '#/features/campaigns/feature';
-import { debug } from '#/features/debug/feature';
 import { communicationRoad } from '#/features/communication-road/feature';
+import { debug } from '#/features/debug/feature';
+import { drillSteps } from '#/features/drill-steps/feature';
 import { feedback } from '#/features/feedback/feature';
+import { freeTalk } from '#/features/free-talk/feature';
 import { league } from '#/features/league/feature';
 import { learnFeed } from '#/features/learn-feed/feature';
 import { learnTab } from '#/features/learn-tab/feature';
 import { lessonResults } from '#/features/lesson-results/feature';
 import { listening } from '#/features/listening/feature';
+import { mediaSteps } from '#/features/media-steps/feature';
 import { missions } from '#/features/missions/feature';
 import { newYear } from '#/features/new-year/feature';
 import { notifications } from '#/features/notifications/feature';
 import { onboarding } from '#/features/onboarding/feature';
+import { phraseSteps } from '#/features/phrase-steps/feature';
 import { pronunciation } from '#/features/pronunciation/feature';
 import { ratings } from '#/features/ratings/feature';
 import { retention } from '#/features/retention/feature';
+import { scoredSteps } from '#/features/scored-steps/feature';
 import { structureLessons } from '#/features/structure-lessons/feature';
+import { studyOutline } from '#/features/study-outline/feature';
 import { studyRequests } from '#/features/study-requests/feature';
+import { study } from '#/features/study/feature';
 import { vocabularyRoad } from '#/features/vocabulary-road/feature';
 import { wordLessons } from '#/features/word-lessons/feature';
 
@@ -35,6 +42,13 @@ export const features: readonly Feature[] = [
   communicationRoad,
   wordLessons,
   structureLessons,
+  study,
+  studyOutline,
+  scoredSteps,
+  phraseSteps,
+  freeTalk,
+  drillSteps,
+  mediaSteps,
   lessonResults,
   league,
   feedback,

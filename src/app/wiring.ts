@@ -1,6 +1,9 @@
 import { handleShowModalLogout } from '#/components/windows/popup-facade';
+import { offerSteps } from '#/features/study/step-table';
 import { setForcedSignOut } from '#/services/http/client';
 import { handleLogout } from '#/services/session';
+
+import { features } from './features';
 
 /**
  * Routes carry their next step as a function. The navigator warns developers that such a state
@@ -16,6 +19,7 @@ function allowFunctionsInRoutes() {
 /** Hands lower floors what lies above them. Runs before the first request. */
 export function wire() {
   if (__DEV__) allowFunctionsInRoutes();
+  offerSteps(features);
   setForcedSignOut((message) => {
     void handleLogout();
     handleShowModalLogout(message);

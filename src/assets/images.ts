@@ -30,6 +30,8 @@ const pictures = {
   reminder: require('./images/reactions/reminder.png'),
   try_again: require('./images/reactions/try_again.png'),
   img_lumora: require('./images/stage-map/img_lumora.png'),
+  avatar_default: require('./images/study-lessons/avatar_default.png'),
+  popup_face_1: require('./images/study-lessons/popup_face_1.png'),
   popup_face_2: require('./images/study-lessons/popup_face_2.png'),
   popup_face_3: require('./images/study-lessons/popup_face_3.png'),
 };

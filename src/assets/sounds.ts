@@ -10,4 +10,7 @@ export const Sounds = {
   nudge_01: require('./audios/nudge_01.mp3') as SoundFile,
   nudge_02: require('./audios/nudge_02.mp3') as SoundFile,
   nudge_03: require('./audios/nudge_03.mp3') as SoundFile,
+  correct_answer: require('./audios/correct_answer.mp3') as SoundFile,
+  correct_answer_v2: require('./audios/correct_answer_v2.mp3') as SoundFile,
+  xylophone_fail: require('./audios/xylophone_fail.mp3') as SoundFile,
 } as const;

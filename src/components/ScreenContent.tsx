@@ -20,7 +20,7 @@ import { Text } from './Text';
 const SLOW_MS = 8000;
 
 /** One screen back, or home from a screen with nothing beneath it. */
-function leaveScreen() {
+export function leaveScreen() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) goBack();
   else setRoot(STACK_NAME.BOTTOM_TAB);
 }

@@ -43,6 +43,7 @@ export const registerRef = slot<'registerRef'>();
 export const popupNoAccountRef = slot<'popupNoAccountRef'>();
 export const modalLogout = slot<'modalLogout'>();
 export const PopupUpdateRef = slot<'PopupUpdateRef'>();
+export const popupNotification = slot<'popupNotification'>();
 export const popupNotificationV2Ref = slot<'popupNotificationV2Ref'>();
 export const popupCompleteMissionRef = slot<'popupCompleteMissionRef'>();
 export const popupMotivationRef = slot<'popupMotivationRef'>();

@@ -18,6 +18,7 @@ export const settings: Readonly<Record<SettingName, string>> = {
   API_PRONOUNCE: built.API_PRONOUNCE || pageOrigin(),
   DOMAIN_SOCKET: built.DOMAIN_SOCKET || API_URL.replace(/^http/, 'ws'),
   TRANSLATE_URL: built.TRANSLATE_URL || `${API_URL}/translate`,
+  CONGRATULATION_SOUND_URL: built.CONGRATULATION_SOUND_URL || `${API_URL}/media/congratulation.mp3`,
   SUPPORT_LINK: built.SUPPORT_LINK || `${API_URL}/support`,
   DOWNLOAD_LINK: built.DOWNLOAD_LINK || API_URL,
 };

@@ -24,6 +24,9 @@ export const removeAccents = (text: string) =>
 export const replaceAll = (text: string, find: string, replacement: string) =>
   find ? text.split(find).join(replacement) : text;
 
+/** For a text that goes into a regular expression, and means only itself there. */
+export const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+
 export const replaceNewlines = (text: string) => text.replace(/\n+/g, '. ').trim();
 
 export const capitalizeFirstLetter = (text: unknown) =>

@@ -54,8 +54,14 @@ const dayParts = (date: Date) => [
 /** A local day as prompts remember it: "DD-MM-YYYY". */
 export const localDay = (date = new Date()) => dayParts(date).join('-');
 
+const clockParts = (date: Date) =>
+  [date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits);
+
 /** Local time as the server reads it: "YYYY-MM-DD HH:mm:ss". */
 export function localTime(date = new Date()) {
-  const clock = [date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits);
-  return `${dayParts(date).reverse().join('-')} ${clock.join(':')}`;
+  return `${dayParts(date).reverse().join('-')} ${clockParts(date).join(':')}`;
 }
+
+/** Local time as survey forms read it: "DD_MM_YYYY-HH_mm_ss". */
+export const surveyTime = (date = new Date()) =>
+  `${dayParts(date).join('_')}-${clockParts(date).join('_')}`;

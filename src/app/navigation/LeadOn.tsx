@@ -20,18 +20,27 @@ const AFTER_A_LESSON: string[] = [
   SCREEN_NAME.RENTENTION_NOTIFICATION_SCREEN,
   SCREEN_NAME.RETENTION_EMOTION_SCREEN,
   SCREEN_NAME.WAVE_SCREEN,
+  SCREEN_NAME.SUMMARY_LEARN_EXTEND_SCREEN,
+  SCREEN_NAME.FINISH_PLAN_SCREEN,
+  SCREEN_NAME.INTRO_SCREEN,
 ];
 
-export const followsLesson = (route: string) => AFTER_A_LESSON.includes(route);
+/** Where the opener of a route wants the learner to go on. */
+function nextOf(params: { onNext?: () => void; toNextModule?: () => void } = {}) {
+  return params.onNext ?? params.toNextModule;
+}
+
+export const leadsOn = ({ name, params }: { name: string; params?: object }) =>
+  AFTER_A_LESSON.includes(name) || !!nextOf(params);
 
 /**
- * The way out of a stand-in that has a finished lesson beneath it: on to where its opener has said,
- * or else home, but never back.
+ * The way out of a stand-in that follows a lesson, or is a step of one: on to where its opener has
+ * said, or else home, but never back.
  */
 export function LeadOn() {
   const dispatch = useDispatch();
   const navigation = useNavigation();
-  const { onNext } = (useRoute().params ?? {}) as { onNext?: () => void };
+  const onNext = nextOf(useRoute().params);
   const goHome = useLearnHome();
 
   const leadOn = useLeaveOnce(() => {

@@ -16,7 +16,7 @@ import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { followsLesson, LeadOn } from './LeadOn';
+import { LeadOn, leadsOn } from './LeadOn';
 import { TAB_RELOADS } from './tab-reloads';
 
 /** As the tab's real first screen will: loads when it is asked to, then lets the tab rest. */
@@ -36,11 +36,12 @@ function TabReload({ tab }: { tab: TabName }) {
 
 const goHome = () => setRoot(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
 
-function WayOut({ route }: { route: string }) {
+function WayOut() {
+  const route = useRoute();
   const isAlone = !useNavigation().canGoBack();
 
   if (isAlone) return <GlobalButton isLinear text="Vào trang học" onPress={goHome} />;
-  if (followsLesson(route)) return <LeadOn />;
+  if (leadsOn(route)) return <LeadOn />;
   return <GlobalButton isLinear text="Quay lại" onPress={goBack} />;
 }
 
@@ -59,7 +60,7 @@ export default function PlaceholderScreen() {
       <Text size={14} style={styles.note}>
         Màn hình này đang được hoàn thiện.
       </Text>
-      {isFirstOfTab ? <TabReload tab={tab} /> : <WayOut route={name} />}
+      {isFirstOfTab ? <TabReload tab={tab} /> : <WayOut />}
     </View>
   );
 }

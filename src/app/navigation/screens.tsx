@@ -7,7 +7,7 @@ import type { ScreenModule } from '#/services/feature';
 import { CommonColors } from '#/theme/colors';
 
 import { features } from '../features';
-import { loadAhead, useLoadedComponent } from '../loaded-component';
+import { loadAhead, useLoadedComponent } from '#/hooks/loaded-component';
 import { MODAL_ROUTES } from './routes';
 
 const loaders: Partial<Record<RouteName, () => Promise<ScreenModule>>> = Object.assign(

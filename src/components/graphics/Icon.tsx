@@ -67,6 +67,7 @@ import Settings from 'lucide-react-native/icons/settings';
 import Share2 from 'lucide-react-native/icons/share-2';
 import SkipBack from 'lucide-react-native/icons/skip-back';
 import SkipForward from 'lucide-react-native/icons/skip-forward';
+import Snail from 'lucide-react-native/icons/snail';
 import Sparkles from 'lucide-react-native/icons/sparkles';
 import Star from 'lucide-react-native/icons/star';
 import Target from 'lucide-react-native/icons/target';
@@ -109,6 +110,7 @@ const DRAWINGS = {
   rewind: Rewind,
   repeat: Repeat,
   speed: Gauge,
+  snail: Snail,
   refresh: RefreshCw,
   restart: RotateCcw,
   'skip-back': SkipBack,

@@ -34,13 +34,15 @@ declare module '../overlay-refs' {
   }
 }
 
-/** Asks before it goes back one screen by itself. */
+/** Asks before it leaves by itself: one screen back, unless it is given another way out. */
 export function PopupExit({
   ref,
   data: initial = {},
+  wayOut = goBack,
 }: {
   ref?: Ref<PopupExitHandle>;
   data?: PopupExitData;
+  wayOut?: () => void;
 }) {
   const [isVisible, setVisible] = useState(false);
   const [data, setData] = useState(initial);
@@ -63,7 +65,7 @@ export function PopupExit({
       data.onHide?.();
       return;
     }
-    goBack();
+    wayOut();
     afterExit.current?.();
   }
 

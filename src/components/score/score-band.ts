@@ -24,3 +24,18 @@ export function scoreBand(score: number | undefined) {
   if (score < WEAK_SCORE) return WEAK;
   return score < PASS_SCORE ? MIDDLE : GOOD;
 }
+
+export interface ScorePalette {
+  weak: string;
+  middle: string;
+  good: string;
+  /** For a score that is missing, or above 100. */
+  none: string;
+}
+
+/** The same bands in a screen's own colours. Nothing is rounded: 74.9 has not passed. */
+export function scoreColor(score: number | undefined, palette: ScorePalette) {
+  if (score === undefined || score > 100) return palette.none;
+  if (score < WEAK_SCORE) return palette.weak;
+  return score < PASS_SCORE ? palette.middle : palette.good;
+}

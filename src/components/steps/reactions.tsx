@@ -54,6 +54,12 @@ export const tryAgain = (text = 'Chưa đúng rồi, thử lại nha') => reacti
 /** For the wrong answer that uses the last try up. */
 export const giveUp = (text = 'Sai quá rồi bạn ơi') => reaction(text, 'give_up');
 
+/** The usual one of the three. */
+export function reactionTo(isRight: boolean, isLastTry: boolean) {
+  if (isRight) return praise();
+  return isLastTry ? giveUp() : tryAgain();
+}
+
 const styles = StyleSheet.create({
   face: { width: ratioW(56), height: ratioW(56) },
   unseen: { position: 'absolute', opacity: 0, pointerEvents: 'none' },

@@ -29,6 +29,8 @@ const Nothing = () => null;
 
 const SHOW_MS = 350;
 const HIDE_MS = 450;
+export const ZOOM_IN_MS = 450;
+const ZOOM_OUT_MS = 400;
 
 /** Draws the app and, above everything in it, the open windows. */
 export function WindowHost({ children }: { children: ReactNode }) {
@@ -74,13 +76,14 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
   const layer = useRef<View>(null);
   const progress = useSharedValue(0);
   const isSettled = useSettled(isVisible);
+  const [showMs, hideMs] = animation === 'zoom' ? [ZOOM_IN_MS, ZOOM_OUT_MS] : [SHOW_MS, HIDE_MS];
 
   useEffect(() => {
     progress.set(
       withTiming(
         isVisible ? 1 : 0,
         {
-          duration: isVisible ? SHOW_MS : HIDE_MS,
+          duration: isVisible ? showMs : hideMs,
           easing: isVisible ? Easing.out(Easing.cubic) : Easing.inOut(Easing.quad),
         },
         (isFinished) => {
@@ -88,7 +91,7 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
         },
       ),
     );
-  }, [id, isVisible, progress]);
+  }, [id, isVisible, progress, showMs, hideMs]);
 
   // A window that is on its way out keeps touches from the screen, and takes none itself.
   const isReachable = isTop && isVisible;
@@ -107,11 +110,12 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
   const backdrop = useAnimatedStyle(() => ({
     opacity: isBackdropGone ? 0 : progress.value * backdropOpacity,
   }));
-  const content = useAnimatedStyle(() =>
-    animation === 'slide'
-      ? { transform: [{ translateY: (1 - progress.value) * height }] }
-      : { opacity: progress.value },
-  );
+  const content = useAnimatedStyle(() => {
+    const shown = progress.value;
+    if (animation === 'slide') return { transform: [{ translateY: (1 - shown) * height }] };
+    if (animation === 'fade') return { opacity: shown };
+    return { opacity: shown, transform: [{ scale: 0.3 + 0.7 * shown }] };
+  });
 
   return (
     <View ref={layer} style={styles.layer} {...(isTop ? read : unread)}>

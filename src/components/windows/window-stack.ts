@@ -7,7 +7,7 @@ export interface ModalWindowProps {
   children: ReactNode;
   /** Where the content stands; "fill" gives it the whole screen. */
   place?: 'center' | 'bottom' | 'fill';
-  animation?: 'slide' | 'fade';
+  animation?: 'slide' | 'fade' | 'zoom';
   backdropColor?: string;
   backdropOpacity?: number;
   /** The backdrop goes as soon as the window begins to hide. */

@@ -1,8 +1,9 @@
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
-import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { openGuidedPractice } from '#/features/learn-feed/guided-practice';
 import { ACCESS_TYPE, type SuggestLesson } from '#/features/study-requests/topics';
 import { GlobalVariable } from '#/services/global-variable';
-import { navigate, navigationRef } from '#/services/navigation';
+import { navigate } from '#/services/navigation';
 
 const WITH_ACCOUNT: unknown[] = [ACCESS_TYPE.USER, ACCESS_TYPE.PRO];
 
@@ -24,15 +25,7 @@ export function openSuggestedLesson(lesson: SuggestLesson) {
   if (lesson.lesson_type === 'GPT_PRODUCE') {
     navigate(SCREEN_NAME.SITUATION_OUTLINE_FROM_LEARNFEED, { item: lesson, isFromLearnfeed: true });
   } else if (lesson.lesson_type === 'DELIBERATE_PRACTICE') {
-    if (!navigationRef.isReady()) return;
-    // Nothing else may lie beneath: the practice leads back to the tabs.
-    navigationRef.reset({
-      index: 1,
-      routes: [
-        { name: STACK_NAME.BOTTOM_TAB },
-        { name: SCREEN_NAME.PRACTICE_STACK, params: { data: lesson } },
-      ],
-    });
+    openGuidedPractice(lesson);
   } else {
     openPlainLesson(lesson);
   }

@@ -1,7 +1,9 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+import type { LessonData } from '#/features/study-requests/lesson';
 import type { SuggestLesson, TopicLesson } from '#/features/study-requests/topics';
+import type { NextAction, StudyStepProps } from '#/features/study/step';
 import type { ParamsOf } from '#/services/navigation';
 
 import type { Id, KnowledgeOfStage, LevelMission } from './store/road';
@@ -32,12 +34,20 @@ interface MissionOfStage {
 
 /** The outline of a situation to talk in with the tutor. */
 interface SituationOutlineParams {
-  item: LevelMission | TopicLesson | SuggestLesson;
+  item: LevelMission | TopicLesson | SuggestLesson | LessonData;
   isFromLearnfeed: true;
   lessonId?: Id;
   /** The situation has come along, and need not be fetched. */
   isPractice?: boolean;
   customData?: Record<string, unknown>;
+  /** These come from a study lesson, whose one step in `item` holds the situation. */
+  notNeedCallApi?: boolean;
+  isOnboardFlow?: boolean;
+  isResetStack?: boolean;
+  isSkipSummaryScreen?: boolean;
+  fromLearningPlan?: boolean;
+  onNext?: NextAction;
+  saveData?: StudyStepProps['saveData'];
 }
 
 /** Routes that the Learn tab opens, and their features don't name yet. */

@@ -5,13 +5,16 @@ import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 
 import { WindowHost } from '#/components/windows/WindowHost';
-import { SCREEN_NAME, STACK_NAME, type RouteName } from '#/constants/route-names';
+import { MODAL_NAME, SCREEN_NAME, STACK_NAME, type RouteName } from '#/constants/route-names';
 import { navigationRef } from '#/services/navigation';
 import { store } from '#/store/store';
 
 const Stack = createStackNavigator();
 const Nothing = () => null;
-const ROUTES = [STACK_NAME.BOTTOM_TAB, ...new Set(Object.values(SCREEN_NAME))];
+const ROUTES = [
+  STACK_NAME.BOTTOM_TAB,
+  ...new Set(Object.values({ ...SCREEN_NAME, ...MODAL_NAME })),
+];
 
 /** For tests: one screen above the tabs, in a real navigator whose other screens are empty. */
 export function renderRoute(name: RouteName, screen: ComponentType, params?: object) {

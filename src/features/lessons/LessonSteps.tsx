@@ -1,4 +1,12 @@
-import { Activity, createContext, use, useEffect, useState, type ReactNode } from 'react';
+import {
+  Activity,
+  createContext,
+  use,
+  useEffect,
+  useState,
+  type ComponentType,
+  type ReactNode,
+} from 'react';
 
 import { BrokenPart } from '#/components/failures/BrokenPart';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
@@ -13,6 +21,8 @@ interface Props {
   place: number;
   /** Takes the learner past a step that could not be drawn. */
   onSkip: () => void;
+  /** Stands in for such a step. */
+  Broken?: ComponentType<{ onNext: () => void }>;
   coming?: ReactNode;
   children?: ReactNode;
 }
@@ -22,7 +32,7 @@ interface Props {
  * of sight and without its effects: it makes no sound and starts no timer until its turn has come. A
  * move that leads anywhere else drops it.
  */
-export function LessonSteps({ stepKey, place, onSkip, coming, children }: Props) {
+export function LessonSteps({ stepKey, place, onSkip, Broken, coming, children }: Props) {
   const [settledKey, setSettledKey] = useState<number>();
   useEffect(() => {
     const timer = setTimeout(() => setSettledKey(stepKey), HEAD_START);
@@ -32,20 +42,22 @@ export function LessonSteps({ stepKey, place, onSkip, coming, children }: Props)
   const steps = settledKey === stepKey && coming ? [children, coming] : [children];
   return steps.map((step, ahead) => (
     <Activity key={`${stepKey + ahead}:${place + ahead}`} mode={ahead ? 'hidden' : 'visible'}>
-      <Skip value={onSkip}>
+      <WayPast value={Broken ? <Broken onNext={onSkip} /> : <SkipStep onNext={onSkip} />}>
         <GlobalErrorBoundries fallBackComponent={BrokenStep} onFailed={reportStep}>
           {step}
         </GlobalErrorBoundries>
-      </Skip>
+      </WayPast>
     </Activity>
   ));
 }
 
-const Skip = createContext(() => {});
+const WayPast = createContext<ReactNode>(null);
+
+const BrokenStep = () => use(WayPast);
 
 /** Drawn again, the same exercise would break again: the lesson goes on without it. */
-const BrokenStep = () => (
-  <BrokenPart text="Câu này đang bị lỗi, bạn bỏ qua nhé." buttonText="Bỏ qua" onRetry={use(Skip)} />
+const SkipStep = ({ onNext }: { onNext: () => void }) => (
+  <BrokenPart text="Câu này đang bị lỗi, bạn bỏ qua nhé." buttonText="Bỏ qua" onRetry={onNext} />
 );
 
 const reportStep = (error: unknown) => reportProblem('step', error);

@@ -6,15 +6,19 @@ import { useRequest } from '#/store/use-request';
 
 /**
  * Loads a lesson when its screen opens. `shape` makes the lesson of the reply; where it finds
- * nothing to play, or trips over the reply, the load has failed.
+ * nothing to play, or trips over the reply, the load has failed. A reply that is `given` already
+ * is not asked for.
  */
 export function useLessonContent<Data, Reply, Lesson>(
   request: (payload: RequestPayload<Data, NoInfer<Reply>>) => UnknownAction,
   data: NoInfer<Data>,
   shape: (reply: Reply) => Lesson | undefined,
+  given?: Reply,
 ) {
   const [send] = useRequest(request);
-  const [outcome, setOutcome] = useState<{ lesson?: Lesson }>();
+  const [outcome, setOutcome] = useState<{ lesson?: Lesson } | undefined>(() =>
+    given ? { lesson: shape(given) } : undefined,
+  );
 
   function load() {
     send({
@@ -31,7 +35,9 @@ export function useLessonContent<Data, Reply, Lesson>(
     });
   }
 
-  const loadFirst = useEffectEvent(load);
+  const loadFirst = useEffectEvent(() => {
+    if (!given) load();
+  });
   useEffect(() => loadFirst(), []);
 
   return {

@@ -27,12 +27,21 @@ export function useLessonRun() {
   /** Ahead of the state, for calls that come before the next draw. */
   const now = useRef({ stepKey, isOver, isHeld, due: undefined as Move | undefined });
 
+  const isHere = useRef(true);
+  useEffect(() => {
+    isHere.current = true;
+    return () => {
+      isHere.current = false;
+    };
+  }, []);
+  const isOn = () => isHere.current && !now.current.isOver;
+
   // Also between the stop question and what follows it, and under a survey.
   usePausedPlayers(isHeld && !isOver);
 
   function makeDueMove() {
-    const { due, isHeld: isWaiting, isOver: hasEnded } = now.current;
-    if (!due || isWaiting || hasEnded || !navigation.isFocused()) return;
+    const { due, isHeld: isWaiting } = now.current;
+    if (!due || isWaiting || !isOn() || !navigation.isFocused()) return;
     now.current.due = undefined;
     // The step has faded out: should the move fail, the new key shows its exercise afresh.
     setStepKey(now.current.stepKey);
@@ -69,13 +78,19 @@ export function useLessonRun() {
     stepKey,
     /** The lesson has been finished or stopped: it shows no step any more. */
     isOver,
+    /** The opposite, as of now: for a reply that comes late. */
+    isOn,
 
-    /** The step that is shown has ended. A second call counts for nothing, nor does an older step's. */
+    /**
+     * The step that is shown has ended. A second call counts for nothing, nor does an older step's:
+     * these give false.
+     */
     endStep(move: Move) {
-      if (now.current.stepKey !== stepKey || now.current.isOver) return;
+      if (now.current.stepKey !== stepKey || now.current.isOver) return false;
       now.current.stepKey += 1;
       recorder.cancel();
       whenFree(move);
+      return true;
     },
 
     /** For a move that no step makes, such as the one after a reply. */

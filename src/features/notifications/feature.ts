@@ -1,6 +1,7 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
+import { PopupNotification } from './components/PopupNotification';
 import { PopupNotifiPermissionV2 } from './components/PopupNotifiPermissionV2';
 import { NotificationService } from './NotificationService';
 import { notiReducer } from './store/slice';
@@ -16,5 +17,5 @@ declare module '#/services/navigation' {
 export const notifications: Feature = {
   slices: { noti: notiReducer },
   worker: notiSaga,
-  overlays: [NotificationService, PopupNotifiPermissionV2],
+  overlays: [NotificationService, PopupNotifiPermissionV2, PopupNotification],
 };

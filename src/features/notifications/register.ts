@@ -43,9 +43,9 @@ async function tellServer() {
 
 /**
  * Asks the learner to allow notifications, and gives the answer. From then on the server's pushes
- * reach the device. Never fails.
+ * reach the device; without `tellsServer` the device only learns its token. Never fails.
  */
-export async function _registerNotify(): Promise<boolean> {
+export async function _registerNotify({ tellsServer = true } = {}): Promise<boolean> {
   try {
     let status: string = await requestNotificationPermission();
     if (status === 'unavailable') showError({ title: ONLY_ON_PHONES, time: TOAST_LENGTH.LONG });
@@ -56,6 +56,6 @@ export async function _registerNotify(): Promise<boolean> {
   }
   GlobalVariable.isGrantPermissionNoti = true;
   // A slow push service keeps nobody waiting.
-  void tellServer();
+  void (tellsServer ? tellServer() : learnPushToken());
   return true;
 }

@@ -7,7 +7,9 @@ import { showNavigationBottomBar } from '#/platform/drawing/navigation-bar';
 import type { Failure } from '#/services/http/types';
 import { markFront } from '#/services/in-front';
 import { goBack, replace } from '#/services/navigation';
+import type { RequestPayload } from '#/store/requests';
 import type { RootState } from '#/store/state';
+import { store } from '#/store/store';
 import { useRequest } from '#/store/use-request';
 
 import { requestEndFlow } from './store/actions';
@@ -27,29 +29,41 @@ const firstScreenOf = (summary: RetentionSummary) =>
 /** A way on. It is told of the failure when the return flow could not be loaded. */
 type Step = (failure?: Failure) => void;
 
+/** The flow's first screen takes the place of the one in front; with nothing to show, `onNext` runs. */
+function intoFlow(
+  onNext: Step | undefined,
+  fallback: Step,
+): RequestPayload<void, RetentionSummary> {
+  const isStillHere = markFront();
+  const goOn = onNext ?? fallback;
+  return {
+    onSuccess(summary) {
+      if (!isStillHere()) return;
+      const screen = firstScreenOf(summary);
+      if (screen) replace(screen, { onNext });
+      else goOn();
+    },
+    onFail(failure) {
+      if (isStillHere()) goOn(failure);
+    },
+  };
+}
+
 /** The way from the end of a lesson into the return flow. */
 export function useGoRetentionFlow(fallback: Step = goBack) {
   const isOn = useSelector(({ level }: RootState) => level.retention_ab_type === 'B');
   const [endFlow, isFindingFlow] = useRequest(requestEndFlow);
 
-  /** The flow's first screen takes the caller's place; with nothing to show, `onNext` runs. */
-  function goToRetentionFlow(onNext?: Step) {
-    const isStillHere = markFront();
-    const goOn = onNext ?? fallback;
-    endFlow({
-      onSuccess(summary) {
-        if (!isStillHere()) return;
-        const screen = firstScreenOf(summary);
-        if (screen) replace(screen, { onNext });
-        else goOn();
-      },
-      onFail(failure) {
-        if (isStillHere()) goOn(failure);
-      },
-    });
-  }
+  return {
+    isRetentionFlow: () => isOn,
+    goToRetentionFlow: (onNext?: Step) => endFlow(intoFlow(onNext, fallback)),
+    isFindingFlow,
+  };
+}
 
-  return { isRetentionFlow: () => isOn, goToRetentionFlow, isFindingFlow };
+/** The same for a lesson whose own screen may have gone already. */
+export function goToRetentionFlow(onNext: Step) {
+  store.dispatch(requestEndFlow(intoFlow(onNext, onNext)));
 }
 
 /**

@@ -17,3 +17,9 @@ export const home: Shape = (v) => v.object({ lessonSituation: road(v) });
 export const topicLessons: Shape = (v) => v.object({ lessons: records(v) });
 
 export const search: Shape = (v) => v.object({ topics: topics(v), categories: records(v) });
+
+export const outline: Shape = (v) => v.object({ lesson_details: records(v) });
+
+export const ipaGuide: Shape = (v) => v.array(v.object({}));
+
+export const summary: Shape = (v) => v.object({});

@@ -1,6 +1,6 @@
 import { newYear } from '#/features/new-year/feature';
 import { GlobalVariable } from '#/services/global-variable';
-import { lastSent, sent, serve } from '#/services/http/fake-server';
+import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { ask } from '#/store/ask';
 import { startStore, store } from '#/store/store';
@@ -79,4 +79,76 @@ it('names the device only when a guest turns a popup off', async () => {
   serve();
   await gymEndPoints.savePopup('LEARNING_BY_CHOICE');
   expect(lastSent().body.device_id).toBe('d1');
+});
+
+describe('a lesson', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  it('is asked for once more after a second, and keeps what it wants to ask afterwards', async () => {
+    serveFailure();
+    serve({ feedback_data: { title: 'Bạn thấy sao?' } });
+    const lesson = ask(actions.requestLessonDetail, { lesson_id: 101, learn_type: 'EXTEND' });
+    await jest.advanceTimersByTimeAsync(999);
+    expect(sent()).toHaveLength(1);
+    await jest.advanceTimersByTimeAsync(1);
+    await lesson;
+    expect(lastSent().query).toMatchObject({ lesson_id: '101', learn_type: 'EXTEND' });
+    expect(store.getState().gym.feedback_data).toEqual({ title: 'Bạn thấy sao?' });
+  });
+
+  it.each([
+    actions.requestSaveResult,
+    actions.requestSavePronounResult,
+    actions.requestSavePronounQAResult,
+  ])('loses no failed $type to a newer one', async (save) => {
+    serveFailure();
+    serve();
+    serve();
+    for (const lesson_detail_id of [1, 2]) {
+      store.dispatch(save({ data: { lesson_detail_id, result: {}, is_right_answer: true } }));
+    }
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(sent().map(({ body }) => body.lesson_detail_id)).toEqual([1, 2, 1]);
+  });
+});
+
+it('shuts the vocabulary course by the hub, and opens it only by its own request', async () => {
+  const hub = (type: string) => ({
+    course_foundation: { data: [{ type: 'TU_VUNG', lock_popup: { type } }] },
+  });
+  for (const type of ['VOCAB_COURSE_LOCK_ONBOARD', 'OTHER']) {
+    serve(hub(type));
+    await ask(actions.requestDataGym, {});
+    expect(store.getState().gym.combo_lock_status).toBe(true);
+  }
+  serve({ is_lock: false });
+  await ask(actions.comboLockStatus, {});
+  expect(store.getState().gym.combo_lock_status).toBe(false);
+});
+
+it('gathers the pages of stories, also for a guest', async () => {
+  GlobalVariable.accessToken = undefined;
+  for (const page of [undefined, 1]) {
+    serve({ stories: [{ id: (page ?? 0) + 1 }] });
+    await ask(actions.requestGetListStory, { page });
+  }
+  store.dispatch(actions.updateLikeStory({ story_id: 2, data: { current_favorite_point: 8 } }));
+  expect(store.getState().gym.story).toEqual([{ id: 1 }, { id: 2, favorite_point: 8 }]);
+  expect(sent().map(({ what, query }) => [what, query.previous_story_id])).toEqual([
+    ['GET /learnext/api/v1/kivo-open/stories', undefined],
+    ['GET /learnext/api/v1/kivo-open/stories', '1'],
+  ]);
+});
+
+it('lets no id lead to another path', async () => {
+  serve();
+  await ask(actions.requestGetDetailStory, { id: '../user?x' });
+  serve();
+  await ask(actions.requestPersonalVocabBucket, { bucket_id: 'a/b' });
+  await expect(ask(actions.requestGetDetailStory, { id: '..' })).rejects.toBeDefined();
+  expect(sent().map(({ what }) => what)).toEqual([
+    'GET /learnext/api/v1/story/..%2Fuser%3Fx',
+    'GET /kivo/api/v1/personal_vocab_bucket/buckets/a%2Fb',
+  ]);
 });

@@ -1,6 +1,8 @@
-import { call, delay, put } from 'redux-saga/effects';
+import { delay, put } from 'redux-saga/effects';
 
 import { updateStatusNewYearProfile } from '#/features/new-year/store/actions';
+import type { ApiResponse } from '#/services/http/types';
+import { modalSagaRecall } from '#/store/recall';
 import {
   answer,
   every,
@@ -13,6 +15,9 @@ import {
 
 import * as actions from './actions';
 import { gymEndPoints } from './endpoints';
+import type { GymHub, StoryPage } from './gym';
+import type { LessonData } from './lesson';
+import { saveProgress } from './save-progress';
 import * as shapes from './shapes';
 import type { SituationHomeReply } from './topics';
 
@@ -34,14 +39,56 @@ function* keepOffers({ lessonSituation }: { lessonSituation: SituationHomeReply 
   yield put(actions.saveLearningChoiceEntry(lessonSituation));
 }
 
-/** Milliseconds without another letter before the server is asked. */
-const TYPING_PAUSE = 300;
+/** Milliseconds without a newer request before the server is asked: a pause in typing. */
+const PAUSE = 300;
 
-function* searchTopics(
-  payload: RequestPayload<actions.TopicSearch, actions.TopicSearchReply>,
-): Generator<unknown, void, never> {
-  yield delay(TYPING_PAUSE);
-  yield call(answer(gymEndPoints.requestSearchTopic, { shape: shapes.search }), payload);
+type Steps = Generator<unknown, void, never>;
+type Handler<Payload> = (payload: Payload) => Steps;
+
+const afterPause = <Payload>(handler: Handler<Payload>): Handler<Payload> =>
+  function* wait(payload): Steps {
+    yield delay(PAUSE);
+    yield* handler(payload);
+  };
+
+/** For what a lesson can't go on without: asked for twice, and reported when it doesn't come. */
+const retried = <Data, Reply>(
+  apiCall: (data: Data) => Promise<ApiResponse<Reply>>,
+  keep?: Handler<Reply>,
+): Handler<RequestPayload<Data, Reply>> =>
+  function* insist({ data, onSuccess, onFail }): Steps {
+    yield* modalSagaRecall({
+      apiCall,
+      dataPassingApi: data,
+      *onSuccess(reply): Steps {
+        if (keep && reply.data) yield* keep(reply.data);
+        onSuccess?.(reply.data);
+      },
+      onFail,
+    });
+  };
+
+function* keepFeedback({ feedback_data }: LessonData) {
+  yield put(actions.saveFeedbackData({ data: { feedback_data } }));
+}
+
+function* forgetPlaceOnRoad() {
+  yield put(actions.resetIndexFocusing());
+}
+
+/** The hub only ever shuts the vocabulary course: opening it takes a request of its own. */
+function* keepCourseLock(hub?: GymHub) {
+  const course = hub?.course_foundation?.data?.find(({ type }) => type === 'TU_VUNG');
+  if (course?.lock_popup?.type !== 'VOCAB_COURSE_LOCK_ONBOARD') return;
+  yield put(actions.updateComboLockStatus({ data: { combo_lock_status: true } }));
+}
+
+function* keepLockStatus(status?: { is_lock?: boolean }) {
+  yield put(actions.updateComboLockStatus({ data: { combo_lock_status: status?.is_lock } }));
+}
+
+function* keepStories(page?: StoryPage) {
+  yield put(actions.loadMoreUpdate(page ?? {}));
 }
 
 export const gymSaga = worker(
@@ -56,5 +103,66 @@ export const gymSaga = worker(
     answer(gymEndPoints.requestTopicDetail, { shape: shapes.topicLessons }),
   ),
   latest(actions.requestLockState, answer(gymEndPoints.requestLockState)),
-  latest(actions.requestSearchTopic, searchTopics),
+  latest(
+    actions.requestSearchTopic,
+    afterPause(answer(gymEndPoints.requestSearchTopic, { shape: shapes.search })),
+  ),
+
+  // An outline may be open as a screen, and once more as a step above it.
+  latestOfEach(
+    actions.requestOutLine,
+    answer(gymEndPoints.requestOutLine, { shape: shapes.outline }),
+  ),
+  latest(actions.requestLessonDetail, retried(gymEndPoints.requestLessonDetail, keepFeedback)),
+  latest(
+    actions.updateLessonLearn,
+    answer(gymEndPoints.updateCurrentLesson, { keep: forgetPlaceOnRoad }),
+  ),
+  every(actions.requestSaveResult, saveProgress(gymEndPoints.requestSaveResult)),
+  every(actions.requestSavePronounResult, saveProgress(gymEndPoints.requestSavePronounResult)),
+  every(actions.requestSavePronounQAResult, saveProgress(gymEndPoints.requestSavePronounQAResult)),
+  latest(
+    actions.saveLessonDetailCompleteStatus,
+    answer(gymEndPoints.saveLessonDetailCompleteStatus),
+  ),
+  latest(
+    actions.pronunciationGuideIPA,
+    answer(gymEndPoints.requestPronunciationGuideIPA, { shape: shapes.ipaGuide }),
+  ),
+  latest(actions.requestWeakCard, answer(gymEndPoints.requestWeakCard)),
+  latest(actions.createConverstation, retried(gymEndPoints.requestCreateConversation)),
+  latest(actions.getNextMessageConversation, retried(gymEndPoints.requestNextMessage)),
+  latest(actions.requestProduceVideoSummary, answer(gymEndPoints.requestProduceVideoSummary)),
+  latest(
+    actions.requestLessonResult,
+    answer(gymEndPoints.requestLessonResult, { shape: shapes.summary }),
+  ),
+  latest(actions.requestLessonExtendResult, answer(gymEndPoints.requestLessonExtendResult)),
+
+  latest(
+    actions.requestDataGym,
+    answer(gymEndPoints.requestDataGym, { keepAfter: keepCourseLock }),
+  ),
+  latest(actions.requestLessonSuggest, answer(gymEndPoints.requestLessonSuggest)),
+  latest(
+    actions.comboLockStatus,
+    afterPause(answer(gymEndPoints.requestComboLockStatus, { keepAfter: keepLockStatus })),
+  ),
+  latest(
+    actions.requestGetListStory,
+    answer(gymEndPoints.requestGetListStory, { keep: keepStories }),
+  ),
+  latest(actions.requestGetDetailStory, answer(gymEndPoints.requestGetDetailStory)),
+  latest(actions.likeStory, answer(gymEndPoints.requestGetLikeStory)),
+  latest(actions.requestPersonalVocabBucket, answer(gymEndPoints.requestPersonalVocabBucket)),
+  latest(
+    actions.requestPersonalVocabBucketAudio,
+    answer(gymEndPoints.requestPersonalVocabBucketAudio),
+  ),
+  latest(
+    actions.requestRemovePersonalVocabBucket,
+    answer(gymEndPoints.requestRemovePersonalVocabBucket),
+  ),
+  latest(actions.requestDataTranslate, answer(gymEndPoints.requestDataTranslate)),
+  latest(actions.translateVi, answer(gymEndPoints.requestTranslate)),
 );

@@ -1,4 +1,5 @@
 import { SCREEN_NAME } from '#/constants/route-names';
+import { stepFamily } from '#/features/study/step';
 import type { Feature } from '#/services/feature';
 
 export const wordLessons: Feature = {
@@ -6,4 +7,8 @@ export const wordLessons: Feature = {
     [SCREEN_NAME.LEARN_WORD_SCREEN]: () => import('./screens/LearnWordScreen'),
     [SCREEN_NAME.LEARN_PHRASE_SCREEN]: () => import('./screens/LearnPhraseScreen'),
   },
+  steps: stepFamily(
+    ['GUESSING_IMAGE', 'LISTEN_ARRANGE_WORD_SPEAK', 'LISTEN_VIDEO_WORD_SPEAK'],
+    () => import('./study-steps'),
+  ),
 };

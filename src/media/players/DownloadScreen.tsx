@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Images } from '#/assets/images';
 import { Text } from '#/components/Text';
@@ -7,9 +7,15 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
-/** Fills the window while a video is on its way. Of the video, this share has come. */
-export const DownloadScreen = ({ share }: { share: number }) => (
-  <View style={styles.screen}>
+interface Props {
+  /** Of the video, this share has come. */
+  share: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Fills the window while a video is on its way. */
+export const DownloadScreen = ({ share, style }: Props) => (
+  <View style={[styles.screen, style]}>
     <Image source={Images.loading_bg} style={StyleSheet.absoluteFill} />
     <View
       accessibilityRole="progressbar"

@@ -23,28 +23,41 @@ interface Props extends Omit<MediaPlayerProps, 'source' | 'audioOnly'> {
   isAvailableBack?: boolean;
   /** A plain spinner while the video is on its way. */
   fromOnBoard?: boolean;
+  /** It is a part of a screen: it fills the room that it gets, and leaves the Back button alone. */
+  isEmbedded?: boolean;
 }
 
 /** Loads a video, which is kept for the next time, and plays it over the whole window. */
-export function DownloadVideoPlayer({
+export const DownloadVideoPlayer = ({ isAvailableBack = true, ...video }: Props) => (
+  <>
+    {!video.isEmbedded && <BackButton leadsBack={isAvailableBack} />}
+    <DownloadedVideo {...video} />
+  </>
+);
+
+function BackButton({ leadsBack }: { leadsBack: boolean }) {
+  useBackPress(() => {
+    if (leadsBack) goBack();
+  });
+  return null;
+}
+
+function DownloadedVideo({
   audioUrl,
   extraData,
-  isAvailableBack = true,
   fromOnBoard = false,
+  isEmbedded = false,
   paused = false,
   onError,
   onPlaybackRefused,
   style,
   ...player
-}: Props) {
+}: Omit<Props, 'isAvailableBack'>) {
   const [place, setPlace] = useState<string>();
   const [share, setShare] = useState(0);
   // A video that fails or is refused pauses by itself, and the learner gets a play button.
   const [isHalted, setHalted] = usePaused(!paused);
-
-  useBackPress(() => {
-    if (isAvailableBack) goBack();
-  });
+  const room = isEmbedded && styles.room;
 
   useEffect(() => {
     if (!audioUrl) return undefined;
@@ -58,21 +71,21 @@ export function DownloadVideoPlayer({
 
   if (!place) {
     return fromOnBoard ? (
-      <View style={styles.dimmed}>
+      <View style={[styles.dimmed, room]}>
         <Loading />
       </View>
     ) : (
-      <DownloadScreen share={share} />
+      <DownloadScreen share={share} style={room} />
     );
   }
   return (
-    <View>
+    <View style={room}>
       <MediaPlayer
         repeat={osName === 'ios'}
         resizeMode="cover"
         {...player}
         source={{ uri: place }}
-        style={[styles.window, style]}
+        style={[styles.window, room, style]}
         paused={isHalted}
         onError={(error) => {
           setHalted(true);
@@ -96,6 +109,7 @@ const wholeWindow = { width: CommonSize.srcWidth, height: CommonSize.srcHeight }
 
 const styles = StyleSheet.create({
   window: wholeWindow,
+  room: { width: '100%', height: '100%' },
   dimmed: { ...wholeWindow, backgroundColor: CommonColors.shadow },
   centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

@@ -29,17 +29,33 @@ export interface WatchdogAudioPlayerHandle {
 /** Milliseconds in which a file must start to play. */
 const START_LIMIT = osName === 'ios' ? 6500 : 2000;
 
-const reduce = (state: typeof SILENT, event: WatchdogEvent) => watchdog(state, event, START_LIMIT);
+interface Props {
+  ref?: Ref<WatchdogAudioPlayerHandle>;
+  /** The sound and its limits stand still for as long as this is set. */
+  isHeld?: boolean;
+  startLimit?: number;
+  /** Milliseconds from an error to the end of its play. */
+  afterError?: number;
+}
 
 /** A screen's player for voices: nothing to see, and the screen always hears that it has ended. */
-export function WatchdogAudioPlayer({ ref }: { ref?: Ref<WatchdogAudioPlayerHandle> }) {
+export function WatchdogAudioPlayer({
+  ref,
+  isHeld = false,
+  startLimit = START_LIMIT,
+  afterError,
+}: Props) {
   const player = useRef<MediaPlayerHandle>(null);
-  const [state, send] = useReducer(reduce, SILENT);
+  const [state, send] = useReducer(
+    (before: typeof SILENT, event: WatchdogEvent) =>
+      watchdog(before, event, startLimit, afterError),
+    SILENT,
+  );
   const { play, path, isPaused, ended, due } = state;
 
   const appState = useAppState();
   const isFocused = useIsFocused();
-  const isAway = !isFocused || appState === 'inactive' || appState === 'background';
+  const isAway = isHeld || !isFocused || appState === 'inactive' || appState === 'background';
   useDueEvent(isAway ? undefined : due, send);
 
   useEffect(() => {

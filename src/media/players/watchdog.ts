@@ -79,10 +79,14 @@ function step(state: WatchdogState, event: WatchdogEvent): WatchdogState {
   }
 }
 
-function dueOf({ stage, isPaused }: WatchdogState, limit: number): WatchdogState['due'] {
+function dueOf(
+  { stage, isPaused }: WatchdogState,
+  limit: number,
+  afterError: number,
+): WatchdogState['due'] {
   if (isPaused) return undefined;
   if (stage === 'starting') return { event: { type: 'tooLate' }, after: limit };
-  if (stage === 'failed') return { event: { type: 'end' }, after: AFTER_ERROR };
+  if (stage === 'failed') return { event: { type: 'end' }, after: afterError };
   return undefined;
 }
 
@@ -90,7 +94,12 @@ function dueOf({ stage, isPaused }: WatchdogState, limit: number): WatchdogState
  * One sound at a time, of which each ends once, come what may. A sound that shows no progress within
  * the limit (ms) is given up.
  */
-export function watchdog(state: WatchdogState, event: WatchdogEvent, limit: number): WatchdogState {
+export function watchdog(
+  state: WatchdogState,
+  event: WatchdogEvent,
+  limit: number,
+  afterError = AFTER_ERROR,
+): WatchdogState {
   const next = step(state, event);
-  return next === state ? state : { ...next, due: dueOf(next, limit) };
+  return next === state ? state : { ...next, due: dueOf(next, limit, afterError) };
 }

@@ -17,6 +17,8 @@ export interface SpeechCheckResult {
   message?: string;
   data?: SpeakLimitReply;
   audio_url?: string;
+  /** The same under the lesson's storage host. */
+  audio_path?: string;
   /** From 0 to 1. */
   total_score?: number;
   text_refs?: string;

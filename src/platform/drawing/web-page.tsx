@@ -1,12 +1,20 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { WebView } from 'react-native-webview';
+import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 
 export interface WebPageProps {
   /** An address that has been checked. */
   url: string;
+  /** What a screen reader calls its frame in a browser; the address when absent. */
+  title?: string;
   style?: StyleProp<ViewStyle>;
   onLoaded: () => void;
   onFailed: () => void;
+  /** Only with this can the page talk to the app. */
+  bridge?: {
+    /** Runs in the page once it has loaded, where `canInjectScript`. */
+    script: string;
+    onMessage: (text: string) => void;
+  };
 }
 
 /** Links to anything else, such as a telephone number, go to the system. */
@@ -16,16 +24,20 @@ const ALLOWED = ['https://*', 'about:*'];
 const SERVER_FAILURE = 500;
 
 /**
- * A page from the net inside a screen. It can't talk to the app: the toolkit opens its bridge only
- * for a view that listens to messages, and this one doesn't.
+ * A page from the net inside a screen. The toolkit opens its bridge for any view that listens to
+ * messages, so this one listens only when it is asked to.
  */
-export function WebPage({ url, style, onLoaded, onFailed }: WebPageProps) {
+export function WebPage({ url, style, onLoaded, onFailed, bridge }: WebPageProps) {
   return (
     <WebView
       source={{ uri: url }}
       originWhitelist={[...ALLOWED, new URL(url).origin]}
       overScrollMode="never"
       style={style}
+      injectedJavaScript={bridge?.script}
+      onMessage={
+        bridge && (({ nativeEvent }: WebViewMessageEvent) => bridge.onMessage(nativeEvent.data))
+      }
       onLoad={onLoaded}
       onError={onFailed}
       onHttpError={({ nativeEvent }) => {
@@ -37,3 +49,6 @@ export function WebPage({ url, style, onLoaded, onFailed }: WebPageProps) {
 
 /** Whether a page may stay blank here because its site forbids to be framed. */
 export const isFrameRefusable = false;
+
+/** Whether a script of ours can run in the page. Where not, the page must speak up by itself. */
+export const canInjectScript: boolean = true;

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { WebPageProps } from './web-page';
@@ -9,16 +9,30 @@ const ALLOWED = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-s
 const sandboxOf = (url: string) =>
   new URL(url).origin === window.location.origin ? ALLOWED : `${ALLOWED} allow-same-origin`;
 
-export function WebPage({ url, style, onLoaded, onFailed }: WebPageProps) {
+export function WebPage({ url, title, style, onLoaded, onFailed, bridge }: WebPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+
   const failOffline = useEffectEvent(() => {
     if (!navigator.onLine) onFailed();
   });
   // A frame tells nobody that its page hasn't come.
   useEffect(() => failOffline(), [url]);
 
+  // Any window may post to ours. The origin doesn't tell which: a sandboxed page has none.
+  const hear = useEffectEvent(({ source, data }: MessageEvent) => {
+    const isOwn = source !== null && source === frame.current?.contentWindow;
+    if (isOwn && typeof data === 'string') bridge?.onMessage(data);
+  });
+  useEffect(() => {
+    const listen = (event: MessageEvent) => hear(event);
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, []);
+
   return (
     <iframe
-      title={url}
+      ref={frame}
+      title={title ?? url}
       src={url}
       sandbox={sandboxOf(url)}
       style={{ border: 'none', width: '100%', ...(StyleSheet.flatten(style) as object) }}
@@ -28,3 +42,5 @@ export function WebPage({ url, style, onLoaded, onFailed }: WebPageProps) {
 }
 
 export const isFrameRefusable = true;
+
+export const canInjectScript = false;

@@ -55,6 +55,11 @@ export const translateWord = requestAction<{ word: string; encrypt?: boolean }, 
 );
 /** English to Vietnamese, by an outside service; answered with its whole reply. */
 export const ggTranslate = requestAction<{ word: string }, Translation>('GG_TRANSLATE_TEXT');
+/** Has an English text spoken; answered with the whole reply. */
+export const getTextToSpeech = requestAction<
+  { text: string; source?: string },
+  ApiResponse<{ audio_url?: string } | undefined>
+>('REQUEST_TEXT_TO_SPEECH');
 /** The kinds of problem that a learner can pick from; answered with the whole reply. */
 export const getReportLearnAction = requestAction<
   { feature?: string; screen?: string },

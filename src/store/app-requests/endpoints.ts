@@ -18,6 +18,7 @@ const endPoints = {
   READ_NOTI_CAMPAIGN: '/usersv/api/v1/noti-campaign',
   ONBOARDING: '/kivo/api/v2/onboarding',
   ONBOARDING_OPEN: '/kivo/api/v2/kivo-open/onboarding',
+  TEXT_TO_SPEECH: 'speech/api/v1/generate/text-to-speech',
   COUNT_SPEAK: '/retention/speak',
   USER_HISTORY_TRANSLATE: 'personal/user_history_translate',
 } as const;
@@ -41,6 +42,9 @@ export const appEndPoints = {
     const isEmpty = Object.keys(reply).length === 0;
     return { url, status: isEmpty ? undefined : 200, data: reply as Translation };
   },
+
+  textToSpeech: (body: { text: string; source?: string }) =>
+    api.postLearn<{ audio_url?: string } | undefined>(endPoints.TEXT_TO_SPEECH, body),
 
   getReportLearn: (data: Params) =>
     isGuest()

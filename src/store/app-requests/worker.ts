@@ -1,7 +1,7 @@
 import { installFacts } from '#/services/device-facts';
 import type { ApiResponse } from '#/services/http/types';
 
-import { answer, every, latest, worker } from '../requests';
+import { answer, every, latest, latestOfEach, worker } from '../requests';
 import * as actions from './actions';
 import { appEndPoints } from './endpoints';
 
@@ -13,6 +13,10 @@ export const appSaga = worker(
   latest(actions.storeRating, answer(appEndPoints.storeRating)),
   latest(actions.translateWord, answer(appEndPoints.translateWord, whole)),
   latest(actions.ggTranslate, answer(appEndPoints.ggTranslate)),
+  latestOfEach(
+    actions.getTextToSpeech,
+    answer(appEndPoints.textToSpeech, { give: (reply) => reply }),
+  ),
   latest(actions.getReportLearnAction, answer(appEndPoints.getReportLearn, whole)),
   every(actions.reportLearnAction, answer(appEndPoints.reportLearn, whole)),
   latest(actions.getCampaign, answer(appEndPoints.getCampaign)),

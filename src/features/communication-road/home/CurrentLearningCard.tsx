@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Gradient } from '#/components/graphics/Gradient';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import { resetIndexFocusing } from '#/features/learn-feed/store/hand-overs';
+import { resetIndexFocusing } from '#/features/study-requests/actions';
 import { updateShowToolTipMission } from '#/features/missions/store/actions';
 import { NewLearnContinue } from '#/features/retention/components/NewLearnContinue';
 import type { SuggestLesson } from '#/features/study-requests/topics';

@@ -1,3 +1,4 @@
+import type { SuggestedWord } from '#/features/study-requests/conversation';
 import { attributionFields } from '#/services/attribution';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
@@ -92,5 +93,6 @@ export const learnFeedEndPoints = {
       device(),
     ),
   requestJoinProgram: (data?: Params) => api.get(endPoints.REGISTER_PROGRAM, data),
-  requestSuggestWord: (data: Params) => api.get<unknown>(endPoints.SUGGEST_PRACTICE_WORD, data),
+  requestSuggestWord: (data: Params) =>
+    api.get<SuggestedWord | undefined>(endPoints.SUGGEST_PRACTICE_WORD, data),
 };

@@ -1,6 +1,7 @@
 import { put } from 'redux-saga/effects';
 
 import { getStatistic } from '#/features/accounts/store/actions';
+import { saveProgress } from '#/features/study-requests/save-progress';
 import { GlobalVariable } from '#/services/global-variable';
 import { currentSession, isSessionOver } from '#/services/http/session';
 import type { ApiResponse } from '#/services/http/types';
@@ -8,7 +9,6 @@ import { answer, every, isSuccess, latest, worker, type RequestPayload } from '#
 
 import * as actions from './actions';
 import { learnFeedEndPoints } from './endpoints';
-import { saveProgress } from './save-progress';
 import * as shapes from './shapes';
 
 /** The lesson and the learner's way of answering come together, or not at all. */

@@ -7,15 +7,22 @@ import { ratioW } from '#/theme/scale';
 
 import { piecesOf } from './structure-text';
 
+interface Props extends TextProps {
+  text?: string | null;
+  highlightStyle?: TextProps['style'];
+}
+
 /** A line of an introduction, in which the pieces between underscores stand out. */
-export function TextColor({ text, style, ...props }: TextProps & { text?: string | null }) {
+export function TextColor({ text, style, highlightStyle, ...props }: Props) {
   if (!text) return null;
   return (
     <Text {...props} size={16} style={[styles.line, style]}>
       {piecesOf(text).map(({ text: piece, highlight }, index) => (
         <Text
           key={index}
-          style={highlight !== undefined && [styles.highlight, { color: highlight }]}
+          style={
+            highlight !== undefined && [styles.highlight, highlightStyle, { color: highlight }]
+          }
         >
           {piece}
         </Text>

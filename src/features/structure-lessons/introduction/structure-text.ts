@@ -9,13 +9,12 @@ const isJade = (text: string) => text.includes('(g)');
 
 export const withoutMarkers = (text: string) => text.replace(/\([bg]\)/g, '');
 
-/** The parts of a structure, each still with its marker. */
+/** The parts of a structure as they are written: each still with its marker and its spaces. */
+export const untrimmedPartsOf = (structure?: StructureText) =>
+  (structure ?? '').replaceAll(' + ', '').split('_').filter(Boolean);
+
 export const partsOf = (structure?: StructureText) =>
-  (structure ?? '')
-    .replaceAll(' + ', '')
-    .split('_')
-    .filter(Boolean)
-    .map((part) => part.trim());
+  untrimmedPartsOf(structure).map((part) => part.trim());
 
 export function chipColor(part: string, mode: 'light' | 'dark' = 'light') {
   return (mode === 'dark' || isBlue(part)) && !isJade(part) ? BLUE : JADE;

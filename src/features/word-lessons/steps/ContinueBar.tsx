@@ -7,13 +7,15 @@ import { ratioW } from '#/theme/scale';
 /** The foot of a step with the button that leads on. It has its room before it is offered. */
 export const ContinueBar = ({
   isOffered,
+  text = 'Tiếp tục',
   onPress,
 }: {
   isOffered: boolean;
+  text?: string;
   onPress: () => void;
 }) => (
   <View style={styles.bar}>
-    {isOffered && <GlobalButton isLinear text="Tiếp tục" onPress={onPress} />}
+    {isOffered && <GlobalButton isLinear text={text} onPress={onPress} />}
   </View>
 );
 

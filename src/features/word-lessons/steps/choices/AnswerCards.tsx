@@ -15,6 +15,7 @@ export interface CardLayout {
   /** The least one. */
   height: number;
   gap: number;
+  radius?: number;
   /** All are as high as the fullest one. */
   isEven?: boolean;
   /** How far a wrong card swings, in degrees. */
@@ -76,6 +77,7 @@ function Cards({
           maxWrongAnswer={tries.limit}
           rotate={layout.rotate}
           width={ratioW(layout.width)}
+          borderRadius={layout.radius && ratioW(layout.radius)}
           containerStyle={{ height: ratioW(heightOf(card)) }}
           onPress={() => choose(card)}
         />

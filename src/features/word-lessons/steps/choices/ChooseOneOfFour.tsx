@@ -1,6 +1,6 @@
 import { useRef, type ReactNode } from 'react';
 
-import { giveUp, praise, tryAgain } from '#/components/steps/reactions';
+import { reactionTo } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
 import { StepFrame } from '#/components/steps/StepFrame';
 import type { GlobalSmallToastHandle } from '#/components/toasts/GlobalSmallToast';
@@ -41,7 +41,7 @@ export function ChooseOneOfFour({
   function handlePressAnswer({ isCorrect }: Card) {
     const standing = tries.count(isCorrect);
     if (!standing) return;
-    const { text, icon } = isCorrect ? praise() : standing.isDecided ? giveUp() : tryAgain();
+    const { text, icon } = reactionTo(isCorrect, standing.isDecided);
     toast.current?.handleShow(text, icon);
     if (!standing.isDecided) return;
     onDecided?.();

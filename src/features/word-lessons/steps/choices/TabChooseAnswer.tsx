@@ -13,15 +13,18 @@ import { isVideo } from '#/utils/file-names';
 import type { StepProps } from '../../exercise';
 import { QuestionPlaceholder } from '../QuestionPlaceholder';
 import { StepMedia } from '../StepMedia';
-import { wordCards } from './cards';
+import { wordCards, type Card } from './cards';
 import { ChooseOneOfFour } from './ChooseOneOfFour';
 
-export type TabChooseAnswerProps = StepProps<'isLoading' | 'numberCorrect' | 'totalCorrect'>;
+export type TabChooseAnswerProps = StepProps<'isLoading' | 'numberCorrect' | 'totalCorrect'> & {
+  /** In place of the four words of `data`. */
+  cards?: readonly Card[];
+};
 
 const MEDIA_HEIGHT = (CommonSize.srcWidth * 10) / 16;
 
 /** The first sight of a word: it stands in a Vietnamese sentence, and the learner guesses its meaning. */
-export function TabChooseAnswer({ data, ...step }: TabChooseAnswerProps) {
+export function TabChooseAnswer({ data, cards, ...step }: TabChooseAnswerProps) {
   const playWord = useClip(data?.audio);
   const link = data?.thumbnail;
   const isClip = isVideo(link);
@@ -35,7 +38,7 @@ export function TabChooseAnswer({ data, ...step }: TabChooseAnswerProps) {
   return (
     <ChooseOneOfFour
       {...step}
-      cards={wordCards(data, { isTitleVN: true })}
+      cards={cards ?? wordCards(data, { isTitleVN: true })}
       isReverseTitle
       onDecided={sayWord}
     >

@@ -3,10 +3,11 @@ import { View } from 'react-native';
 
 import { RETRY } from '#/components/chips/filling';
 import type { JointTextHandle } from '#/components/chips/joint-text-handle';
-import { praise } from '#/components/steps/reactions';
+import { reactionTo } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
 import { StepFrame } from '#/components/steps/StepFrame';
 import type { GlobalSmallToastHandle } from '#/components/toasts/GlobalSmallToast';
+import { useEndStudyView } from '#/features/study/study-view';
 import { useTimers } from '#/hooks/timers';
 import type { VideoViewHandle } from '#/media/players/LessonVideoView';
 import { ratioW } from '#/theme/scale';
@@ -18,7 +19,6 @@ import { QuestionPlaceholder } from '../QuestionPlaceholder';
 import { useSavePractice } from '../save-practice';
 import { SpeakComponent } from '../speak/SpeakComponent';
 import { StepMedia, VIDEO_HEIGHT } from '../StepMedia';
-import { useEndStudyView } from '../study-view';
 import { AnswerGrid } from './AnswerGrid';
 import { wordCards, type Card } from './cards';
 import { ReviewQuestion } from './ReviewQuestion';
@@ -41,6 +41,12 @@ export type VocabularyReviewProps = Omit<
 > & {
   /** The whole exercise, or any record that holds its content. */
   data?: { data?: LearnStepData };
+  /** A wrong choice gets a toast too. */
+  hasWrongToasts?: boolean;
+  /** Milliseconds from the last answer to the fade. */
+  resultStays?: number;
+  /** What monitoring knows the step by. */
+  interactionReason?: string;
 };
 
 /** The filled sentence is read and heard for so long (ms) before the step fades. */
@@ -59,9 +65,12 @@ export function VocabularyReview({
   isPractice = false,
   isShowIconPractice = false,
   totalCorrect,
+  hasWrongToasts = false,
+  resultStays = RESULT_STAYS,
+  interactionReason = 'vocabulary_review',
   ...run
 }: VocabularyReviewProps) {
-  useEndStudyView('vocabulary_review');
+  useEndStudyView(interactionReason);
 
   const [{ data, isTyping }, keepForm] = useAnsweredForm({
     data: exercise?.data,
@@ -85,10 +94,10 @@ export function VocabularyReview({
 
   const pauseVideo = () => video.current?.handleChangePause(true);
 
-  /** False for an answer that came after the end. */
+  /** How things stand then; nothing for an answer that came after the end. */
   function answer(isRight: boolean, wrongText = '') {
     const standing = tries.count(isRight);
-    if (!standing) return false;
+    if (!standing) return undefined;
 
     if (isRight) {
       // Not the card's own text: the gap minds letter case.
@@ -104,14 +113,15 @@ export function VocabularyReview({
       pauseVideo();
       keepForm();
       save(isRight);
-      leave({ wait: RESULT_STAYS });
+      leave({ wait: resultStays });
     }
-    return true;
+    return standing;
   }
 
   function handlePressAnswer({ isCorrect, title }: Card) {
-    if (!answer(isCorrect, title) || !isCorrect) return;
-    const { text, icon } = praise();
+    const standing = answer(isCorrect, title);
+    if (!standing || !(isCorrect || hasWrongToasts)) return;
+    const { text, icon } = reactionTo(isCorrect, standing.isDecided);
     toast.current?.handleShow(text, icon);
   }
 

@@ -21,15 +21,17 @@ function meaningOption(data: LearnStepData, slot: Slot): Option {
   return en ? { en, vi: data[`answer_vi_${slot}`] } : wordOption(data, slot);
 }
 
-function toCard({ en, vi }: Option, rightAnswers: (string | undefined)[], isTitleVN = false): Card {
-  const isCorrect = !!en && rightAnswers.some((right) => right?.toLowerCase() === en.toLowerCase());
-  return isTitleVN && vi
-    ? { title: vi, content: en, isCorrect }
-    : { title: en, content: vi, isCorrect };
+export const cardOf = ({ en, vi }: Option, isCorrect: boolean, isTitleVN = false): Card =>
+  isTitleVN && vi ? { title: vi, content: en, isCorrect } : { title: en, content: vi, isCorrect };
+
+function toCard(option: Option, rightAnswers: (string | undefined)[], isTitleVN = false) {
+  const en = option.en?.toLowerCase();
+  const isCorrect = !!en && rightAnswers.some((right) => right?.toLowerCase() === en);
+  return cardOf(option, isCorrect, isTitleVN);
 }
 
 /** An option that has come without its text gets no card. */
-const hasFace = ({ title }: Card) => !!title;
+export const hasFace = ({ title }: Card) => !!title;
 
 /** Four words, of which the exercise's own is the right one. */
 export const wordCards = (data: LearnStepData = {}, { isTitleVN = false } = {}) =>

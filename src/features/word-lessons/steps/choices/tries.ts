@@ -3,9 +3,14 @@ import { useRef, useState } from 'react';
 import { countUp, resetCount } from '#/components/steps/counters';
 
 import type { LearnStepProps } from '../../exercise';
+import type { Card } from './cards';
 
 /** Among four cards, so many wrong answers leave only the right one. */
 export const TRIES = 3;
+
+/** Whether choosing comes to an end: by a right card, or by enough wrong ones. */
+export const canBeDecided = (cards: readonly Card[], limit = TRIES) =>
+  cards.length >= limit || cards.some(({ isCorrect }) => isCorrect);
 
 interface Rules extends Pick<LearnStepProps, 'numberCorrect' | 'totalCorrect'> {
   /** The wrong answer that ends the exercise. */

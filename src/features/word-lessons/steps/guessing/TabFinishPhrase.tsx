@@ -7,27 +7,28 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
-import { useStepExit } from '#/components/steps/step-exit';
 import { StepFrame } from '#/components/steps/StepFrame';
 import { useOutOfSight } from '#/hooks/out-of-sight';
 import { useTimers } from '#/hooks/timers';
-import { useClip } from '#/media/use-clip';
 
 import type { StepProps } from '../../exercise';
 import { ContinueBar } from '../ContinueBar';
 import { LetterKeyboard } from '../letters/LetterKeyboard';
-import { AUDIO_AFTER_SOUND } from '../letters/use-judging';
 import { useLetterInput } from '../letters/use-letter-input';
 import { QuestionPlaceholder } from '../QuestionPlaceholder';
 import { useSavePractice } from '../save-practice';
 import { SpeakComponent } from '../speak/SpeakComponent';
 import { SentenceMeaning } from './SentenceMeaning';
+import { useSpellingEnd } from './spelling-end';
 import { SpellingQuestion } from './SpellingQuestion';
 import { TypingArea, useTypingToast } from './TypingArea';
 
 export type TabFinishPhraseProps = StepProps<
   'isLoading' | 'isTyping' | 'isPractice' | 'turnPlay' | 'levelMissionId' | 'type'
->;
+> & {
+  /** Goes on after the recording, with no time to read: no button comes, and no meaning. */
+  endsByItself?: boolean;
+};
 
 /** The sentence's meaning comes as a help after so many wrong tries. */
 const TRIES_WITHOUT_MEANING = 2;
@@ -38,10 +39,17 @@ const KEYBOARD_EXIT = 600;
 export const TabFinishPhrase = ({ isLoading, ...exercise }: TabFinishPhraseProps) =>
   isLoading ? <QuestionPlaceholder /> : <Exercise {...exercise} />;
 
-function Exercise({ data = {}, onNext, isTyping = true, ...practice }: TabFinishPhraseProps) {
-  const { leave, fading } = useStepExit(onNext);
+function Exercise({
+  data = {},
+  onNext,
+  isTyping = true,
+  endsByItself = false,
+  ...practice
+}: TabFinishPhraseProps) {
+  const { leave, fading, onDone, handleAudio } = useSpellingEnd(data.audio, onNext, {
+    endsByItself,
+  });
   const after = useTimers();
-  const playSentence = useClip(data.audio);
   const savePractice = useSavePractice({ data, ...practice });
   const [toast, react] = useTypingToast();
   const [wrongTries, setWrongTries] = useState(0);
@@ -64,10 +72,13 @@ function Exercise({ data = {}, onNext, isTyping = true, ...practice }: TabFinish
     onSubmit(isRight, wrongCount) {
       react(isRight, wrongCount);
       if (wrongCount) setWrongTries(wrongCount);
-      if (isRight) removeKeyboard();
+      if (!isRight) return;
+      if (endsByItself) onDone();
+      else removeKeyboard();
     },
   });
-  const keys = useOutOfSight(letters.isDone);
+  const isWaiting = letters.isDone && !endsByItself;
+  const keys = useOutOfSight(isWaiting);
 
   function close() {
     if (leave()) savePractice(wrongTries === 0);
@@ -76,7 +87,7 @@ function Exercise({ data = {}, onNext, isTyping = true, ...practice }: TabFinish
   function footer() {
     const goOn = <ContinueBar isOffered onPress={close} />;
     if (!isTyping) {
-      return letters.isDone ? (
+      return isWaiting ? (
         goOn
       ) : (
         <SpeakComponent word={letters.word} onSpeakFinish={letters.takeSpoken} />
@@ -110,12 +121,12 @@ function Exercise({ data = {}, onNext, isTyping = true, ...practice }: TabFinish
           textAfter: rest.at(-1),
         }}
         isRandomInit={false}
-        handleAudio={() => after(AUDIO_AFTER_SOUND, playSentence)}
+        handleAudio={handleAudio}
       >
         {data.sentence_vi ? (
           <SentenceMeaning
             text={data.sentence_vi}
-            isShown={letters.isDone || wrongTries >= TRIES_WITHOUT_MEANING}
+            isShown={isWaiting || wrongTries >= TRIES_WITHOUT_MEANING}
           />
         ) : null}
       </SpellingQuestion>

@@ -3,32 +3,24 @@ import { StyleSheet, View } from 'react-native';
 import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { countUp, resetCount } from '#/components/steps/counters';
-import { useStepExit } from '#/components/steps/step-exit';
 import { StepFrame } from '#/components/steps/StepFrame';
-import { useTimers } from '#/hooks/timers';
-import { useClip } from '#/media/use-clip';
+import { useEndStudyView } from '#/features/study/study-view';
 import { CommonColors } from '#/theme/colors';
 import { ratioBelow189 } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
 import type { StepProps } from '../../exercise';
 import { LetterKeyboard } from '../letters/LetterKeyboard';
-import { AUDIO_AFTER_SOUND } from '../letters/use-judging';
 import { useLetterInput } from '../letters/use-letter-input';
 import { QuestionPlaceholder } from '../QuestionPlaceholder';
 import { SpeakComponent } from '../speak/SpeakComponent';
-import { useEndStudyView } from '../study-view';
+import { useSpellingEnd } from './spelling-end';
 import { SpellingQuestion } from './SpellingQuestion';
 import { TypingArea, useTypingToast } from './TypingArea';
 
 export type TabGuessingWordThroughPictureProps = StepProps<
   'isLoading' | 'isTyping' | 'totalCorrect'
 >;
-
-/** Milliseconds for the word to be heard before the step fades. */
-const LISTENING_TIME = 1700;
-/** The step goes on by itself then, should the answer's sound never report its end. */
-const LONGEST_SOUND = 3500;
 
 /** The learner names what a picture shows, by typing or by saying it. */
 export function TabGuessingWordThroughPicture({
@@ -53,12 +45,9 @@ function Exercise({
   isTyping = false,
   totalCorrect,
 }: TabGuessingWordThroughPictureProps) {
-  const { leave, fading } = useStepExit(onNext);
-  const after = useTimers();
-  const playWord = useClip(data.audio);
+  const { fading, onDone, handleAudio } = useSpellingEnd(data.audio, onNext);
   const [toast, react] = useTypingToast();
 
-  const close = () => leave({ wait: LISTENING_TIME });
   const letters = useLetterInput({
     word: data.word,
     isTyping,
@@ -66,7 +55,7 @@ function Exercise({
       react(isRight, wrongCount);
       if (wrongCount) resetCount(totalCorrect);
       else countUp(totalCorrect);
-      if (isRight) after(LONGEST_SOUND, close);
+      if (isRight) onDone();
     },
   });
 
@@ -93,12 +82,7 @@ function Exercise({
         instruction={data.description ?? 'NHÌN TRANH ĐOÁN TỪ'}
         isTyping={isTyping}
         data={{ word: letters.word }}
-        handleAudio={() =>
-          after(AUDIO_AFTER_SOUND, () => {
-            playWord();
-            close();
-          })
-        }
+        handleAudio={handleAudio}
       />
     </StepFrame>
   );

@@ -27,7 +27,10 @@ import { ResultSentence } from './ResultSentence';
 import { isRightAnswer, tokensOf } from './sentence';
 import { CARD_HEIGHT, WordCard } from './WordCard';
 
-export type TabMoveToChooseAnswerProps = StepProps<'type'>;
+export type TabMoveToChooseAnswerProps = StepProps<'type'> & {
+  /** Of the button that leads on. */
+  nextText?: string;
+};
 
 /** All in milliseconds. */
 const FADE_IN = 1000;
@@ -38,7 +41,7 @@ const TRANSLATION_FADE = 700;
 const CARD_LIFT = Math.max(0, CommonSize.srcHeight - 667);
 
 /** Where in the sentence does the word belong? The learner drags it there, or taps the place. */
-export function TabMoveToChooseAnswer({ data, onNext }: TabMoveToChooseAnswerProps) {
+export function TabMoveToChooseAnswer({ data, onNext, nextText }: TabMoveToChooseAnswerProps) {
   const word = data?.word ?? '';
   // Read while drawing: one that is no text then breaks the step, which can be skipped, not a press.
   const answer = data?.answer?.trim();
@@ -81,7 +84,11 @@ export function TabMoveToChooseAnswer({ data, onNext }: TabMoveToChooseAnswerPro
           titleStyle={styles.toastText}
         />
       </View>
-      <ContinueBar isOffered={canContinue} onPress={() => leave({ fade: FADE_OUT })} />
+      <ContinueBar
+        isOffered={canContinue}
+        text={nextText}
+        onPress={() => leave({ fade: FADE_OUT })}
+      />
     </>
   );
 

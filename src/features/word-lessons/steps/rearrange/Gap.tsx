@@ -27,11 +27,13 @@ interface Props {
   sentence: string;
   answer: string;
   audio?: string;
+  /** The last wrong try of a word is followed by the answer. */
+  revealsAnswer: boolean;
   handleAfterFill: (attempt: number, isRight: boolean) => void;
 }
 
 /** A sentence with one gap, for a word made of letter groups. */
-export function LetterGap({ ref, sentence, answer, ...host }: Props) {
+export function LetterGap({ ref, sentence, answer, revealsAnswer, ...host }: Props) {
   const view = useRef<JointTextHandle>(null);
   useImperativeHandle(ref, () => ({
     add: (piece) => view.current?.handleFill(piece, BUTTON_JOINT_TYPE.TEXT),
@@ -46,7 +48,7 @@ export function LetterGap({ ref, sentence, answer, ...host }: Props) {
       ref={view}
       content={sentence}
       right={answer}
-      maxWrongAnswer={TRIES}
+      maxWrongAnswer={revealsAnswer ? TRIES : undefined}
       containerStyle={styles.letters}
     />
   );
@@ -56,7 +58,7 @@ export function LetterGap({ ref, sentence, answer, ...host }: Props) {
 const BEFORE_MARK = /_ +(?=[,.;:!?])/g;
 
 /** A sentence with a box for each word of a phrase. Without a sentence the boxes stand alone. */
-export function WordGap({ ref, sentence, answer, ...host }: Props) {
+export function WordGap({ ref, sentence, answer, audio, handleAfterFill }: Props) {
   const view = useRef<JointSentenceHandle>(null);
   const words = answer.split(' ');
 
@@ -70,8 +72,9 @@ export function WordGap({ ref, sentence, answer, ...host }: Props) {
   }));
   return (
     <GlobalJointSentence
-      {...host}
       ref={view}
+      audio={audio}
+      handleAfterFill={handleAfterFill}
       content={sentence.replace(BEFORE_MARK, '_') || words.map(() => '_').join(' ')}
       rightSentence={answer}
     />

@@ -3,10 +3,16 @@ import { StyleSheet, View } from 'react-native';
 
 import { countUp, resetCount } from '#/components/steps/counters';
 import { Instruction } from '#/components/steps/Instruction';
+import { reactionTo } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
 import { StepFrame } from '#/components/steps/StepFrame';
 import { Text } from '#/components/Text';
+import {
+  GlobalSmallToast,
+  type GlobalSmallToastHandle,
+} from '#/components/toasts/GlobalSmallToast';
 import { LEARN_TYPE } from '#/constants/server-codes';
+import { useEndStudyView } from '#/features/study/study-view';
 import { useShuffled } from '#/hooks/shuffled';
 import { useTimers } from '#/hooks/timers';
 import type { VideoViewHandle } from '#/media/players/LessonVideoView';
@@ -21,7 +27,6 @@ import { PracticeBadge } from '../PracticeBadge';
 import { useSavePractice } from '../save-practice';
 import { SpeakComponent } from '../speak/SpeakComponent';
 import { StepMedia, VIDEO_HEIGHT } from '../StepMedia';
-import { useEndStudyView } from '../study-view';
 import { LetterGap, TRIES, WordGap, type GapHandle } from './Gap';
 import { Pieces } from './Pieces';
 
@@ -33,14 +38,24 @@ export type TabRearrangeProps = StepProps<
   | 'isPractice'
   | 'turnPlay'
   | 'levelMissionId'
->;
+> & {
+  /** Every try gets a toast. */
+  hasToasts?: boolean;
+  /** The last wrong try is followed by the answer. */
+  revealsAnswer?: boolean;
+  /** Milliseconds from the last try to the fade. */
+  resultStays?: number;
+  /** What monitoring knows the step by. */
+  interactionReason?: string;
+  onVideoError?: () => void;
+};
 
 /** Here the pieces are whole words. */
 const PHRASE_KINDS: readonly LessonKind[] = [LEARN_TYPE.HOC_CUM, LEARN_TYPE.ON_CUM, 'PHRASE'];
 /** A little longer than a wrong try stays in the gap, so that the hint is seen before the next. */
 const LOCKED_FOR = 2300;
 /** For the answer to be read and heard. */
-const LEAVE_AFTER = 2000;
+const RESULT_STAYS = 2000;
 
 /** The learner fills the gap of a sentence from shuffled pieces, or says what belongs there. */
 export function TabRearrange({
@@ -49,13 +64,19 @@ export function TabRearrange({
   isTyping: wantsTyping = true,
   numberCorrect,
   totalCorrect,
+  hasToasts = false,
+  revealsAnswer = true,
+  resultStays = RESULT_STAYS,
+  interactionReason = 'tab_rearrange',
+  onVideoError,
   ...practice
 }: TabRearrangeProps) {
-  useEndStudyView('tab_rearrange');
+  useEndStudyView(interactionReason);
   const [{ data, isTyping }, keepForm] = useAnsweredForm({ data: given, isTyping: wantsTyping });
   const { leave, isLeaving, fading } = useStepExit(onNext);
   const after = useTimers();
   const savePractice = useSavePractice({ data, ...practice });
+  const toast = useRef<GlobalSmallToastHandle>(null);
   const gap = useRef<GapHandle>(null);
   const video = useRef<VideoViewHandle>(null);
   const [used, setUsed] = useState<readonly number[]>([]);
@@ -85,11 +106,14 @@ export function TabRearrange({
     if (isKnown) countUp(numberCorrect, totalCorrect);
     else resetCount(totalCorrect);
 
+    const { text, icon } = reactionTo(isRight, attempt >= TRIES);
+    toast.current?.handleShow(text, icon);
+
     setLocked(true);
     if (!isRight && attempt < TRIES) {
       setUsed([]);
       after(LOCKED_FOR, () => setLocked(false));
-    } else if (leave({ wait: LEAVE_AFTER })) {
+    } else if (leave({ wait: resultStays })) {
       // The sentence's recording plays now.
       pauseVideo();
       keepForm();
@@ -100,6 +124,11 @@ export function TabRearrange({
   const Gap = practice.type && PHRASE_KINDS.includes(practice.type) ? WordGap : LetterGap;
   const footer = (
     <View pointerEvents={isLeaving ? 'none' : 'auto'}>
+      {hasToasts && (
+        <View style={styles.toast}>
+          <GlobalSmallToast ref={toast} typeToast={3} />
+        </View>
+      )}
       {isTyping ? (
         <Pieces
           pieces={pieces}
@@ -128,7 +157,10 @@ export function TabRearrange({
           isVideo
           video={video}
           height={VIDEO_HEIGHT}
-          onError={() => trackingError({ error_type: 'play_video_fail', link: data.video })}
+          onError={() => {
+            trackingError({ error_type: 'play_video_fail', link: data.video });
+            onVideoError?.();
+          }}
         />
       )}
       {practice.isPractice && <PracticeBadge style={styles.badge} />}
@@ -141,6 +173,7 @@ export function TabRearrange({
         sentence={data.sentence ?? ''}
         answer={data.word ?? ''}
         audio={data.audio}
+        revealsAnswer={revealsAnswer}
         handleAfterFill={handleAfterFill}
       />
       <Text size={16} style={styles.meaning}>
@@ -151,6 +184,7 @@ export function TabRearrange({
 }
 
 const styles = StyleSheet.create({
+  toast: { height: ratioW(68), justifyContent: 'center' },
   badge: { marginTop: ratioW(10) },
   instruction: { marginTop: ratioH(36), marginBottom: ratioH(12) },
   meaning: {

@@ -2,12 +2,12 @@ import { useEffect, useRef, useState, type ComponentType } from 'react';
 
 import { reloadScripts } from '#/platform/start-up/updates';
 
-type Load = () => Promise<{ default: ComponentType }>;
+export type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
 
-const loaded = new Map<Load, ComponentType>();
+const loaded = new Map<unknown, unknown>();
 
 /** So that a component is there at its first draw. After a failure, that draw tries again. */
-export function loadAhead(load: Load) {
+export function loadAhead<Props>(load: Load<Props>) {
   load().then(
     ({ default: component }) => loaded.set(load, component),
     () => {},
@@ -18,8 +18,8 @@ export function loadAhead(load: Load) {
  * A component whose code loads when it is first wanted. Without a connection that fails, and can be
  * tried again.
  */
-export function useLoadedComponent(load: Load) {
-  const [Loaded, setLoaded] = useState(() => loaded.get(load));
+export function useLoadedComponent<Props>(load: Load<Props>) {
+  const [Loaded, setLoaded] = useState(() => loaded.get(load) as ComponentType<Props> | undefined);
   const [isFailed, setFailed] = useState(false);
   const failuresOnline = useRef(0);
   const isWanted = !Loaded && !isFailed;

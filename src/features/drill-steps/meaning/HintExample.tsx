@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+export interface Example {
+  sentence_en_example?: string;
+  sentence_vi_example?: string;
+  /** A note under the two. */
+  sentence_example_description?: string;
+}
+
+/** How the wrongly chosen answer is really used. Nothing without an English sentence. */
+export function HintExample({
+  sentence_en_example: english,
+  sentence_vi_example: vietnamese,
+  sentence_example_description: note,
+}: Example) {
+  if (!english) return null;
+  return (
+    <View style={styles.block}>
+      <Text size={12} weight="semibold" style={styles.caption}>
+        VÍ DỤ
+      </Text>
+      <View style={styles.box}>
+        {/* Spans don't nest: with a span around it, the sentence's own tags would show. */}
+        <GlobalLookupHighlightText size={16} style={[styles.line, styles.english]}>
+          {english}
+        </GlobalLookupHighlightText>
+        {!!vietnamese && (
+          <Text size={14} style={[styles.line, styles.vietnamese]}>
+            {vietnamese}
+          </Text>
+        )}
+        {!!note && (
+          <Text size={14} style={[styles.line, styles.note]}>
+            {note}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: ratioW(8) },
+  caption: { color: '#FF8A01' },
+  box: {
+    gap: ratioW(4),
+    padding: ratioW(12),
+    borderRadius: ratioW(12),
+    backgroundColor: CommonColors.gray3,
+  },
+  line: { lineHeight: ratioW(22) },
+  english: { fontStyle: 'italic', color: CommonColors.jade_green },
+  vietnamese: { fontStyle: 'italic', color: '#78909C' },
+  note: { color: '#455A64' },
+});

@@ -1,0 +1,120 @@
+import { useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { popupSurveyRef } from '#/components/overlay-refs';
+import { Text } from '#/components/Text';
+import { ModalWindow } from '#/components/windows/ModalWindow';
+import { useSecondsLeft } from '#/hooks/seconds-left';
+import { goBack } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+/** A way to close the popup. Its `callBack` runs when the popup has gone. */
+interface Choice<Content> {
+  content?: Content;
+  callBack?: () => void;
+}
+
+export interface PopupSurveyData {
+  title?: string;
+  content?: string;
+  /** The main button. */
+  right?: Choice<string>;
+  wrong?: Choice<string>;
+  /** After so many seconds it closes by itself. */
+  timer?: Choice<number> | null;
+}
+
+declare module '#/components/overlay-refs' {
+  interface OverlayHandles {
+    popupSurveyRef: { onShow: () => void; setData: (data: PopupSurveyData) => void };
+  }
+}
+
+const AT_START: PopupSurveyData = {
+  title: 'Bạn muốn thoát?',
+  content: 'Khảo sát chưa kết thúc\nThoát ra sẽ không mở khóa bài mới',
+  right: { content: 'Tiếp tục khảo sát', callBack: goBack },
+  wrong: { content: 'Thoát ra bài học', callBack: goBack },
+};
+
+/** Asks a learner who is leaving a survey. Neither the backdrop nor Back closes it. */
+export function PopupSurvey() {
+  const [isVisible, setVisible] = useState(false);
+  const [{ title, content, right, wrong, timer }, setData] = useState(AT_START);
+  const chosen = useRef<Choice<unknown>>(undefined);
+
+  useImperativeHandle(popupSurveyRef, () => ({
+    onShow() {
+      chosen.current = undefined;
+      setVisible(true);
+    },
+    setData,
+  }));
+
+  function choose(choice?: Choice<unknown> | null) {
+    if (chosen.current) return;
+    chosen.current = choice ?? {};
+    setVisible(false);
+  }
+
+  const seconds = timer?.content ?? 0;
+  const left = useSecondsLeft(seconds, isVisible && seconds > 0, () => choose(timer));
+
+  return (
+    <ModalWindow
+      isVisible={isVisible}
+      backdropColor={CommonColors.gray2}
+      onHidden={() => chosen.current?.callBack?.()}
+    >
+      <View style={styles.card}>
+        <Text size={24} weight="semibold" style={styles.centred}>
+          {title}
+        </Text>
+        <Text size={16} style={styles.line}>
+          {content}
+        </Text>
+        {seconds > 0 && (
+          <Text size={16} style={styles.line}>
+            Tự động thoát sau {left} giây
+          </Text>
+        )}
+        <View style={styles.buttons}>
+          <GlobalButton
+            isLinear
+            text={right?.content}
+            containerStyle={styles.button}
+            onPress={() => choose(right)}
+          />
+          {!!wrong?.content && (
+            <GlobalButton
+              text={wrong.content}
+              containerStyle={[styles.button, styles.second]}
+              textStyle={styles.secondText}
+              onPress={() => choose(wrong)}
+            />
+          )}
+        </View>
+      </View>
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    gap: ratioW(8),
+    width: ratioW(311),
+    padding: ratioW(24),
+    borderRadius: ratioW(24),
+    backgroundColor: CommonColors.white,
+  },
+  centred: { textAlign: 'center' },
+  line: { lineHeight: ratioW(24), textAlign: 'center', color: CommonColors.text2 },
+  buttons: { gap: ratioW(12), marginTop: ratioW(16) },
+  button: { width: ratioW(242), borderRadius: ratioW(12) },
+  second: { backgroundColor: CommonColors.white1 },
+  secondText: { color: CommonColors.text2 },
+});

@@ -1,0 +1,49 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  onAgain: () => void;
+  onFinish: () => void;
+}
+
+/** The two ways on from a finished talk. Either takes the talk's place: the first press counts. */
+export function FinishButtons({ onAgain, onFinish }: Props) {
+  const hasChosen = useRef(false);
+
+  function choose(way: () => void) {
+    if (hasChosen.current) return;
+    hasChosen.current = true;
+    way();
+  }
+
+  return (
+    <View style={styles.row}>
+      <GlobalButton
+        text="Làm lại"
+        containerStyle={[styles.button, styles.again]}
+        wrapBtn={styles.fill}
+        textStyle={styles.againText}
+        onPress={() => choose(onAgain)}
+      />
+      <GlobalButton
+        isLinear
+        text="Hoàn thành"
+        containerStyle={styles.button}
+        wrapBtn={styles.fill}
+        onPress={() => choose(onFinish)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: ratioW(12), paddingHorizontal: ratioW(16) },
+  button: { flex: 1, borderRadius: ratioW(12) },
+  fill: { paddingHorizontal: ratioW(8) },
+  again: { backgroundColor: CommonColors.white1 },
+  againText: { color: CommonColors.text2 },
+});

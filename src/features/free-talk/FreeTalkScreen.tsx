@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { ScreenContent } from '#/components/ScreenContent';
+import { useLessonContent } from '#/features/lessons/lesson-content';
+import { createConverstation, updateStatusLearningTrail } from '#/features/study-requests/actions';
+import type { ConversationRecord } from '#/features/study-requests/conversation';
+import { resetToHome } from '#/features/study/leaving';
+import { NextQuestion } from '#/features/study/NextQuestion';
+import { useEndStudyView } from '#/features/study/study-view';
+import { studyName, watched } from '#/features/study/watching';
+import { pauseAudio } from '#/media/global-audio';
+import { newEventLog } from '#/services/tracking';
+import { reloadRoad } from '#/store/flags';
+import { CommonColors } from '#/theme/colors';
+
+import { Conversation } from './Conversation';
+import type { FreeTalkScreenParams } from './route-params';
+
+export interface FreeTalkProps extends FreeTalkScreenParams {
+  toNextModule: () => void;
+  /** Opens a new talk in place of this one. */
+  learnAgain: () => void;
+  /** The lesson's own way out. Without one the learner goes home. */
+  handleCloseWithChat?: () => void;
+}
+
+const openConversation = (payload: Parameters<typeof createConverstation>[0]) =>
+  createConverstation(watched(studyName('_call_api_create_conversation'), payload));
+
+/** A spoken talk with a bot, which the server leads. Most lessons close with one. */
+export function FreeTalkScreen(props: FreeTalkProps) {
+  const { lesson_detail_id, isOnboardFlow, toNextModule, handleCloseWithChat } = props;
+  const dispatch = useDispatch();
+  const opening = useLessonContent(
+    openConversation,
+    { lesson_detail_id },
+    (reply: ConversationRecord) => (reply.content ? reply : undefined),
+  );
+  const record = opening.lesson;
+  useEndStudyView('free_talk_screen');
+
+  const logStep = useEffectEvent(() => {
+    if (isOnboardFlow && lesson_detail_id && typeof lesson_detail_id === 'string') {
+      newEventLog(lesson_detail_id);
+    }
+  });
+  useEffect(() => {
+    logStep();
+    return pauseAudio;
+  }, []);
+
+  function goHome() {
+    dispatch(reloadRoad());
+    resetToHome();
+    dispatch(updateStatusLearningTrail({ data: { is_learning_trail: false } }));
+  }
+
+  function leave() {
+    if (!handleCloseWithChat) return goHome();
+    dispatch(reloadRoad());
+    handleCloseWithChat();
+  }
+
+  return (
+    <View style={styles.screen}>
+      <ScreenContent
+        isLoading={opening.isLoading}
+        isFailed={opening.isFailed}
+        onReload={opening.handleInitData}
+        onLeave={leave}
+      >
+        {record?.content?.conversation_messages?.length ? (
+          <Conversation {...props} record={record} onLeave={leave} onGoHome={goHome} />
+        ) : (
+          <NextQuestion onNext={toNextModule} />
+        )}
+      </ScreenContent>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+});

@@ -1,0 +1,73 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ChatDots } from '#/components/chat/ChatDots';
+import { ChatList, type ChatListHandle } from '#/components/chat/ChatList';
+import type { RootState } from '#/store/state';
+import { ratioW } from '#/theme/scale';
+
+import type { Talk, TalkEvent } from '../logic/talk';
+import { ChatItem } from './ChatItem';
+import { EndCards } from './EndCards';
+import { TalkRow } from './TalkRow';
+
+interface Props {
+  talk: Talk;
+  send: (event: TalkEvent) => void;
+  botAvatar?: string;
+  /** The learner has practised the suggested word. */
+  onPractised: () => void;
+}
+
+/** All that has been said, and at the end how it went. */
+export function TalkChat({ talk, send, botAvatar, onPractised }: Props) {
+  const { chat, phase, isVideoShown } = talk;
+  const learnerAvatar = useSelector(({ user }: RootState) => user.profile?.avatar);
+  const avatars = { tutor: botAvatar, learner: learnerAvatar ?? undefined };
+  const isFinished = phase === 'finished';
+  const awaited = phase === 'waiting' ? 'tutor' : phase === 'transcribing' ? 'learner' : undefined;
+
+  // A learner who opens an earlier translation stays with it, until the talk moves on.
+  const list = useRef<ChatListHandle>(null);
+  const moment = `${chat.length} ${phase} ${isVideoShown}`;
+  const [lookedBackAt, setLookedBackAt] = useState<string>();
+  useEffect(() => {
+    list.current?.scrollToEnd();
+  }, [moment]);
+
+  function flipTranslation(index: number) {
+    setLookedBackAt(index === chat.length - 1 && !isFinished ? undefined : moment);
+    send({ type: 'flipTranslation', index });
+  }
+
+  return (
+    <ChatList ref={list} followsEnd={lookedBackAt !== moment}>
+      {chat.map((entry, index) => (
+        <ChatItem
+          key={index}
+          entry={entry}
+          avatars={avatars}
+          isFinished={isFinished}
+          onFlipTranslation={() => flipTranslation(index)}
+          onFlipSaved={() => send({ type: 'flipSaved', text: entry.conversation_text })}
+        />
+      ))}
+      {awaited && (
+        <TalkRow side={awaited} avatar={avatars[awaited]}>
+          <ChatDots side={awaited} />
+        </TalkRow>
+      )}
+      {isFinished ? (
+        <EndCards {...talk} onPractised={onPractised} />
+      ) : (
+        <View style={styles.strip} />
+      )}
+    </ChatList>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Room for the toast above the record button.
+  strip: { height: ratioW(24) },
+});

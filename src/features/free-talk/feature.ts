@@ -1,0 +1,8 @@
+import { SCREEN_NAME } from '#/constants/route-names';
+import { stepFamily } from '#/features/study/step';
+import type { Feature } from '#/services/feature';
+
+export const freeTalk: Feature = {
+  screens: { [SCREEN_NAME.FREE_TALK_SCREEN]: () => import('./FreeTalkRoute') },
+  steps: stepFamily(['MINI_PRODUCE', 'PRACTICE'], () => import('./steps')),
+};

@@ -1,0 +1,14 @@
+import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { navigationRef, type ParamsOf } from '#/services/navigation';
+
+/** Nothing else may lie beneath a guided practice: it leads back to the tabs. */
+export function openGuidedPractice(data: ParamsOf<typeof SCREEN_NAME.PRACTICE_STACK>['data']) {
+  if (!navigationRef.isReady()) return;
+  navigationRef.reset({
+    index: 1,
+    routes: [
+      { name: STACK_NAME.BOTTOM_TAB },
+      { name: SCREEN_NAME.PRACTICE_STACK, params: { data } },
+    ],
+  });
+}

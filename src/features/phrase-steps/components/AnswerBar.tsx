@@ -1,0 +1,96 @@
+import { useRef, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { STEP_FOOT } from '#/components/steps/StepFrame';
+import { Text } from '#/components/Text';
+import { MicASRWithStatusToast } from '#/media/record-buttons/mic-set';
+import type { AsrResult } from '#/media/speech/types';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { HintButton, type HintProps } from './HintButton';
+
+/** A recording that has been listened to. */
+export interface Take {
+  /** The recognised words, in lower case. Absent after silence, and when the upload has failed. */
+  message?: string;
+  audio_url?: string;
+}
+
+interface Props {
+  /** Without it there is no hint button. */
+  hint?: HintProps;
+  /** Floats above the record button. */
+  caption?: string;
+  /** What stands to the right of the record button. */
+  right?: ReactNode;
+  onStatusRecordingChange: (isRecording: boolean) => void;
+  /** Called once for each recording. */
+  onTake: (take: Take) => void;
+}
+
+/** Room that a step keeps free at its end, for what floats above the record button. */
+export const ABOVE_THE_BAR = ratioW(84);
+
+/** The foot of a step that is answered by voice. */
+export function AnswerBar({ hint, caption, right, onStatusRecordingChange, onTake }: Props) {
+  const heard = useRef<string>(undefined);
+
+  function afterUserAnswer({ audio_url }: AsrResult) {
+    const message = heard.current;
+    heard.current = undefined;
+    onTake({ message, audio_url: audio_url ?? undefined });
+  }
+
+  return (
+    <View style={styles.bar}>
+      <View style={styles.side}>{hint && <HintButton {...hint} />}</View>
+      <MicASRWithStatusToast
+        isVi={false}
+        wrapContainerStyle={styles.mic}
+        onStatusRecordingChange={onStatusRecordingChange}
+        onUserMessage={(text?: string) => {
+          heard.current = text?.toLowerCase().trim() || undefined;
+        }}
+        onRecordingComplete={afterUserAnswer}
+      />
+      <View style={styles.side}>{right}</View>
+      {!!caption && (
+        <View style={styles.captionPlace}>
+          <Text size={14} weight="semibold" style={styles.caption}>
+            {caption}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: ratioW(8),
+    marginBottom: STEP_FOOT,
+  },
+  side: { flex: 1, alignItems: 'center' },
+  mic: { marginBottom: 0 },
+  // Above the record button's own toasts.
+  captionPlace: {
+    position: 'absolute',
+    left: ratioW(24),
+    right: ratioW(24),
+    bottom: '100%',
+    paddingBottom: ratioW(52),
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  caption: {
+    paddingVertical: ratioW(6),
+    paddingHorizontal: ratioW(16),
+    borderRadius: ratioW(16),
+    overflow: 'hidden',
+    backgroundColor: CommonColors.bg1,
+    textAlign: 'center',
+  },
+});

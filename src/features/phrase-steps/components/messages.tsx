@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ChatBubble } from '#/components/chat/ChatBubble';
+import { ChatRow, type ChatSide } from '#/components/chat/ChatRow';
+import { Icon } from '#/components/graphics/Icon';
+import { Text } from '#/components/Text';
+import type { RootState } from '#/store/state';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+/** A line of a conversation that the lesson has written beforehand. */
+export interface ChatMessage {
+  type?: 'text' | 'image' | (string & {});
+  /** The tutor is "lumora". */
+  owner?: string;
+  /** The text, or the picture's address. */
+  content?: string;
+  audio?: string;
+}
+
+export const TUTOR = 'lumora';
+
+const sideOf = (owner?: string): ChatSide => (owner === TUTOR ? 'tutor' : 'learner');
+
+/** What is heard when a chat opens: the introduction, the messages, and at last the model answer. */
+export const openingAudio = (
+  intro: string | undefined,
+  messages: readonly ChatMessage[],
+  modelAnswer?: string,
+) => [intro, ...[...messages.map(({ audio }) => audio), modelAnswer].filter(Boolean)];
+
+interface RowProps {
+  /** The learner when absent. */
+  owner?: string;
+  tutorAvatar?: string;
+  children: ReactNode;
+}
+
+/** A row on its owner's side, with the owner's picture. */
+export function OwnerRow({ owner, tutorAvatar, children }: RowProps) {
+  const avatar = useSelector(({ user }: RootState) => user.profile?.avatar);
+  const side = sideOf(owner);
+  return (
+    <ChatRow side={side} avatar={side === 'tutor' ? tutorAvatar : avatar}>
+      {children}
+    </ChatRow>
+  );
+}
+
+interface TextBubbleProps {
+  message: ChatMessage;
+  translation?: string;
+  onPlay: (audio: string) => void;
+}
+
+/** With a sound, the bubble has a speaker and is a button. */
+export function TextBubble({ message, translation, onPlay }: TextBubbleProps) {
+  const { owner, content = '', audio } = message;
+  const label = ['Nghe:', content, translation].filter(Boolean).join(' ');
+  return (
+    <ChatBubble
+      side={sideOf(owner)}
+      button={audio ? { label, onPress: () => onPlay(audio) } : undefined}
+    >
+      <View style={styles.said}>
+        {!!audio && (
+          <View style={styles.speaker}>
+            <Icon name="volume" size={ratioW(18)} color={CommonColors.jade_green} />
+          </View>
+        )}
+        <Text size={16} weight="semibold" style={styles.text}>
+          {content}
+        </Text>
+      </View>
+      {!!translation && (
+        <Text size={14} style={styles.translation}>
+          {translation}
+        </Text>
+      )}
+    </ChatBubble>
+  );
+}
+
+const LINE = ratioW(23);
+
+const styles = StyleSheet.create({
+  said: { flexDirection: 'row', gap: ratioW(8) },
+  speaker: { height: LINE, justifyContent: 'center' },
+  text: { flexShrink: 1, lineHeight: LINE, color: CommonColors.text6 },
+  translation: { marginTop: ratioW(6), lineHeight: ratioW(20), color: CommonColors.text8 },
+});

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+
+import { TranslateToggle } from '#/components/chat/ChatControl';
+import { showFailure } from '#/components/toasts/show-failure';
+import { ggTranslate } from '#/store/app-requests/actions';
+import { useRequest } from '#/store/use-request';
+
+import { TextBubble, type ChatMessage } from '../../components/messages';
+
+export interface QnaChatItem extends ChatMessage {
+  /** The text can be translated. */
+  translate?: boolean;
+}
+
+interface Props {
+  item: QnaChatItem;
+  onPlay: (audio: string) => void;
+}
+
+/** A text of the chat, with the control that translates it. */
+export function ItemTypeQuestion({ item, onPlay }: Props) {
+  const [translate, isLoading] = useRequest(ggTranslate);
+  const [translation, setTranslation] = useState('');
+  const [isShown, setShown] = useState(false);
+  const word = item.content;
+
+  function handleTranslate() {
+    if (translation) return setShown(!isShown);
+    translate({
+      data: { word: word ?? '' },
+      onSuccess({ sentences = [] }) {
+        setTranslation(sentences.map(({ trans = '' }) => `${trans} `).join(''));
+        setShown(true);
+      },
+      // The service's own words are not meant for learners.
+      onFail: (failure) => showFailure({ ...failure, message: undefined }),
+    });
+  }
+
+  return (
+    <>
+      <TextBubble message={item} translation={isShown ? translation : ''} onPlay={onPlay} />
+      {item.translate && !!word && (
+        <TranslateToggle isOn={isShown} isLoading={isLoading} onPress={handleTranslate} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react';
+
+import { GlobalDownloadAudioPlayer } from '#/media/players/GlobalDownloadAudioPlayer';
+import { usePauseRules } from '#/media/players/pause-rules';
+
+/** Milliseconds: by then the reply has scrolled into view. */
+const PLAY_AFTER = 1000;
+
+interface Props {
+  audioUrl?: string;
+  /** Once this has been true, the reply stays silent. */
+  isCutOff: boolean;
+}
+
+/** Plays one reply of the tutor, once. */
+export function ReplyPlayer({ audioUrl, isCutOff }: Props) {
+  const [isDue, setDue] = useState(false);
+  const [isOver, setOver] = useState(false);
+  const end = () => setOver(true);
+
+  usePauseRules(end);
+  if (isCutOff && !isOver) end();
+  useEffect(() => {
+    const timer = setTimeout(setDue, PLAY_AFTER, true);
+    return () => clearTimeout(timer);
+  }, []);
+
+  if (isOver) return null;
+  return <GlobalDownloadAudioPlayer audioUrl={audioUrl} paused={!isDue} onEnd={end} />;
+}

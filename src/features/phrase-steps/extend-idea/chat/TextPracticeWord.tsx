@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { matchSegment, revealMask, showsAll, type PracticeSegment, type Step } from './practice';
+
+interface WordProps {
+  word: string;
+  type: PracticeSegment['type'];
+  step: Step;
+  isMatched: boolean;
+  isBeforeBlank: boolean;
+}
+
+/** Never broken across lines. */
+function Word({ word, type, step, isMatched, isBeforeBlank }: WordProps) {
+  const [luck] = useState(Math.random);
+  const characters = [...word];
+  const mask = revealMask(characters.length, type, step, luck);
+  const letters = [styles.letters, isMatched && styles.matched];
+  // Among underlines a gap must be wider to be seen as one.
+  const gap = isBeforeBlank && (showsAll(step) ? styles.gap : styles.wideGap);
+
+  if (!mask.includes(false)) {
+    return (
+      <Text size={16} weight="semibold" style={[letters, gap]}>
+        {word}
+      </Text>
+    );
+  }
+  return (
+    <View
+      accessible
+      role="img"
+      aria-label={characters.map((character, at) => (mask[at] ? character : '_')).join('')}
+      style={[styles.cells, gap]}
+    >
+      {characters.map((character, at) =>
+        mask[at] ? (
+          <Text key={at} size={16} weight="semibold" style={letters}>
+            {character}
+          </Text>
+        ) : (
+          <View key={at} style={styles.underline} />
+        ),
+      )}
+    </View>
+  );
+}
+
+interface Props {
+  data: PracticeSegment;
+  step: Step;
+  /** Words of the segment that are among these turn green. */
+  spoken: readonly string[];
+}
+
+/** The words of one segment, for a row that wraps. */
+export function TextPracticeWord({ data: { text, type }, step, spoken }: Props) {
+  const { positions } = matchSegment(text, spoken);
+  return [...text.matchAll(/([^ ]*)( |$)/g)].map(
+    ({ index, 0: unit, 1: word = '', 2: blank }) =>
+      unit !== '' && (
+        <Word
+          key={index}
+          word={word}
+          type={type}
+          step={step}
+          isMatched={positions.has(index)}
+          isBeforeBlank={blank === ' '}
+        />
+      ),
+  );
+}
+
+const LINE = ratioW(24);
+
+const styles = StyleSheet.create({
+  letters: { lineHeight: LINE, color: CommonColors.text6 },
+  matched: { color: CommonColors.green },
+  gap: { marginRight: ratioW(4) },
+  wideGap: { marginRight: ratioW(11) },
+  cells: { flexDirection: 'row', alignItems: 'flex-end', height: LINE, gap: 2 },
+  underline: {
+    width: 10,
+    height: 2,
+    marginBottom: ratioW(5),
+    backgroundColor: CommonColors.text6,
+  },
+});

@@ -1,0 +1,68 @@
+import {
+  handleFormatData,
+  matchSegment,
+  revealMask,
+  scoreAnswer,
+  spokenWords,
+  type PracticeSegment,
+  type Step,
+} from './practice';
+
+const drawn = (sentences: string[], link?: string) =>
+  handleFormatData(sentences, link).map(({ segments }) =>
+    segments.map(({ type, text }) => (type === 'HIDE' ? `[${text}]` : text)).join('|'),
+  );
+
+it.each<[string[], string | undefined, string[]]>([
+  [[' <hide>Green tea</hide> is good\n'], undefined, ['[Green tea]| is good']],
+  [['<hide>a</hide> <hide>b</hide>'], undefined, ['[a]| |[b]']],
+  [['a <hide></hide>b</hide>'], undefined, ['a |b']],
+  [['One.', 'Two.', 'Three.'], 'so', ['One.', 'so', 'Two.', 'Three.']],
+  [[], 'so', ['so']],
+])('%p with %p has the entries %p', (sentences, link, entries) =>
+  expect(drawn(sentences, link)).toEqual(entries),
+);
+
+it.each<[string, PracticeSegment['type'], Step, number, string]>([
+  ['drink', 'NO_HIDE', 'DEFAULT', 0, '_____'],
+  ['drink', 'NO_HIDE', 'ERROR_1', 0, 'd___k'],
+  ['drink', 'NO_HIDE', 'ERROR_2', 0, 'dr__k'],
+  ['drink', 'NO_HIDE', 'ERROR_2', 0.99, 'd__nk'],
+  ['tea', 'NO_HIDE', 'ERROR_2', 0.99, 'tea'],
+  ['drink', 'HIDE', 'ERROR_2', 0, '_____'],
+  ['drink', 'HIDE', 'ERROR_3', 0, 'drink'],
+])('%p (%s) at %s with luck %p reads %p', (word, type, step, luck, shown) => {
+  const mask = revealMask(word.length, type, step, luck);
+  expect([...word].map((letter, at) => (mask[at] ? letter : '_')).join('')).toBe(shown);
+});
+
+it.each([
+  [' is good, Ann.', 'ann good', ' __ good, Ann.'],
+  ['very very good', 'very', 'very ____ ____'],
+  ['teatime', 'tea', '_______'],
+  ['tea or C++', 't.a c++ (', '___ __ C++'],
+])('in %p, %p turns green: %p', (text, spoken, green) => {
+  const { positions } = matchSegment(text, spoken.split(' '));
+  expect(text.replace(/\S/g, (letter, at) => (positions.has(at) ? letter : '_'))).toBe(green);
+});
+
+it('replaces a key of the mapping once, as it is written', () => {
+  expect(spokenWords('2, 2 axb tea!', { 2: 'two', 'a.b': 'x', Tea: 'x', two: '$& teas' })).toEqual([
+    '$&',
+    'teas',
+    '2',
+    'axb',
+    'tea',
+  ]);
+});
+
+it.each([
+  ['so', 12.5],
+  // "I" stands in both sentences.
+  ['tea i', 37.5],
+  ['i like tea so i drink it daily', 125],
+  ['', 0],
+])('%p scores %p', (spoken, score) => {
+  const entries = handleFormatData(['I like <hide>tea.</hide>', 'I drink it daily.', ''], 'so');
+  expect(scoreAnswer(entries, spokenWords(spoken))).toBe(score);
+});

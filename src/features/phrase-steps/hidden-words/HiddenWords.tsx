@@ -1,0 +1,100 @@
+import type { ComponentType } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+const NOT_SAID = '#F94D4C';
+
+export interface SentenceProps {
+  listText: readonly string[];
+  /** True where the word is hidden. */
+  listMask: readonly boolean[];
+  /** Of an attempt that has been judged: true where the word was said. All words show then. */
+  marks?: readonly boolean[];
+  showHint?: boolean;
+  styleText?: StyleProp<TextStyle>;
+}
+
+export interface FillerProps {
+  word: string;
+  style: StyleProp<TextStyle>;
+}
+
+interface Props extends SentenceProps {
+  /** The positions of the words that end a line. */
+  specialWordsObject?: Record<number, boolean>;
+  /** Unseen, it gives a blank its width. */
+  Filler: ComponentType<FillerProps>;
+  /** Free room on each side of a blank. */
+  blankMargin?: number;
+}
+
+function colorOf(isSaid?: boolean) {
+  if (isSaid === undefined) return CommonColors.text6;
+  return isSaid ? CommonColors.jade_green2 : NOT_SAID;
+}
+
+/** A sentence with blanks; once the learner has spoken, all of it in green and red. */
+export function HiddenWords({
+  listText,
+  listMask,
+  marks,
+  showHint = false,
+  specialWordsObject = {},
+  styleText,
+  Filler,
+  blankMargin = 0,
+}: Props) {
+  const lines: { word: string; position: number }[][] = [];
+  listText.forEach((word, position) => {
+    if (position === 0 || specialWordsObject[position - 1]) lines.push([]);
+    lines.at(-1)?.push({ word, position });
+  });
+  const style = [styles.word, styleText];
+
+  return lines.map((words, line) => (
+    <View key={line} style={styles.line}>
+      {words.map(({ word, position }) =>
+        listMask[position] && !marks && !showHint ? (
+          <View
+            key={position}
+            accessible
+            role="img"
+            aria-label="Chỗ trống"
+            style={{ marginHorizontal: blankMargin }}
+          >
+            <View aria-hidden style={styles.unseen}>
+              <Filler word={word} style={style} />
+            </View>
+            <View style={styles.underline} />
+          </View>
+        ) : (
+          <Text key={position} weight="bold" style={[style, { color: colorOf(marks?.[position]) }]}>
+            {word}
+          </Text>
+        ),
+      )}
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: ratioW(5),
+  },
+  unseen: { opacity: 0 },
+  underline: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: ratioW(3),
+    height: ratioW(2),
+    backgroundColor: CommonColors.text6,
+  },
+  word: { fontSize: ratioW(16), lineHeight: ratioW(23) },
+});

@@ -1,0 +1,43 @@
+import { markWords, rewriteSpoken, scoreOf, takeOutLineBreaks, wordsOf } from './sentence';
+
+type Mapping = Record<string, string>;
+
+function missed(sentence: string, spoken?: string, mapping?: Mapping) {
+  const words = wordsOf(sentence);
+  const marks = markWords(words, spoken, mapping);
+  return words.filter((_, position) => !marks[position]).join(' ');
+}
+
+it.each<[string, string | undefined, Mapping, string]>([
+  ['I drink tea every day.', 'tea i drink day', {}, 'every'],
+  ['Tea, please!', 'oh please. tea?', {}, ''],
+  ['Day after day', 'day', {}, 'after'],
+  ["It's teatime", 'its tea', {}, "It's teatime"],
+  ['Two teas', undefined, {}, 'Two teas'],
+  ['Two teas, two cakes', '2 teas', { 2: 'Two' }, 'two cakes'],
+  ["I'm here", 'i am here', { 'i am': "I'm" }, ''],
+  ['At six p.m.', 'at six in the evening', { evening: 'p.m.' }, ''],
+  ['Green tea', 'green', { '': 'tea', green: 'coffee' }, 'tea'],
+  // Capitals count only in their order.
+  ['Ann and Ben', 'Ben Ann', {}, 'Ann and'],
+])('of %p, %p with %p misses %p', (sentence, spoken, mapping, rest) =>
+  expect(missed(sentence, spoken, mapping)).toBe(rest),
+);
+
+it.each<[string, Mapping, string]>([
+  ['2 and 2, not 22', { 2: 'two' }, 'two and two, not 22'],
+  ['i am', { am: 'is', 'i is': "I'm" }, "I'm"],
+  ['axm at 6 a.m.', { 'a.m.': 'am' }, 'axm at 6 am'],
+  ['5 dollars', { '(': 'x', dollars: '$&' }, '5 $&'],
+])('%p is rewritten by %p to %p', (spoken, mapping, result) =>
+  expect(rewriteSpoken(spoken, mapping)).toBe(result),
+);
+
+it('takes line breaks and stray spaces out of a sentence', () => {
+  expect(takeOutLineBreaks('Yes. <xd> I  do. <xd> And you? ')).toEqual({
+    listText: ['Yes.', 'I', 'do.', 'And', 'you?'],
+    specialWordsObject: { 0: true, 2: true },
+  });
+});
+
+it('cuts a score to whole percent', () => expect(scoreOf([true, true, false])).toBe(66));

@@ -1,0 +1,95 @@
+import { useImperativeHandle, type Ref } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Instruction } from '#/components/steps/Instruction';
+import { useOutOfSight } from '#/hooks/out-of-sight';
+import type { SpeechCheckResult } from '#/media/speech/types';
+import { ratioH } from '#/theme/scale';
+
+import { PronounceWord } from '../sentence/PronounceWord';
+import { SuggestPronounce } from '../sentence/SuggestPronounce';
+import { useIntro } from '../take/use-intro';
+import { useModelVoice } from '../take/use-model-voice';
+import type { WordRecord } from '../take/word-record';
+import { hasWords, offersPractice, type LearningCardData } from './card';
+import { ImproveBanner } from './ImproveBanner';
+
+export interface PronounceCardHandle {
+  /** The card falls silent. */
+  handlePausePronounceWord: () => void;
+}
+
+interface Props {
+  ref?: Ref<PronounceCardHandle>;
+  data: LearningCardData;
+  /** To the takes of this card, the oldest first. */
+  replies: SpeechCheckResult[];
+  isActiveNow: boolean;
+  isRecording: boolean;
+  /** Leads to the practice cards. Only a key card that has some gets it. */
+  handleLearn?: () => void;
+  /** The learner wants to hear the sentence. */
+  onListen: () => void;
+  onPressWord: (word: WordRecord, take: SpeechCheckResult) => void;
+}
+
+const SLOW = 0.7;
+
+/** One sentence to hear and to say, and how its last take went. */
+export function PronounceCard({
+  ref,
+  data,
+  replies,
+  isActiveNow,
+  isRecording,
+  handleLearn,
+  onListen,
+  onPressWord,
+}: Props) {
+  const intro = useIntro([data.intro_audio, data.sentence_audio], isActiveNow);
+  const voice = useModelVoice(isActiveNow ? data.sentence_audio : undefined);
+  const outOfSight = useOutOfSight(!isActiveNow);
+  const shown = replies.findLast(hasWords);
+
+  useImperativeHandle(ref, () => ({
+    handlePausePronounceWord() {
+      intro.stop();
+      voice.stop();
+    },
+  }));
+
+  function soundPress(isSlow: boolean) {
+    const rate = isSlow ? SLOW : 1;
+    onListen();
+    if (rate === voice.rate) voice.stop();
+    else voice.play(rate);
+  }
+
+  return (
+    <View {...outOfSight} style={styles.card}>
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        {!!data.description && <Instruction text={data.description} />}
+        <PronounceWord
+          showResult
+          words={data}
+          wordsResult={shown}
+          isShowAudio={!!data.sentence_audio}
+          isSlow={voice.rate === undefined ? undefined : voice.rate === SLOW}
+          soundPress={soundPress}
+          isDisableAudio={isRecording}
+          isPlayIntro={intro.isPlaying}
+          openDetailModal={(word) => shown && !isRecording && onPressWord(word, shown)}
+        />
+        {handleLearn && offersPractice(replies) && <ImproveBanner onPress={handleLearn} />}
+        <SuggestPronounce res={replies.at(-1)} data={data.letter_tips} />
+      </ScrollView>
+      {intro.player}
+      {voice.player}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { height: '100%' },
+  content: { gap: ratioH(12), paddingVertical: ratioH(12) },
+});

@@ -1,0 +1,50 @@
+import { useIntro } from '../take/use-intro';
+import { useModelVoice } from '../take/use-model-voice';
+import { useTakeFeedback } from '../take/use-take-feedback';
+import type { WordRecord } from '../take/word-record';
+import { useWordDetail } from '../word-detail/use-word-detail';
+
+/**
+ * The voices, the face and the word's window of a step that asks for one word or phrase. One voice
+ * speaks at a time. `view` belongs into the view that fills the step.
+ */
+export function usePromptStep(
+  { intro_audio, audio }: { intro_audio?: string; audio?: string },
+  playback?: Parameters<typeof useTakeFeedback>[0],
+) {
+  const intro = useIntro([intro_audio]);
+  const voice = useModelVoice(audio);
+  const feedback = useTakeFeedback(playback);
+  const detail = useWordDetail();
+
+  function silence() {
+    intro.stop();
+    voice.stop();
+    feedback.clear();
+  }
+
+  return {
+    silence,
+    playModel() {
+      if (!audio) return;
+      silence();
+      voice.play();
+    },
+    answerTake(score: number, recording?: string, isRight?: boolean) {
+      feedback.judge(score, isRight);
+      feedback.playBack(recording);
+    },
+    openWord(word: WordRecord, recording?: string) {
+      silence();
+      detail.open(word, recording);
+    },
+    view: (
+      <>
+        {intro.player}
+        {voice.player}
+        {feedback.view}
+        {detail.modal}
+      </>
+    ),
+  };
+}

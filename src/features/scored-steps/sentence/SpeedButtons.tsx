@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalScaleItem } from '#/components/answers/GlobalScaleItem';
+import { Icon, type IconName } from '#/components/graphics/Icon';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+export interface SpeedProps {
+  /** The speed that is playing; absent while none is. */
+  isSlow?: boolean;
+  /** A button was pressed. That of the speed that is playing asks for silence. */
+  soundPress?: (isSlow: boolean) => void;
+  isDisableAudio?: boolean;
+  /** The normal speed shows as playing, and no press is taken. */
+  isPlayIntro?: boolean;
+}
+
+const ACTIVE = [CommonColors.jade_green, CommonColors.jade_green1];
+
+const drawing = (name: IconName) => (isActive: boolean) => (
+  <Icon
+    name={name}
+    size={ratioW(24)}
+    color={isActive ? CommonColors.white : CommonColors.jade_green}
+  />
+);
+
+/** To hear a sentence at its own speed, or slowly. */
+export function SpeedButtons({ isSlow, soundPress, isDisableAudio, isPlayIntro }: SpeedProps) {
+  const both = { colorsActive: ACTIVE, disable: isDisableAudio, disableTouch: isPlayIntro };
+  return (
+    <View style={[styles.row, isDisableAudio && styles.disabled]}>
+      <GlobalScaleItem
+        {...both}
+        label="Nghe mẫu"
+        icon={drawing('volume')}
+        isClick={isPlayIntro || isSlow === false}
+        handleClick={() => soundPress?.(false)}
+      />
+      <GlobalScaleItem
+        {...both}
+        label="Nghe chậm"
+        icon={drawing('snail')}
+        isClick={isSlow}
+        handleClick={() => soundPress?.(true)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: ratioW(16), marginBottom: ratioW(12) },
+  disabled: { opacity: 0.5 },
+});

@@ -1,0 +1,18 @@
+import type { LetterGroup, WordRecord } from '../take/word-record';
+
+export interface LetterTip {
+  letter?: string;
+  tip_content?: string;
+}
+
+/** The first of the groups with the lowest score; none where all are perfect. */
+export function weakestGroup(words: WordRecord[] = []) {
+  let weakest: LetterGroup | undefined;
+  for (const group of words.flatMap(({ letters = [] }) => letters)) {
+    if ((group.score ?? 1) < (weakest?.score ?? 1)) weakest = group;
+  }
+  return weakest;
+}
+
+export const tipFor = ({ letter }: LetterGroup, tips: LetterTip[]) =>
+  tips.find((tip) => tip.letter?.toLowerCase() === letter?.toLowerCase())?.tip_content;

@@ -1,0 +1,34 @@
+import { faceOf, mayGoOn, recordingOf, toScore } from './scoring';
+
+it.each([
+  [undefined, 0, 'Cố lên nhé'],
+  [0.29, 28, 'Cố lên nhé'],
+  [0.499, 49, 'Cố lên nhé'],
+  [0.5, 50, 'Cố lên nhé, sắp chính xác rồi'],
+  [0.57, 56, 'Cố lên nhé, sắp chính xác rồi'],
+  [0.699, 69, 'Cố lên nhé, sắp chính xác rồi'],
+  [0.7, 70, 'Xuất sắc'],
+])('cuts a total of %s to %i: "%s"', (total, score, text) => {
+  expect(toScore(total)).toBe(score);
+  expect(faceOf(score).text).toBe(text);
+});
+
+it.each([
+  [[], false],
+  [[69], false],
+  [[70, 10], true],
+  [[20, 25, 29], false],
+  [[69, 10], false],
+  [[69, 10, 30], true],
+])('after the scores %j the way on is open: %s', (scores, isOpen) => {
+  expect(mayGoOn(scores)).toBe(isOpen);
+});
+
+it.each([
+  [{ audio_url: 'url', audio_path: 'path' }, 'host/', 'url'],
+  [{ audio_url: '', audio_path: 'path' }, 'host/', 'host/path'],
+  [{ audio_path: 'path' }, undefined, undefined],
+  [{}, 'host/', undefined],
+])('finds the take of %j under %s at %s', (reply, host, address) => {
+  expect(recordingOf(reply, host)).toBe(address);
+});

@@ -1,0 +1,73 @@
+import { useEffect, useRef, useState } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+
+import { Images } from '#/assets/images';
+import { Sounds } from '#/assets/sounds';
+import { GlobalFaceToast, type GlobalFaceToastHandle } from '#/components/toasts/GlobalFaceToast';
+import { VOLUME } from '#/constants/media';
+import { GlobalDownloadAudioPlayer } from '#/media/players/GlobalDownloadAudioPlayer';
+import { usePauseRules } from '#/media/players/pause-rules';
+import { TrackedAudioPlayer } from '#/media/players/tracked-players';
+import { playSound, type PlayingSound } from '#/platform/playback/sound';
+
+import { faceOf, hasPassed } from './scoring';
+
+const FACE_MS = 1700;
+
+/**
+ * How a step answers a take: with a face, a sound, and the take itself played back. `view` belongs
+ * into the view that fills the step. With `isDownloaded` the take is fetched whole before it plays.
+ */
+export function useTakeFeedback({ isDownloaded = false } = {}) {
+  const toast = useRef<GlobalFaceToastHandle>(null);
+  const sound = useRef<PlayingSound>(undefined);
+  const [take, setTake] = useState<string>();
+  const endTake = () => setTake(undefined);
+
+  function silence() {
+    sound.current?.stop();
+    endTake();
+  }
+  const isHeld = usePauseRules(silence);
+  useEffect(() => () => sound.current?.stop(), []);
+
+  function comment(text: string, face: ImageSourcePropType, isRight: boolean) {
+    toast.current?.handleShow(text, face);
+    if (isHeld) return;
+    const file = isRight ? Sounds.correct_answer : Sounds.xylophone_fail;
+    sound.current?.stop();
+    sound.current = playSound(file, { volume: VOLUME });
+  }
+
+  return {
+    silence,
+    /** For a step with marks and words of its own. */
+    comment,
+
+    /** Clears the stage for another take. */
+    clear() {
+      silence();
+      toast.current?.handleHide();
+    },
+
+    /** `isRight` picks the sound, where the scorer gives a verdict of its own. */
+    judge(score: number, isRight?: boolean) {
+      const { text, face } = faceOf(score);
+      comment(text, Images[face], isRight ?? hasPassed(score));
+    },
+
+    playBack: (recording?: string) => setTake(isHeld ? undefined : recording),
+
+    view: (
+      <>
+        <GlobalFaceToast ref={toast} duration={FACE_MS} />
+        {!!take &&
+          (isDownloaded ? (
+            <GlobalDownloadAudioPlayer key={take} audioUrl={take} onEnd={endTake} />
+          ) : (
+            <TrackedAudioPlayer source={{ uri: take }} onEnd={endTake} onError={endTake} />
+          ))}
+      </>
+    ),
+  };
+}

@@ -1,0 +1,143 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Icon } from '#/components/graphics/Icon';
+import { GlobalVolume } from '#/components/steps/GlobalVolume';
+import { showError } from '#/components/toasts/toast-facade';
+import { ModalWindow } from '#/components/windows/ModalWindow';
+import { ZOOM_IN_MS } from '#/components/windows/WindowHost';
+import type { IpaGuide } from '#/features/study-requests/ipa-guide';
+import { AudioSlicePlayer } from '#/media/players/AudioSlicePlayer';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import { spellingOf, type WordRecord } from '../take/word-record';
+import { SoundTable } from './SoundTable';
+import { useSpokenWord } from './use-spoken-word';
+import { soundRows } from './word-sounds';
+import { WordHeader } from './WordHeader';
+
+interface Props {
+  isVisible: boolean;
+  data?: WordRecord;
+  /** The whole take that the word is from. */
+  userAudio?: string;
+  guideIpa?: IpaGuide;
+  onClose: () => void;
+}
+
+/** One word of a take, sound by sound, to be heard as it should be and as the learner said it. */
+export function WordDetailModal({
+  isVisible,
+  data = {},
+  userAudio,
+  guideIpa = [],
+  onClose,
+}: Props) {
+  const reference = useSpokenWord();
+  const [isTakePlaying, setTakePlaying] = useState(false);
+  const endTake = () => setTakePlaying(false);
+
+  function playReference() {
+    endTake();
+    reference.say(data.word ?? spellingOf(data));
+  }
+
+  function toggleTake() {
+    reference.stop();
+    setTakePlaying(!isTakePlaying);
+  }
+
+  function failTake() {
+    endTake();
+    showError({});
+  }
+
+  function close() {
+    reference.stop();
+    endTake();
+    onClose();
+  }
+
+  return (
+    <>
+      <ModalWindow
+        isVisible={isVisible}
+        animation="zoom"
+        backdropColor={CommonColors.gray2}
+        backdropOpacity={0.7}
+        onBack={close}
+      >
+        <Card isOpen={isVisible}>
+          <WordHeader word={data} />
+          <View style={styles.buttons}>
+            <GlobalVolume containerStyle={styles.round} onPress={playReference} />
+            <GlobalVolume
+              label="Nghe lại giọng của bạn"
+              icon={
+                <Icon
+                  name={isTakePlaying ? 'pause' : 'headphones'}
+                  size={ratioW(24)}
+                  color={CommonColors.blue1}
+                />
+              }
+              isDisabled={!userAudio}
+              containerStyle={styles.round}
+              onPress={toggleTake}
+            />
+          </View>
+          <SoundTable rows={soundRows(data, guideIpa)} />
+          <GlobalButton isLinear text="Đóng" containerStyle={styles.close} onPress={close} />
+        </Card>
+      </ModalWindow>
+
+      {reference.player}
+      {isVisible && !!userAudio && (
+        <AudioSlicePlayer
+          uri={userAudio}
+          start={data.start_time}
+          end={data.end_time}
+          paused={!isTakePlaying}
+          onEnd={endTake}
+          onError={failTake}
+        />
+      )}
+    </>
+  );
+}
+
+/** It zooms empty: its content shows while it stands still. */
+function Card({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
+  const opacity = useSharedValue(0);
+  useEffect(() => {
+    opacity.set(isOpen ? withDelay(ZOOM_IN_MS, withTiming(1, { duration: 100 })) : 0);
+  }, [isOpen, opacity]);
+  const showing = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+
+  return (
+    <View style={styles.card}>
+      <Animated.View style={[styles.content, showing]}>{children}</Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'center',
+    width: ratioW(343),
+    height: ratioH(700),
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.white,
+  },
+  content: { flex: 1, padding: ratioW(16) },
+  buttons: { flexDirection: 'row', gap: ratioW(16), marginBottom: ratioH(8) },
+  round: { width: ratioW(56), height: ratioW(56), borderRadius: ratioW(28) },
+  close: { width: ratioW(311), marginTop: ratioH(16) },
+});

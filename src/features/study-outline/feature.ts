@@ -1,0 +1,11 @@
+import { SCREEN_NAME } from '#/constants/route-names';
+import { stepFamily } from '#/features/study/step';
+import type { Feature } from '#/services/feature';
+
+export const studyOutline: Feature = {
+  screens: {
+    [SCREEN_NAME.OUTLINE_SCREEN]: () => import('./outline/OutlineScreen'),
+    [SCREEN_NAME.SUMMARY_SCREEN]: () => import('./summary/SummaryScreen'),
+  },
+  steps: stepFamily(['OUTLINE'], () => import('./steps')),
+};

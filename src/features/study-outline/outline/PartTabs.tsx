@@ -1,0 +1,115 @@
+import { BlurView } from 'expo-blur';
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import type { Route, SceneRendererProps } from 'react-native-tab-view';
+
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { usePageLanding } from '#/platform/input/page-landing';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { MARGIN, SHEET_COLOR } from './look';
+
+const BAR_HEIGHT = ratioW(49);
+const RIM = ratioW(4);
+const SHEET_CORNER = ratioW(20);
+export const BAND_HEIGHT = BAR_HEIGHT + 2 * MARGIN + SHEET_CORNER;
+
+/** The room of the tabs, with or without them, and beneath it the round top of the sheet. */
+export const TabBand = ({ children }: { children?: ReactNode }) => (
+  <View>
+    <View style={styles.band}>{children}</View>
+    <View style={styles.sheetTop} />
+  </View>
+);
+
+interface Props extends SceneRendererProps {
+  routes: Route[];
+  selected: number;
+  /** The page on which a swipe has just ended. */
+  letGoOn?: number;
+  onLand: (index: number) => void;
+}
+
+/** The tabs of a lesson's parts. Their marker is wherever the pages are, also between two. */
+export function PartTabs({ routes, selected, position, layout, jumpTo, letGoOn, onLand }: Props) {
+  usePageLanding(position, letGoOn, onLand);
+  const width = (layout.width - 2 * (MARGIN + RIM)) / routes.length;
+  const last = routes.length - 1;
+  const translateX = position.interpolate({
+    inputRange: [0, last],
+    outputRange: [0, last * width],
+    extrapolate: 'clamp',
+  });
+
+  /** A label is dark as far as the marker lies under it. */
+  const fade = (index: number, outputRange: number[]) => ({
+    opacity: position.interpolate({
+      inputRange: [index - 1, index, index + 1],
+      outputRange,
+      extrapolate: 'clamp',
+    }),
+  });
+
+  return (
+    <BlurView role="tablist" intensity={30} tint="light" style={styles.bar}>
+      <Animated.View
+        testID="part-marker"
+        style={[styles.marker, { width, transform: [{ translateX }] }]}
+      />
+      {routes.map(({ key, title = '' }, index) => (
+        <Pressable
+          key={key}
+          role="tab"
+          label={title}
+          selected={index === selected}
+          activeOpacity={0.8}
+          style={styles.tab}
+          onPress={() => jumpTo(key)}
+        >
+          <Animated.View style={[styles.label, fade(index, [1, 0, 1])]}>
+            <Text size={15} style={styles.besideMarker}>
+              {title}
+            </Text>
+          </Animated.View>
+          <Animated.View style={[styles.label, fade(index, [0, 1, 0])]}>
+            <Text size={15} weight="semibold">
+              {title}
+            </Text>
+          </Animated.View>
+        </Pressable>
+      ))}
+    </BlurView>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { height: BAR_HEIGHT, margin: MARGIN },
+  sheetTop: {
+    height: SHEET_CORNER,
+    borderTopLeftRadius: SHEET_CORNER,
+    borderTopRightRadius: SHEET_CORNER,
+    backgroundColor: SHEET_COLOR,
+    // Heights are no whole pixels: the picture must not shine through a seam.
+    boxShadow: `0 1px 0 ${SHEET_COLOR}`,
+  },
+  bar: {
+    flex: 1,
+    flexDirection: 'row',
+    padding: RIM,
+    borderRadius: BAR_HEIGHT / 2,
+    overflow: 'hidden',
+  },
+  marker: {
+    position: 'absolute',
+    top: RIM,
+    bottom: RIM,
+    left: RIM,
+    borderRadius: BAR_HEIGHT / 2,
+    backgroundColor: CommonColors.white,
+  },
+  tab: { flex: 1, borderRadius: BAR_HEIGHT / 2 },
+  label: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  besideMarker: { color: CommonColors.white },
+});

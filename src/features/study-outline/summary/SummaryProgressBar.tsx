@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { LinearProgress } from '#/components/progress/LinearProgress';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { DoneMark } from '../DoneMark';
+import type { TopicProgress } from './progress';
+
+const LINE = ratioW(272);
+const GOAL = ratioW(34);
+const LARGEST_MARK = ratioW(22);
+const LEAST_GAP = ratioW(4);
+
+/** A mark for each lesson of the topic, on a line that ends at its situation. */
+export function SummaryProgressBar({ done, total, remaining, percent }: TopicProgress) {
+  const size = Math.min(LARGEST_MARK, LINE / total - LEAST_GAP);
+
+  return (
+    <View style={[styles.bar, !total && styles.onlyGoal]}>
+      <View style={styles.line}>
+        <LinearProgress
+          progress={percent}
+          width="100%"
+          height={1}
+          color={CommonColors.green}
+          unfilledColor={CommonColors.white_02}
+        />
+      </View>
+      {Array.from({ length: total }, (_, index) => (
+        <View key={index} style={styles.place}>
+          {index < done ? (
+            <DoneMark size={size} />
+          ) : (
+            <View testID="lesson-to-come" style={[styles.pending, round(size)]} />
+          )}
+        </View>
+      ))}
+      <View style={styles.end}>
+        <View
+          testID={remaining ? 'situation-goal' : 'situation-reached'}
+          style={[styles.goal, round(GOAL), { left: -size / 2 }, !remaining && styles.reached]}
+        >
+          <Icon
+            name="flag"
+            size={GOAL / 2}
+            color={remaining ? CommonColors.yellow : CommonColors.blue1}
+            filled
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const round = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: LINE,
+    height: GOAL,
+    marginRight: GOAL - LARGEST_MARK,
+  },
+  onlyGoal: { justifyContent: 'flex-end' },
+  line: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
+  // Without a width of its own each mark stands exactly on its share of the line.
+  place: { width: 0, alignItems: 'center' },
+  // The goal is larger than the marks: it grows away from them.
+  end: { width: 0 },
+  pending: {
+    borderWidth: 2,
+    borderColor: CommonColors.gray11,
+    backgroundColor: CommonColors.blue1,
+  },
+  goal: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: CommonColors.yellow,
+    backgroundColor: CommonColors.blue1,
+  },
+  reached: { backgroundColor: CommonColors.yellow, boxShadow: `0 0 12px ${CommonColors.yellow}` },
+});

@@ -1,0 +1,94 @@
+import type { SCREEN_NAME } from '#/constants/route-names';
+import type { Id } from '#/features/learn-feed/store/road';
+
+import type { LearnTypeOutline } from './lesson';
+import type { LessonType } from './topics';
+
+/** A sentence of the lesson or, as the first of its task, a practice. */
+export interface OutlineTaskDetail {
+  sentence_en?: string;
+  sentence_vi?: string;
+  audio?: string;
+  is_done?: boolean;
+  /** In one of the learner's lesson sets. Absent where it can't be saved. */
+  is_saved?: boolean;
+  is_mini_produce?: boolean;
+  /** The practice is open only where this is `false`. */
+  access_disabled?: boolean;
+  /** "GPT_PRODUCE" is a situation with the tutor, anything else a free talk. */
+  lesson_detail_type?: string;
+  /** The step that the practice stands for. */
+  mark_lesson_detail_id?: Id;
+  /** The situation, which only the tutor's screens read. */
+  quibo_topic?: object;
+}
+
+export interface OutlineTask {
+  task_description?: string;
+  task_details?: OutlineTaskDetail[];
+}
+
+export interface OutlinePart {
+  learn_type?: LearnTypeOutline;
+  lesson_detail_id?: Id;
+  data?: { tasks?: OutlineTask[] };
+}
+
+export interface LessonOutline {
+  lesson_id?: Id;
+  lesson_turn_play?: number;
+  lesson_thumbnail?: string;
+  lesson_name_en?: string;
+  is_onboard_lesson?: boolean;
+  /** The basic part, and after it the extended one where the lesson has one. */
+  lesson_details?: OutlinePart[];
+}
+
+/** A lesson that the summary leads to. */
+export interface ComingLesson {
+  lesson_id?: Id;
+  type?: LessonType;
+  has_outline?: boolean;
+  thumbnail?: string;
+  title?: string;
+  name_en?: string;
+  name_vi?: string;
+}
+
+export interface LessonLearnSummary {
+  username?: string;
+  /** Both counts leave out the situation. */
+  done_lesson_number?: number;
+  total_lesson_number?: number;
+  /** The role-play that the topic's lessons lead up to. */
+  situation_lesson?: ComingLesson;
+  /** Absent when the situation is next. */
+  suggest_lesson?: ComingLesson;
+  /** The finished lesson has an extended part. */
+  has_learn_extend?: boolean;
+  popup?: {
+    type?: 'RATE_APP' | 'ONBOARD_OPTIMIZATION_RATTING_APP' | (string & {});
+    data?: object;
+  };
+  survey_screen?: { survey_url?: string; description?: string };
+}
+
+export interface OutlineScreenParams {
+  lesson_id?: Id | null;
+  /** The part that is selected; else the basic one. */
+  init_tab_bar?: LearnTypeOutline;
+  fromLearningPlan?: boolean;
+  fromLearningChoice?: boolean;
+  isFromLearnFeed?: boolean;
+}
+
+export interface SummaryScreenParams {
+  lesson_id?: Id;
+}
+
+declare module '#/services/navigation' {
+  interface RouteParams {
+    [SCREEN_NAME.OUTLINE_SCREEN]: OutlineScreenParams;
+    [SCREEN_NAME.SUMMARY_SCREEN]: SummaryScreenParams;
+  }
+}

@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+
+import { ScreenContent } from '#/components/ScreenContent';
+import { useLoadedComponent } from '#/hooks/loaded-component';
+
+import { hidesHeader } from '../logic/step-rules';
+import { NextQuestion } from '../NextQuestion';
+import type { StudyStepProps } from '../step';
+import { playerOf, type LoadPlayer } from '../step-table';
+import { noteAction, studyName } from '../watching';
+import { openerOf } from './route-steps';
+import { RouteStep } from './RouteStep';
+
+function InlineStep({ load, step }: { load: LoadPlayer; step: StudyStepProps }) {
+  const { Loaded, isFailed, retry } = useLoadedComponent(load);
+  if (Loaded) return <Loaded {...step} />;
+  return (
+    <ScreenContent
+      isLoading={!isFailed}
+      isFailed={isFailed}
+      onReload={retry}
+      hasWayOut={hidesHeader(step.data)}
+      onLeave={step.handleClose}
+    />
+  );
+}
+
+function UnknownStep({ data: { type }, onNext }: StudyStepProps) {
+  useEffect(() => noteAction(studyName('_default_body'), { type_learn: type }), [type]);
+  return <NextQuestion onNext={onNext} />;
+}
+
+/** One step: inside the lesson, on a screen of its own, or only a way past it. */
+export function StudyStep(step: StudyStepProps) {
+  const load = playerOf(step.data.type);
+  if (load) return <InlineStep load={load} step={step} />;
+  const open = openerOf(step.data.type);
+  if (open) return <RouteStep onOpen={() => open(step)} onLeave={step.handleCloseWithChat} />;
+  return <UnknownStep {...step} />;
+}

@@ -1,0 +1,123 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import type { LessonRun } from '#/features/lessons/lesson-run';
+import type { StepRecord, StudyScreenParams } from '#/features/study-requests/lesson';
+import { navigationRef, pop } from '#/services/navigation';
+import { reloadRoad } from '#/store/flags';
+
+import { resetToHome } from '../leaving';
+import type { Lesson } from '../logic/lesson';
+import { isNewNextAction } from '../logic/step-rules';
+import type { NextAction, StudyStepProps } from '../step';
+import { studyName, watchAction } from '../watching';
+import {
+  checkAndGoUserRanking,
+  endLesson,
+  endMission,
+  handleNextCustom,
+  momentOf,
+  type Moment,
+} from './ending';
+import { openerOf } from './route-steps';
+import { saveStep, type StepResult } from './saving';
+
+interface FinishedStep {
+  at: Moment;
+  result: StepResult;
+  callback?: () => void;
+}
+
+/** The last step is done, and the lesson waits for its save. */
+interface Ending {
+  /** That has failed, and can be sent again. */
+  unsaved?: FinishedStep;
+}
+
+function flowOf(at: Moment) {
+  if (isNewNextAction(at.step, at)) return studyName('_next_action_from_new_action');
+  return studyName(at.isMission ? '_next_action_from_feed' : '_next_action_from_detail');
+}
+
+function closeScreensAbove(routeKey: string) {
+  const keys = navigationRef.getRootState()?.routes.map(({ key }) => key) ?? [];
+  const above = keys.length - 1 - keys.indexOf(routeKey);
+  if (above > 0 && keys.includes(routeKey)) pop(above);
+}
+
+/** The cursor of a lesson: a finished step is saved, and the next one shows without waiting for that. */
+export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, run: LessonRun) {
+  const dispatch = useDispatch();
+  const routeKey = useRoute().key;
+  const [cursor, setCursor] = useState(0);
+  const [ending, setEnding] = useState<Ending>();
+  const step = steps[cursor] as StepRecord;
+  const isLast = cursor === steps.length - 1;
+
+  function save(finished: FinishedStep) {
+    const { at, result, callback } = finished;
+    const flow = flowOf(at);
+    const ownWay =
+      callback && (() => checkAndGoUserRanking(at, callback, `save_result_from_speak_on_${flow}`));
+    if (isLast) setEnding({});
+
+    saveStep(at, result, {
+      flow,
+      onSuccess() {
+        if (isLast) {
+          // Here, because the league's screens may lead home without asking the lesson.
+          dispatch(reloadRoad());
+          run.whenFree(() => (at.isMission ? endMission(at, callback) : endLesson(at, ownWay)));
+        } else if (ownWay && !at.isMission) {
+          run.whenFree(ownWay);
+        }
+      },
+      onFail() {
+        if (!run.isOn()) return;
+        if (at.isMission) run.end(resetToHome);
+        else if (isLast) setEnding({ unsaved: finished });
+      },
+    });
+  }
+
+  function endSavedLesson(at: Moment) {
+    dispatch(reloadRoad());
+    setEnding({});
+    // A step's own screens may have taken the lesson's place.
+    if (run.isOn()) run.whenFree(() => handleNextCustom(at));
+    else handleNextCustom(at);
+  }
+
+  const nextAction: NextAction = (callback, fields, is_correct_at_first_try) => {
+    const at = momentOf(record, step, params);
+    const isSaved = isNewNextAction(step, at);
+    const hasOwnScreens = !!openerOf(step.type);
+    const isLeftToStep = hasOwnScreens && isSaved && isLast && !run.isOn();
+    if (!isLeftToStep && !run.endStep(() => isLast || setCursor(cursor + 1))) return;
+
+    const stop = watchAction(studyName('_press_next_action'), { interaction_flow: flowOf(at) });
+    // Left open, they would hide what comes next.
+    if (hasOwnScreens) closeScreensAbove(routeKey);
+    if (!isSaved) {
+      const way = typeof callback === 'function' ? () => void callback() : undefined;
+      save({ at, result: { fields, is_correct_at_first_try }, callback: way });
+    } else if (isLast) {
+      endSavedLesson(at);
+    }
+    stop({ source: 'user_behaviour' });
+  };
+
+  const handleSaveData: StudyStepProps['saveData'] = (fields, is_correct_at_first_try) =>
+    saveStep(momentOf(record, step, params), { fields, is_correct_at_first_try });
+
+  const unsaved = ending?.unsaved;
+  return {
+    cursor,
+    step,
+    ending: ending && { resend: unsaved && (() => save(unsaved)) },
+    nextAction,
+    handleSaveData,
+    learnAgain: () => void run.endStep(() => {}),
+  };
+}

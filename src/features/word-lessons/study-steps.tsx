@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+
+import { NextQuestion } from '#/features/study/NextQuestion';
+import type { StepPlayers, StudyStepProps } from '#/features/study/step';
+
+import type { LearnStepData } from './exercise';
+import { VocabularyReview } from './steps/choices/VocabularyReview';
+import { TabGuessingWordThroughPicture } from './steps/guessing/TabGuessingWordThroughPicture';
+import { TabRearrange } from './steps/rearrange/TabRearrange';
+
+type Step = StudyStepProps<LearnStepData>;
+
+/** Without its word, a step has nothing that the learner could say. */
+const spoken = (draw: (step: Step) => ReactNode) => (step: Step) =>
+  step.data.data.word ? draw(step) : <NextQuestion onNext={step.onNext} />;
+
+/** The exercises that study lessons play as they are, with a spoken answer. */
+export default {
+  GUESSING_IMAGE: spoken(({ data, onNext }) => (
+    <TabGuessingWordThroughPicture data={data.data} isTyping={false} onNext={onNext} />
+  )),
+  LISTEN_ARRANGE_WORD_SPEAK: spoken(({ data, onNext }) => (
+    <TabRearrange data={data.data} isTyping={false} onNext={onNext} />
+  )),
+  LISTEN_VIDEO_WORD_SPEAK: spoken(({ data, onNext }) => (
+    <VocabularyReview data={data} isTyping={false} type="WORD" isChooseFull onNext={onNext} />
+  )),
+} satisfies StepPlayers;

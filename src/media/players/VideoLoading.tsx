@@ -1,0 +1,98 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { Loading } from '#/components/loaders/Loading';
+import { LOADING_MODE } from '#/constants/interface';
+import { MediaPlayer } from '#/platform/playback/media-player';
+import type { MediaPlayerProps } from '#/platform/playback/media-player-props';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { usePauseRules } from './pause-rules';
+
+/** Milliseconds in which the first picture must show: nobody waits longer for a short clip. */
+const START_LIMIT = 4000;
+
+interface Props extends Omit<MediaPlayerProps, 'audioOnly' | 'onError' | 'onPlaybackRefused'> {
+  containerStyle?: StyleProp<ViewStyle>;
+  /** It has failed, or not come in time, and stays paused. Told once. */
+  onError?: () => void;
+}
+
+/** A clip in a frame that plays by itself. Its host always hears of an end or of a failure. */
+export function VideoLoading(props: Props) {
+  const { source } = props;
+  return <Clip key={typeof source === 'object' ? source.uri : source} {...props} />;
+}
+
+function Clip({
+  containerStyle,
+  style,
+  paused,
+  onReadyForDisplay,
+  onEnd,
+  onError,
+  ...player
+}: Props) {
+  const [picture, setPicture] = useState<'loading' | 'shown' | 'broken'>('loading');
+  const [isOver, setOver] = useState(false);
+  const hasFailed = useRef(false);
+  const isHeld = usePauseRules();
+
+  function giveUp() {
+    if (hasFailed.current) return;
+    hasFailed.current = true;
+    setOver(true);
+    onError?.();
+  }
+
+  const onTooLate = useEffectEvent(giveUp);
+  useEffect(() => {
+    if (picture !== 'loading') return undefined;
+    const timer = setTimeout(() => onTooLate(), START_LIMIT);
+    return () => clearTimeout(timer);
+  }, [picture]);
+
+  return (
+    <View style={[styles.frame, containerStyle]}>
+      <MediaPlayer
+        {...player}
+        style={[StyleSheet.absoluteFill, style]}
+        paused={paused || isHeld || isOver}
+        onReadyForDisplay={() => {
+          setPicture('shown');
+          onReadyForDisplay?.();
+        }}
+        onEnd={() => {
+          if (!player.repeat) setOver(true);
+          onEnd?.();
+        }}
+        onError={() => {
+          setPicture('broken');
+          giveUp();
+        }}
+        // There is no play button that could get over a refusal.
+        onPlaybackRefused={giveUp}
+      />
+      {picture === 'loading' && (
+        <Loading mode={LOADING_MODE.SMALL} style={StyleSheet.absoluteFill} />
+      )}
+      {picture === 'broken' && (
+        <View style={styles.broken}>
+          <Icon name="video" size={ratioW(32)} color={CommonColors.gray11} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  broken: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: CommonColors.white1,
+  },
+});
