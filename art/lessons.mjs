@@ -12,6 +12,7 @@ import { makers } from './lessons/files.mjs';
 
 const require = createRequire(import.meta.url);
 const { everyExercise } = require('../server/lessons/every-exercise.ts');
+const { everyStudyLesson } = require('../server/study/course/every-lesson.ts');
 const { lessonMedia } = require('../server/lessons/lesson-media.ts');
 
 const MEDIA = fileURLToPath(new URL('../server/course/media/', import.meta.url));
@@ -27,7 +28,10 @@ const note =
     jobs.set(path, () => makers[kind](MEDIA + path, ...what));
     return path;
   };
-everyExercise(Object.fromEntries(Object.keys(makers).map((kind) => [kind, note(kind)])));
+const noting = Object.fromEntries(Object.keys(makers).map((kind) => [kind, note(kind)]));
+everyExercise(noting);
+// The road's pictures are made by `draw.mjs`, and the survey is no file.
+everyStudyLesson({ ...noting, picture: () => '', survey: () => '' });
 
 for (const folder of new Set([...jobs.keys()].map(dirname))) {
   mkdirSync(MEDIA + folder, { recursive: true });

@@ -2,6 +2,7 @@ import { accounts } from './features/accounts';
 import { branches } from './features/branches';
 import { campaigns } from './features/campaigns';
 import { dictionary } from './features/dictionary';
+import { freeTalk } from './features/free-talk';
 import { league } from './features/league';
 import { learnFeed } from './features/learn-feed';
 import { lessons } from './features/lessons';
@@ -15,6 +16,7 @@ import { speech } from './features/speech';
 import { roadStages } from './features/stages';
 import { statistics } from './features/statistics';
 import { study } from './features/study';
+import { studyLessons } from './features/study-lessons';
 import { translation } from './features/translation';
 import type { Routes } from './routes';
 
@@ -23,6 +25,7 @@ export const features: readonly Routes[] = [
   branches,
   campaigns,
   dictionary,
+  freeTalk,
   league,
   learnFeed,
   lessons,
@@ -36,5 +39,6 @@ export const features: readonly Routes[] = [
   roadStages,
   statistics,
   study,
+  studyLessons,
   translation,
 ];

@@ -23,6 +23,9 @@ const { values: options } = parseArgs({
 const learners = openLearners(options.test ? undefined : join(__dirname, 'data', 'learners.json'));
 const testDesk = options.test ? openTestDesk(learners) : undefined;
 
+/** Stand in for pages of others. Each is a folder beside this file. */
+const PAGES = ['support', 'survey'];
+
 /** A development build comes from another port. */
 function allowOtherOrigins(request: IncomingMessage, response: ServerResponse) {
   response.setHeader('Access-Control-Allow-Origin', '*');
@@ -44,8 +47,8 @@ function sendJson(response: ServerResponse, httpStatus: number, body: unknown) {
 async function answer(request: IncomingMessage, response: ServerResponse) {
   if (allowOtherOrigins(request, response)) return;
   const isRead = request.method === 'GET' || request.method === 'HEAD';
-  const isSupport = request.url === '/support';
-  if (isSupport && (await serveSite(join(__dirname, 'support'), request, response))) return;
+  const page = PAGES.find((name) => isRead && request.url === `/${name}`);
+  if (page && (await serveSite(join(__dirname, page), request, response))) return;
   // Of the course, only its sounds and videos are fetched as files.
   const isCourseMedia = request.url?.startsWith('/media/');
   const files = [options.site, isCourseMedia ? join(__dirname, 'course') : servedFolder];

@@ -8,6 +8,10 @@ export interface Progress {
   missions: Record<number, number | number[]>;
   /** The done lessons of the communication road, the latest one last. */
   lessons: number[];
+  /** The lessons whose extended part is done. */
+  extended?: number[];
+  /** The lesson that was begun last, until it is done. */
+  begun?: number;
 }
 
 declare module './learners' {
@@ -45,9 +49,17 @@ function demoProgress(): Progress {
 export const progressOf = (learner: Learner): Progress =>
   (learner.progress ??= learner.id === demoLearner.id ? demoProgress() : progressAt({}));
 
+/** Nobody is sent back for a mission that came to a level after they had finished it. */
+function isExcused(learner: Learner, { id, isLater }: Mission): boolean {
+  if (!isLater) return false;
+  const { missions } = findMission(id)!.level;
+  return missions.every((other) => other.isLater || isMissionDone(learner, other));
+}
+
 /** Counted from 0. */
-function donePlaces(learner: Learner, { id, parts }: Mission) {
-  const done = progressOf(learner).missions[id] ?? 0;
+function donePlaces(learner: Learner, mission: Mission) {
+  const { id, parts } = mission;
+  const done = isExcused(learner, mission) ? parts : (progressOf(learner).missions[id] ?? 0);
   return Array.from({ length: parts }, (_, place) => place).filter((place) =>
     typeof done === 'number' ? place < done : done.includes(place),
   );
@@ -82,4 +94,14 @@ export function advanceMission(learner: Learner, missionId: number, parts = Infi
     mission.parts,
     doneParts(learner, mission) + parts,
   );
+}
+
+export const isLessonDone = (learner: Learner, lessonId: number) =>
+  progressOf(learner).lessons.includes(lessonId);
+
+/** A lesson that is done again becomes the latest. */
+export function finishLesson(learner: Learner, lessonId: number) {
+  const progress = progressOf(learner);
+  progress.lessons = [...progress.lessons.filter((id) => id !== lessonId), lessonId];
+  delete progress.begun;
 }

@@ -30,3 +30,6 @@ export class Refusal extends Error {
     super(message);
   }
 }
+
+/** A guest has come as far as guests can. */
+export const accountNeeded = () => new Refusal(401, 'Bạn đăng ký tài khoản để học tiếp nhé.');

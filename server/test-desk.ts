@@ -47,6 +47,8 @@ export interface SetPlace {
   topic?: number;
   /** Done parts of further missions, by the mission's id. */
   missions?: Progress['missions'];
+  /** Further lessons that are done. */
+  lessons?: Progress['lessons'];
 }
 
 /** Names the device to the live scoring, whose addresses hold none. */
@@ -116,10 +118,11 @@ export function openTestDesk(learners: Learners) {
         return done(learner);
       }
       if (`${method} ${what}` === 'POST place') {
-        const { token, road, missions, ...place } = body as unknown as SetPlace;
+        const { token, road, missions, lessons = [], ...place } = body as unknown as SetPlace;
         const learner = token ? learners.byToken(token) : learners.guestOn(device);
         const progress = progressAt(place);
         Object.assign(progress.missions, missions);
+        progress.lessons.push(...lessons);
         return done(learner && Object.assign(learner, { road, progress }));
       }
       return undefined;

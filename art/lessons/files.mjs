@@ -2,7 +2,7 @@
 import { execFileSync } from 'node:child_process';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 
 import sharp from 'sharp';
 
@@ -11,15 +11,19 @@ import { quibo } from '../quibo.mjs';
 import { dailyScenes } from './daily-scenes.mjs';
 import { homeScenes } from './home-scenes.mjs';
 import { HEIGHT, WIDTH } from './stage.mjs';
+import { talkScenes } from './talk-scenes.mjs';
 import { townScenes } from './town-scenes.mjs';
 import { loudness, RATE, silence, speak } from './voice.mjs';
 
-const scenes = { ...homeScenes, ...dailyScenes, ...townScenes };
+const scenes = { ...homeScenes, ...dailyScenes, ...townScenes, ...talkScenes };
 
 const FRAMES = 12;
 /** Clips are 16 : 9, so they leave out a strip above and below the scene. */
 const CLIP = { left: 0, top: 20, width: WIDTH * 2, height: 360 };
 const SAMPLES = `-f s16le -ar ${RATE} -ac 1`;
+const VIDEO = `-colorspace bt709 -color_primaries bt709 -color_trc iec61966-2-1
+  -c:v libx264 -threads 1 -preset slow -tune animation -crf 28 -profile:v main -pix_fmt yuv420p
+  -c:a aac -b:a 36k -movflags +faststart`;
 
 const render = (markup, ratio) => sharp(Buffer.from(markup), { density: 72 * ratio });
 
@@ -56,13 +60,27 @@ async function film(file, backdrop, speaker, samples) {
   writeFileSync(sound, samples);
   ffmpeg(
     `-f rawvideo -pix_fmt rgb24 -s ${CLIP.width}x${CLIP.height} -r ${FRAMES} -i - ${SAMPLES} -i ${sound}
-     -vf scale=out_color_matrix=bt709 -colorspace bt709 -color_primaries bt709 -color_trc iec61966-2-1
-     -c:v libx264 -threads 1 -preset slow -tune animation -crf 28 -profile:v main -pix_fmt yuv420p
-     -c:a aac -b:a 36k -movflags +faststart`,
+     -vf scale=out_color_matrix=bt709 ${VIDEO}`,
     file,
     Buffer.concat(frames),
   );
   rmSync(folder, { recursive: true });
+}
+
+/** Each clip rests on its last frame until its time is over, and the next begins with a key frame. */
+function joinClips(file, clips, seconds) {
+  const inputs = clips.map((clip) => `-i ${join(dirname(file), '..', clip)}`);
+  const drawnOut = clips.map(
+    (_, at) =>
+      `[${at}:v]tpad=stop=-1:stop_mode=clone,trim=duration=${seconds}[v${at}];` +
+      `[${at}:a]apad,atrim=duration=${seconds}[a${at}];`,
+  );
+  const all = clips.map((_, at) => `[v${at}][a${at}]`).join('');
+  ffmpeg(
+    `${inputs.join(' ')} -filter_complex ${drawnOut.join('')}${all}concat=n=${clips.length}:v=1:a=1
+     -r ${FRAMES} -force_key_frames expr:gte(t,n_forced*${seconds}) ${VIDEO}`,
+    file,
+  );
 }
 
 /** By the names of `LessonMedia`. Each takes the file to write, and then what that one takes. */
@@ -92,6 +110,11 @@ export const makers = {
       (face) => place(quibo({ face }), 160, 116, 0.92),
       Buffer.concat([silence(0.5), speak(text, 0.66), silence(0.2)]),
     ),
+
+  film: (file, _name, clips, milliseconds) => joinClips(file, clips, milliseconds / 1000),
+
+  // Long enough to read a line.
+  pause: (file) => ffmpeg(`${SAMPLES} -i - -b:a 8k`, file, silence(2)),
 
   face: (file, mood) => {
     const pose = mood === 'thinking' ? 'chin' : 'cheering';

@@ -11,6 +11,9 @@ const SPELLINGS = [
   [/\bLan\b/g, 'Lon'],
   [/\bNam\b/g, 'Nom'],
   [/\bHue\b/g, 'Hway'],
+  [/\bThanh\b/gi, 'Tahn'],
+  [/\blatte\b/g, 'lah-tay'],
+  [/^a$/i, 'uh'],
 ];
 
 /**

@@ -17,7 +17,8 @@ interface LevelEntry {
   sound?: { ipa: string; words: string[] };
   /** In the video library. Without one the learner chooses there. */
   video?: number;
-  missions: string[];
+  /** By their types. One that was put in later brings its id, so that the others keep theirs. */
+  missions: (string | { id: number; type: string })[];
 }
 
 export interface Mission {
@@ -26,6 +27,8 @@ export interface Mission {
   label: string;
   /** How many words, phrases, structures or questions it has. */
   parts: number;
+  /** It was put in when learners had finished its level already. */
+  isLater: boolean;
 }
 
 export interface Level extends Omit<LevelEntry, 'missions'> {
@@ -48,6 +51,7 @@ const LABELS: Partial<Record<string, string>> = {
   hoc_cum: 'Học cụm từ',
   on_cum: 'Ôn cụm từ',
   hoc_cau_truc: 'Học cấu trúc',
+  giao_tiep: 'Học giao tiếp',
   ipa_learn_pair: 'Học phát âm',
   nghe_hieu: 'Nghe hiểu',
   xem_video: 'Xem video',
@@ -69,13 +73,15 @@ function partsOf({ words, phrases, structures, sound }: LevelEntry, type: string
   return content?.length ?? 1;
 }
 
-const missionsOf = (level: LevelEntry): Mission[] =>
-  level.missions.map((type, index) => ({
-    id: level.id * 100 + index + 1,
-    type: type as LearnType,
-    label: LABELS[type] ?? type,
-    parts: partsOf(level, type),
-  }));
+function missionsOf(level: LevelEntry): Mission[] {
+  let lastId = level.id * 100;
+  return level.missions.map((entry) => {
+    const isLater = typeof entry !== 'string';
+    const { id, type } = isLater ? entry : { id: (lastId += 1), type: entry };
+    const label = LABELS[type] ?? type;
+    return { id, type: type as LearnType, label, parts: partsOf(level, type), isLater };
+  });
+}
 
 let order = 0;
 

@@ -4,8 +4,7 @@ import { join } from 'node:path';
 import type { AccessType } from '../../src/features/study-requests/topics';
 
 /** "LEARN" is an ordinary lesson. */
-export type LessonType =
-  'LEARN' | 'VIDEO' | 'PRODUCE' | 'PRACTICE' | 'GPT_PRODUCE' | 'DELIBERATE_PRACTICE';
+export type LessonType = 'LEARN' | 'VIDEO' | 'PRODUCE' | 'PRACTICE' | 'GPT_PRODUCE';
 
 export interface Lesson {
   id: number;
@@ -35,8 +34,11 @@ export interface TalkStage {
 /** The first stage is for everybody; further on, talks with the AI tutor cost it most. */
 function accessOf(stageOrder: number, type: LessonType): AccessType {
   if (stageOrder === 1) return 'DEVICE';
-  return type === 'GPT_PRODUCE' || type === 'DELIBERATE_PRACTICE' ? 'PRO' : 'USER';
+  return type === 'GPT_PRODUCE' ? 'PRO' : 'USER';
 }
+
+/** This server has no guided practice: where the course asks for one, there is a talk. */
+const typeOf = (key: string) => (key === 'DELIBERATE_PRACTICE' ? 'PRODUCE' : (key as LessonType));
 
 /**
  * Reads the course's own notation: "# level name" opens a stage, "## id name | picture | category |
@@ -56,7 +58,7 @@ function readStages(text: string): TalkStage[] {
       const about = { id: Number(key), name: first, picture: second, category: third, status };
       topics?.push({ ...about, lessons: [] });
     } else if (topic) {
-      const type = key as LessonType;
+      const type = typeOf(key);
       const texts = { picture: first, english: second, vietnamese: third };
       topic.lessons.push({
         ...texts,
@@ -75,6 +77,15 @@ export const talkStages = readStages(
 );
 
 export const topicsOf = (stages: TalkStage[]) => stages.flatMap(({ topics }) => topics);
+
+export function findLesson(id: number) {
+  const topic = topicsOf(talkStages).find(({ lessons }) => lessons.some((each) => each.id === id));
+  const lesson = topic?.lessons.find((each) => each.id === id);
+  return topic && lesson && { topic, lesson };
+}
+
+/** A topic's last lesson, which the others lead up to. */
+export const situationOf = ({ lessons }: Topic) => lessons.at(-1) as Lesson;
 
 /** A road of any length, for tests: the topics come again and again, with ids that count on. */
 export function longRoad(length: number): TalkStage[] {

@@ -23,7 +23,6 @@ const LABELS: Record<LessonType, string> = {
   PRODUCE: 'Nói thành câu',
   PRACTICE: 'Ôn tập',
   GPT_PRODUCE: 'Trò chuyện với AI',
-  DELIBERATE_PRACTICE: 'Luyện chuyên sâu',
 };
 
 const LEVELS: Partial<Record<string, string>> = {
@@ -51,20 +50,35 @@ export function lessonsBefore(learner: Learner, topic: Topic, lesson: Lesson) {
   return topic.lessons.slice(0, topic.lessons.indexOf(lesson)).filter(({ id }) => !done.has(id));
 }
 
-/** The next one after the lesson that was done last; what was left out comes at the end. */
+/**
+ * The lesson that was begun, or else the next one after the lesson that was done last; what was left
+ * out comes at the end.
+ */
 export function nextLesson(learner: Learner, road = talkStages) {
   const done = doneBy(learner);
-  const last = progressOf(learner).lessons.at(-1);
+  const { lessons, begun } = progressOf(learner);
   const all = topicsOf(road)
     .filter(({ status }) => status !== 'UPCOMING')
     .flatMap((topic) => topic.lessons.map((lesson) => ({ topic, lesson })));
-  const place = all.findIndex(({ lesson }) => lesson.id === last) + 1;
+  const placeOf = (id?: number) => all.findIndex(({ lesson }) => lesson.id === id);
+  const place = placeOf(begun) < 0 ? placeOf(lessons.at(-1)) + 1 : placeOf(begun);
   return [...all.slice(place), ...all.slice(0, place)].find(
     ({ topic, lesson }) => !done.has(lesson.id) && !lessonsBefore(learner, topic, lesson).length,
   );
 }
 
 export const hasOutline = ({ type }: Lesson) => type === 'LEARN';
+
+/** What every reply tells of a lesson that it leads to. */
+export const lessonCard = (asker: Asker, lesson: Lesson) => ({
+  lesson_id: lesson.id,
+  type: lesson.type,
+  access_type: lesson.access,
+  has_outline: hasOutline(lesson),
+  thumbnail: pictureOf(asker, `lesson-${lesson.picture}`),
+  name_en: lesson.english,
+  name_vi: lesson.vietnamese,
+});
 
 export const isBegun = (learner: Learner, topic: Topic) => doneShare(learner, [topic]) > 0;
 
@@ -154,16 +168,10 @@ export function lessonItems(asker: Asker, topic: Topic, road = talkStages): Topi
     group_icon: pictureOf(asker, 'lesson-chat'),
   };
   return topic.lessons.map((lesson, index) => ({
-    lesson_id: lesson.id,
-    type: lesson.type,
+    ...lessonCard(asker, lesson),
     status: statusOf(lesson),
-    access_type: lesson.access,
-    has_outline: hasOutline(lesson),
-    thumbnail: pictureOf(asker, `lesson-${lesson.picture}`),
     lesson_number: index + 1,
     description: LABELS[lesson.type],
-    name_en: lesson.english,
-    name_vi: lesson.vietnamese,
     ...(lesson === firstExercise && group),
   }));
 }

@@ -1,5 +1,6 @@
 import type { LearnResult, LeagueStanding } from '../../src/features/league/store/actions';
 import type { Call } from '../call';
+import { findLesson, situationOf } from '../course/topics';
 import { isGuest, type Learner } from '../learners';
 import { pictureOf } from '../media';
 import type { Routes } from '../routes';
@@ -158,14 +159,22 @@ function motivationFor({ activity_score, bonus_score }: Earning) {
   };
 }
 
+/** The position ends a run of lessons: after a study lesson it would keep the summary away. */
+function showsPosition({ learner, query }: Call) {
+  // A league needs a name to show.
+  if (isGuest(learner)) return false;
+  if (query.activity !== 'HOC_GIAO_TIEP') return true;
+  const found = findLesson(Number(query.lesson_id));
+  return found !== undefined && found.lesson === situationOf(found.topic);
+}
+
 function learnResult(call: Call): LearnResult {
   const earning = earn(call);
   return {
     activity_score: earning.activity_score,
     bonus_score: earning.bonus_score,
     motivation: motivationFor(earning),
-    // A league needs a name to show.
-    leaderboard: isGuest(call.learner) ? undefined : standingAfter(call, earning),
+    leaderboard: showsPosition(call) ? standingAfter(call, earning) : undefined,
   };
 }
 

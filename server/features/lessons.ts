@@ -1,6 +1,5 @@
 import type { StructLessonData } from '../../src/features/structure-lessons/step';
 import type { Call } from '../call';
-import type { Learner } from '../learners';
 import type { Term } from '../lessons/common-exercises';
 import { learningGroup, reviewGroup } from '../lessons/groups';
 import { allItems, type Item } from '../lessons/items';
@@ -19,23 +18,13 @@ import {
 import { learnedStructure, structureSteps } from '../lessons/structure-steps';
 import { mediaAddress } from '../media';
 import { Refusal, type Routes } from '../routes';
+import { nextTurn } from '../turns';
 import { openMission } from './missions';
-
-declare module '../learners' {
-  interface Learner {
-    /** How many lessons and reviews have been handed out. */
-    turns?: number;
-    /** The latest lesson or review that came to its summary. */
-    lastRun?: { turn: number; longestRun: number; isRelearn: boolean };
-  }
-}
 
 /** Words and phrases in one review; the rest wait for the next. */
 const LONGEST_REVIEW = 10;
 
 const mediaOf = (call: Call) => lessonMedia((path) => mediaAddress(call, path));
-
-const nextTurn = (learner: Learner) => (learner.turns = (learner.turns ?? 0) + 1);
 
 const isTerm = (item: Item): item is Term => item.kind !== 'STRUCTURE';
 

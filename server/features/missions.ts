@@ -3,7 +3,9 @@ import { findMission, type Level, type Mission } from '../course/levels';
 import dictionary from '../course/words.json';
 import { isGuest } from '../learners';
 import { isMissionDone } from '../progress';
-import { Refusal } from '../routes';
+import { accountNeeded, Refusal } from '../routes';
+import { MISSION_LESSON } from '../study/course/lesson';
+import { lessonRecord } from '../study/records';
 
 /** So far a guest can go. */
 const LAST_FREE_LEVEL = 2;
@@ -14,9 +16,7 @@ export const needsAccount = ({ order }: Level) => order > LAST_FREE_LEVEL;
 export function openMission({ learner }: Call, id: unknown) {
   const found = findMission(Number(id));
   if (!found) throw new Refusal(100, 'Không tìm thấy nhiệm vụ này.');
-  if (needsAccount(found.level) && isGuest(learner)) {
-    throw new Refusal(401, 'Bạn đăng ký tài khoản để học tiếp nhé.');
-  }
+  if (needsAccount(found.level) && isGuest(learner)) throw accountNeeded();
   return found;
 }
 
@@ -44,6 +44,7 @@ function soundLesson({ learner }: Call, { id, sound }: Level, mission: Mission) 
 export function missionContent(call: Call) {
   const { level, mission } = openMission(call, call.query.level_mission_user_id);
   const { video } = level;
+  if (mission.type === 'giao_tiep') return lessonRecord(call, MISSION_LESSON);
   if (mission.type === 'ipa_learn_pair') return soundLesson(call, level, mission);
   if (mission.type === 'xem_video' && video) return { id: video };
   if (mission.type === 'long_tieng' && video) return { video: { id: video } };

@@ -45,6 +45,14 @@ const OPTIONS = new Map([
       'Âm thanh hoặc video không phát được',
     ),
   ],
+  [
+    'giao_tiep',
+    problems(
+      'Âm thanh hoặc video không phát được',
+      'Ứng dụng nghe sai hoặc chấm điểm chưa đúng',
+      'Câu, nghĩa hoặc đáp án bị sai',
+    ),
+  ],
   ['learn_feed_drop', REASONS_TO_STOP],
   ['learn_feed_communicate_drop', REASONS_TO_STOP],
   ['sale_produce', OPINIONS],

@@ -1,19 +1,15 @@
 import defaults from '../../src/constants/setting-defaults.json';
 import type { SpeechCheckResult } from '../../src/media/speech/types';
 import type { Call } from '../call';
-import { Refusal, type Routes } from '../routes';
+import { forAnyone, Refusal, type Routes } from '../routes';
 import { scramble } from '../scramble';
 import { expectedOf } from '../speech/expected';
 import { guessVietnamese } from '../speech/guess';
 import { samplesOf } from '../speech/hearing';
+import { countScore } from '../speech/pronunciation';
 import { keepRecording } from '../speech/recordings';
-
-declare module '../learners' {
-  interface Learner {
-    /** Of all scored recordings. */
-    pronunciation?: { checks: number; total: number };
-  }
-}
+import { soundGuide } from '../speech/sound-guide';
+import { voiceOf } from '../study/course/lesson';
 
 const key = process.env.KEY_XOR_ENCODE || defaults.KEY_XOR_ENCODE;
 
@@ -49,9 +45,14 @@ const hearAnswer = async (call: Call) => (await transcribe(call, 'audio_file')).
 /** The app sends what a check has given as JSON text, with scores from 0 to 1. */
 function keepScore({ learner, body }: Call) {
   const checked = JSON.parse(String(body.response_speech ?? null)) as SpeechCheckResult | null;
-  if (typeof checked?.total_score !== 'number') return;
-  const { checks, total } = learner.pronunciation ?? { checks: 0, total: 0 };
-  learner.pronunciation = { checks: checks + 1, total: total + checked.total_score };
+  countScore(learner, checked?.total_score);
+}
+
+/** There is no synthesiser here, only the voices that were made for the course. */
+function speak(call: Call) {
+  const audio_url = voiceOf(call, String(call.body.text ?? ''));
+  if (!audio_url) throw new Refusal(404, 'Chưa có giọng đọc cho từ này.', 404);
+  return { audio_url };
 }
 
 let lastMessage = 0;
@@ -59,6 +60,8 @@ let lastMessage = 0;
 export const speech: Routes = {
   'POST /speech': async (call) => scramble(key, await score(call)),
   'POST /kivo/api/v1/pronounce': keepScore,
+  'GET /learnext/api/v1/pronunciation/ipa_guide': () => soundGuide,
+  'POST /speech/api/v1/generate/text-to-speech': forAnyone(speak),
   'POST /speech/api/v1/check/asr_en': transcribe,
   'POST /speech/api/v1/check/asr_vi': transcribeVietnamese,
   'POST /kivo/api/v1/communicate/practice/speak/text_answer': hearAnswer,

@@ -1,10 +1,10 @@
 import type { HomePopup, LockState } from '../../src/features/study-requests/topics';
 import type { Call } from '../call';
-import { talkStages, topicsOf } from '../course/topics';
+import { findLesson, talkStages, topicsOf } from '../course/topics';
 import { pictureOf } from '../media';
 import { progressOf } from '../progress';
 import { Refusal, type Routes } from '../routes';
-import { hasOutline, homeReply, lessonItems, lessonsBefore } from './communication-road';
+import { homeReply, lessonCard, lessonItems, lessonsBefore } from './communication-road';
 import { searchTopics } from './topic-search';
 
 declare module '../learners' {
@@ -39,7 +39,7 @@ function greeting(call: Call): HomePopup | undefined {
 
 /**
  * The lesson that sign-up leads to. The road itself isn't told of it: while it knows of one, it
- * keeps all other lessons shut, and the lesson can't be played yet.
+ * keeps all other lessons shut, and on this road a newcomer may begin anywhere.
  */
 function onboardTopic(call: Call) {
   const [stage] = talkStages;
@@ -55,21 +55,13 @@ function onboardTopic(call: Call) {
 }
 
 function lockState(call: Call): LockState {
-  const id = Number(call.query.lesson_id);
-  const topic = topicsOf(talkStages).find(({ lessons }) => lessons.some((each) => each.id === id));
-  const lesson = topic?.lessons.find((each) => each.id === id);
-  if (!topic || !lesson) throw new Refusal(100, 'Không tìm thấy bài học này.');
+  const found = findLesson(Number(call.query.lesson_id));
+  if (!found) throw new Refusal(100, 'Không tìm thấy bài học này.');
+  const { topic, lesson } = found;
   const before = lessonsBefore(call.learner, topic, lesson);
-  const next = before[0] ?? lesson;
   return {
     number_of_remaining_lesson: before.length,
-    suggest_lesson: {
-      lesson_id: next.id,
-      name_en: next.english,
-      name_vi: next.vietnamese,
-      thumbnail: pictureOf(call, `lesson-${next.picture}`),
-      has_outline: hasOutline(next),
-    },
+    suggest_lesson: lessonCard(call, before[0] ?? lesson),
   };
 }
 

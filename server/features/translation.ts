@@ -31,10 +31,18 @@ function translate(sentence: string) {
   return found.join(' ');
 }
 
+/** The app joins the pieces with blanks, so a whole sentence keeps its capital and its end. */
+function translateSentence(sentence: string) {
+  const [, text = '', end] = /^([^.!?]*)([.!?]*)/.exec(sentence) ?? [];
+  return end
+    ? translate(text).replace(/^./, (first) => first.toUpperCase()) + end
+    : translate(text);
+}
+
 export const translation: Routes = {
   'GET /translate': outside(({ query }) => {
     const sentences = query.q?.match(/[^.!?]+[.!?]*\s*/g);
     if (!sentences) return {};
-    return { sentences: sentences.map((orig) => ({ trans: translate(orig), orig })) };
+    return { sentences: sentences.map((orig) => ({ trans: translateSentence(orig), orig })) };
   }),
 };

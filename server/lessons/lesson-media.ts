@@ -11,6 +11,10 @@ export interface LessonMedia {
   /** Quibo says the word slowly, seen from close by. */
   closeUp(text: string): string;
   face(mood: 'thinking' | 'cheering'): string;
+  /** Clips one after the other, each drawn out to the same length. */
+  film(name: string, clips: string[], millisecondsEach: number): string;
+  /** Silence, for a line in Vietnamese: the course has no voice for it. */
+  pause(): string;
 }
 
 const slug = (text: string) =>
@@ -27,4 +31,6 @@ export const lessonMedia = (locate: (path: string) => string): LessonMedia => ({
   clip: (_scene, sentence) => locate(`clips/${slug(sentence)}.mp4`),
   closeUp: (text) => locate(`close-ups/${slug(text)}.mp4`),
   face: (mood) => locate(`faces/${mood}.webp`),
+  film: (name) => locate(`films/${slug(name)}.mp4`),
+  pause: () => locate('sounds/pause.mp3'),
 });

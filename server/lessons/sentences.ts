@@ -1,3 +1,5 @@
+import type { WordOrder } from '../course/content/types';
+
 /** A sentence cut around a word or phrase, which keeps the capitals that it has there. */
 export function around(sentence: string, text: string) {
   const [, before, found, after] =
@@ -18,6 +20,22 @@ export function withBoxes(sentence: string, text: string) {
   const answers = found.split(' ');
   const boxes = answers.map(() => '_').join(' ');
   return { word: found, answers, sentence: [before.trim(), boxes, after.trim()].join(' ').trim() };
+}
+
+/** The word has two places to go to, so the prepared wrong sentence is the one that was made. */
+export function withPlaces(sentence: string, word: string, [right, wrong, roles]: WordOrder) {
+  const { before, after } = around(sentence, right);
+  const marked = (group: string) => `${before}_${group.replaceAll(' ', '| ')}_${after}`;
+  const isPlace = (at: number) =>
+    [right, wrong].some((group) => group.split(' ').indexOf(word) === at);
+  const others = right.split(' ').filter((each) => each !== word);
+  const places = [...others, ''].flatMap((other, at) => (isPlace(at) ? ['_', other] : [other]));
+  return {
+    sentence: before + places.join(' ').trim() + after,
+    structure: roles,
+    right_answer_highlight: marked(right),
+    wrong_answer_highlight: marked(wrong),
+  };
 }
 
 /** More pieces than this, and arranging a word becomes a search. */

@@ -11,7 +11,7 @@ import type { LessonMedia } from './lesson-media';
 const WORD_CLASSES = { N: 'danh từ', V: 'động từ', 'V-ing': 'động từ thêm -ing' };
 
 /** Green, then blue, as the drills' toast colours the two parts. */
-const coloured = ([fixed, open]: [string, string], joint: string) =>
+export const coloured = ([fixed, open]: [string, string], joint: string) =>
   `_(g)${fixed}_${joint}_(b)${open}_`;
 
 export const learnedStructure = ({ name, en }: Structure): LearnedStructure => ({

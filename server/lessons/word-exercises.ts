@@ -1,9 +1,10 @@
 import type { LessonLearn } from '../../src/constants/word-lesson-codes';
 import type { LearnExercise, LearnStepData } from '../../src/features/word-lessons/exercise';
+import type { WordOrder } from '../course/content/types';
 import { arranging, codeSwitching, gapChoice, speaking } from './common-exercises';
 import type { Word } from './items';
 import type { LessonMedia } from './lesson-media';
-import { around, withGap } from './sentences';
+import { withGap, withPlaces } from './sentences';
 
 /** One exercise: as it is said, then as it is tapped. With one form it serves both modes. */
 type Forms = LearnExercise[];
@@ -52,25 +53,17 @@ function finishing({ id, text, read: [en, vi] }: Word, media: LessonMedia): Lear
   };
 }
 
-/** The word has two places to go to, so the prepared wrong sentence is the one that was made. */
-function placing(word: Word, [right, wrong, roles]: NonNullable<Word['order']>): LearnStepData {
+function placing(word: Word, order: WordOrder): LearnStepData {
   const [en, vi] = word.read;
-  const { before, after } = around(en, right);
-  const marked = (group: string) => `${before}_${group.replaceAll(' ', '| ')}_${after}`;
-  const isPlace = (at: number) =>
-    [right, wrong].some((group) => group.split(' ').indexOf(word.text) === at);
-  const others = right.split(' ').filter((each) => each !== word.text);
-  const places = [...others, ''].flatMap((other, at) => (isPlace(at) ? ['_', other] : [other]));
+  const { sentence, ...verdicts } = withPlaces(en, word.text, order);
   return {
     word_id: word.id,
     description: 'Kéo từ vào đúng chỗ trong câu',
     word: word.text,
     word_type: word.wordClass,
-    question: before + places.join(' ').trim() + after,
+    question: sentence,
     answer: en,
-    structure: roles,
-    right_answer_highlight: marked(right),
-    wrong_answer_highlight: marked(wrong),
+    ...verdicts,
     sentence_vi: vi,
   };
 }

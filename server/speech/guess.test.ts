@@ -59,6 +59,15 @@ it('judges every letter of the text, and says which sound it stands for', async 
   ]);
 });
 
+it.each([
+  [0.12, 'Would'],
+  [0.5, 'Would you like'],
+  [1.2, 'Would you like some tea?'],
+])('in %f s hears "%s" of the sentence that it listens for', async (seconds, text) => {
+  const sentence = 'Would you like some tea?';
+  expect(await guessingEar.recognise(record(seconds), [sentence])).toEqual({ sentence, text });
+});
+
 it('guesses more words the longer somebody speaks', () => {
   expect(guessVietnamese(record(1.9)).length).toBeGreaterThan(guessVietnamese(record(0.4)).length);
 });

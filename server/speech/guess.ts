@@ -42,11 +42,18 @@ function guessScore(text: string, heard: Heard) {
 }
 
 /** The sentence that takes about as long as what was said. */
-function guessSentence(samples: Int16Array, sentences: readonly string[]) {
-  const heard = hear(samples);
-  if (!heard) return undefined;
-  const distance = (text: string) => Math.abs(text.length * PACE - heard.seconds);
+function guessSentence({ seconds }: Heard, sentences: readonly string[]) {
+  const distance = (text: string) => Math.abs(text.length * PACE - seconds);
   return [...sentences].sort((a, b) => distance(a) - distance(b))[0];
+}
+
+/** As much of a sentence as the fluent can say in that time, and its first word at least. */
+function cutToTime(sentence: string, { seconds }: Heard) {
+  const words = wordsOf(sentence);
+  const said = words.filter(
+    (_, index) => !index || words.slice(0, index + 1).join(' ').length * FLUENT_PACE <= seconds,
+  );
+  return said.length === words.length ? sentence : said.join(' ');
 }
 
 /** Can't tell one word from another: it answers from how long and how evenly someone has spoken. */
@@ -56,8 +63,9 @@ export const guessingEar: Ear = {
     return heard && guessScore(text, heard);
   },
   async recognise(samples, sentences) {
-    const sentence = guessSentence(samples, sentences);
-    return sentence === undefined ? undefined : { sentence, text: sentence };
+    const heard = hear(samples);
+    const sentence = heard && guessSentence(heard, sentences);
+    return heard && sentence ? { sentence, text: cutToTime(sentence, heard) } : undefined;
   },
 };
 
@@ -72,4 +80,7 @@ const VIETNAMESE = [
 ];
 
 /** The real ear has no model of Vietnamese. Empty for silence. */
-export const guessVietnamese = (samples: Int16Array) => guessSentence(samples, VIETNAMESE) ?? '';
+export function guessVietnamese(samples: Int16Array) {
+  const heard = hear(samples);
+  return (heard && guessSentence(heard, VIETNAMESE)) ?? '';
+}

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { mkdirSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 
 /** What learners said, for them to hear again. Everything in here can be fetched. */
@@ -23,4 +24,10 @@ export function keepRecording(file: Uint8Array, host = 'localhost') {
     .slice(KEPT)
     .forEach(({ path }) => rmSync(path, { force: true }));
   return `http://${host}/recordings/${name}`;
+}
+
+/** The file behind an address that `keepRecording` gave. Nothing for any other, or once it has gone. */
+export async function keptRecording(address: unknown) {
+  const [, name] = /\/recordings\/([0-9a-f-]{36}\.wav)$/.exec(String(address)) ?? [];
+  return name ? readFile(join(folder, name)).catch(() => undefined) : undefined;
 }

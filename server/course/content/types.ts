@@ -1,5 +1,8 @@
 export type Sentence = [en: string, vi: string];
 
+/** Some words of a sentence, the same with one of them where a learner might put it, and their roles. */
+export type WordOrder = [right: string, wrong: string, roles: string];
+
 /** What a word is taught with. Its meaning and its sound stand in the dictionary. */
 export interface WordEntry {
   /** A Vietnamese sentence around the English word, from which its meaning can be guessed. */
@@ -10,8 +13,8 @@ export interface WordEntry {
   read: Sentence;
   /** Its picture shows it so plainly that the learner can be asked to name it. */
   isPictured?: true;
-  /** Some words of `read`, the same with the word where a learner might put it, and their roles. */
-  order?: [right: string, wrong: string, roles: string];
+  /** In `read`. */
+  order?: WordOrder;
 }
 
 export interface PhraseEntry {
@@ -47,4 +50,47 @@ export interface StructureEntry {
   gap: { scene: string; question: string; choices: string[] };
   arrange: Sentence;
   sort: { right: string[]; wrong: string[] };
+}
+
+/** What a sentence of the communication road is taught with, beyond its lesson's two titles. */
+export interface SentenceEntry {
+  ipa: string;
+  scene: string;
+  /** What somebody says. The sentence is a reply to it, and so is its variant. */
+  cue: Sentence;
+  variant: Sentence;
+  /** It stands in the middle or at the end of the sentence and of its variant. */
+  word: [en: string, ipa: string, wordClass: string, vi: string];
+  /** A Vietnamese sentence around the word, from which its meaning can be guessed. */
+  mixed?: string;
+  /** In the variant. */
+  order?: WordOrder;
+  /** A word of the variant, with a scene that shows it plainly. */
+  pictured?: string;
+  pattern?: PatternEntry;
+  extension?: ExtensionEntry;
+}
+
+/** The sentence and its variant begin with the same words. "_" sets words off. */
+export interface PatternEntry {
+  /** The words that stay and the place to fill, in both languages. */
+  en: [fixed: string, open: string];
+  vi: [fixed: string, open: string];
+  /** Who meets whom, and what the other one wants to know. */
+  setting: string;
+  need: string;
+  tip: string;
+}
+
+/** A longer answer: two ideas and the word that joins them. */
+export interface ExtensionEntry {
+  /** An idea's key words stand between "<hide>" tags, with the full stop if it follows them. */
+  ideas: [Idea, Idea];
+  link: Sentence;
+}
+
+interface Idea {
+  role: string;
+  question: string;
+  answer: Sentence;
 }

@@ -1,0 +1,62 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { findLesson, type Lesson } from '../../course/topics';
+import { lessonMedia } from '../../lessons/lesson-media';
+import { mediaAddress, pictureOf, type Asker } from '../../media';
+import { learnParts, partsOf } from './parts';
+import type { StudyLesson, StudyMedia } from './types';
+
+/** The lesson of the vocabulary road's "giao_tiep" mission. The road's own lessons begin at 101. */
+export const MISSION_LESSON = 99;
+
+const missionLesson: Lesson = {
+  id: MISSION_LESSON,
+  type: 'LEARN',
+  access: 'DEVICE',
+  picture: 'girl',
+  english: 'This is my mother',
+  vietnamese: 'Đây là mẹ mình',
+};
+
+/** Whoever leaves this one is asked why. */
+const DROP_SURVEY_LESSON = 201;
+
+/** Of a step or a part. `lesson_id * 100` itself is nobody's, and free for the OUTLINE step. */
+export const lessonIdOf = (detailId: number) => Math.floor(detailId / 100);
+
+export function lessonWith(media: StudyMedia, lessonId: number): StudyLesson | undefined {
+  const about = (lesson: Lesson) => ({
+    lesson_id: lesson.id,
+    lesson_name_en: lesson.english,
+    lesson_name_vi: lesson.vietnamese,
+    lesson_thumbnail: media.picture(`lesson-${lesson.picture}`),
+    is_show_drop_survey: lesson.id === DROP_SURVEY_LESSON,
+  });
+  // An outline would open the lesson anew, apart from its mission.
+  if (lessonId === MISSION_LESSON) {
+    return { ...about(missionLesson), has_outline: false, parts: learnParts(missionLesson, media) };
+  }
+  const found = findLesson(lessonId);
+  if (!found) return undefined;
+  const { lesson, topic } = found;
+  const parts = partsOf(lesson, topic, media);
+  return { ...about(lesson), has_outline: lesson.type === 'LEARN', parts };
+}
+
+export const studyLesson = (asker: Asker, lessonId: number) =>
+  lessonWith(
+    {
+      ...lessonMedia((path) => mediaAddress(asker, path)),
+      picture: (name) => pictureOf(asker, name),
+      survey: () => `http://${asker.headers.host}/survey`,
+    },
+    lessonId,
+  );
+
+/** The voice of a sentence or a word of the lessons, whatever its capitals and signs. */
+export function voiceOf(asker: Asker, text: string) {
+  const path = lessonMedia((below) => below).voice(text);
+  const isThere = existsSync(join(__dirname, '../../course/media', path));
+  return isThere ? mediaAddress(asker, path) : undefined;
+}

@@ -1,0 +1,51 @@
+import type { LessonData } from '../../src/features/study-requests/lesson';
+import type { Asker } from '../media';
+import { noSuchLesson, openLesson } from './access';
+import type { LessonPart } from './course/types';
+import { isLessonPartDone } from './progress';
+import { beginRun } from './run';
+
+/** The part that is named; else the basic one, behind the lesson's outline where it has one. */
+export function lessonRecord(asker: Asker, id: unknown, learnType?: string): LessonData {
+  const { lesson_id, parts, has_outline, is_show_drop_survey } = openLesson(asker, id);
+  const part = parts.find(({ learn_type }) => learn_type === (learnType || 'BASIC'));
+  if (!part) throw noSuchLesson();
+  const outline = { lesson_detail_id: lesson_id * 100, type: 'OUTLINE', data: {} };
+  return {
+    lesson_id,
+    lesson_turn_play: beginRun(asker.learner, part.steps),
+    lesson_details: [
+      ...(has_outline && !learnType ? [outline] : []),
+      ...part.steps.map(({ lesson_detail_id, type, data }) => ({ lesson_detail_id, type, data })),
+    ],
+    progress_bar: part.progress_bar,
+    is_show_drop_survey,
+  };
+}
+
+export function outlineRecord(asker: Asker, id: unknown) {
+  const { lesson_id, lesson_name_en, lesson_thumbnail, parts } = openLesson(asker, id);
+
+  function outlineOf({ learn_type, lesson_detail_id, tasks }: LessonPart) {
+    const is_done = isLessonPartDone(asker.learner, lesson_id, learn_type);
+    const marked = tasks.map((task) => ({
+      ...task,
+      task_details: task.task_details.map((detail) => ({
+        ...detail,
+        is_done,
+        // The app offers a practice only where it is told that nothing bars it.
+        ...(detail.is_mini_produce && { access_disabled: false }),
+      })),
+    }));
+    return { learn_type, lesson_detail_id, data: { tasks: marked } };
+  }
+
+  return {
+    lesson_id,
+    // A practice that is begun from the outline is saved under this turn.
+    lesson_turn_play: beginRun(asker.learner, parts[0].steps),
+    lesson_name_en,
+    lesson_thumbnail,
+    lesson_details: parts.map(outlineOf),
+  };
+}
