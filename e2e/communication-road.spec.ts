@@ -64,7 +64,7 @@ test('the road opens where the learner stands, and nothing moves when rows join'
   expect(await scrollTo(page, 76)).toHaveLength(1);
   await expect(topic(page, 95)).toBeAttached();
   await next.click();
-  await expect(page.getByText('COMMUNICATE_OUTLINE_SCREEN')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Học cơ bản' })).toBeVisible();
 });
 
 test('a road that could not be loaded can be loaded again', async ({ page, server, openRoad }) => {

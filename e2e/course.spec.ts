@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './lessons';
 import { button, learnTab } from './test';
-import { playPhrases, playStructures, playWords } from './whole-lessons';
+import { passLeague, playPhrases, playStructures, playWords } from './whole-lessons';
 
 test.use({ permissions: ['microphone'] });
 
@@ -15,15 +15,6 @@ const countOf = (page: Page, mission: string) =>
     .getByText(mission, { exact: true })
     .locator('../..')
     .getByText(/^\d+\/\d+$/);
-
-/** From the points to the road, for a learner who has climbed in the league. */
-async function passLeague(page: Page) {
-  await expect(page.getByRole('group', { name: /^Điểm nhận được: [1-9]/ })).toBeVisible();
-  await button(page, 'Tiếp tục').click();
-  await expect(page.getByText('Ôi chao! Bạn đã thăng')).toBeVisible();
-  await button(page, 'Đóng').click();
-  await button(page, 'Tiếp tục').click();
-}
 
 const WORDS_DONE = { 201: 5, 202: 5 };
 const PHRASES_DONE = { ...WORDS_DONE, 203: 3, 204: 3 };

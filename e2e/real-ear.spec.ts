@@ -9,19 +9,27 @@ import { SAMPLE_RATE } from '../server/speech/hearing';
 import { toWav } from '../src/media/microphone/wav';
 import { browserThatHears } from './browser';
 import { exercise, expect, standsAt, test } from './lessons';
+import { LESSON, test as studyTest } from './study';
 import { button } from './test';
 
 const PASS = 75;
 
-const file = join(tmpdir(), `lumora-hello-${process.pid}.wav`);
+const file = join(tmpdir(), `lumora-voice-${process.pid}.wav`);
 
 test.use({ launchOptions: browserThatHears(file), permissions: ['microphone'], pageClock: 'real' });
 
-// The file plays from its start whenever the microphone opens: "hello", and then nothing for long.
-test.beforeAll(async () => {
+/**
+ * From now on the microphone hears this voice whenever it opens, and then nothing for long. Gives
+ * the milliseconds after which it has surely ended.
+ */
+async function letHear(name: string) {
   const silence = (seconds: number) => new Int16Array(seconds * SAMPLE_RATE);
-  writeFileSync(file, toWav([silence(0.5), await courseVoice('hello'), silence(20)], SAMPLE_RATE));
-});
+  const voice = await courseVoice(name);
+  writeFileSync(file, toWav([silence(0.5), voice, silence(20)], SAMPLE_RATE));
+  return (voice.length / SAMPLE_RATE + 1.5) * 1000;
+}
+
+test.beforeEach(() => letHear('hello'));
 test.afterAll(() => rmSync(file, { force: true }));
 
 test.beforeEach(({ server }) => server.askForRealEar());
@@ -75,3 +83,35 @@ for (const [text, passes] of [
     expect((await shownScore(page)) >= PASS).toBe(passes);
   });
 }
+
+studyTest(
+  'in a study lesson, only its own sentence passes a phrase',
+  async ({ page, server, study }) => {
+    studyTest.slow();
+    // The server is not told that the lesson's other steps are left out.
+    await page.route(`**${LESSON}?*`, async (route) => {
+      const response = await route.fetch();
+      const json = await response.json();
+      const steps: { type: string }[] = json.data.lesson_details;
+      json.data.lesson_details = steps.filter(({ type }) => type === 'FLEXIBLE_PHRASE');
+      await route.fulfill({ response, json });
+    });
+    await study.openRoad({ lessons: [101], hasOutlines: false });
+    await button(page, /^(Bắt đầu học|Học tiếp)$/).click();
+
+    const answers = () => server.received('/learn_lesson_detail_response_speech');
+    for (const [index, voice] of ['close-the-door', 'where-do-you-come-from'].entries()) {
+      await expect(button(page, 'Next')).toBeHidden();
+      const delay = await letHear(voice);
+      await button(page, 'Ghi âm').click();
+      await button(page, 'Dừng ghi âm').click({ delay });
+      await expect.poll(answers, { timeout: 20_000 }).toHaveLength(index + 1);
+    }
+
+    await expect(button(page, 'Next')).toBeVisible();
+    expect((await answers()).map(({ body }) => body)).toMatchObject([
+      { is_right_answer: false },
+      { is_right_answer: true, message: 'where do you come from?' },
+    ]);
+  },
+);

@@ -5,7 +5,7 @@ import type { LearnExercise } from '../src/features/word-lessons/exercise';
 import { inSight } from './lessons';
 import { button, expect, type ServerDesk } from './test';
 
-async function pressInTurn(page: Page, names: unknown[] = []) {
+export async function pressInTurn(page: Page, names: unknown[] = []) {
   for (const name of names) {
     await page
       .getByRole('button', { name: String(name), exact: true, disabled: false })
@@ -15,7 +15,7 @@ async function pressInTurn(page: Page, names: unknown[] = []) {
 }
 
 /** The recording ends by itself. A tone is no word, so the score is arranged. */
-async function say(page: Page, server: ServerDesk, word = '') {
+export async function say(page: Page, server: ServerDesk, word = '') {
   const letters = [...word].map((letter) => ({ letter, score: 0.9, phones: [] }));
   await server.answerCheck({ success: true, total_score: 0.9, result: [{ score: 0.9, letters }] });
   const checks = async () => (await server.received('/speech')).length;

@@ -4,6 +4,7 @@ import type { LearnStepData } from '../src/features/word-lessons/exercise';
 import { setClock } from './fast-clock';
 import { exercise, expect, inSight, standsAt, test } from './lessons';
 import { button } from './test';
+import { watchToasts } from './toasts';
 
 test.use({ permissions: ['microphone'] });
 
@@ -33,22 +34,6 @@ const scored = (text: string, score: number) => ({
     letters: [...part].map((letter) => ({ letter, score, phones: [] })),
   })),
 });
-
-/** Notes every toast as it comes: on a busy machine one may be gone before a test looks. */
-async function watchToasts(page: Page) {
-  const toasts: string[] = [];
-  await page.exposeFunction('noteToast', (text: string) => toasts.push(text));
-  await page.addInitScript(`{
-    const shown = new WeakMap();
-    new MutationObserver(() => {
-      for (const toast of document.querySelectorAll('[role=alert]')) {
-        if (toast.textContent && shown.get(toast) !== toast.textContent) noteToast(toast.textContent);
-        shown.set(toast, toast.textContent);
-      }
-    }).observe(document, { subtree: true, childList: true, characterData: true });
-  }`);
-  return toasts;
-}
 
 /** The recording of a short word ends by itself. */
 const record = (page: Page) => button(page, 'Ghi âm').click();

@@ -6,7 +6,7 @@ import { formatPhraseData, turnsOf } from '../src/features/word-lessons/player/p
 import { handleFormatDataLearnFeed } from '../src/utils/word-lesson-order';
 import { LESSON, standsAt } from './lessons';
 import { answerExercise, answerStep } from './right-answers';
-import { button, type ServerDesk } from './test';
+import { button, expect, type ServerDesk } from './test';
 
 /** Opens the road's next mission, and gives what the server has sent for it. */
 async function openNext<Group>(page: Page) {
@@ -64,4 +64,13 @@ export async function playStructures(page: Page) {
     await standsAt(page, index + 1);
     await answerStep(page, step);
   }
+}
+
+/** From the points to the road, for a learner who has climbed in the league. */
+export async function passLeague(page: Page) {
+  await expect(page.getByRole('group', { name: /^Điểm nhận được: [1-9]/ })).toBeVisible();
+  await button(page, 'Tiếp tục').click();
+  await expect(page.getByText('Ôi chao! Bạn đã thăng')).toBeVisible();
+  await button(page, 'Đóng').click();
+  await button(page, 'Tiếp tục').click();
 }

@@ -1,6 +1,5 @@
-import { load, median, openBrowser, serveApp, slowDown } from './measuring.mjs';
+import { load, median, openAsGuest, openBrowser, serveApp, slowDown } from './measuring.mjs';
 
-const { ServerDesk } = load('./e2e/test.ts');
 const { playWords } = load('./e2e/whole-lessons.ts');
 
 const LESSONS = 10;
@@ -38,20 +37,7 @@ function watchAdvances() {
   performance.setResourceTimingBufferSize(10_000);
 }
 
-/** A guest on the vocabulary road. */
-async function openRoad(browser, address, watch) {
-  const deviceId = `lessons-${Date.now()}`;
-  const server = new ServerDesk(address, deviceId);
-  await server.standAt({ road: 'TU_VUNG', level: 1 });
-  const context = await browser.newContext({
-    viewport: { width: 375, height: 812 },
-    permissions: ['microphone'],
-  });
-  const page = await context.newPage();
-  await page.addInitScript((id) => localStorage.setItem('device-id', id), deviceId);
-  if (watch) await page.addInitScript(watch);
-  return { context, page, server, inspector: await context.newCDPSession(page) };
-}
+const FIRST_LEVEL = { road: 'TU_VUNG', level: 1 };
 
 async function enter(page, address) {
   await page.goto(address);
@@ -60,7 +46,8 @@ async function enter(page, address) {
 
 /** Milliseconds from each answer of the first lesson to the next exercise, less the step's wait. */
 async function advances(browser, address, isTyping) {
-  const { context, page, server, inspector } = await openRoad(browser, address, watchAdvances);
+  const { context, page, server, inspector } = await openAsGuest(browser, address, FIRST_LEVEL);
+  await page.addInitScript(watchAdvances);
   if (isTyping) {
     await server.answerWith('/learn_mode', { current_learn_mode: 'TYPING', mode_index: 1 });
   }
@@ -100,9 +87,8 @@ async function held(inspector) {
 
 /** What the page holds after the second and the last of spoken lessons of one word, on the road. */
 async function memories(browser, address) {
-  const { context, page, server, inspector } = await openRoad(browser, address);
-  const lastWord = { road: 'TU_VUNG', level: 1, missions: { 101: 4, 102: 4 } };
-  await server.standAt(lastWord);
+  const lastWord = { ...FIRST_LEVEL, missions: { 101: 4, 102: 4 } };
+  const { context, page, server, inspector } = await openAsGuest(browser, address, lastWord);
   await enter(page, address);
   const figures = [];
   for (let lesson = 1; lesson <= LESSONS; lesson++) {

@@ -55,6 +55,21 @@ export async function openBrowser() {
   return browser;
 }
 
+/** A phone's window, not yet at any address, of a guest who stands at this place of a road. */
+export async function openAsGuest(browser, address, place) {
+  const { ServerDesk } = load('./e2e/test.ts');
+  const deviceId = `bench-${Date.now()}`;
+  const server = new ServerDesk(address, deviceId);
+  await server.standAt(place);
+  const context = await browser.newContext({
+    viewport: { width: 375, height: 812 },
+    permissions: ['microphone'],
+  });
+  const page = await context.newPage();
+  await page.addInitScript((id) => localStorage.setItem('device-id', id), deviceId);
+  return { context, page, server, inspector: await context.newCDPSession(page) };
+}
+
 /** A phone of a few years ago is so many times slower than the machine that measures. */
 const SLOWDOWN = 4;
 

@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
   },
   picture: { width: ratioW(160), height: ratioW(160), marginBottom: ratioW(16) },
-  name: { textAlign: 'center' },
+  name: { maxWidth: '100%', textAlign: 'center' },
   note: { marginTop: ratioW(8), marginBottom: ratioW(24), color: CommonColors.text2 },
 });

@@ -32,6 +32,9 @@ const PHRASE_LESSON: LessonRoad = {
   ],
 };
 
+/** Points above the bars that their titles need, where no status bar gives the room. */
+const TITLE_ROOM = 22;
+
 /** The header of a lesson whose road has named phases. Where it begins is read once. */
 export function GlobalGroupLinesTestLevelV2({
   data = PHRASE_LESSON,
@@ -39,7 +42,7 @@ export function GlobalGroupLinesTestLevelV2({
   onPressIconRight,
   ref,
 }: Props) {
-  const marginTop = useNavPadding() + ratioH(14);
+  const marginTop = Math.max(useNavPadding() + ratioH(14), TITLE_ROOM);
   const [start] = useState((data.current_position || 1) - 1);
   const [position, setPosition] = useState(start);
   const [width, setWidth] = useState(0);
@@ -84,7 +87,8 @@ export function GlobalGroupLinesTestLevelV2({
           accessibilityLabel={current?.title}
           accessibilityValue={{ min: 0, max: total, now: Math.min(position, total) }}
           style={styles.lines}
-          onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+          // Under another screen a browser measures nothing: the bars must stay, to end their moves.
+          onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || width)}
         >
           {width > 0 &&
             phases.map((phase, index) => (

@@ -24,6 +24,8 @@ export interface FreeTalkProps extends FreeTalkScreenParams {
   learnAgain: () => void;
   /** The lesson's own way out. Without one the learner goes home. */
   handleCloseWithChat?: () => void;
+  /** The lesson's question whether to stop, for as long as the talk can't ask its own. */
+  handleClose?: () => void;
 }
 
 const openConversation = (payload: Parameters<typeof createConverstation>[0]) =>
@@ -69,7 +71,7 @@ export function FreeTalkScreen(props: FreeTalkProps) {
         isLoading={opening.isLoading}
         isFailed={opening.isFailed}
         onReload={opening.handleInitData}
-        onLeave={leave}
+        onLeave={props.handleClose ?? leave}
       >
         {record?.content?.conversation_messages?.length ? (
           <Conversation {...props} record={record} onLeave={leave} onGoHome={goHome} />

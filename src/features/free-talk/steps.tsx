@@ -10,6 +10,7 @@ const TalkStep = (step: StudyStepProps) => (
     isOnboardFlow={step.isOnboardFlow}
     learnAgain={step.learnAgain}
     toNextModule={step.onNext}
+    handleClose={step.handleClose}
     handleCloseWithChat={step.handleCloseWithChat}
   />
 );

@@ -205,7 +205,7 @@ it.each([
   expect(screen.queryByText('tea')).toBeNull();
 });
 
-it.each(['FLEXIBLE_PHRASE', 'LEARNING_PHRASE_QNA'] as const)(
+it.each(['FLEXIBLE_PHRASE', 'LEARNING_PHRASE_QNA', 'EXTEND_IDEA_QNA'] as const)(
   'a %s without a sentence can be passed',
   async (type) => {
     await open(type, {});

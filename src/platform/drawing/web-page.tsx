@@ -22,6 +22,8 @@ const ALLOWED = ['https://*', 'about:*'];
 
 /** The pages below this status have something of their own to say. */
 const SERVER_FAILURE = 500;
+/** But none from this status on will ever send what the app listens for. */
+const REFUSAL = 400;
 
 /**
  * A page from the net inside a screen. The toolkit opens its bridge for any view that listens to
@@ -41,7 +43,7 @@ export function WebPage({ url, style, onLoaded, onFailed, bridge }: WebPageProps
       onLoad={onLoaded}
       onError={onFailed}
       onHttpError={({ nativeEvent }) => {
-        if (nativeEvent.statusCode >= SERVER_FAILURE) onFailed();
+        if (nativeEvent.statusCode >= (bridge ? REFUSAL : SERVER_FAILURE)) onFailed();
       }}
     />
   );

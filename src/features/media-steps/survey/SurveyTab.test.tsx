@@ -94,7 +94,7 @@ it('lets the learner reload or pass a form that has failed', () => {
   act(() => [onError, onLoad].forEach((tell) => tell()));
   press('Thử lại');
   expect(screen.getByText(/Đang tải khảo sát/)).toBeTruthy();
-  act(() => form().onError());
+  act(() => form().onHttpError({ nativeEvent: { statusCode: 404 } }));
   press('Tiếp tục');
   expect(onNext).toHaveBeenCalledTimes(1);
 });

@@ -100,6 +100,18 @@ it('keeps the way out in sight while taps go on, and leaves by it', async () => 
   expect(toNextModule).not.toHaveBeenCalled();
 });
 
+it('offers the next step for as long as the video fails', async () => {
+  const { toNextModule } = await open();
+  const fail = () => act(() => players()[0]?.onError?.({ message: 'gone' }));
+  fail();
+  expect(screen.getByText('Câu tiếp theo')).toBeTruthy();
+  reach(1);
+  expect(screen.queryByText('Câu tiếp theo')).toBeNull();
+  fail();
+  press('Câu tiếp theo');
+  expect(toNextModule).toHaveBeenCalledTimes(1);
+});
+
 it('offers the next step where there is no video', async () => {
   const { toNextModule } = await open({});
   press('Câu tiếp theo');

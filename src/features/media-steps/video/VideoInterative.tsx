@@ -64,6 +64,7 @@ export function VideoInterative({
   const closeOverlay = useRef<InteractiveVideoBackgroundHandle>(null);
   const videoExitPopupRef = useRef<PopupExitHandle>(null);
   const [isAskedToStay, setAskedToStay] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
   const isHeld = usePauseRules();
   const isFocused = useIsFocused();
   const { singleAction } = useSingleAction(ANSWER_GUARD);
@@ -78,6 +79,10 @@ export function VideoInterative({
   useEffect(() => {
     if (jump) player.current?.seek(jump.to / 1000);
   }, [jump]);
+
+  // The player offers another try, but a file that is gone would keep the learner here for good.
+  const isStuck = hasFailed && !isStill(film);
+  const lastText = isLastLesson ? 'Hoàn thành' : 'Tiếp tục';
 
   if (!video) return <NextQuestion onNext={toNextModule} />;
   return (
@@ -97,11 +102,15 @@ export function VideoInterative({
             progressUpdateInterval={PROGRESS_INTERVAL}
             paused={isStill(film) || isAskedToStay || isHeld}
             onReadyForDisplay={() => send({ type: 'ready' })}
-            onProgress={({ currentTime }) =>
-              send({ type: 'progress', position: currentTime * 1000 })
-            }
+            onProgress={({ currentTime }) => {
+              setFailed(false);
+              send({ type: 'progress', position: currentTime * 1000 });
+            }}
             onEnd={() => send({ type: 'end' })}
-            onError={() => showError({ title: 'Chưa phát được video, bạn thử lại nhé!' })}
+            onError={() => {
+              setFailed(true);
+              showError({ title: 'Chưa phát được video, bạn thử lại nhé!' });
+            }}
           />
         </BlurTargetView>
       </TapSurface>
@@ -109,7 +118,7 @@ export function VideoInterative({
         ref={closeOverlay}
         onClose={() => videoExitPopupRef.current?.onShow()}
       />
-      {question && (phase === 'question' || phase === 'reply') && (
+      {question && !isStuck && (phase === 'question' || phase === 'reply') && (
         <QuestionLayer
           key={film.index}
           question={question}
@@ -118,10 +127,10 @@ export function VideoInterative({
           onPick={(answer) => singleAction(send, { type: 'pick', answer })}
         />
       )}
-      {phase === 'finished' && (
+      {(phase === 'finished' || isStuck) && (
         <GlobalButton
           isLinear
-          text={isLastLesson ? 'Hoàn thành' : 'Tiếp tục'}
+          text={isStuck ? 'Câu tiếp theo' : lastText}
           containerStyle={styles.finish}
           onPress={() => leave({ fade: 0 })}
         />

@@ -12,7 +12,7 @@ import { useModelVoice } from '#/features/scored-steps/take/use-model-voice';
 import { NextQuestion } from '#/features/study/NextQuestion';
 import { useEndStudyView } from '#/features/study/study-view';
 import { CommonColors } from '#/theme/colors';
-import { ratioW } from '#/theme/scale';
+import { ratioBelow189, ratioW } from '#/theme/scale';
 
 import { useHint } from '../components/use-hint';
 import {
@@ -79,6 +79,8 @@ export function DynamicPhraseTab(step: PhraseStepProps<FlexiblePhraseData>) {
   const attempts = useAttempts(step, {
     toasts: TOASTS,
     isDownloaded: true,
+    // On a short screen the picture pushes the sentence down to where the face would cover it.
+    facePlace: data.image && ratioBelow189 ? styles.onPicture : undefined,
     mark: (message = '') =>
       markWords(listText, rewriteSpoken(message, data.word_mapping), data.word_mapping),
     onFinish: sentenceAudio.stop,
@@ -143,6 +145,7 @@ export function DynamicPhraseTab(step: PhraseStepProps<FlexiblePhraseData>) {
 
 const styles = StyleSheet.create({
   image: { height: ratioW(227) },
+  onPicture: { top: ratioW(80), bottom: 'auto' },
   page: { alignItems: 'center', gap: ratioW(16), paddingVertical: ratioW(16) },
   airy: { gap: ratioW(28), paddingTop: ratioW(24) },
   texts: { alignSelf: 'stretch', gap: ratioW(12), paddingHorizontal: ratioW(24) },

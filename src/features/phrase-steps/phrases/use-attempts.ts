@@ -2,7 +2,10 @@ import { useReducer, useState } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { useTakeFeedback } from '#/features/scored-steps/take/use-take-feedback';
+import {
+  useTakeFeedback,
+  type FeedbackOptions,
+} from '#/features/scored-steps/take/use-take-feedback';
 import { requestSavePronounQAResult } from '#/features/study-requests/actions';
 import type { StepRecord } from '#/features/study-requests/lesson';
 import type { StudyStepProps } from '#/features/study/step';
@@ -22,12 +25,10 @@ export interface PhraseStepProps<Data> extends Pick<
 
 export type FaceToasts = Record<Band, [text: string, face: ImageSourcePropType]>;
 
-interface Rules {
+interface Rules extends FeedbackOptions {
   /** Which words of the sentence are in what was heard. */
   mark: (message?: string) => boolean[];
   toasts: FaceToasts;
-  /** The learner's recording is fetched whole before it is played back. */
-  isDownloaded?: boolean;
   /** A recording begins or ends. */
   onStatusRecordingChange: (isRecording: boolean) => void;
   /** The step ends. It may stay on the screen while it is saved. */
@@ -42,12 +43,12 @@ const NOT_UPLOADED = 'unknown';
 /** Judges, answers and saves each attempt at a sentence, and tells when the learner may go on. */
 export function useAttempts(
   { dataProp, lesson_id, turnPlay, reportRef, toNextModule }: PhraseStepProps<unknown>,
-  { mark, toasts, isDownloaded, onStatusRecordingChange, onFinish }: Rules,
+  { mark, toasts, onStatusRecordingChange, onFinish, ...options }: Rules,
 ) {
   const dispatch = useDispatch();
   const [state, send] = useReducer(attempts, NO_ATTEMPTS);
   const [isAnswerShown, setAnswerShown] = useState(false);
-  const feedback = useTakeFeedback({ isDownloaded });
+  const feedback = useTakeFeedback(options);
 
   function handleChangeStatusRecord(isRecording: boolean) {
     feedback.clear();

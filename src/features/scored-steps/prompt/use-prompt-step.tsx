@@ -1,6 +1,6 @@
 import { useIntro } from '../take/use-intro';
 import { useModelVoice } from '../take/use-model-voice';
-import { useTakeFeedback } from '../take/use-take-feedback';
+import { useTakeFeedback, type FeedbackOptions } from '../take/use-take-feedback';
 import type { WordRecord } from '../take/word-record';
 import { useWordDetail } from '../word-detail/use-word-detail';
 
@@ -10,7 +10,7 @@ import { useWordDetail } from '../word-detail/use-word-detail';
  */
 export function usePromptStep(
   { intro_audio, audio }: { intro_audio?: string; audio?: string },
-  playback?: Parameters<typeof useTakeFeedback>[0],
+  playback?: FeedbackOptions,
 ) {
   const intro = useIntro([intro_audio]);
   const voice = useModelVoice(audio);

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import type { ImageSourcePropType } from 'react-native';
+import type { ImageSourcePropType, ViewStyle } from 'react-native';
 
 import { Images } from '#/assets/images';
 import { Sounds } from '#/assets/sounds';
@@ -14,11 +14,18 @@ import { faceOf, hasPassed } from './scoring';
 
 const FACE_MS = 1700;
 
+export interface FeedbackOptions {
+  /** The take is fetched whole before it is played back. */
+  isDownloaded?: boolean;
+  /** Where the face shows; above the record button when absent. */
+  facePlace?: ViewStyle;
+}
+
 /**
  * How a step answers a take: with a face, a sound, and the take itself played back. `view` belongs
- * into the view that fills the step. With `isDownloaded` the take is fetched whole before it plays.
+ * into the view that fills the step.
  */
-export function useTakeFeedback({ isDownloaded = false } = {}) {
+export function useTakeFeedback({ isDownloaded, facePlace }: FeedbackOptions = {}) {
   const toast = useRef<GlobalFaceToastHandle>(null);
   const sound = useRef<PlayingSound>(undefined);
   const [take, setTake] = useState<string>();
@@ -60,7 +67,7 @@ export function useTakeFeedback({ isDownloaded = false } = {}) {
 
     view: (
       <>
-        <GlobalFaceToast ref={toast} duration={FACE_MS} />
+        <GlobalFaceToast ref={toast} duration={FACE_MS} wrapStyle={facePlace} />
         {!!take &&
           (isDownloaded ? (
             <GlobalDownloadAudioPlayer key={take} audioUrl={take} onEnd={endTake} />

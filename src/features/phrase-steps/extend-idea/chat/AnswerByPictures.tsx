@@ -11,6 +11,7 @@ import { STEP_FOOT } from '#/components/steps/StepFrame';
 import { useIntro } from '#/features/scored-steps/take/use-intro';
 import { updateLessonLearn } from '#/features/study-requests/actions';
 import type { StepRecord } from '#/features/study-requests/lesson';
+import { NextQuestion } from '#/features/study/NextQuestion';
 import type { StudyStepProps } from '#/features/study/step';
 import { useEndStudyView } from '#/features/study/study-view';
 import { useSingleAction } from '#/hooks/single-action';
@@ -121,6 +122,8 @@ export function AnswerByPictures({
     voice.stop();
     toNextModule();
   }
+
+  if (!messages.length && !data.sentences) return <NextQuestion onNext={toNextModule} />;
 
   const drawItem = (item: QnaChatItem, key?: number) => (
     <OwnerRow key={key} owner={item.owner} tutorAvatar={data.lumora_avatar}>

@@ -1,0 +1,81 @@
+import type { Page } from '@playwright/test';
+
+import type { LessonData, StepRecord } from '../src/features/study-requests/lesson';
+import { test as base, button, expect } from './test';
+
+export { expect };
+
+export const LESSON = '/communicate/lesson_detail_data';
+export const SAVE = '/communicate/save_lesson_detail_complete';
+
+export const step = (type: string, data: object = {}): StepRecord => ({ type, data });
+
+/** A step without a player: it shows "Câu tiếp theo", and so tells that the one before has ended. */
+export const plainStep = step('FLEXIBLE_PHRASE_FULL_SENTENCE');
+export const nextQuestion = (page: Page) => button(page, 'Câu tiếp theo');
+
+interface Options {
+  /** Else a guest learns. */
+  isSignedIn?: boolean;
+  /** The topic that the learner has come to. */
+  topic?: number;
+  /** Those of that topic that are done. */
+  lessons?: number[];
+  /** False: the road opens the lessons themselves, as the sign-up does. */
+  hasOutlines?: boolean;
+}
+
+interface Study {
+  /** The communication road, without a greeting. "Bắt đầu học" opens the next lesson. */
+  openRoad(options?: Options): Promise<void>;
+  /**
+   * Plays these steps as the lesson 101 in its attempt number 7, without an outline. The steps have
+   * the ids 1, 2, 3 and so on. Ends when the first is there.
+   */
+  open(steps: StepRecord[], options?: Options & { record?: LessonData }): Promise<void>;
+  /** The bodies of the steps' saves so far. */
+  saves(): Promise<Record<string, unknown>[]>;
+}
+
+/** `test` with `study`: `await study.open([step('LEARNING_CARD', { … }), plainStep])`. */
+export const test = base.extend<{ study: Study }>({
+  pageClock: 'fast',
+
+  study: async ({ page, server, signIn }, provide) => {
+    async function openRoad({ isSignedIn, topic, lessons, hasOutlines = true }: Options = {}) {
+      await page.route(/\/communicate\/(topics|lessons)\?/, async (route) => {
+        const response = await route.fetch();
+        const json = JSON.parse(await response.text(), (key, value) =>
+          key === 'has_outline' ? value && hasOutlines : value,
+        );
+        json.data.popups = [];
+        await route.fulfill({ response, json });
+      });
+      const { token } = isSignedIn ? await signIn() : { token: undefined };
+      await server.standAt({ token, road: 'GIAO_TIEP', topic, lessons });
+      await page.goto('/');
+      if (!isSignedIn) await button(page, 'Bắt đầu ngay').click();
+    }
+
+    await provide({
+      openRoad,
+
+      async open(steps, { record, ...options } = {}) {
+        const lesson_details = steps.map((each, index) => ({
+          lesson_detail_id: index + 1,
+          ...each,
+        }));
+        const lesson = { lesson_id: 101, lesson_turn_play: 7, lesson_details, ...record };
+        await server.answerWith(LESSON, lesson);
+        await server.answerWith(SAVE, {});
+        await openRoad({ ...options, hasOutlines: false });
+        await button(page, 'Bắt đầu học').click();
+        await expect(page.getByTestId('study-step')).toBeVisible();
+      },
+
+      saves: async () =>
+        (await server.received(SAVE)).map(({ body }) => body as Record<string, unknown>),
+    });
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
+  },
+});

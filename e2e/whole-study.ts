@@ -1,0 +1,184 @@
+import type { Locator, Page } from '@playwright/test';
+
+import type { ConversationRecord } from '../src/features/study-requests/conversation';
+import type { LessonData, StepRecord } from '../src/features/study-requests/lesson';
+import { setClock } from './fast-clock';
+import { pressInTurn, say } from './right-answers';
+import { SAVE } from './study';
+import { button, expect, type ServerDesk } from './test';
+
+/** What it takes to answer any step of the local course. */
+interface Content {
+  word?: string;
+  phrase?: string;
+  sentence_en?: string;
+  sentences?: string[];
+  hide_sentence?: string;
+  /** The pieces of a word, or what there is to choose from. */
+  answers?: (string | Choice)[];
+  questions?: { answers: Choice[] }[];
+}
+
+interface Choice {
+  answer?: string;
+  answer_en?: string;
+  answer_vi?: string;
+  is_true_answer?: boolean;
+}
+
+/** Voices and narration come first, and a busy machine takes its time. */
+const PATIENCE = { timeout: 30_000 };
+
+/** Milliseconds that a letter takes to say: of a hum, the server hears what fits into its time. */
+const PACE = 70;
+
+/** No answer in the course's talks is longer. */
+const TALK_LETTERS = 30;
+
+const record = (page: Page) => button(page, 'Ghi âm');
+const goOn = (page: Page) => button(page, /^(Next|Tiếp tục|Hoàn thành)$/i);
+
+/** For a recording that doesn't end by itself. */
+async function speak(page: Page, letters: number) {
+  await record(page).click({ trial: true, ...PATIENCE });
+  await setClock(page, 'real');
+  await record(page).click();
+  await button(page, 'Dừng ghi âm').click({ delay: letters * PACE });
+  await setClock(page, 'fast');
+}
+
+/** A take may come out short on a busy machine: a learner would say it again. */
+async function takeUntil(next: Locator, take: () => Promise<void>) {
+  await expect(async () => {
+    if (await next.isHidden()) await take();
+    await expect(next).toBeVisible();
+  }).toPass({ timeout: 90_000, intervals: [0] });
+  await next.click();
+}
+
+/** Answers until the bot has no more questions, and stays at the talk's end. */
+export async function talk(page: Page) {
+  for (let progress = 0; progress !== 100;) {
+    const [reply] = await Promise.all([
+      page.waitForResponse(/\/conversation_response_speech\?/, { timeout: 60_000 }),
+      speak(page, TALK_LETTERS),
+    ]);
+    progress = ((await reply.json()).data as ConversationRecord).content!.progress!;
+  }
+  await expect(button(page, 'Làm lại')).toBeVisible(PATIENCE);
+}
+
+async function watchFilm(page: Page, { questions = [] }: Content) {
+  for (const { answers } of questions) {
+    const answer = page.getByText(answers[0]!.answer_en!, { exact: true });
+    await expect(answer).toBeVisible(PATIENCE);
+    // A press within a second of the last answer is dropped.
+    await expect(async () => {
+      await answer.click({ timeout: 2000 });
+      await expect(answer).toBeHidden({ timeout: 5000 });
+    }).toPass(PATIENCE);
+  }
+}
+
+function placeOfWord({ hide_sentence = '', sentence_en = '', word }: Content) {
+  return sentence_en.startsWith(`${hide_sentence.split('_')[0]}${word}`) ? 1 : 2;
+}
+
+/** Does what a learner does who knows the answer, up to the press that ends the step. */
+export async function playStep(page: Page, server: ServerDesk, step: StepRecord) {
+  const data = step.data as Content;
+  const { word = '', answers = [] } = data;
+  const right = answers.find((each): each is Choice => !!(each as Choice).is_true_answer);
+  const press = (name = '') => button(page, name).click(PATIENCE);
+
+  switch (step.type) {
+    case 'LEARNING_MEANING':
+    case 'CHOOSE_PHRASE':
+    case 'LISTEN_AND_CHOOSE_ANSWER_WORD':
+      return press(right?.answer);
+    case 'CODE_SWITCHING_WORD':
+      return press(right?.answer_vi);
+    case 'LISTEN_VIDEO_WORD':
+      return press(right?.answer_en);
+    case 'LISTEN_ARRANGE_WORD':
+      return pressInTurn(page, answers);
+    case 'GUESSING_SENTENCE_WORD':
+      return pressInTurn(page, [...word.toLowerCase()]);
+    case 'DRAG_DROP_WORD':
+      await press(`Chỗ trống ${placeOfWord(data)}`);
+      return press('Tiếp tục');
+
+    case 'GUESSING_IMAGE':
+    case 'LISTEN_ARRANGE_WORD_SPEAK':
+    case 'LISTEN_VIDEO_WORD_SPEAK':
+      return say(page, server, word);
+    case 'LEARNING_CARD':
+    case 'SPEAKING_WORD':
+      return takeUntil(goOn(page), () => record(page).click(PATIENCE));
+    case 'SPEAKING_PHRASE':
+    case 'FLEXIBLE_PHRASE':
+    case 'LEARNING_PHRASE_QNA':
+    case 'EXTEND_IDEA_QNA': {
+      const text = data.phrase ?? data.sentence_en ?? data.sentences?.join(' ') ?? '';
+      return takeUntil(goOn(page), () => speak(page, text.replace(/<.*?>/g, '').length));
+    }
+    case 'MINI_PRODUCE':
+    case 'PRACTICE':
+      await talk(page);
+      return press('Hoàn thành');
+
+    case 'INSTRUCTION_INTRODUCE':
+      // It ends by itself.
+      return undefined;
+    case 'INSTRUCTION_FINISH':
+      return press('Đã hiểu');
+    case 'INSTRUCTION_EXTEND_IDEA':
+      await expect(async () => {
+        await button(page, 'Xem tiếp')
+          .click({ timeout: 1000 })
+          .catch(() => {});
+        await button(page, 'Đã hiểu').click({ timeout: 1000 });
+      }).toPass(PATIENCE);
+      return undefined;
+    case 'INTERACTIVE_VIDEO':
+      await watchFilm(page, data);
+      return goOn(page).click(PATIENCE);
+    case 'SURVEY':
+      // The step ends by itself once the form has told it of the answer.
+      await page.frameLocator('iframe').getByLabel('Vừa sức').check();
+      return page.frameLocator('iframe').getByText('Gửi câu trả lời').click();
+    default:
+      throw new Error(`No journey knows how to answer ${step.type}.`);
+  }
+}
+
+/** Presses what opens a lesson or a mission, and plays it until its last step has been saved. */
+export async function playLesson(
+  page: Page,
+  server: ServerDesk,
+  opener: Locator,
+): Promise<Required<LessonData>> {
+  const [reply] = await Promise.all([
+    page.waitForResponse(/\/(lesson_detail_data|learn-extend)\?/),
+    opener.click(),
+  ]);
+  const lesson = (await reply.json()).data as Required<LessonData>;
+  // An outline opens the lesson anew, with only the part that was chosen.
+  if (lesson.lesson_details[0]?.type === 'OUTLINE')
+    return playLesson(page, server, button(page, 'Học cơ bản'));
+
+  for (const step of lesson.lesson_details) {
+    await playStep(page, server, step);
+    const { lesson_detail_id } = step;
+    await expect
+      .poll(async () => (await server.received(SAVE)).map(({ body }) => body), {
+        message: `${step.type} ends`,
+        intervals: [100],
+        timeout: 60_000,
+      })
+      .toContainEqual(
+        expect.objectContaining({ lesson_detail_id, lesson_turn_play: lesson.lesson_turn_play }),
+      );
+  }
+  return lesson;
+}
