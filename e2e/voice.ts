@@ -14,9 +14,9 @@ const second = Int16Array.from(
   { length: RATE },
   (_, index) => 12_000 * Math.sin((2 * Math.PI * VOICE * index) / RATE),
 );
-const file = join(tmpdir(), `lumora-voice-${process.pid}.wav`);
-writeFileSync(file, toWav([second], RATE));
-process.on('exit', () => rmSync(file, { force: true }));
+export const voiceFile = join(tmpdir(), `lumora-voice-${process.pid}.wav`);
+writeFileSync(voiceFile, toWav([second], RATE));
+process.on('exit', () => rmSync(voiceFile, { force: true }));
 
 /** The browser of all journeys. One that speaks asks for the permission "microphone". */
-export const speakingBrowser = browserThatHears(file);
+export const speakingBrowser = browserThatHears(voiceFile);

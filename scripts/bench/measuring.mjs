@@ -45,11 +45,12 @@ export async function serveApp(ENV = 'production') {
   return startServer(SITES[ENV]);
 }
 
-/** A browser whose microphone beeps. */
-export async function openBrowser() {
+/** A browser whose microphone hears a WAV file, or else beeps. */
+export async function openBrowser(voice) {
+  const hearing = voice ? [`--use-file-for-fake-audio-capture=${voice}`] : [];
   const browser = await chromium.launch({
     executablePath: await requireBrowser(),
-    args: ['--no-sandbox', '--use-fake-device-for-media-stream'],
+    args: ['--no-sandbox', '--use-fake-device-for-media-stream', ...hearing],
   });
   ends.push(() => browser.close());
   return browser;

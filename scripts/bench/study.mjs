@@ -1,10 +1,14 @@
 import { load, median, openAsGuest, openBrowser, serveApp, slowDown } from './measuring.mjs';
 
 const { button } = load('./e2e/test.ts');
+const { voiceFile } = load('./e2e/voice.ts');
 const { playLesson } = load('./e2e/whole-study.ts');
 
 /** The first two lessons of these topics hold steps of every feature, in changing order. */
 const TOPICS = [1, 2];
+
+const letters = [...'hello'].map((letter) => ({ letter, score: 0.9, phones: [] }));
+const GOOD_TAKE = { success: true, total_score: 0.9, result: [{ score: 0.9, letters }] };
 
 /**
  * Notes how long after each hand-over the next step has been drawn. A step hands over in the task
@@ -47,6 +51,8 @@ async function movesOf(page, server) {
 async function playTopic(browser, address, topic) {
   const place = { road: 'GIAO_TIEP', topic };
   const { context, page, server, inspector } = await openAsGuest(browser, address, place);
+  // On the real clock, the hum of a take that ends by itself is too long for any word.
+  await server.answerCheck(GOOD_TAKE, { times: undefined });
   await page.addInitScript(watchHandOvers);
   await page.route(/\/communicate\/topics\?/, async (route) => {
     const json = await (await route.fetch()).json();
@@ -66,12 +72,11 @@ async function playTopic(browser, address, topic) {
 /** How fast a study lesson goes from one step to the next. */
 export async function measure() {
   const address = await serveApp();
-  const browser = await openBrowser();
-  console.log('Playing lessons (about six minutes) …');
+  const browser = await openBrowser(voiceFile);
+  console.log('Playing lessons (about four minutes) …');
   const moves = [];
   for (const topic of TOPICS) moves.push(...(await playTopic(browser, address, topic)));
   const slowest = moves.reduce((a, b) => (b.time > a.time ? b : a));
-  if (process.env.ALL) console.table(moves);
   return {
     // On a slow processor. The usual one should stay under 100.
     'Hand-over to next step, ms': median(moves.map(({ time }) => time)),
