@@ -127,7 +127,8 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  place: { flex: 1 },
+  // The second click of a double click on the reload lands here, and would mark the whole page.
+  place: { flex: 1, userSelect: 'none' },
   clear: { backgroundColor: CommonColors.transparent },
   empty: {
     flex: 1,
