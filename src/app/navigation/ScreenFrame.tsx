@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
-import { useSettled } from '#/hooks/settled';
+import { TapShield } from '#/components/TapShield';
 
 import { BrokenScreen } from './BrokenScreen';
 
@@ -12,17 +12,12 @@ import { BrokenScreen } from './BrokenScreen';
  * just come: a double tap on Back leaves one screen, not two. One that breaks takes no other along.
  */
 export function ScreenFrame({ children }: { children: ReactNode }) {
-  const isSettled = useSettled(useIsFocused());
+  const isFocused = useIsFocused();
 
   return (
     <View style={{ flex: 1 }}>
       <GlobalErrorBoundries fallBackComponent={BrokenScreen}>{children}</GlobalErrorBoundries>
-      {!isSettled && <View style={styles.shield} />}
+      <TapShield isInFront={isFocused} />
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  // In browsers the second click else marks the texts beneath.
-  shield: { ...StyleSheet.absoluteFill, userSelect: 'none' },
-});

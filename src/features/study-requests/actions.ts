@@ -11,6 +11,8 @@ import type { IpaGuide } from './ipa-guide';
 import type {
   LearnTypeOutline,
   LessonData,
+  OfLesson,
+  OfStep,
   SaveResultData,
   SpokenAnswer,
   SpokenCard,
@@ -62,9 +64,6 @@ export const saveLearningChoiceEntry = createAction<{ is_show_learning_by_choice
 export const resetIndexFocusing = createAction('RESET_INDEX_FOCUSING');
 
 // A lesson, from its outline to its summary.
-
-type OfLesson = { lesson_id?: Id };
-type OfStep = { lesson_detail_id?: Id };
 
 export const requestOutLine = requestAction<OfLesson, LessonOutline>('REQUEST_OUT_LINE');
 export const requestLessonDetail = requestAction<

@@ -8,7 +8,14 @@ import type { TopicSearch, TopicSearchReply, TranslateRequest } from './actions'
 import type { ConversationRecord, ConversationTurnData } from './conversation';
 import type { GymHub, StoryPage } from './gym';
 import type { IpaGuide } from './ipa-guide';
-import type { LessonData, SaveResultData, SpokenAnswer, SpokenCard } from './lesson';
+import type {
+  LessonData,
+  OfLesson,
+  OfStep,
+  SaveResultData,
+  SpokenAnswer,
+  SpokenCard,
+} from './lesson';
 import type { LessonOutline, LessonLearnSummary } from './outline';
 import type { LockState, SituationHomeReply, TopicLesson } from './topics';
 
@@ -71,9 +78,6 @@ function under(path: string, id: Id) {
   if (/^\.{0,2}$/.test(segment)) throw new Error(`"${segment}" names nothing under ${path}.`);
   return `${path}/${segment}`;
 }
-
-type OfLesson = { lesson_id?: Id };
-type OfStep = { lesson_detail_id?: Id };
 
 export const gymEndPoints = {
   /** A tapped push may have named a place on the road: that is sent once. */

@@ -6,6 +6,9 @@ import type { Id } from '#/features/learn-feed/store/road';
 export const LEARN_TYPE_OUTLINE = { BASIC: 'BASIC', EXTEND: 'EXTEND' } as const;
 export type LearnTypeOutline = keyof typeof LEARN_TYPE_OUTLINE;
 
+export type OfLesson = { lesson_id?: Id };
+export type OfStep = { lesson_detail_id?: Id };
+
 /** What the lesson itself reads of any step's content. */
 export interface StepData {
   /** The lesson's part ends with this step. */

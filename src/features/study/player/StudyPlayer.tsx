@@ -5,6 +5,7 @@ import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
 import { ScreenContent } from '#/components/ScreenContent';
 import { ReadyFaces } from '#/components/steps/reactions';
+import { TapShield } from '#/components/TapShield';
 import { Text } from '#/components/Text';
 import { isDebugBuild } from '#/constants/settings';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/GlobalReport';
@@ -13,7 +14,6 @@ import { LessonSteps } from '#/features/lessons/LessonSteps';
 import { useReportPicture } from '#/features/lessons/report-picture';
 import type { StudyScreenParams } from '#/features/study-requests/lesson';
 import { loadAhead } from '#/hooks/loaded-component';
-import { useSettled } from '#/hooks/settled';
 import { CommonColors } from '#/theme/colors';
 
 import { percentAt, type Lesson } from '../logic/lesson';
@@ -113,7 +113,7 @@ export function StudyPlayer({ lesson, params }: { lesson: Lesson; params: StudyS
         {header()}
         <View testID="study-step" style={styles.body}>
           {body()}
-          {run.stepKey > 0 && <Shield key={run.stepKey} />}
+          {run.stepKey > 0 && <TapShield key={run.stepKey} />}
         </View>
       </View>
       {isDebugBuild && (
@@ -136,16 +136,10 @@ export function StudyPlayer({ lesson, params }: { lesson: Lesson; params: StudyS
   );
 }
 
-/** The second tap of a double tap on a step's last button must not answer the next step. */
-function Shield() {
-  return useSettled(true) ? null : <View style={styles.shield} />;
-}
-
 const styles = StyleSheet.create({
   lesson: { flex: 1, backgroundColor: CommonColors.white },
   // What slides in from beyond the edge must not make a browser's page scroll.
   body: { flex: 1, overflow: 'hidden' },
-  shield: { ...StyleSheet.absoluteFill, userSelect: 'none' },
   skip: { position: 'absolute', right: 10, bottom: 100 },
   clear: { backgroundColor: CommonColors.transparent },
 });
