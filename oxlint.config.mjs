@@ -42,7 +42,7 @@ const floors = [
  */
 const featureFloors = {
   tabs: ['learn-tab', 'debug'],
-  roads: ['vocabulary-road', 'communication-road', 'onboarding'],
+  roads: ['vocabulary-road', 'communication-road', 'onboarding', 'ai-tutor'],
   steps: [
     'study-outline',
     'free-talk',
@@ -51,7 +51,7 @@ const featureFloors = {
     'drill-steps',
     'media-steps',
   ],
-  players: ['structure-lessons', 'word-lessons', 'study'],
+  players: ['structure-lessons', 'word-lessons', 'study', 'voice-chat'],
   lessonFrame: ['league', 'lesson-results', 'lessons'],
   course: ['certificates', 'level-tests', 'retention', 'listening', 'learn-feed'],
   learner: ['feedback', 'campaigns', 'missions', 'ratings', 'notifications', 'accounts'],

@@ -1,6 +1,8 @@
 import type { Feature } from '#/services/feature';
 
 import { accounts } from '#/features/accounts/feature';
+import { aiRequests } from '#/features/ai-requests/feature';
+import { aiTutor } from '#/features/ai-tutor/feature';
 import { campaigns } from '#/features/campaigns/feature';
 import { communicationRoad } from '#/features/communication-road/feature';
 import { debug } from '#/features/debug/feature';
@@ -40,6 +42,8 @@ export const features: readonly Feature[] = [
   learnTab,
   vocabularyRoad,
   communicationRoad,
+  aiTutor,
+  aiRequests,
   wordLessons,
   structureLessons,
   study,

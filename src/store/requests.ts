@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { Task } from 'redux-saga';
-import { call, cancel, fork, spawn, take } from 'redux-saga/effects';
+import { call, cancel, delay, fork, spawn, take } from 'redux-saga/effects';
 
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { reportProblem } from '#/services/problems';
@@ -120,6 +120,16 @@ export function every<P>(creator: Creator<P>, handler: Handler<P>): Worker {
     }
   };
 }
+
+/** Milliseconds without a newer request before the server is asked: a pause in typing. */
+const PAUSE = 300;
+
+/** For a search that goes along with the typing: with `latest`, only the last of a burst is sent. */
+export const afterPause = <P>(handler: Handler<P>): Handler<P> =>
+  function* wait(payload): Generator<unknown, void, never> {
+    yield delay(PAUSE);
+    yield* handler(payload);
+  };
 
 /** One feature's worker, made of its watchers: where one fails, the others go on. */
 export const worker = (...watchers: Worker[]): Worker =>

@@ -1,12 +1,10 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
-import type { LessonData } from '#/features/study-requests/lesson';
 import type { SuggestLesson, TopicLesson } from '#/features/study-requests/topics';
-import type { NextAction, StudyStepProps } from '#/features/study/step';
 import type { ParamsOf } from '#/services/navigation';
 
-import type { Id, KnowledgeOfStage, LevelMission } from './store/road';
+import type { Id, KnowledgeOfStage } from './store/road';
 
 /** Texts and picture before a lesson, and the lesson itself. */
 export interface TransitionParams<Name extends TransitionTarget = TransitionTarget> {
@@ -32,24 +30,6 @@ interface MissionOfStage {
   level_mission_user_id: Id;
 }
 
-/** The outline of a situation to talk in with the tutor. */
-interface SituationOutlineParams {
-  item: LevelMission | TopicLesson | SuggestLesson | LessonData;
-  isFromLearnfeed: true;
-  lessonId?: Id;
-  /** The situation has come along, and need not be fetched. */
-  isPractice?: boolean;
-  customData?: Record<string, unknown>;
-  /** These come from a study lesson, whose one step in `item` holds the situation. */
-  notNeedCallApi?: boolean;
-  isOnboardFlow?: boolean;
-  isResetStack?: boolean;
-  isSkipSummaryScreen?: boolean;
-  fromLearningPlan?: boolean;
-  onNext?: NextAction;
-  saveData?: StudyStepProps['saveData'];
-}
-
 /** Routes that the Learn tab opens, and their features don't name yet. */
 declare module '#/services/navigation' {
   interface RouteParams {
@@ -59,7 +39,6 @@ declare module '#/services/navigation' {
     [SCREEN_NAME.CHOOSE_OPTIONS_PRACTICE_SCREEN]: {
       data: { background?: string; avatar?: string; dataPractice: object };
     };
-    [SCREEN_NAME.SITUATION_OUTLINE_FROM_LEARNFEED]: SituationOutlineParams;
     [SCREEN_NAME.BEGIN_TEST_SCREEN]: MissionOfStage;
     [SCREEN_NAME.DONE_FINISH_TEST_SCREEN]: MissionOfStage & { re_learn: true };
     [SCREEN_NAME.DETAIL_VIDEO_SCREEN]: { id: Id };
@@ -79,6 +58,5 @@ declare module '#/services/navigation' {
     [MODAL_NAME.MODAL_REMINDER]: { data: object };
     [MODAL_NAME.MODAL_NEWYEAR]: { widget_name: string };
     [MODAL_NAME.MODAL_GIFT_NEWYEAR]: { data?: object };
-    [MODAL_NAME.MODAL_DELIBERATE_PRACTICE]: { data?: object };
   }
 }

@@ -1,9 +1,10 @@
-import { delay, put } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 
 import { updateStatusNewYearProfile } from '#/features/new-year/store/actions';
 import type { ApiResponse } from '#/services/http/types';
 import { modalSagaRecall } from '#/store/recall';
 import {
+  afterPause,
   answer,
   every,
   isSuccess,
@@ -39,17 +40,8 @@ function* keepOffers({ lessonSituation }: { lessonSituation: SituationHomeReply 
   yield put(actions.saveLearningChoiceEntry(lessonSituation));
 }
 
-/** Milliseconds without a newer request before the server is asked: a pause in typing. */
-const PAUSE = 300;
-
 type Steps = Generator<unknown, void, never>;
 type Handler<Payload> = (payload: Payload) => Steps;
-
-const afterPause = <Payload>(handler: Handler<Payload>): Handler<Payload> =>
-  function* wait(payload): Steps {
-    yield delay(PAUSE);
-    yield* handler(payload);
-  };
 
 /** For what a lesson can't go on without: asked for twice, and reported when it doesn't come. */
 const retried = <Data, Reply>(

@@ -55,6 +55,15 @@ export const translateWord = requestAction<{ word: string; encrypt?: boolean }, 
 );
 /** English to Vietnamese, by an outside service; answered with its whole reply. */
 export const ggTranslate = requestAction<{ word: string }, Translation>('GG_TRANSLATE_TEXT');
+/** Vietnamese to English, by the same service. */
+export const translateTextToEn = requestAction<{ word: string }, Translation>(
+  'GG_TRANSLATE_TEXT_TO_EN',
+);
+/** Has a translation read aloud; answered with the whole reply, whose `data` is the address. */
+export const getSentenceAudioEn = requestAction<
+  { sentence: string; conversation_id?: number | string; feature?: string },
+  ApiResponse<string | undefined>
+>('SENTENCE_AUDIO_EN');
 /** Has an English text spoken; answered with the whole reply. */
 export const getTextToSpeech = requestAction<
   { text: string; source?: string },

@@ -19,11 +19,22 @@ const endPoints = {
   ONBOARDING: '/kivo/api/v2/onboarding',
   ONBOARDING_OPEN: '/kivo/api/v2/kivo-open/onboarding',
   TEXT_TO_SPEECH: 'speech/api/v1/generate/text-to-speech',
+  SENTENCE_AUDIO_EN: '/kivo/api/v1/personal/sentence_audio_en',
   COUNT_SPEAK: '/retention/speak',
   USER_HISTORY_TRANSLATE: 'personal/user_history_translate',
 } as const;
 
 const isGuest = () => !GlobalVariable.accessToken;
+
+/** The service's replies have no status of their own; only an empty one is a failure. */
+const translate =
+  (sl: string, tl: string) =>
+  async ({ word }: { word: string }) => {
+    const query = { dt: 't', client: 'gtx', sl, tl, dj: 1, q: word };
+    const { url, ...reply } = await api.get(settings.TRANSLATE_URL, query);
+    const isEmpty = Object.keys(reply).length === 0;
+    return { url, status: isEmpty ? undefined : 200, data: reply as Translation };
+  };
 
 /** The base follows the token by itself; a guest's variant is named only where the path differs. */
 export const appEndPoints = {
@@ -35,13 +46,11 @@ export const appEndPoints = {
   translateWord: (data: Params) =>
     (isGuest() ? api.get : api.authGetLearn)(endPoints.TRANSLATE_WORD, data),
 
-  /** The service's replies have no status of their own; only an empty one is a failure. */
-  async ggTranslate({ word }: { word: string }) {
-    const query = { dt: 't', client: 'gtx', sl: 'en', tl: 'vi', dj: 1, q: word };
-    const { url, ...reply } = await api.get(settings.TRANSLATE_URL, query);
-    const isEmpty = Object.keys(reply).length === 0;
-    return { url, status: isEmpty ? undefined : 200, data: reply as Translation };
-  },
+  ggTranslate: translate('en', 'vi'),
+  translateTextToEn: translate('vi', 'en'),
+
+  sentenceAudioEn: (data: Params) =>
+    api.authPostLearn<string | undefined>(endPoints.SENTENCE_AUDIO_EN, data),
 
   textToSpeech: (body: { text: string; source?: string }) =>
     api.postLearn<{ audio_url?: string } | undefined>(endPoints.TEXT_TO_SPEECH, body),

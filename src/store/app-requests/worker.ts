@@ -13,6 +13,11 @@ export const appSaga = worker(
   latest(actions.storeRating, answer(appEndPoints.storeRating)),
   latest(actions.translateWord, answer(appEndPoints.translateWord, whole)),
   latest(actions.ggTranslate, answer(appEndPoints.ggTranslate)),
+  latest(actions.translateTextToEn, answer(appEndPoints.translateTextToEn)),
+  latest(
+    actions.getSentenceAudioEn,
+    answer(appEndPoints.sentenceAudioEn, { give: (reply) => reply }),
+  ),
   latestOfEach(
     actions.getTextToSpeech,
     answer(appEndPoints.textToSpeech, { give: (reply) => reply }),

@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { LearnType } from '#/constants/server-codes';
+import type { AITopicListReply, SituationOutline } from '#/features/ai-requests/situations';
 import type { LearnExercise } from '#/features/word-lessons/exercise';
 import { requestAction } from '#/store/requests';
 
@@ -139,7 +140,9 @@ export interface TopicPage {
   device_id?: string;
 }
 
-export const requestListTopicAI = requestAction<TopicPage, Content>('REQUEST_LIST_TOPIC_AI');
-export const requestSituationOutline = requestAction<{ id: Id }, Content>(
+export const requestListTopicAI = requestAction<TopicPage, AITopicListReply>(
+  'REQUEST_LIST_TOPIC_AI',
+);
+export const requestSituationOutline = requestAction<{ id: Id }, SituationOutline>(
   'REQUEST_SITUATION_OUTLINE',
 );

@@ -1,3 +1,4 @@
+import type { AITopicListReply, SituationOutline } from '#/features/ai-requests/situations';
 import type { SuggestedWord } from '#/features/study-requests/conversation';
 import { attributionFields } from '#/services/attribution';
 import { guestDevice } from '#/services/device-facts';
@@ -86,12 +87,9 @@ export const learnFeedEndPoints = {
   requestPopupWord: get<unknown>(endPoints.GET_LIST_WORD),
 
   requestListTopicsAI: ({ page, device_id = GlobalVariable.deviceId }: TopicPage) =>
-    api.get<Record<string, unknown>>(endPoints.GET_LIST_TOPICS, { page, device_id }),
+    api.get<AITopicListReply>(endPoints.GET_LIST_TOPICS, { page, device_id }),
   requestSituationOutLine: ({ id }: { id: Id }) =>
-    api.get<Record<string, unknown>>(
-      `${endPoints.GET_LIST_TOPICS}/${encodeURIComponent(id)}`,
-      device(),
-    ),
+    api.get<SituationOutline>(`${endPoints.GET_LIST_TOPICS}/${encodeURIComponent(id)}`, device()),
   requestJoinProgram: (data?: Params) => api.get(endPoints.REGISTER_PROGRAM, data),
   requestSuggestWord: (data: Params) =>
     api.get<SuggestedWord | undefined>(endPoints.SUGGEST_PRACTICE_WORD, data),

@@ -16,3 +16,15 @@ export const lessonInForms = lessonOf((v) => v.array(exercise(v)));
 
 export const branches: Shape = (v) =>
   v.nullish(v.object({ branches: v.optional(v.array(v.object({}))) }));
+
+const id: Shape = (v) => v.union([v.string(), v.number()]);
+
+/** One page of the tutor's home. */
+export const situations: Shape = (v) =>
+  v.object({
+    groups: v.optional(v.array(v.object({ id: id(v) }))),
+    topics: v.array(v.object({ id: id(v) })),
+  });
+
+export const situation: Shape = (v) =>
+  v.object({ tasks: v.optional(v.array(v.object({}))), character: v.optional(v.object({})) });

@@ -78,6 +78,12 @@ export const learnWordSaga = worker(
 
   every(actions.requestVocabOutline, answer(learnFeedEndPoints.requestVocabOutline)),
   latest(actions.requestPopupWord, answer(learnFeedEndPoints.requestPopupWord)),
-  every(actions.requestListTopicAI, answer(learnFeedEndPoints.requestListTopicsAI)),
-  latest(actions.requestSituationOutline, answer(learnFeedEndPoints.requestSituationOutLine)),
+  every(
+    actions.requestListTopicAI,
+    answer(learnFeedEndPoints.requestListTopicsAI, { shape: shapes.situations }),
+  ),
+  latest(
+    actions.requestSituationOutline,
+    answer(learnFeedEndPoints.requestSituationOutLine, { shape: shapes.situation }),
+  ),
 );

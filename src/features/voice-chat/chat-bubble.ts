@@ -1,0 +1,38 @@
+import type { Id } from '#/features/learn-feed/store/road';
+
+/** One row of a chat by voice. What else its message or turn carried goes along. */
+export interface ChatBubble {
+  /** The row's identity. One that takes another's place has a new one. */
+  idNow: number;
+  /** May hold markup. Empty while it is waited for. */
+  title: string;
+  isUser: boolean;
+  /** Dots, in place of a text on its way. */
+  isTyping?: boolean;
+  /** The tutor says that something has failed. */
+  isError?: boolean;
+  /** A sentence that the learner may say. */
+  isSuggest?: boolean;
+  /** The situation: this row is its card, the oldest of all. */
+  customData?: SituationCardData;
+  /** The tutor's voice. */
+  audio?: string;
+  is_saved?: boolean;
+  separated_sentences?: string[];
+  /** Of the learner's turn. */
+  message_id?: Id;
+  user_audio?: string;
+  conversation_id?: Id;
+  ai_lumora_topic_id?: Id | null;
+  /** "Cải thiện" is not offered. */
+  disableHint?: boolean;
+  [field: string]: unknown;
+}
+
+export interface SituationCardData {
+  situation?: string | null;
+  tasks?: { text?: string }[];
+}
+
+/** The card's row; the others count up from 2. */
+export const CARD_ID = 9999;
