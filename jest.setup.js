@@ -7,6 +7,9 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock.js'),
 );
+jest.mock('react-native-keyboard-controller', () =>
+  require('react-native-keyboard-controller/jest'),
+);
 jest.mock('expo-audio', () => ({
   createAudioPlayer: () => ({ play() {}, remove() {}, addListener: () => ({ remove() {} }) }),
   preload: async () => {},

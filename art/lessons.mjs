@@ -13,6 +13,7 @@ import { makers } from './lessons/files.mjs';
 const require = createRequire(import.meta.url);
 const { everyExercise } = require('../server/lessons/every-exercise.ts');
 const { everyStudyLesson } = require('../server/study/course/every-lesson.ts');
+const { everySituation } = require('../server/tutor/every-situation.ts');
 const { lessonMedia } = require('../server/lessons/lesson-media.ts');
 
 const MEDIA = fileURLToPath(new URL('../server/course/media/', import.meta.url));
@@ -31,7 +32,9 @@ const note =
 const noting = Object.fromEntries(Object.keys(makers).map((kind) => [kind, note(kind)]));
 everyExercise(noting);
 // The road's pictures are made by `draw.mjs`, and the survey is no file.
-everyStudyLesson({ ...noting, picture: () => '', survey: () => '' });
+const notingAll = { ...noting, picture: () => '', survey: () => '' };
+everyStudyLesson(notingAll);
+everySituation(notingAll);
 
 for (const folder of new Set([...jobs.keys()].map(dirname))) {
   mkdirSync(MEDIA + folder, { recursive: true });

@@ -22,9 +22,9 @@ test.use({ launchOptions: browserThatHears(file), permissions: ['microphone'], p
  * From now on the microphone hears this voice whenever it opens, and then nothing for long. Gives
  * the milliseconds after which it has surely ended.
  */
-async function letHear(name: string) {
+async function letHear(name: string, folder?: string) {
   const silence = (seconds: number) => new Int16Array(seconds * SAMPLE_RATE);
-  const voice = await courseVoice(name);
+  const voice = await courseVoice(name, folder);
   writeFileSync(file, toWav([silence(0.5), voice, silence(20)], SAMPLE_RATE));
   return (voice.length / SAMPLE_RATE + 1.5) * 1000;
 }
@@ -115,3 +115,28 @@ studyTest(
     ]);
   },
 );
+
+test('a talk with the tutor understands what the learner says', async ({ page, signIn }) => {
+  test.setTimeout(120_000);
+  await signIn();
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Quibo' }).click();
+  await button(page, /Gọi đồ uống với Nora/).click();
+  await button(page, 'Bắt đầu').click();
+
+  for (const [voice, text] of [
+    ['can-i-have-an-iced-latte-please', 'Can I have an iced latte, please?'],
+    ['just-a-little-sugar-please', 'Just a little sugar, please.'],
+    ['to-go-please-thank-you', 'To go, please. Thank you!'],
+  ] as const) {
+    const delay = await letHear(voice, 'lines/woman');
+    await button(page, 'Ghi âm').click({ timeout: 30_000 });
+    await button(page, 'Dừng ghi âm').click({ delay });
+    await expect(page.getByText(text, { exact: true })).toBeVisible({ timeout: 20_000 });
+  }
+  await button(page, 'Xem kết quả').click({ timeout: 30_000 });
+  await button(page, 'Tiếp tục').click();
+  const score = page.getByText(/^\d+%$/);
+  await expect(score).toBeVisible({ timeout: 20_000 });
+  expect(parseInt((await score.textContent()) ?? '', 10)).toBeGreaterThanOrEqual(PASS);
+});

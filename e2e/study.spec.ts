@@ -59,16 +59,15 @@ test('steps on screens of their own are passed through their stand-ins, and the 
   page,
   study,
 }) => {
-  const tutor = step('GPT_PRODUCE', { loading_screen: { image: 'card.png' } });
   const elements = [
     { description: 'Nhớ lại', quantity: 3 },
     { description: 'Luyện nói', quantity: 1 },
   ];
-  await study.open([plainStep, tutor, step('CONVERSATION'), plainStep], {
+  await study.open([plainStep, step('ANIMATION_BREAK'), step('CONVERSATION'), plainStep], {
     record: { progress_bar: { elements } },
   });
   await nextQuestion(page).click();
-  for (const name of ['LOADING_POBO', 'SITUATION_OUTLINE', 'PRODUCE_VIDEO']) {
+  for (const name of ['SELVAN', 'PRODUCE_VIDEO']) {
     await expect(page.getByText(name)).toBeVisible();
     await button(page, 'Tiếp tục').click();
   }

@@ -73,8 +73,8 @@ export async function answerCall(received: Received, learners: Learners, ear: Ea
     return { httpStatus: 200, body: { status: 200, message: 'SUCCESS', data } };
   } catch (error) {
     if (error instanceof Refusal) {
-      const { httpStatus, status, message } = error;
-      return { httpStatus, body: { status, message } };
+      const { httpStatus, status, message, data } = error;
+      return { httpStatus, body: { status, message, data } };
     }
     console.error(`${received.method} ${received.path}`, error);
     return { httpStatus: 500, body: { status: 500, message: 'The local server failed.' } };

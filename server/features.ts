@@ -1,4 +1,5 @@
 import { accounts } from './features/accounts';
+import { aiTutor } from './features/ai-tutor';
 import { branches } from './features/branches';
 import { campaigns } from './features/campaigns';
 import { dictionary } from './features/dictionary';
@@ -6,6 +7,7 @@ import { freeTalk } from './features/free-talk';
 import { league } from './features/league';
 import { learnFeed } from './features/learn-feed';
 import { lessons } from './features/lessons';
+import { ownSituations } from './features/own-situations';
 import { notifications } from './features/notifications';
 import { onboarding } from './features/onboarding';
 import { problemReports } from './features/problem-reports';
@@ -22,6 +24,7 @@ import type { Routes } from './routes';
 
 export const features: readonly Routes[] = [
   accounts,
+  aiTutor,
   branches,
   campaigns,
   dictionary,
@@ -31,6 +34,7 @@ export const features: readonly Routes[] = [
   lessons,
   notifications,
   onboarding,
+  ownSituations,
   problemReports,
   ratings,
   retention,

@@ -10,6 +10,7 @@ import { serveLiveScoring } from './speech/live-scoring';
 import { realEar } from './speech/real-ear';
 import { servedFolder } from './speech/recordings';
 import { openTestDesk } from './test-desk';
+import { isStillMade } from './tutor/late-voices';
 
 const { values: options } = parseArgs({
   options: {
@@ -51,6 +52,7 @@ async function answer(request: IncomingMessage, response: ServerResponse) {
   if (page && (await serveSite(join(__dirname, page), request, response))) return;
   // Of the course, only its sounds and videos are fetched as files.
   const isCourseMedia = request.url?.startsWith('/media/');
+  if (isStillMade(request.url)) return sendJson(response, 404, {});
   const files = [options.site, isCourseMedia ? join(__dirname, 'course') : servedFolder];
   for (const folder of isRead ? files : []) {
     if (await serveSite(folder, request, response)) return;

@@ -8,6 +8,8 @@ export interface Progress {
   missions: Record<number, number | number[]>;
   /** The done lessons of the communication road, the latest one last. */
   lessons: number[];
+  /** Done on the tutor's tab: the road goes on from where it was. */
+  talks?: number[];
   /** The lessons whose extended part is done. */
   extended?: number[];
   /** The lesson that was begun last, until it is done. */
@@ -96,12 +98,24 @@ export function advanceMission(learner: Learner, missionId: number, parts = Infi
   );
 }
 
+export function doneLessons(learner: Learner) {
+  const { lessons, talks = [] } = progressOf(learner);
+  return new Set([...lessons, ...talks]);
+}
+
 export const isLessonDone = (learner: Learner, lessonId: number) =>
-  progressOf(learner).lessons.includes(lessonId);
+  doneLessons(learner).has(lessonId);
 
 /** A lesson that is done again becomes the latest. */
 export function finishLesson(learner: Learner, lessonId: number) {
   const progress = progressOf(learner);
   progress.lessons = [...progress.lessons.filter((id) => id !== lessonId), lessonId];
   delete progress.begun;
+}
+
+/** A talk may have been chosen on the road or apart from it. */
+export function finishTalk(learner: Learner, lessonId: number) {
+  const progress = progressOf(learner);
+  if (progress.begun === lessonId) finishLesson(learner, lessonId);
+  else if (!isLessonDone(learner, lessonId)) (progress.talks ??= []).push(lessonId);
 }

@@ -26,6 +26,8 @@ export class Refusal extends Error {
     message: string,
     /** Most refusals travel in a reply that itself succeeded. */
     readonly httpStatus = 200,
+    /** What the app shows in place of the message. */
+    readonly data?: object,
   ) {
     super(message);
   }

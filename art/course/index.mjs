@@ -5,6 +5,7 @@ import { intros } from './intros.mjs';
 import { lessons } from './lessons.mjs';
 import { levels } from './levels.mjs';
 import { topics } from './topics.mjs';
+import { worlds } from './worlds.mjs';
 
 const named = (kind, pictures) =>
   Object.entries(pictures).map(([name, svg]) => [`${kind}-${name}`, svg]);
@@ -17,4 +18,5 @@ export const coursePictures = Object.fromEntries([
   ...named('badge', badges),
   ...named('branch', branches),
   ...named('league', leaguePictures),
+  ...named('world', worlds),
 ]);

@@ -8,14 +8,16 @@ import sharp from 'sharp';
 
 import { box, circle, place, sticker, svg } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
+import { doorBell, murmur } from './cafe.mjs';
 import { dailyScenes } from './daily-scenes.mjs';
 import { homeScenes } from './home-scenes.mjs';
 import { HEIGHT, WIDTH } from './stage.mjs';
 import { talkScenes } from './talk-scenes.mjs';
 import { townScenes } from './town-scenes.mjs';
+import { tutorScenes } from './tutor-scenes.mjs';
 import { loudness, RATE, silence, speak } from './voice.mjs';
 
-const scenes = { ...homeScenes, ...dailyScenes, ...townScenes, ...talkScenes };
+const scenes = { ...homeScenes, ...dailyScenes, ...townScenes, ...talkScenes, ...tutorScenes };
 
 const FRAMES = 12;
 /** Clips are 16 : 9, so they leave out a strip above and below the scene. */
@@ -112,6 +114,18 @@ export const makers = {
     ),
 
   film: (file, _name, clips, milliseconds) => joinClips(file, clips, milliseconds / 1000),
+
+  // There are many, and each is heard once or twice: so they are kept small.
+  line: (file, text, voice) =>
+    ffmpeg(
+      `${SAMPLES} -i - -ar 16000 -abr 1 -b:a 20k`,
+      file,
+      speak(text, undefined, voice === 'man' ? 0.82 : 1),
+    ),
+
+  greeting: (file) => ffmpeg(`${SAMPLES} -i - -b:a 32k`, file, doorBell()),
+
+  ambience: (file) => ffmpeg(`${SAMPLES} -i - -b:a 24k`, file, murmur()),
 
   // Long enough to read a line.
   pause: (file) => ffmpeg(`${SAMPLES} -i - -b:a 8k`, file, silence(2)),

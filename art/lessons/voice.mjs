@@ -13,23 +13,28 @@ const SPELLINGS = [
   [/\bHue\b/g, 'Hway'],
   [/\bThanh\b/gi, 'Tahn'],
   [/\blatte\b/g, 'lah-tay'],
+  [/\bpho\b/g, 'fuh'],
+  [/\bWi-Fi\b/g, 'why fye'],
+  [/\bAw\b/g, 'Awe'],
   [/^a$/i, 'uh'],
 ];
 
 /**
  * 16-bit samples of one channel.
  * @param pace 1 is the voice's own, which is too fast for beginners
+ * @param depth below 1 it is a man's
  */
-export function speak(text, pace = text.includes(' ') ? 0.85 : 0.76) {
+export function speak(text, pace = text.includes(' ') ? 0.85 : 0.76, depth = 1) {
   const spelt = SPELLINGS.reduce((result, [word, sound]) => result.replace(word, sound), text);
   const settings = `(begin (voice_cmu_us_slt_arctic_hts)
-    (set! hts_engine_params (append hts_engine_params '(("-r" ${pace})))))`;
+    (set! hts_engine_params (append hts_engine_params '(("-r" ${pace / depth})))))`;
   const wave = execFileSync('text2wave', ['-eval', settings, '-otype', 'raw', '-F', `${RATE}`], {
     input: /[.!?]$/.test(spelt) ? spelt : `${spelt}.`,
   });
   const raw = `-t raw -r ${RATE} -e signed -b 16 -c 1 -`;
   const trim = 'silence 1 0.01 0.1% reverse';
-  const effects = `gain -6 highpass 80 ${trim} ${trim} gain -n -3 pad 0.06 0.12`;
+  const deeper = depth < 1 ? `speed ${depth} ` : '';
+  const effects = `gain -6 ${deeper}highpass 80 ${trim} ${trim} gain -n -3 pad 0.06 0.12`;
   return execFileSync('sox', `-R ${raw} ${raw} ${effects}`.split(' '), { input: wave });
 }
 

@@ -9,12 +9,15 @@ import {
   faded,
   glow,
   line,
+  mirror,
   oval,
   path,
   place,
   slant,
   svg,
 } from '../kit.mjs';
+import { CAST } from '../course/cast.mjs';
+import { bust } from '../course/people.mjs';
 import { words } from '../lettering.mjs';
 import { quibo } from '../quibo.mjs';
 import {
@@ -30,7 +33,7 @@ import {
   tree,
 } from '../scenery.mjs';
 import { feast, morning, roundButton } from '../scenes.mjs';
-import { book, crown, cup, gift, laurel, padlock } from '../things.mjs';
+import { book, bubble, crown, cup, gift, laurel, padlock, pencil, voice } from '../things.mjs';
 import { pictures as stageIcons } from '../stages.mjs';
 import { pictures as roadPictures } from './roads.mjs';
 
@@ -44,6 +47,21 @@ const topicGround = (colors, hillColors, seed) => [
   stars(351, 100, 16, seed),
   hills(351, 128, 160, hillColors[0], { seed, swell: 22, count: 2 }),
   hills(351, 146, 160, hillColors[1], { seed: seed + 3, swell: 14, count: 3 }),
+];
+
+/** Someone to talk with, in a frame 60 wide and 74 high around (0, 0). */
+const portrait = (person, ground) => [
+  box(-30, -35, 60, 74, 13, '#14264A', { opacity: 0.14 }),
+  box(-30, -37, 60, 74, 13, '#fff'),
+  place(
+    clipped(
+      rounded(52, 66, 10),
+      box(0, 0, 52, 66, 0, down(...ground)),
+      place(bust(person), 26, 33, 0.52),
+    ),
+    -26,
+    -33,
+  ),
 ];
 
 /** A piece of the road that leads from the lower left to a flag. */
@@ -274,7 +292,14 @@ export const folders = {
     img_bg_item_quibo_2: svg(
       343,
       89,
-      box(0, 0, 343, 89, 0, across('#25325500', '#253255D0', '#253255', '#2C4C74', '#2A7484')),
+      box(
+        0,
+        0,
+        343,
+        89,
+        0,
+        across('#25325500', '#253255A8', '#253255', '#253255', '#2C4C74', '#2A7484'),
+      ),
       circle(318, 44, 60, glow('#FFE08A66', '#FFE08A22', '#FFE08A00')),
       stars(343, 80, 12, 31),
       place(quibo({ face: 'happy', pose: 'head' }), 312, 62, 0.42),
@@ -289,6 +314,29 @@ export const folders = {
         stars(140, 60, 12, 3),
         hills(140, 74, 86, '#4A3A94', { seed: 6, swell: 14, count: 2 }),
       ),
+    ),
+    img_own_situation: svg(
+      351,
+      200,
+      clipped(
+        rounded(351, 200, 20),
+        box(0, 0, 351, 200, 0, slant('#F1ECFF', '#E3F6F6', '#C9F3E8')),
+        circle(268, 92, 130, glow('#FFFFFFD0', '#FFFFFF60', '#FFFFFF00')),
+        hills(351, 176, 200, '#8FE3D2', { seed: 9, swell: 16, count: 3, opacity: 0.6 }),
+      ),
+      place(portrait(CAST.attendant, ['#FFE3D6', '#FFC9B0']), 226, 62, 1, -9),
+      place(portrait(CAST.driver, ['#D6ECFF', '#A9D3F8']), 314, 64, 1, 8),
+      place(portrait(CAST.doctor, ['#E6DEFF', '#C6B8FA']), 270, 50, 1.08, 1),
+      softShadow(270, 186, 40, 5, 0.2),
+      place(
+        quibo({ face: 'wink', pose: 'holding', holding: place(pencil(), 30, 30, 0.78, 28) }),
+        270,
+        146,
+        0.62,
+      ),
+      place(mirror(bubble('#fff', voice())), 215, 128, 0.42),
+      place(sparkle('#FFC02E'), 328, 124, 1),
+      place(sparkle('#B7A6F5'), 190, 28, 0.7),
     ),
     img_bg_letgo: svg(
       61,

@@ -63,6 +63,7 @@ export async function openAsGuest(browser, address, place) {
   const server = new ServerDesk(address, deviceId);
   await server.standAt(place);
   const context = await browser.newContext({
+    baseURL: address,
     viewport: { width: 375, height: 812 },
     permissions: ['microphone'],
   });

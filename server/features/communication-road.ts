@@ -15,7 +15,7 @@ import {
 } from '../course/topics';
 import type { Learner } from '../learners';
 import { pictureOf, type Asker } from '../media';
-import { progressAt, progressOf } from '../progress';
+import { doneLessons, progressAt, progressOf } from '../progress';
 
 const LABELS: Record<LessonType, string> = {
   LEARN: 'Học câu mới',
@@ -34,11 +34,9 @@ const LEVELS: Partial<Record<string, string>> = {
 
 const isExercise = ({ type }: Lesson) => type !== 'LEARN' && type !== 'VIDEO';
 
-const doneBy = (learner: Learner) => new Set(progressOf(learner).lessons);
-
 /** How much of these topics is done, in percent. */
 export function doneShare(learner: Learner, topics: Topic[]) {
-  const done = doneBy(learner);
+  const done = doneLessons(learner);
   const lessons = topics.flatMap((topic) => topic.lessons);
   return Math.round((lessons.filter(({ id }) => done.has(id)).length / lessons.length) * 100);
 }
@@ -46,7 +44,7 @@ export function doneShare(learner: Learner, topics: Topic[]) {
 /** A review opens once all that comes before it in its topic is done. */
 export function lessonsBefore(learner: Learner, topic: Topic, lesson: Lesson) {
   if (lesson.type !== 'PRACTICE') return [];
-  const done = doneBy(learner);
+  const done = doneLessons(learner);
   return topic.lessons.slice(0, topic.lessons.indexOf(lesson)).filter(({ id }) => !done.has(id));
 }
 
@@ -55,7 +53,7 @@ export function lessonsBefore(learner: Learner, topic: Topic, lesson: Lesson) {
  * out comes at the end.
  */
 export function nextLesson(learner: Learner, road = talkStages) {
-  const done = doneBy(learner);
+  const done = doneLessons(learner);
   const { lessons, begun } = progressOf(learner);
   const all = topicsOf(road)
     .filter(({ status }) => status !== 'UPCOMING')
@@ -104,7 +102,7 @@ function suggestLesson(asker: Asker, road = talkStages): SuggestLesson | undefin
 }
 
 export function topicItem(asker: Asker, topic: Topic, stage: TalkStage): TopicRecord {
-  const done = doneBy(asker.learner);
+  const done = doneLessons(asker.learner);
   return {
     id: topic.id,
     name: topic.name,
@@ -155,7 +153,7 @@ export const homeReply = (asker: Asker, road = talkStages): SituationHomeReply =
 });
 
 export function lessonItems(asker: Asker, topic: Topic, road = talkStages): TopicLesson[] {
-  const done = doneBy(asker.learner);
+  const done = doneLessons(asker.learner);
   const current = nextLesson(asker.learner, road)?.lesson;
   const statusOf = (lesson: Lesson) => {
     if (done.has(lesson.id)) return 'DONE';

@@ -4,6 +4,7 @@ import { findLesson, situationOf } from '../course/topics';
 import { isGuest, type Learner } from '../learners';
 import { pictureOf } from '../media';
 import type { Routes } from '../routes';
+import { TALK_ACTIVITY } from '../tutor/outline';
 import { pictureAddress } from './accounts';
 
 interface Earning {
@@ -163,6 +164,8 @@ function motivationFor({ activity_score, bonus_score }: Earning) {
 function showsPosition({ learner, query }: Call) {
   // A league needs a name to show.
   if (isGuest(learner)) return false;
+  // Behind it, a talk with the tutor would never show its result.
+  if (query.activity === TALK_ACTIVITY) return false;
   if (query.activity !== 'HOC_GIAO_TIEP') return true;
   const found = findLesson(Number(query.lesson_id));
   return found !== undefined && found.lesson === situationOf(found.topic);

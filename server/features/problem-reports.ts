@@ -55,6 +55,15 @@ const OPTIONS = new Map([
   ],
   ['learn_feed_drop', REASONS_TO_STOP],
   ['learn_feed_communicate_drop', REASONS_TO_STOP],
+  [
+    'quibo_gpt',
+    problems(
+      'Quibo nghe sai câu mình nói',
+      'Quibo trả lời chậm hoặc không trả lời',
+      'Âm thanh không phát được',
+    ),
+  ],
+  ['quibo_gpt_drop', REASONS_TO_STOP],
   ['sale_produce', OPINIONS],
   ['quibo_ca_nhan_hoa', OPINIONS],
 ]);

@@ -5,23 +5,15 @@ import { forAnyone, Refusal, type Routes } from '../routes';
 import { scramble } from '../scramble';
 import { expectedOf } from '../speech/expected';
 import { guessVietnamese } from '../speech/guess';
-import { samplesOf } from '../speech/hearing';
 import { countScore } from '../speech/pronunciation';
-import { keepRecording } from '../speech/recordings';
 import { soundGuide } from '../speech/sound-guide';
+import { receiveTake } from '../speech/takes';
 import { voiceOf } from '../study/course/lesson';
 
 const key = process.env.KEY_XOR_ENCODE || defaults.KEY_XOR_ENCODE;
 
-async function takeRecording({ files, headers }: Call, part: string) {
-  const file = files[part];
-  if (!file) throw new Refusal(100, `The recording is missing: "${part}".`);
-  const bytes = Buffer.from(await file.arrayBuffer());
-  return { samples: samplesOf(bytes), audio_url: keepRecording(bytes, headers.host) };
-}
-
 async function score(call: Call): Promise<SpeechCheckResult> {
-  const { samples, audio_url } = await takeRecording(call, 'audio-file');
+  const { samples, audio_url } = await receiveTake(call, 'audio-file');
   const text_refs = String(call.body['text-refs'] ?? '');
   const scored = await call.ear.score(samples, text_refs);
   if (!scored) return { success: false, audio_url, text_refs };
@@ -30,13 +22,13 @@ async function score(call: Call): Promise<SpeechCheckResult> {
 }
 
 async function transcribe(call: Call, part = 'audio-file') {
-  const { samples, audio_url } = await takeRecording(call, part);
+  const { samples, audio_url } = await receiveTake(call, part);
   const said = await call.ear.recognise(samples, expectedOf(call.learner));
   return { audio_url, audio_script: said?.text ?? '' };
 }
 
 async function transcribeVietnamese(call: Call) {
-  const { samples, audio_url } = await takeRecording(call, 'audio-file');
+  const { samples, audio_url } = await receiveTake(call, 'audio-file');
   return { audio_url, audio_script: guessVietnamese(samples) };
 }
 
@@ -49,10 +41,10 @@ function keepScore({ learner, body }: Call) {
 }
 
 /** There is no synthesiser here, only the voices that were made for the course. */
-function speak(call: Call) {
-  const audio_url = voiceOf(call, String(call.body.text ?? ''));
-  if (!audio_url) throw new Refusal(404, 'Chưa có giọng đọc cho từ này.', 404);
-  return { audio_url };
+function speak(call: Call, text: unknown) {
+  const address = voiceOf(call, String(text ?? ''));
+  if (!address) throw new Refusal(404, 'Câu này chưa có giọng đọc.', 404);
+  return address;
 }
 
 let lastMessage = 0;
@@ -61,7 +53,10 @@ export const speech: Routes = {
   'POST /speech': async (call) => scramble(key, await score(call)),
   'POST /kivo/api/v1/pronounce': keepScore,
   'GET /learnext/api/v1/pronunciation/ipa_guide': () => soundGuide,
-  'POST /speech/api/v1/generate/text-to-speech': forAnyone(speak),
+  'POST /speech/api/v1/generate/text-to-speech': forAnyone((call) => ({
+    audio_url: speak(call, call.body.text),
+  })),
+  'POST /kivo/api/v1/personal/sentence_audio_en': (call) => speak(call, call.body.sentence),
   'POST /speech/api/v1/check/asr_en': transcribe,
   'POST /speech/api/v1/check/asr_vi': transcribeVietnamese,
   'POST /kivo/api/v1/communicate/practice/speak/text_answer': hearAnswer,

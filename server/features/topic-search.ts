@@ -15,10 +15,10 @@ const plain = (text: string) =>
     .replace(/[^a-z0-9 ]/g, '');
 
 /** Whether a word of the text begins so, and those after it follow. */
-const holds = (text: string, keyword: string) => ` ${plain(text)}`.includes(` ${keyword}`);
+export const holds = (text: string, keyword: string) => ` ${plain(text)}`.includes(` ${keyword}`);
 
 /** The app writes four signs in the way of an address, and then all of them once more. */
-const keywordIn = ({ query }: Call) =>
+export const keywordIn = ({ query }: Call) =>
   plain((query.keyword ?? '').replace(/%(5F|5B|5D|25)/gi, decodeURIComponent)).trim();
 
 const wordsOf = ({ lessons }: Topic, stage: TalkStage) =>

@@ -3,46 +3,81 @@ import { join } from 'node:path';
 
 import words from '../course/words.json';
 import { outside, type Routes } from '../routes';
+import { plain } from '../speech/spelling';
+import { everyLine } from '../tutor/lines';
+
+type Pair = readonly [from: string, to: string];
 
 /** The app asks for single words without their apostrophes: "dont". */
-const bare = (text: string) => text.toLowerCase().replace(/[^a-z0-9 ]/g, '');
+const bare = (text: string) =>
+  text
+    .toLowerCase()
+    .replace(/[^\p{L}\p{M}0-9 ]/gu, '')
+    .trim();
+
+/** People type Vietnamese without its accents when they are in a hurry. */
+const hasty = (text: string) => plain(bare(text)).replace(/ +/g, ' ');
 
 /** Entries such as "thank you: cảm ơn", several to a line. */
 const entries = readFileSync(join(__dirname, '../course/translations.txt'), 'utf8')
   .split(/[;\n]/)
   .map((entry) => entry.trim().split(': '))
-  .concat(words.map(({ word, info }) => [word, info[0]?.meaning[0] ?? word]));
+  .concat(words.map(({ word, info }) => [word, info[0]?.meaning[0] ?? word]))
+  .map(([english = '', vietnamese = '']): Pair => [english, vietnamese]);
 
-const translations = new Map(
-  entries.map(([english = '', vietnamese = '']) => [bare(english), vietnamese]),
-);
+/** What the tutor's talks hold, sentence by sentence. */
+const lines = everyLine();
+
+const turned = (pairs: Pair[]) => pairs.map(([from, to]): Pair => [to, from]);
+
+/** Of several translations the last one counts. */
+const dictionary = (pairs: Pair[], keyOf: typeof bare) =>
+  new Map(pairs.map(([from, to]) => [keyOf(from), to]));
+
+/** By the language that is asked in. */
+const LANGUAGES = {
+  en: { phrases: dictionary(entries, bare), whole: dictionary(lines, hasty) },
+  // The file's first entries are the ones to go back by.
+  vi: {
+    phrases: dictionary(turned(entries).reverse(), bare),
+    whole: dictionary(turned(lines).reverse(), hasty),
+  },
+};
 
 /** Good enough to try the app out: the longest known phrases, one after the other. */
-function translate(sentence: string) {
+function translate(sentence: string, phrases: Map<string, string>) {
   const parts = sentence.trim().split(/\s+/);
   const found: string[] = [];
   for (let at = 0; at < parts.length;) {
     let end = parts.length;
-    while (end > at + 1 && !translations.has(bare(parts.slice(at, end).join(' ')))) end -= 1;
+    while (end > at + 1 && !phrases.has(bare(parts.slice(at, end).join(' ')))) end -= 1;
     const part = parts.slice(at, end).join(' ');
-    found.push(translations.get(bare(part)) ?? part);
+    found.push(phrases.get(bare(part)) ?? part);
     at = end;
   }
   return found.join(' ');
 }
 
 /** The app joins the pieces with blanks, so a whole sentence keeps its capital and its end. */
-function translateSentence(sentence: string) {
+function translateSentence(sentence: string, phrases: Map<string, string>) {
   const [, text = '', end] = /^([^.!?]*)([.!?]*)/.exec(sentence) ?? [];
   return end
-    ? translate(text).replace(/^./, (first) => first.toUpperCase()) + end
-    : translate(text);
+    ? translate(text, phrases).replace(/^./, (first) => first.toUpperCase()) + end
+    : translate(text, phrases);
 }
 
 export const translation: Routes = {
-  'GET /translate': outside(({ query }) => {
-    const sentences = query.q?.match(/[^.!?]+[.!?]*\s*/g);
+  // What a learner had translated in a talk. Nothing here shows it again.
+  'POST /kivo/api/v1/personal/user_history_translate': () => ({}),
+
+  'GET /translate': outside(({ query: { q = '', sl } }) => {
+    const { phrases, whole } = LANGUAGES[sl === 'vi' ? 'vi' : 'en'];
+    const line = whole.get(hasty(q));
+    if (line) return { sentences: [{ trans: line, orig: q }] };
+    const sentences = q.match(/[^.!?]+[.!?]*\s*/g);
     if (!sentences) return {};
-    return { sentences: sentences.map((orig) => ({ trans: translateSentence(orig), orig })) };
+    return {
+      sentences: sentences.map((orig) => ({ trans: translateSentence(orig, phrases), orig })),
+    };
   }),
 };

@@ -13,6 +13,11 @@ export interface LessonMedia {
   face(mood: 'thinking' | 'cheering'): string;
   /** Clips one after the other, each drawn out to the same length. */
   film(name: string, clips: string[], millisecondsEach: number): string;
+  /** What somebody says in a talk with the tutor. */
+  line(text: string, voice: 'woman' | 'man'): string;
+  /** The sounds of a place: one that greets, and one that goes round and round. */
+  greeting(place: string): string;
+  ambience(place: string): string;
   /** Silence, for a line in Vietnamese: the course has no voice for it. */
   pause(): string;
 }
@@ -32,5 +37,8 @@ export const lessonMedia = (locate: (path: string) => string): LessonMedia => ({
   closeUp: (text) => locate(`close-ups/${slug(text)}.mp4`),
   face: (mood) => locate(`faces/${mood}.webp`),
   film: (name) => locate(`films/${slug(name)}.mp4`),
+  line: (text, voice) => locate(`lines/${voice}/${slug(text)}.mp3`),
+  greeting: (place) => locate(`sounds/${place}-greeting.mp3`),
+  ambience: (place) => locate(`sounds/${place}.mp3`),
   pause: () => locate('sounds/pause.mp3'),
 });

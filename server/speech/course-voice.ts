@@ -7,10 +7,10 @@ import { toMono } from '../../src/media/microphone/wav';
 import { SAMPLE_RATE } from './hearing';
 
 /** One of the course's voices as the samples of a take, for tests and the bench. */
-export async function courseVoice(name: string) {
+export async function courseVoice(name: string, folder = 'voices') {
   const decoder = new MPEGDecoder();
   await decoder.ready;
-  const file = readFileSync(join(__dirname, '..', 'course', 'media', 'voices', `${name}.mp3`));
+  const file = readFileSync(join(__dirname, '..', 'course', 'media', folder, `${name}.mp3`));
   const { channelData, sampleRate } = decoder.decode(file);
   decoder.free();
   const samples = Int16Array.from(channelData[0] ?? [], (value) => value * 30_000);

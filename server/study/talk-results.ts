@@ -25,7 +25,7 @@ const BADLY = 0.5;
 /** More tags than these only discourage. */
 const MOST_BAD_WORDS = 4;
 
-const percent = (score: number) => Math.round(score * 100);
+export const percent = (score: number) => Math.round(score * 100);
 
 const worstFirst = (takes: Take[]) =>
   takes.flatMap(({ words }) => words).sort((a, b) => a.score - b.score);
@@ -41,7 +41,7 @@ export function practiceWord({ practice_data }: Talk, takes: Take[]) {
   };
 }
 
-function badWords(asker: Asker, takes: Take[]) {
+export function badWords(asker: Asker, takes: Take[]) {
   const words = worstFirst(takes).flatMap(({ word, score }) => (score < BADLY ? word : []));
   return [...new Set(words)]
     .map((word) => ({ word, audio: voiceOf(asker, word) }))

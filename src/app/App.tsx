@@ -6,6 +6,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { WindowHost } from '#/components/windows/WindowHost';
 import { loadFonts } from '#/platform/drawing/fonts';
 import { GestureRoot } from '#/platform/input/gestures';
+import { KeyboardRoot } from '#/platform/input/keyboard-room';
 import { startStore, store } from '#/store/store';
 
 import { features } from './features';
@@ -38,13 +39,15 @@ export default function App() {
     <GestureRoot>
       <Provider store={store}>
         <SafeAreaProvider>
-          <WindowHost>
-            <StatusBar style="dark" />
-            <StackNavigator />
-            <GlobalPing />
-            <GlobalNoInternet />
-            <GroupModal />
-          </WindowHost>
+          <KeyboardRoot>
+            <WindowHost>
+              <StatusBar style="dark" />
+              <StackNavigator />
+              <GlobalPing />
+              <GlobalNoInternet />
+              <GroupModal />
+            </WindowHost>
+          </KeyboardRoot>
         </SafeAreaProvider>
       </Provider>
     </GestureRoot>

@@ -36,6 +36,8 @@ interface Props {
   /** `false` where the tab bar is in sight, which is a way out itself. */
   hasWayOut?: boolean;
   emptyText?: string;
+  /** In place of the spinner. */
+  waiting?: ReactNode;
   children?: ReactNode;
 }
 
@@ -51,10 +53,11 @@ export function ScreenContent({
   onLeave = leaveScreen,
   hasWayOut = true,
   emptyText = 'Chưa có gì ở đây cả.',
+  waiting,
   children,
 }: Props) {
   const leave = hasWayOut ? onLeave : undefined;
-  if (isLoading) return <Waiting onLeave={leave} />;
+  if (isLoading) return <Waiting onLeave={leave}>{waiting}</Waiting>;
   if (isFailed) {
     return (
       <View style={styles.place}>
@@ -80,7 +83,7 @@ export function ScreenContent({
   return children;
 }
 
-function Waiting({ onLeave }: { onLeave?: () => void }) {
+function Waiting({ onLeave, children }: { onLeave?: () => void; children?: ReactNode }) {
   const [isSlow, setSlow] = useState(false);
 
   useEffect(() => {
@@ -90,7 +93,9 @@ function Waiting({ onLeave }: { onLeave?: () => void }) {
 
   return (
     <View style={styles.place}>
-      <Loading mode={LOADING_MODE.FULL} color={CommonColors.jade_green} style={styles.clear} />
+      {children ?? (
+        <Loading mode={LOADING_MODE.FULL} color={CommonColors.jade_green} style={styles.clear} />
+      )}
       {isSlow && onLeave && <WayOut onLeave={onLeave} />}
     </View>
   );

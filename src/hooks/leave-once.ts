@@ -5,7 +5,7 @@ import { useCallback, useRef } from 'react';
  * A screen's way on, which runs once however often it is pressed and however long it takes. It is
  * open again when the learner has come back to the screen.
  */
-export function useLeaveOnce(leave: () => unknown) {
+export function useLeaveOnce<Way extends unknown[]>(leave: (...way: Way) => unknown) {
   const isOpen = useRef(true);
 
   useFocusEffect(
@@ -17,9 +17,9 @@ export function useLeaveOnce(leave: () => unknown) {
     }, []),
   );
 
-  return () => {
+  return (...way: Way) => {
     if (!isOpen.current) return;
     isOpen.current = false;
-    leave();
+    leave(...way);
   };
 }

@@ -44,19 +44,20 @@ export function lessonWith(media: StudyMedia, lessonId: number): StudyLesson | u
   return { ...about(lesson), has_outline: lesson.type === 'LEARN', parts };
 }
 
-export const studyLesson = (asker: Asker, lessonId: number) =>
-  lessonWith(
-    {
-      ...lessonMedia((path) => mediaAddress(asker, path)),
-      picture: (name) => pictureOf(asker, name),
-      survey: () => `http://${asker.headers.host}/survey`,
-    },
-    lessonId,
-  );
+export const mediaFor = (asker: Asker): StudyMedia => ({
+  ...lessonMedia((path) => mediaAddress(asker, path)),
+  picture: (name) => pictureOf(asker, name),
+  survey: () => `http://${asker.headers.host}/survey`,
+});
 
-/** The voice of a sentence or a word of the lessons, whatever its capitals and signs. */
+export const studyLesson = (asker: Asker, lessonId: number) =>
+  lessonWith(mediaFor(asker), lessonId);
+
+const paths = lessonMedia((below) => below);
+
+/** The voice of a sentence or a word of the course, whatever its capitals and signs. */
 export function voiceOf(asker: Asker, text: string) {
-  const path = lessonMedia((below) => below).voice(text);
-  const isThere = existsSync(join(__dirname, '../../course/media', path));
-  return isThere ? mediaAddress(asker, path) : undefined;
+  const voices = [paths.voice(text), paths.line(text, 'woman'), paths.line(text, 'man')];
+  const path = voices.find((each) => existsSync(join(__dirname, '../../course/media', each)));
+  return path && mediaAddress(asker, path);
 }

@@ -1,6 +1,8 @@
 import type { LearnTypeOutline } from '../../../src/features/study-requests/lesson';
 import type { Sentence } from '../../course/content/types';
 import { talkStages, topicsOf, type Lesson, type Topic } from '../../course/topics';
+import { outlineOf } from '../../tutor/outline';
+import { findSituation } from '../../tutor/situations';
 import { extensionSteps, longAnswer } from './extension';
 import { film } from './film';
 import { learningSteps, reviewPhases } from './recipes';
@@ -47,12 +49,22 @@ const talkTask = ({ steps }: LessonPart): Task => ({
   ],
 });
 
+/** Besides the talks of the road, few lessons have one. */
+function talkWithTutor({ id }: Lesson, media: StudyMedia): Draft[] {
+  const situation = findSituation(id);
+  return situation ? [{ type: 'GPT_PRODUCE', data: outlineOf(situation, media) }] : [];
+}
+
 export function learnParts(lesson: Lesson, media: StudyMedia): StudyLesson['parts'] {
   const taught = taughtIn(lesson);
   const talk = talkAbout('Đến lượt bạn! Hãy dùng câu vừa học để trò chuyện nhé.', [taught], media);
   if (isInFull(taught)) talk.practice_data = keyWordPractice(taught, media);
+  const drills = learningSteps(taught, Math.max(0, learnLessons.indexOf(lesson)), media);
+  const middle = drills.length / 2;
   const basic = partOf(lesson, 'BASIC', [
-    ...learningSteps(taught, Math.max(0, learnLessons.indexOf(lesson)), media),
+    ...drills.slice(0, middle),
+    ...talkWithTutor(lesson, media),
+    ...drills.slice(middle),
     { type: 'MINI_PRODUCE', data: {}, talk },
   ]);
   if (!isInFull(taught)) {
@@ -92,25 +104,13 @@ function review(lesson: Lesson, all: Taught[], media: StudyMedia): LessonPart {
   };
 }
 
-const situation = (lesson: Lesson, topic: Topic, all: Taught[], media: StudyMedia): Draft => ({
-  type: 'GPT_PRODUCE',
-  data: {
-    id: lesson.id,
-    title: lesson.english,
-    situation: lesson.vietnamese,
-    thumbnail: media.picture(`topic-${topic.picture}`),
-    character: { avatar: media.picture(`lesson-${lesson.picture}`) },
-    tasks: all.map(({ sentence: [, vi] }) => ({ text: `Nói bằng tiếng Anh: “${vi}”` })),
-  },
-});
-
 export function partsOf(lesson: Lesson, topic: Topic, media: StudyMedia): StudyLesson['parts'] {
   if (lesson.type === 'LEARN') return learnParts(lesson, media);
   if (lesson.type === 'VIDEO') return [partOf(lesson, 'BASIC', [film(media)])];
   const all = learnLessonsOf(topic).map(taughtIn);
   if (lesson.type === 'PRACTICE') return [review(lesson, all, media)];
   if (lesson.type === 'GPT_PRODUCE') {
-    return [partOf(lesson, 'BASIC', [situation(lesson, topic, all, media)])];
+    return [partOf(lesson, 'BASIC', talkWithTutor(lesson, media))];
   }
   const talk = talkAbout(`Hãy tự nói các câu của chủ đề “${topic.name}” nhé!`, all, media);
   return [partOf(lesson, 'BASIC', [{ type: 'MINI_PRODUCE', data: {}, talk }])];

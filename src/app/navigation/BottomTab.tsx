@@ -1,10 +1,12 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { getFocusedRouteNameFromRoute, type RouteProp } from '@react-navigation/native';
-import { createStackNavigator } from '@react-navigation/stack';
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 
-import { SCREEN_NAME } from '#/constants/route-names';
+import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { TAB_NAMES, TAB_SCREENS, type TabName } from '#/constants/tab-routes';
+import { PictureInFlight } from '#/features/ai-tutor/shared-picture/PictureInFlight';
 
+import { forFade } from './fade';
 import { GlobalBottomTab } from './GlobalBottomTab';
 import { ScreenFrame } from './ScreenFrame';
 import { getScreen } from './screens';
@@ -30,18 +32,44 @@ const optionsOf = ({ route }: { route: RouteProp<Record<string, object | undefin
   },
 });
 
+const quickSpring = {
+  animation: 'spring',
+  config: {
+    stiffness: 1000,
+    damping: 500,
+    mass: 3,
+    overshootClamping: true,
+    restDisplacementThreshold: 0.01,
+    restSpeedThreshold: 0.01,
+  },
+} as const;
+
+/** The outline fades in over the tutor's home, while the picture of its situation moves there. */
+const OUTLINE: StackNavigationOptions = {
+  cardStyleInterpolator: forFade,
+  transitionSpec: { open: quickSpring, close: quickSpring },
+};
+
 /** Each tab is a stack of its feature's screens. */
 const stackOf = (tab: TabName) =>
   function TabStack() {
     return (
-      <Stack.Navigator
-        screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
-        screenOptions={{ headerShown: false, animation: 'default', cardStyle: { flex: 1 } }}
-      >
-        {TAB_SCREENS[tab].map((name) => (
-          <Stack.Screen key={name} name={name} component={getScreen(name)} />
-        ))}
-      </Stack.Navigator>
+      <>
+        <Stack.Navigator
+          screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
+          screenOptions={{ headerShown: false, animation: 'default', cardStyle: { flex: 1 } }}
+        >
+          {TAB_SCREENS[tab].map((name) => (
+            <Stack.Screen
+              key={name}
+              name={name}
+              component={getScreen(name)}
+              options={name === SCREEN_NAME.SITUATION_OUTLINE ? OUTLINE : undefined}
+            />
+          ))}
+        </Stack.Navigator>
+        {tab === STACK_NAME.AI_LUMORA_STACK && <PictureInFlight />}
+      </>
     );
   };
 

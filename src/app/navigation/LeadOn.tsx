@@ -25,13 +25,21 @@ const AFTER_A_LESSON: string[] = [
   SCREEN_NAME.INTRO_SCREEN,
 ];
 
-/** Where the opener of a route wants the learner to go on. */
-function nextOf(params: { onNext?: () => void; toNextModule?: () => void } = {}) {
-  return params.onNext ?? params.toNextModule;
+interface Ways {
+  onNext?: () => void;
+  toNextModule?: () => void;
+  onBack?: () => void;
 }
 
-export const leadsOn = ({ name, params }: { name: string; params?: object }) =>
-  AFTER_A_LESSON.includes(name) || !!nextOf(params);
+/** Where the opener of a route wants the learner to go on. */
+function nextOf({ name, params = {} }: { name: string; params?: Ways }) {
+  // Elsewhere `onBack` only tells that the screen has gone.
+  const afterSurvey = name === SCREEN_NAME.SURVEY_LEARN_SCREEN ? params.onBack : undefined;
+  return params.onNext ?? params.toNextModule ?? afterSurvey;
+}
+
+export const leadsOn = (route: { name: string; params?: object }) =>
+  AFTER_A_LESSON.includes(route.name) || !!nextOf(route);
 
 /**
  * The way out of a stand-in that follows a lesson, or is a step of one: on to where its opener has
@@ -40,7 +48,7 @@ export const leadsOn = ({ name, params }: { name: string; params?: object }) =>
 export function LeadOn() {
   const dispatch = useDispatch();
   const navigation = useNavigation();
-  const onNext = nextOf(useRoute().params);
+  const onNext = nextOf(useRoute());
   const goHome = useLearnHome();
 
   const leadOn = useLeaveOnce(() => {

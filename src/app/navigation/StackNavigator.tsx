@@ -2,7 +2,6 @@ import { NavigationContainer } from '@react-navigation/native';
 import {
   createStackNavigator,
   TransitionPresets,
-  type StackCardInterpolationProps,
   type StackNavigationOptions,
 } from '@react-navigation/stack';
 
@@ -14,17 +13,13 @@ import { CommonColors } from '#/theme/colors';
 import { useScreenServices } from '../services';
 import SplashScreen from '../splash/SplashScreen';
 import { BottomTab } from './BottomTab';
+import { forFade } from './fade';
 import { COMMON_ROUTES, MODAL_ROUTES, type CardBehaviour } from './routes';
 import { ScreenFrame } from './ScreenFrame';
 import { getScreen } from './screens';
 import { watchViews } from './watched-views';
 
 const Stack = createStackNavigator();
-
-/** The card fades in and out in place. */
-const forFade = ({ current }: StackCardInterpolationProps) => ({
-  cardStyle: { opacity: current.progress },
-});
 
 const CARDS: Record<NonNullable<CardBehaviour['card']>, StackNavigationOptions> = {
   modalFade: TransitionPresets.ModalFadeTransition,

@@ -22,6 +22,8 @@ afterEach(() => jest.useRealTimers());
 
 const Stack = createStackNavigator();
 const tooltip = createRef<TooltipCustomHandle>();
+const otherTooltip = createRef<TooltipCustomHandle>();
+const onClosed = jest.fn();
 
 const Settings = () => null;
 const Login = () => null;
@@ -30,9 +32,14 @@ function Lesson() {
   const [label, setLabel] = useState('Dịch');
   useImperativeHandle(relabel, () => setLabel, []);
   return (
-    <TooltipCustom ref={tooltip}>
-      <Text>{label}</Text>
-    </TooltipCustom>
+    <>
+      <TooltipCustom ref={tooltip} onClosed={onClosed}>
+        <Text>{label}</Text>
+      </TooltipCustom>
+      <TooltipCustom ref={otherTooltip}>
+        <Text>Gợi ý</Text>
+      </TooltipCustom>
+    </>
   );
 }
 
@@ -55,7 +62,8 @@ function openLesson() {
     </NavigationContainer>,
   );
   open(SCREEN_NAME.STUDY_SCREEN);
-  fireEvent(screen.getByText('Dịch').parent!, 'layout', { nativeEvent: { layout: {} } });
+  for (const control of ['Dịch', 'Gợi ý'])
+    fireEvent(screen.getByText(control).parent!, 'layout', { nativeEvent: { layout: {} } });
 }
 
 const show = (title = 'Hint') => act(() => tooltip.current?.handleShowTooltip(title));
@@ -91,12 +99,26 @@ it.each([500, 1500])('draws its control as it looks after %d ms', (ms) => {
 it.each([
   ['itself', hide],
   ['the Back button', () => act(goBack)],
-])('never takes the lesson along once it was closed by %s', (_, close) => {
+  ['a touch', () => fireEvent.press(screen.getByRole('button', { name: 'Hint' }))],
+])('tells once that it was closed by %s, and never takes the lesson along', (_, close) => {
   openLesson();
   pass(1000);
   show();
+  onClosed.mockClear();
   close();
   hide();
+  expect(getCurrentRoute()).toBe(SCREEN_NAME.STUDY_SCREEN);
+  expect(onClosed).toHaveBeenCalledTimes(1);
+});
+
+it('shows two that are due together in turn', () => {
+  openLesson();
+  act(() => {
+    tooltip.current?.handleShowTooltip('One');
+    otherTooltip.current?.handleShowTooltip('Two');
+  });
+  pass(1000);
+  for (const title of ['One', 'Two']) fireEvent.press(screen.getByRole('button', { name: title }));
   expect(getCurrentRoute()).toBe(SCREEN_NAME.STUDY_SCREEN);
 });
 
@@ -109,4 +131,13 @@ it.each([
   leave();
   pass(2000);
   expect(getCurrentRoute()).toBe(route);
+});
+
+it('waits for the learner to come back to its screen', () => {
+  openLesson();
+  show();
+  open(SCREEN_NAME.LOGIN_SCREEN);
+  pass(2000);
+  act(goBack);
+  expect(getCurrentRoute()).toBe(MODAL_NAME.MODAL_TOOLTIP);
 });

@@ -15,6 +15,7 @@ export default function ModalToolTip() {
     data = NOWHERE,
     child,
     title,
+    titleStyle,
     positionMessage = 'TOP',
     handleHide = goBack,
   } = params ?? {};
@@ -30,7 +31,14 @@ export default function ModalToolTip() {
       />
       <View aria-hidden pointerEvents="none" style={[styles.control, { left, top, width, height }]}>
         {child}
-        {!!title && <TooltipBubble control={data} side={positionMessage} title={title} />}
+        {!!title && (
+          <TooltipBubble
+            control={data}
+            side={positionMessage}
+            title={title}
+            titleStyle={titleStyle}
+          />
+        )}
       </View>
     </>
   );

@@ -13,35 +13,36 @@ interface Props {
   isOn: boolean;
   /** It waits for what it is to show, and takes no press. */
   isLoading?: boolean;
+  /** Of the chat behind it. */
+  tone?: 'light' | 'dark';
   onPress: () => void;
 }
 
 /** A small round switch beside a bubble. */
-export const ChatControl = ({ icon, label, isOn, isLoading, onPress }: Props) => (
-  <Pressable
-    label={label}
-    selected={isOn}
-    busy={isLoading}
-    disabled={isLoading}
-    style={styles.touchArea}
-    onPress={onPress}
-  >
-    <View style={[styles.disc, isOn && styles.on]}>
-      {isLoading ? (
-        <Spinner size={ratioW(16)} color={CommonColors.gray12} />
-      ) : (
-        <Icon
-          name={icon}
-          size={ratioW(16)}
-          color={isOn ? CommonColors.white : CommonColors.gray12}
-        />
-      )}
-    </View>
-  </Pressable>
-);
+export function ChatControl({ icon, label, isOn, isLoading, tone = 'light', onPress }: Props) {
+  const { off, on, offColor, onColor } = TONES[tone];
+  return (
+    <Pressable
+      label={label}
+      selected={isOn}
+      busy={isLoading}
+      disabled={isLoading}
+      style={styles.touchArea}
+      onPress={onPress}
+    >
+      <View style={[styles.disc, off, isOn && on]}>
+        {isLoading ? (
+          <Spinner size={ratioW(16)} color={offColor} />
+        ) : (
+          <Icon name={icon} size={ratioW(16)} color={isOn ? onColor : offColor} />
+        )}
+      </View>
+    </Pressable>
+  );
+}
 
 /** Opens and closes a bubble's translation. */
-export const TranslateToggle = (props: Pick<Props, 'isOn' | 'isLoading' | 'onPress'>) => (
+export const TranslateToggle = (props: Omit<Props, 'icon' | 'label'>) => (
   <ChatControl icon="translate" label="Dịch" {...props} />
 );
 
@@ -57,4 +58,26 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white1,
   },
   on: { backgroundColor: CommonColors.jade_green },
+  small: {
+    width: ratioW(24),
+    height: ratioW(24),
+    borderRadius: ratioW(12),
+    backgroundColor: 'rgba(44, 47, 51, 0.75)',
+  },
+  glowing: { backgroundColor: 'rgba(251, 137, 1, 0.25)' },
 });
+
+const TONES = {
+  light: {
+    off: undefined,
+    on: styles.on,
+    offColor: CommonColors.gray12,
+    onColor: CommonColors.white,
+  },
+  dark: {
+    off: styles.small,
+    on: styles.glowing,
+    offColor: CommonColors.white,
+    onColor: CommonColors.orange,
+  },
+};

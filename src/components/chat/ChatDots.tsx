@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { AnimationRegistry } from '#/assets/animations';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
@@ -7,12 +7,26 @@ import { ratioW } from '#/theme/scale';
 import { ChatBubble } from './ChatBubble';
 import type { ChatSide } from './ChatRow';
 
+interface DotsProps {
+  /** For a dark bubble. */
+  isWhite?: boolean;
+  style: StyleProp<ViewStyle>;
+}
+
+/** Stands in a bubble, in place of a text that is on its way. */
+export const TypingDots = ({ isWhite = false, style }: DotsProps) => (
+  <View accessible role="progressbar" aria-label="Đang chờ">
+    <AnimationPlayer
+      source={isWhite ? AnimationRegistry.dots_white : AnimationRegistry.dots}
+      style={style}
+    />
+  </View>
+);
+
 /** Stands in a `ChatRow`, in place of a bubble that is on its way. */
 export const ChatDots = ({ side }: { side: ChatSide }) => (
   <ChatBubble side={side}>
-    <View accessible role="progressbar" aria-label="Đang chờ">
-      <AnimationPlayer source={AnimationRegistry.dots} style={styles.dots} />
-    </View>
+    <TypingDots style={styles.dots} />
   </ChatBubble>
 );
 

@@ -1,5 +1,12 @@
 import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
-import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  ScrollView,
+  StyleSheet,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 
 import { ratioW } from '#/theme/scale';
 
@@ -7,20 +14,43 @@ export interface ChatListHandle {
   scrollToEnd: () => void;
 }
 
+/** Points that a learner may have scrolled by mistake. */
+const NEAR_END = 24;
+
 interface Props {
   ref?: Ref<ChatListHandle>;
   /** The newest row is brought into sight whenever the chat grows, or its room shrinks. */
   followsEnd?: boolean;
+  /** At once, without gliding there, and only for a learner who hasn't looked further up. */
+  jumps?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   /** The rows. A chat has a few dozen at most, so all of them stay drawn and keep their state. */
   children: ReactNode;
 }
 
-export function ChatList({ ref, followsEnd = true, contentStyle, children }: Props) {
+export function ChatList({ ref, followsEnd = true, jumps = false, contentStyle, children }: Props) {
   const list = useRef<ScrollView>(null);
-  const scrollToEnd = () => list.current?.scrollToEnd({ animated: true });
-  const follow = () => followsEnd && scrollToEnd();
+  const isAtEnd = useRef(true);
+  const lastOffset = useRef(0);
+
+  function scrollToEnd() {
+    isAtEnd.current = true;
+    list.current?.scrollToEnd({ animated: !jumps });
+  }
   useImperativeHandle(ref, () => ({ scrollToEnd }));
+
+  const follow = () => {
+    if (followsEnd && (isAtEnd.current || !jumps)) scrollToEnd();
+  };
+
+  /** A list that has just grown ends below what is in sight: only scrolling back leads away. */
+  function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const below = contentSize.height - layoutMeasurement.height - contentOffset.y;
+    if (below < NEAR_END) isAtEnd.current = true;
+    else if (contentOffset.y < lastOffset.current) isAtEnd.current = false;
+    lastOffset.current = contentOffset.y;
+  }
 
   return (
     <ScrollView
@@ -29,6 +59,8 @@ export function ChatList({ ref, followsEnd = true, contentStyle, children }: Pro
       showsVerticalScrollIndicator={false}
       style={styles.list}
       contentContainerStyle={[styles.rows, contentStyle]}
+      scrollEventThrottle={50}
+      onScroll={onScroll}
       onContentSizeChange={follow}
       onLayout={follow}
     >

@@ -34,6 +34,7 @@ type ListProps<Row> = Pick<
   | 'contentContainerStyle'
   | 'showsVerticalScrollIndicator'
   | 'onScroll'
+  | 'bounces'
 >;
 
 interface Props<Row> extends ListProps<Row> {
@@ -90,8 +91,12 @@ export function PagedList<Row>({
     if (isNearEnd && next === 'due') loadNext();
   }, [isNearEnd, next]);
 
+  // The rows of another search begin at the top. A header alone stays where the learner has it.
+  const leaveRows = useEffectEvent(() => {
+    if (data.length) list.current?.scrollToOffset({ offset: 0, animated: false });
+  });
   useEffect(() => {
-    if (isLoading) list.current?.scrollToOffset({ offset: 0, animated: false });
+    if (isLoading) leaveRows();
   }, [isLoading]);
   useImperativeHandle(ref, () => ({
     scrollToTop: () => list.current?.scrollToOffset({ offset: 0 }),

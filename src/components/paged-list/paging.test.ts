@@ -56,7 +56,12 @@ it.each<[string, Step[], object]>([
   [
     'adds nothing to the rows of another query',
     [first, otherQuery, failure, nearEnd],
-    { shows: 'ab', asks: undefined, isLoading: false, next: 'none' },
+    { shows: 'ab', asks: undefined, isLoading: false, next: 'failed' },
+  ],
+  [
+    'asks again for the first page of another query, not for the next one of the last',
+    [first, otherQuery, failure, retry],
+    { asks: 1, isLoading: true, next: 'none' },
   ],
 ])('%s', (_, steps, expected) => {
   const state = after(steps);

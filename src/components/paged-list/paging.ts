@@ -88,7 +88,9 @@ export interface PagingStatus {
   next: 'none' | 'due' | 'waiting' | 'failed';
 }
 
-function nextOf({ arrived, totalPages, asked, failedPage }: Paging<unknown>) {
+function nextOf({ items, arrived, totalPages, asked, failedPage }: Paging<unknown>) {
+  // What was found before stays where a new search fails, and that one is still wanted.
+  if (!arrived && items.length && failedPage) return 'failed';
   if (arrived >= totalPages) return 'none';
   if (asked) return 'waiting';
   return failedPage && failedPage > 1 ? 'failed' : 'due';

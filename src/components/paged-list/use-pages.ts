@@ -11,7 +11,8 @@ import { paging, startPaging, statusOf, type Ask, type Page, type PagingStatus }
 interface Options<Data, Reply, Item> {
   /** The request's data for a page, from 1. When that of page 1 changes, the list begins anew. */
   dataOf: (page: number) => NoInfer<Data>;
-  read: (reply: Reply) => Page<Item>;
+  /** Nothing, where the reply is a refusal. */
+  read: (reply: Reply, page: number) => Page<Item> | undefined;
   idOf: (item: Item) => string | number;
   /** For what a reply holds besides the items. */
   onLoaded?: (reply: Reply, page: number) => void;
@@ -43,18 +44,22 @@ export function usePages<Data, Reply, Item>(
 
   const load = useEffectEvent((ask: Ask) => {
     let isWanted = true;
+    function fail(failure: Failure) {
+      send({ type: 'failure', ask });
+      if (ask.isPulled) showFailure(failure);
+      onFail?.(failure, ask.page);
+    }
     sendRequest({
       data: dataOf(ask.page),
       onSuccess(reply) {
         if (!isWanted) return;
-        send({ type: 'answer', ask, page: read(reply), idOf });
+        const page = read(reply, ask.page);
+        if (!page) return fail(reply as Failure);
+        send({ type: 'answer', ask, page, idOf });
         onLoaded?.(reply, ask.page);
       },
       onFail(failure) {
-        if (!isWanted) return;
-        send({ type: 'failure', ask });
-        if (ask.isPulled) showFailure(failure);
-        onFail?.(failure, ask.page);
+        if (isWanted) fail(failure);
       },
       // Where another screen's request has taken over, the list would wait for ever.
       onReplaced: () => send({ type: 'failure', ask }),

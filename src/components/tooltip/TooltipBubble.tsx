@@ -1,5 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
 import type { ScreenPlace } from '#/platform/drawing/place-on-screen';
 import { CommonColors } from '#/theme/colors';
@@ -13,25 +19,27 @@ interface Props {
   control: ScreenPlace;
   side: PositionMessage;
   title: string;
+  titleStyle?: TextStyle;
 }
 
 /** Hangs beside the control, inside a box that is exactly as large as it. */
-export function TooltipBubble({ control, side, title }: Props) {
+export function TooltipBubble({ control, side, title, titleStyle }: Props) {
   const screen = useWindowDimensions();
-  const [height, setHeight] = useState(0);
+  const [size, setSize] = useState({ width: WIDTH, height: 0 });
   const { px, py } = control;
   const shift =
     side === 'TOP' || side === 'BOTTOM'
-      ? { translateX: shiftOntoScreen(px, control.width, WIDTH, screen.width) }
-      : { translateY: shiftOntoScreen(py, control.height, height, screen.height) };
+      ? { translateX: shiftOntoScreen(px, control.width, size.width, screen.width) }
+      : { translateY: shiftOntoScreen(py, control.height, size.height, screen.height) };
 
   return (
     <View style={[styles.group, GROUPS[side]]}>
       <View
-        style={[styles.body, { transform: [shift] }]}
-        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        // A text that brings its own lines gets the room for them.
+        style={[styles.body, !title.includes('\n') && styles.narrow, { transform: [shift] }]}
+        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
       >
-        <Text style={styles.title}>{title}</Text>
+        <Text style={[styles.title, titleStyle]}>{title}</Text>
       </View>
       <View style={[styles.arrow, ARROWS[side]]} />
     </View>
@@ -63,12 +71,13 @@ const ARROWS: Record<PositionMessage, ViewStyle> = {
 const styles = StyleSheet.create({
   group: { position: 'absolute', alignItems: 'center' },
   body: {
-    width: WIDTH,
-    paddingHorizontal: ratioW(4),
+    minWidth: WIDTH,
+    paddingHorizontal: ratioW(12),
     paddingVertical: ratioW(8),
     borderRadius: ratioW(16),
     backgroundColor: COLOR,
   },
+  narrow: { width: WIDTH, paddingHorizontal: ratioW(4) },
   title: { fontSize: 13, textAlign: 'center', color: CommonColors.white },
   arrow: { width: 0, height: 0, borderWidth: 8, borderColor: CommonColors.transparent },
 });

@@ -10,7 +10,7 @@ import {
   type ReactNode,
   type Ref,
 } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { MODAL_NAME } from '#/constants/route-names';
 import { measureOnScreen } from '#/platform/drawing/place-on-screen';
@@ -19,7 +19,7 @@ import { goBack, navigate, navigationRef } from '#/services/navigation';
 import { POSITION_MESSAGE, type PositionMessage, type TooltipParams } from './params';
 
 export interface TooltipCustomHandle {
-  /** Waits until the control has come to rest, and opens nothing when its screen has been left. */
+  /** Waits until the control has come to rest, and its screen is in front. */
   handleShowTooltip: (title: string) => void;
   handleHide: () => void;
 }
@@ -28,17 +28,25 @@ interface Props {
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
   positionMessage?: PositionMessage;
+  titleStyle?: TextStyle;
+  /** The tooltip has been seen and has closed, in whatever way. */
+  onClosed?: () => void;
   ref?: Ref<TooltipCustomHandle>;
 }
 
 /** An entrance moves a control for about this long after it was laid out. */
 const REST_MS = 1000;
 
+/** Tooltips are routes of the root navigator. */
+const routes = () => (navigationRef.isReady() ? (navigationRef.getRootState()?.routes ?? []) : []);
+
 /** Around a control that the learner is pointed at: dims the screen but for the control. */
 export function TooltipCustom({
   children,
   style,
   positionMessage = POSITION_MESSAGE.TOP,
+  titleStyle,
+  onClosed,
   ref,
 }: Props) {
   const owner = useId();
@@ -47,38 +55,48 @@ export function TooltipCustom({
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isAtRest, setAtRest] = useState(false);
   const [asked, setAsked] = useState<{ title: string }>();
+  /** What was asked for last among all that has been opened. */
+  const opened = useRef<{ title: string }>(undefined);
+  const isUp = useRef(false);
 
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  /** Read from the navigation: the Back button closes the tooltip as well. */
-  function isOpen() {
-    const params = navigationRef.isReady() && navigationRef.getCurrentRoute()?.params;
-    return params && (params as TooltipParams).owner === owner;
-  }
+  const isOwn = (route?: { params?: object }) => (route?.params as TooltipParams)?.owner === owner;
 
   function handleHide() {
     setAsked(undefined);
-    if (isOpen()) goBack();
+    // Read from the navigation: the Back button closes the tooltip as well.
+    if (isOwn(routes().at(-1))) goBack();
   }
 
-  const show = useEffectEvent((title: string) => {
-    if (navigation && !navigation.isFocused()) return;
-    measureOnScreen(control.current, (data) =>
+  /** Beneath another tooltip, or a screen that was opened since, it waits for its turn. */
+  const isFree = () => !navigation || navigation.isFocused() || isOwn(routes().at(-1));
+
+  const follow = useEffectEvent(() => {
+    if (isUp.current && !routes().some(isOwn)) {
+      isUp.current = false;
+      onClosed?.();
+    }
+    if (!isAtRest || !asked || asked === opened.current || !isFree()) return;
+    measureOnScreen(control.current, (data) => {
+      if (asked === opened.current || !isFree()) return;
+      opened.current = asked;
+      isUp.current = true;
       navigate(MODAL_NAME.MODAL_TOOLTIP, {
         owner,
         data,
         child: children,
-        title,
+        title: asked.title,
+        titleStyle,
         positionMessage,
         handleHide,
-      }),
-    );
+      });
+    });
   });
 
   // Once drawn: an answer may ask for the hint and change the look of its control in one go.
-  useEffect(() => {
-    if (isAtRest && asked) show(asked.title);
-  }, [isAtRest, asked]);
+  useEffect(() => follow(), [isAtRest, asked]);
+  useEffect(() => navigationRef.addListener('state', () => follow()), []);
 
   function onLayout() {
     clearTimeout(timer.current);

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { TextStyle } from 'react-native';
 
 import type { ScreenPlace } from '#/platform/drawing/place-on-screen';
 
@@ -19,6 +20,7 @@ export interface TooltipParams {
   /** The control, to be drawn again above the dimmed screen. */
   child?: ReactNode;
   title?: string;
+  titleStyle?: TextStyle;
   positionMessage?: PositionMessage;
   handleHide?: () => void;
 }

@@ -15,6 +15,7 @@ jest.mock('#/platform/sealed-storage', () => ({
   sealedStorage: { read: async () => null, write: async () => {} },
 }));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/services/problems');
 jest.mock('#/services/tracking');
 
 beforeAll(() => startStore([{ slices: flagSlices }, aiRequests]));

@@ -16,7 +16,6 @@ import type {
   ConversationContent,
   ConversationMessage,
 } from '#/features/study-requests/conversation';
-import { playAudio } from '#/media/global-audio';
 import { MicASR } from '#/media/record-buttons/mic-set';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { navigationRef } from '#/services/navigation';
@@ -166,13 +165,18 @@ describe('the end cards', () => {
 
   test('a tag plays its own sound, or one that is asked for once', async () => {
     const app = await finish({ bad_pronounced_words_with_audio_url });
+    const heard = () => {
+      const players = screen.UNSAFE_queryAllByType(MediaPlayer).map(({ props }) => props);
+      return players.filter(({ paused }) => !paused).map(({ source }) => source.uri);
+    };
     press('Cup');
+    expect(heard()).toEqual([]);
     app.answer(getTextToSpeech, { data: { audio_url: 'cup.mp3' } });
+    expect(heard()).toEqual(['cup.mp3']);
     press('Tea');
+    expect(heard()).toEqual(['tea.mp3']);
     press('Cup');
-
-    const played = jest.mocked(playAudio).mock.calls.flat();
-    expect(played).toEqual([{ uri: 'cup.mp3' }, { uri: 'tea.mp3' }, { uri: 'cup.mp3' }]);
+    expect(heard()).toEqual(['cup.mp3']);
     expect(app.sent(getTextToSpeech)).toHaveLength(1);
   });
 });

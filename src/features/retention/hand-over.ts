@@ -62,8 +62,8 @@ export function useGoRetentionFlow(fallback: Step = goBack) {
 }
 
 /** The same for a lesson whose own screen may have gone already. */
-export function goToRetentionFlow(onNext: Step) {
-  store.dispatch(requestEndFlow(intoFlow(onNext, onNext)));
+export function goToRetentionFlow(onNext?: Step) {
+  store.dispatch(requestEndFlow(intoFlow(onNext, goBack)));
 }
 
 /**

@@ -1,9 +1,7 @@
 import type { Id } from '#/features/learn-feed/store/road';
 
-/** One row of a chat by voice. What else its message or turn carried goes along. */
-export interface ChatBubble {
-  /** The row's identity. One that takes another's place has a new one. */
-  idNow: number;
+/** What a row shows. What else its message or turn carried goes along. */
+export interface BubbleContent {
   /** May hold markup. Empty while it is waited for. */
   title: string;
   isUser: boolean;
@@ -27,6 +25,12 @@ export interface ChatBubble {
   /** "Cải thiện" is not offered. */
   disableHint?: boolean;
   [field: string]: unknown;
+}
+
+/** One row of a chat by voice. */
+export interface ChatBubble extends BubbleContent {
+  /** The row's identity. One that takes another's place has a new one. */
+  idNow: number;
 }
 
 export interface SituationCardData {

@@ -1,5 +1,5 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { osName } from '#/platform/device';
 import { CommonColors } from '#/theme/colors';
@@ -14,12 +14,12 @@ import { RecordingWave } from './RecordingWave';
 export const micDefaultWidth = ratioW(128);
 export const micDefaultHeight = ratioW(64);
 
-interface MicLottieHandle {
+export interface MicLottieHandle {
   /** Says that the recording is being judged. */
   handleUpdateToastWaiting: (isWaiting: boolean) => void;
 }
 
-interface Props {
+export interface MicLottieProps {
   ref?: Ref<MicLottieHandle>;
   isRecording?: boolean;
   handlePressMic?: () => void;
@@ -29,8 +29,13 @@ interface Props {
   /** The bubbles' gradient and text. */
   bgToast?: ToastLook['colors'];
   colorTextToast?: string;
+  iconRecording?: ReactNode;
+  /** The button's face, and the glow behind it. */
+  imgMicStyle?: StyleProp<ViewStyle>;
+  wrapShadow?: StyleProp<ViewStyle>;
 }
 
+const WAVE = <RecordingWave />;
 const PLAIN = [CommonColors.orange5, CommonColors.orange5] as const;
 
 /** A wide microphone that glows while the caller records, and says what is going on. */
@@ -43,21 +48,24 @@ export function MicLottie({
   height = micDefaultHeight,
   bgToast = PLAIN,
   colorTextToast = CommonColors.orange4,
-}: Props) {
+  iconRecording = WAVE,
+  imgMicStyle,
+  wrapShadow,
+}: MicLottieProps) {
   const [isWaiting, setWaiting] = useState(false);
   useImperativeHandle(ref, () => ({ handleUpdateToastWaiting: setWaiting }), []);
   const look = { colors: bgToast, colorTextToast };
 
   return (
     <View>
-      <View style={[styles.glow, { width, height }, isRecording && styles.glowing]}>
+      <View style={[styles.glow, { width, height }, isRecording && styles.glowing, wrapShadow]}>
         <GlobalMic
-          imgContainer={{ width, height }}
+          imgContainer={[{ width, height }, imgMicStyle]}
           isDisable={isDisable}
           isRecording={isRecording}
           handlePressMic={handlePressMic}
           colors={micColors(isRecording)}
-          defaultIconRecording={<RecordingWave />}
+          defaultIconRecording={iconRecording}
         />
       </View>
       {isWaiting && <ToastWaiting {...look} />}

@@ -121,6 +121,14 @@ it('tells when the microphone has fallen silent, and still gives what it heard',
   forget();
 });
 
+it('gives no file when nothing was heard', async () => {
+  await recorder.start();
+  const stopping = recorder.stop();
+  stopping.catch(() => {});
+  await pass(150);
+  await expect(stopping).rejects.toThrow('Nothing was heard');
+});
+
 it('tells when the microphone does not open, and closes it when it opens after all', async () => {
   const onLost = jest.fn();
   const forget = recorder.onLost(onLost);

@@ -145,7 +145,7 @@ export const recorder = {
 
   /**
    * The address of the finished WAV file, playable and fit for a form. Rejects when nothing was being
-   * recorded: an older recording is never handed out again.
+   * recorded, or nothing was heard: an older recording is never handed out again.
    */
   async stop(): Promise<string> {
     const recording = current;
@@ -156,6 +156,7 @@ export const recorder = {
     await new Promise((resolve) => setTimeout(resolve, LAST_SOUND));
     if (current !== recording) throw new Error('The recording was dropped.');
     await finish(recording);
+    if (recording.chunks.length === 0) throw new Error('Nothing was heard.');
     return keep(recording);
   },
 

@@ -11,16 +11,16 @@ export interface ToastLook {
   colorTextToast?: string;
 }
 
-const SHEEN = ['rgba(255, 255, 255, 0.074)', 'rgba(255, 255, 255, 0.2)'];
+export const SHEEN = ['rgba(255, 255, 255, 0.074)', 'rgba(255, 255, 255, 0.2)'];
 
 /** A bubble above the view that it stands in: what a record button is doing. */
 export const WrapToast = ({
   title,
-  colors = SHEEN,
+  colors,
   colorTextToast = CommonColors.orange,
 }: ToastLook & { title: string }) => (
   <View style={styles.layer}>
-    <Gradient angle={180} colors={colors} style={styles.bubble}>
+    <Gradient angle={180} colors={colors ?? SHEEN} style={[styles.bubble, !colors && styles.plain]}>
       <Text
         accessibilityLiveRegion="polite"
         size={12}
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     paddingVertical: ratioW(8),
     paddingHorizontal: ratioW(16),
     borderRadius: ratioW(20),
-    backgroundColor: CommonColors.orange5,
   },
+  plain: { backgroundColor: CommonColors.orange5 },
   title: { textAlign: 'center' },
 });

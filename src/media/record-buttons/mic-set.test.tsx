@@ -175,3 +175,11 @@ it('tells how to stop a long recording, and waits until the caller has an answer
   expect(screen.queryByText(WAITING)).toBeNull();
   jest.useRealTimers();
 });
+
+it('tells its host of the end of a recording that it takes along', () => {
+  const heard = jest.fn();
+  render(<MicToast onRecordingSuccess={null} onStatusRecordingChange={heard} />);
+  setRecording(true);
+  screen.unmount();
+  expect(heard.mock.calls).toEqual([[true], [false]]);
+});

@@ -6,22 +6,12 @@ import { recorder, RecorderOptions } from '#/media/microphone/recorder';
 import { useRequestPermission } from '#/media/microphone/permission';
 import { osName } from '#/platform/device';
 import { onHomeKeyPress } from '#/platform/input/home-key';
-import { monitoring } from '#/services/monitoring';
 import { newEventLog } from '#/services/tracking';
 import { appEndPoints } from '#/store/app-requests/endpoints';
 
 import type { MicProps } from './MicComponent';
-import { isActive, micButton, newButton } from './mic-button';
-
-const note = (name: string, flow = name) =>
-  monitoring.addAction(name, {
-    service: 'mic',
-    interaction_flow: flow,
-    source: 'user_behaviour',
-  });
-
-const noteError = (name: string, error: unknown, flow = name) =>
-  monitoring.addError(name, { error, service: 'mic', interaction_flow: flow });
+import { micButton, newButton } from './mic-button';
+import { note, noteError, useRecording } from './use-recording';
 
 function onInitRecord() {
   try {
@@ -56,6 +46,7 @@ export function useMicButton({
   const presses = useRef(0);
   const { handleCheckPermissionBeforeRecord } = useRequestPermission({ onInitRecord });
   useDueEvent(button.due, send);
+  useRecording(button, send, { onStatusRecordingChange, onRecordingComplete });
 
   const canPress = !isDisabled && !['hidden', 'holding', 'stopping'].includes(state);
 
@@ -79,55 +70,7 @@ export function useMicButton({
     else start();
   }
 
-  const reportStart = useEffectEvent(() => onStatusRecordingChange?.(true));
-  const end = useEffectEvent((uri?: string) => {
-    onStatusRecordingChange?.(false);
-    send({ type: 'end' });
-    if (uri) onRecordingComplete?.(uri);
-  });
-
-  useEffect(() => {
-    if (state !== 'starting') return;
-    let isHere = true;
-    reportStart();
-    recorder.start().catch((error) => {
-      newEventLog('start_mic_error');
-      noteError('mic_do_start_recorded', error);
-      if (isHere) end();
-    });
-    const forget = recorder.onData(() => send({ type: 'sound' }));
-    return () => {
-      isHere = false;
-      forget();
-    };
-  }, [state]);
-
-  useEffect(() => {
-    if (state !== 'stopping') return;
-    let isHere = true;
-    note('mic_do_stop_record');
-    recorder.stop().then(
-      (uri) => isHere && end(uri),
-      (error) => {
-        noteError('mic_do_stop_record', error);
-        if (isHere) end();
-      },
-    );
-    return () => {
-      isHere = false;
-    };
-  }, [state]);
-
-  const lose = useEffectEvent(() => {
-    if (!isActive(button)) return;
-    noteError('mic_on_data', 'The microphone fell silent');
-    send({ type: 'stop' });
-  });
   const pressByKey = useEffectEvent(press);
-  const leave = useEffectEvent(() => {
-    if (isActive(button)) recorder.cancel();
-    note(`mic_do_action_press_mic_times_${presses.current}`);
-  });
 
   useEffect(() => {
     const states = AppState.addEventListener('change', (next) => {
@@ -136,13 +79,11 @@ export function useMicButton({
       // iOS lets a recording go on.
       if (osName === 'android') send({ type: 'stop' });
     });
-    const forgetLoss = recorder.onLost(() => lose());
     const forgetKey = onHomeKeyPress(() => pressByKey());
     return () => {
       states.remove();
-      forgetLoss();
       forgetKey();
-      leave();
+      note(`mic_do_action_press_mic_times_${presses.current}`);
     };
   }, []);
 

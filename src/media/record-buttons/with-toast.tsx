@@ -1,4 +1,4 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { MicProps } from './MicComponent';
@@ -27,6 +27,12 @@ export const withToast = (Mic: ComponentType<MicProps>) =>
     useEffect(() => {
       if (onRecordingSuccess !== null) setWaiting(!onRecordingSuccess);
     }, [onRecordingSuccess]);
+
+    // The button says nothing once it is going, yet its host may stay, and waits for the end.
+    const leave = useEffectEvent(() => {
+      if (isRecording) onStatusRecordingChange?.(false);
+    });
+    useEffect(() => () => leave(), []);
 
     return (
       <View style={wrapContainerStyle}>

@@ -1,16 +1,17 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { CategoryChips } from '#/components/search/CategoryChips';
+import { FoundList } from '#/components/search/FoundList';
+import { SearchBar } from '#/components/search/SearchBar';
 import { Text } from '#/components/Text';
-import { trackingScreen } from '#/services/tracking';
+import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
-import { SearchBar } from './SearchBar';
-import { TabContent } from './TabContent';
-import { TabFilter } from './TabFilter';
-import { SEARCH_SCREEN } from './tracking';
+import { CARD, SearchTopicItem } from './SearchTopicItem';
+import { SEARCH_SCREEN, trackWords } from './tracking';
 import { useTopicSearch } from './use-topic-search';
 
 /** Looks for a situation by words and by category. */
@@ -26,11 +27,20 @@ export default function SearchLearfeedScreen() {
 
   return (
     <View style={[styles.screen, { paddingTop }]}>
-      <SearchBar text={text} onChangeText={setText} onSubmit={found.retry} />
-      <TabFilter
-        data={categories ?? []}
-        category={category}
-        setCategory={setCategory}
+      <SearchBar
+        placeholder="Tìm tình huống bạn muốn học"
+        text={text}
+        onChangeText={setText}
+        onSubmit={found.retry}
+        onBlur={() => trackWords(text)}
+      />
+      <CategoryChips
+        categories={(categories ?? []).map(({ name = '' }) => ({ id: name, name }))}
+        chosen={category}
+        onChoose={(name) => {
+          trackPress(SEARCH_SCREEN, 'category');
+          setCategory(name);
+        }}
         isLoading={!categories && found.isLoading}
       />
       {!category && (
@@ -38,7 +48,12 @@ export default function SearchLearfeedScreen() {
           Tình huống đề xuất cho bạn
         </Text>
       )}
-      <TabContent found={found} searchText={text} />
+      <FoundList
+        found={found}
+        itemSize={CARD}
+        emptyText="Không có tình huống"
+        renderItem={(item) => <SearchTopicItem item={item} searchText={text} />}
+      />
     </View>
   );
 }

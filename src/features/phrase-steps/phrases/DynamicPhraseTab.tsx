@@ -8,9 +8,9 @@ import { StepFrame } from '#/components/steps/StepFrame';
 import { Text } from '#/components/Text';
 import { SpeedButtons } from '#/features/scored-steps/sentence/SpeedButtons';
 import { useIntro } from '#/features/scored-steps/take/use-intro';
-import { useModelVoice } from '#/features/scored-steps/take/use-model-voice';
 import { NextQuestion } from '#/features/study/NextQuestion';
 import { useEndStudyView } from '#/features/study/study-view';
+import { useModelVoice } from '#/media/use-model-voice';
 import { CommonColors } from '#/theme/colors';
 import { ratioBelow189, ratioW } from '#/theme/scale';
 

@@ -4,12 +4,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Instruction } from '#/components/steps/Instruction';
 import { useOutOfSight } from '#/hooks/out-of-sight';
 import type { SpeechCheckResult } from '#/media/speech/types';
+import { useModelVoice } from '#/media/use-model-voice';
 import { ratioH } from '#/theme/scale';
 
 import { PronounceWord } from '../sentence/PronounceWord';
 import { SuggestPronounce } from '../sentence/SuggestPronounce';
 import { useIntro } from '../take/use-intro';
-import { useModelVoice } from '../take/use-model-voice';
 import type { WordRecord } from '../take/word-record';
 import { hasWords, offersPractice, type LearningCardData } from './card';
 import { ImproveBanner } from './ImproveBanner';

@@ -1,5 +1,6 @@
+import { useModelVoice } from '#/media/use-model-voice';
+
 import { useIntro } from '../take/use-intro';
-import { useModelVoice } from '../take/use-model-voice';
 import { useTakeFeedback, type FeedbackOptions } from '../take/use-take-feedback';
 import type { WordRecord } from '../take/word-record';
 import { useWordDetail } from '../word-detail/use-word-detail';

@@ -15,12 +15,12 @@ import { ModalWindow } from '#/components/windows/ModalWindow';
 import { ZOOM_IN_MS } from '#/components/windows/WindowHost';
 import type { IpaGuide } from '#/features/study-requests/ipa-guide';
 import { AudioSlicePlayer } from '#/media/players/AudioSlicePlayer';
+import { textToSpeech, useSpokenText } from '#/media/use-spoken-text';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { spellingOf, type WordRecord } from '../take/word-record';
 import { SoundTable } from './SoundTable';
-import { useSpokenWord } from './use-spoken-word';
 import { soundRows } from './word-sounds';
 import { WordHeader } from './WordHeader';
 
@@ -41,7 +41,7 @@ export function WordDetailModal({
   guideIpa = [],
   onClose,
 }: Props) {
-  const reference = useSpokenWord();
+  const reference = useSpokenText(textToSpeech());
   const [isTakePlaying, setTakePlaying] = useState(false);
   const endTake = () => setTakePlaying(false);
 

@@ -9,7 +9,13 @@ import { navigate } from '#/services/navigation';
 declare module '#/services/navigation' {
   interface RouteParams {
     [MODAL_NAME.RATING_MARQUEE_SCREEN]: { data?: object; onBack: () => void };
-    [SCREEN_NAME.SURVEY_LEARN_SCREEN]: { title?: string; description?: string; link: string };
+    [SCREEN_NAME.SURVEY_LEARN_SCREEN]: {
+      title?: string;
+      description?: string;
+      link: string;
+      /** The way on of a learner who doesn't finish it; one screen back when absent. */
+      onBack?: () => void;
+    };
   }
 }
 

@@ -1,0 +1,12 @@
+import type { Call } from '../call';
+import { Refusal } from '../routes';
+import { samplesOf } from './hearing';
+import { keepRecording } from './recordings';
+
+/** The recording that came as this part of a form. */
+export async function receiveTake({ files, headers }: Call, part: string) {
+  const file = files[part];
+  if (!file) throw new Refusal(100, `The recording is missing: "${part}".`);
+  const bytes = Buffer.from(await file.arrayBuffer());
+  return { samples: samplesOf(bytes), audio_url: keepRecording(bytes, headers.host) };
+}

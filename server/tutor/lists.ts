@@ -1,0 +1,77 @@
+import type {
+  AITopicItem,
+  AITopicListReply,
+  SituationSearchPage,
+} from '../../src/features/ai-requests/situations';
+import type { Call } from '../call';
+import { talkStages } from '../course/topics';
+import { holds, keywordIn } from '../features/topic-search';
+import type { Learner } from '../learners';
+import { isLessonDone } from '../progress';
+import { mediaFor } from '../study/course/lesson';
+import { difficultyOf } from './outline';
+import { tabSituations, type Situation } from './situations';
+
+/** An odd number, so that a group that goes on over the page has a card without a neighbour there. */
+const PAGE = 11;
+const FOUND = 10;
+
+const groupId = ({ stage }: Situation) => talkStages.indexOf(stage) + 1;
+
+const allGroups = talkStages.map(({ name }, place) => ({ id: place + 1, name }));
+
+function tagOf(learner: Learner, { id, lock }: Situation) {
+  if (lock === 'UPCOMING') return lock;
+  if (lock === 'JOIN') return 'NEW';
+  return isLessonDone(learner, id) ? 'LEARNED' : undefined;
+}
+
+const itemOf = (call: Call, situation: Situation): AITopicItem => ({
+  id: situation.id,
+  group_id: groupId(situation),
+  group_name: situation.stage.name,
+  title: situation.title,
+  thumbnail: mediaFor(call).scene(situation.scene),
+  tag: tagOf(call.learner, situation),
+  entry_status: situation.stage === talkStages[0] ? 'OPEN' : undefined,
+  difficult_point: difficultyOf(situation),
+  max_difficult_point: 5,
+});
+
+function pageOf(call: Call, all: Situation[], length: number) {
+  const total_page = Math.max(1, Math.ceil(all.length / length));
+  const current_page = Number(call.query.page) || 1;
+  const situations = all.slice((current_page - 1) * length, current_page * length);
+  return { situations, total_page, current_page };
+}
+
+export function homePage(call: Call): AITopicListReply {
+  const { situations, total_page } = pageOf(call, tabSituations, PAGE);
+  const shown = new Set(situations.map(groupId));
+  return {
+    groups: allGroups.filter(({ id }) => shown.has(id)),
+    topics: situations.map((situation) => itemOf(call, situation)),
+    total_page,
+    product_name: 'Quibo GPT',
+    personalized_gpt_topic_block: {
+      title: 'Tình huống của riêng bạn',
+      description: 'Chọn vai cho bạn và cho Quibo, rồi cùng trò chuyện',
+    },
+    is_show_button_search_topic: true,
+  };
+}
+
+/** Finds situations by their titles, and after those the ones whose stories hold the words. */
+export function searchPage(call: Call): SituationSearchPage {
+  const keyword = keywordIn(call);
+  const group = Number(call.query.group_id);
+  const offered = tabSituations.filter((each) => !group || groupId(each) === group);
+  const named = offered.filter(({ title }) => holds(title, keyword));
+  const holding = offered.filter((each) => !named.includes(each) && holds(each.situation, keyword));
+  const { situations, ...pages } = pageOf(call, [...named, ...holding], FOUND);
+  return {
+    groups: allGroups,
+    topics: situations.map((situation) => itemOf(call, situation)),
+    ...pages,
+  };
+}

@@ -1,0 +1,60 @@
+import type { ReactElement } from 'react';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useKeyboard } from '#/hooks/keyboard';
+import { ratioW } from '#/theme/scale';
+
+import { Shimmer } from '../loaders/Shimmer';
+import { PagedList } from '../paged-list/PagedList';
+import type { Pages } from '../paged-list/use-pages';
+
+interface Props<Item> {
+  found: Pages<Item>;
+  renderItem: (item: Item) => ReactElement;
+  /** The place of an item, also of one that is still loading. */
+  itemSize: Pick<ViewStyle, 'width' | 'height'>;
+  emptyText: string;
+}
+
+/** More than the tallest phone shows. */
+const PLACEHOLDERS = Array.from({ length: 9 }, (_, index) => index);
+
+/** On iOS the keyboard lies over the list; elsewhere the window ends above it. */
+function useRoomBelow() {
+  const keyboard = useKeyboard();
+  const { bottom } = useSafeAreaInsets();
+  return Platform.OS === 'ios' ? keyboard + ratioW(50) : bottom;
+}
+
+/** What a search has found. */
+export function FoundList<Item extends { id: string | number }>({
+  found,
+  renderItem,
+  itemSize,
+  emptyText,
+}: Props<Item>) {
+  const paddingBottom = useRoomBelow();
+
+  return (
+    <PagedList
+      pages={found}
+      data={found.items}
+      keyOf={({ id }) => id}
+      renderItem={({ item }) => renderItem(item)}
+      placeholder={
+        <View style={styles.list}>
+          {PLACEHOLDERS.map((index) => (
+            <View key={index} style={itemSize}>
+              <Shimmer />
+            </View>
+          ))}
+        </View>
+      }
+      emptyText={emptyText}
+      contentContainerStyle={[styles.list, { paddingBottom }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ list: { alignItems: 'center', gap: 8 } });

@@ -1,0 +1,99 @@
+import { useEffect, useRef } from 'react';
+import { Keyboard, StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
+
+import { goBack } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { Icon } from '../graphics/Icon';
+import { HeaderIcon } from '../headers/HeaderIcon';
+import { TapSurface } from '../Pressable';
+
+interface Props extends Pick<TextInputProps, 'onFocus' | 'onBlur'> {
+  placeholder: string;
+  text: string;
+  onChangeText: (text: string) => void;
+  /** The search key of the keyboard. */
+  onSubmit?: () => void;
+}
+
+/** The field has to hear of its end before the screen goes. */
+function leave() {
+  Keyboard.dismiss();
+  setTimeout(goBack);
+}
+
+/** The top of a search: the way back, and the field for the words. */
+export function SearchBar({ placeholder, text, onChangeText, onSubmit, ...events }: Props) {
+  const field = useRef<TextInput>(null);
+
+  // With `autoFocus` a browser may put the caret before the first letter once it is typed.
+  useEffect(() => field.current?.focus(), []);
+
+  return (
+    <View style={styles.row}>
+      <HeaderIcon icon={<Icon name="arrow-left" size={ICON} />} label="Quay lại" onPress={leave} />
+      <TapSurface style={styles.box} onPress={() => field.current?.focus()}>
+        <Icon
+          name="search"
+          size={ICON}
+          color={text ? CommonColors.jade_green : CommonColors.shadowText4}
+        />
+        <TextInput
+          ref={field}
+          allowFontScaling={false}
+          accessibilityLabel={placeholder}
+          placeholder={placeholder}
+          placeholderTextColor={CommonColors.shadowText3}
+          returnKeyType="search"
+          autoCorrect={false}
+          style={styles.field}
+          value={text}
+          onChangeText={onChangeText}
+          onSubmitEditing={onSubmit}
+          {...events}
+        />
+        {!!text && (
+          <HeaderIcon
+            icon={<Icon name="x-circle" size={ratioW(20)} color={CommonColors.shadowText3} />}
+            label="Xoá"
+            onPress={() => onChangeText('')}
+          />
+        )}
+      </TapSurface>
+    </View>
+  );
+}
+
+const ICON = ratioW(24);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: ratioW(10),
+    marginHorizontal: ratioW(16),
+  },
+  box: {
+    width: ratioW(315),
+    height: ratioW(48),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(8),
+    paddingHorizontal: ratioW(16),
+    borderRadius: ratioW(24),
+    backgroundColor: CommonColors.bg1,
+  },
+  field: {
+    ...Fonts.BeVietnamProRegular,
+    flex: 1,
+    // In browsers a field else keeps the width of twenty letters.
+    minWidth: 0,
+    height: '100%',
+    padding: 0,
+    fontSize: ratioW(16),
+    color: CommonColors.text1,
+  },
+});

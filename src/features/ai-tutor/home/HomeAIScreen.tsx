@@ -1,0 +1,91 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { PagedList, type PagedListHandle } from '#/components/paged-list/PagedList';
+import { ScreenContent } from '#/components/ScreenContent';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { loadAhead } from '#/hooks/loaded-component';
+import { trackingScreen } from '#/services/tracking';
+import { onUpdateLoadingQuiboGPT } from '#/store/flags';
+import type { RootState } from '#/store/state';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
+
+import { loadOutline } from '../outline/load';
+import { HomeHeader } from './HomeHeader';
+import { topicRows, type ListedTopic } from './logic/topic-rows';
+import { QuiboTopicRow } from './QuiboTopicRow';
+import { SearchFloatButton, useScrolledField } from './SearchFloatButton';
+import { TopicPlaceholders } from './TopicPlaceholders';
+import { useTopics } from './use-topics';
+
+/** The Quibo tab: situations to talk in with the tutor. */
+export default function HomeAIScreen() {
+  const list = useRef<PagedListHandle>(null);
+  const { pages, latest, noteOpened } = useTopics();
+  const { above, isAbove, setTop, onScroll } = useScrolledField();
+  const navigation = useNavigation();
+
+  function onOpen(topic: ListedTopic) {
+    noteOpened(topic);
+    // After a talk no picture moves back. From now on they do again.
+    navigation.setParams({ isShowShareElementAnimated: true } as never);
+  }
+
+  useEffect(() => trackingScreen(SCREEN_TRACKING.HOME_AI), []);
+  // A picture moves only into an outline that is there in time.
+  useEffect(() => loadAhead(loadOutline), []);
+  useTabReload(() => {
+    pages.reload();
+    list.current?.scrollToTop();
+  });
+
+  return (
+    <View style={styles.screen}>
+      <PagedList
+        ref={list}
+        pages={pages}
+        data={topicRows(pages.items)}
+        keyOf={({ type, id }) => `${type} ${id}`}
+        renderItem={({ item }) => <QuiboTopicRow item={item} onOpen={onOpen} />}
+        ListHeaderComponent={<HomeHeader latest={latest} onSearchPlace={setTop} />}
+        placeholder={<TopicPlaceholders />}
+        emptyView={
+          <ScreenContent
+            isEmpty
+            emptyText="Chưa có tình huống nào."
+            hasWayOut={false}
+            onReload={pages.reload}
+          />
+        }
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        onScroll={onScroll}
+        contentContainerStyle={styles.content}
+      />
+      {latest?.is_show_button_search_topic && <SearchFloatButton above={above} isAbove={isAbove} />}
+    </View>
+  );
+}
+
+/** The tab was pressed while it was shown. */
+function useTabReload(reload: () => void) {
+  const dispatch = useDispatch();
+  const isAsked = useSelector(({ loading }: RootState) => loading.isLoadingQuiboGPT);
+
+  const answer = useEffectEvent(() => {
+    reload();
+    dispatch(onUpdateLoadingQuiboGPT({ data: { isLoadingQuiboGPT: false } }));
+  });
+  useEffect(() => {
+    if (isAsked) answer();
+  }, [isAsked]);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  content: { gap: ratioW(16), paddingBottom: ratioW(40) + CommonSize.bottomTabHeight },
+});

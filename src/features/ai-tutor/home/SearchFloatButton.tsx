@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import Animated, {
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  type SharedValue,
+} from 'react-native-reanimated';
+
+import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
+import { useOutOfSight } from '#/hooks/out-of-sight';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { openSearch, SEARCH_HEIGHT } from './SearchQuiboButton';
+
+/** Follows the field of the home as it scrolls away under the top edge. */
+export function useScrolledField() {
+  /** How far the field's top lies above the edge; below it, less than 0. */
+  const above = useSharedValue(-1);
+  const [top, setTop] = useState<number>();
+  const [isAbove, setAbove] = useState(false);
+
+  return {
+    above,
+    isAbove,
+    setTop,
+    onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      if (top === undefined) return;
+      const distance = nativeEvent.contentOffset.y - top;
+      above.set(distance);
+      setAbove(distance > 0);
+    },
+  };
+}
+
+interface Props {
+  above: SharedValue<number>;
+  isAbove: boolean;
+}
+
+/** Comes up when the search field has been scrolled away. */
+export function SearchFloatButton({ above, isAbove }: Props) {
+  const place = useOutOfSight(!isAbove);
+  const showing = useAnimatedStyle(() => ({
+    opacity: interpolate(above.value, [0, SEARCH_HEIGHT], [0, 1], 'clamp'),
+    transform: [{ scale: above.value < 0 ? 0 : 1 }],
+  }));
+
+  return (
+    <Animated.View {...place} style={[styles.place, showing]}>
+      <Pressable label="Tìm tình huống" style={styles.button} onPress={openSearch}>
+        <Icon name="search" size={ratioW(22)} color={CommonColors.jade_green} />
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const SIZE = ratioW(44);
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', top: 90, right: 14 },
+  button: {
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: SIZE / 2,
+    backgroundColor: CommonColors.white,
+    boxShadow: `0 2px 10px ${CommonColors.shadow5}`,
+  },
+});

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Shimmer } from '#/components/loaders/Shimmer';
+import { ratioW } from '#/theme/scale';
+
+import { CARD } from './QuiboTopicCard';
+
+const CARDS = Array.from({ length: 6 }, (_, index) => index);
+
+/** In the place of the topics until the first page is there. */
+export const TopicPlaceholders = () => (
+  <View style={styles.grid}>
+    {CARDS.map((index) => (
+      <View key={index} style={CARD}>
+        <Shimmer style={styles.card} />
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: ratioW(16),
+    marginHorizontal: ratioW(12),
+  },
+  card: { borderRadius: CARD.borderRadius },
+});

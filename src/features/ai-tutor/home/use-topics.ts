@@ -1,0 +1,70 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { usePages } from '#/components/paged-list/use-pages';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { DD_RUM_SERVICE } from '#/constants/tracking';
+import type { AITopicGroup, AITopicListReply } from '#/features/ai-requests/situations';
+import { requestListTopicAI } from '#/features/learn-feed/learning/actions';
+import type { Failure } from '#/services/http/types';
+import { monitoring } from '#/services/monitoring';
+import { useRequest } from '#/store/use-request';
+
+import { topicsOfPage, type ListedTopic } from './logic/topic-rows';
+
+const FAILURE = `${SCREEN_TRACKING.HOME_AI}_loading_list_topic_fail`;
+
+const noteFailure = (error: Failure) =>
+  monitoring.addError(FAILURE, {
+    error,
+    error_code: error.status ?? FAILURE,
+    service: DD_RUM_SERVICE.QUIBO_GPT,
+    interaction_flow: FAILURE,
+  });
+
+/** The topics of the tutor's home, and what the latest page says besides. */
+export function useTopics() {
+  const groups = useRef<AITopicGroup[]>([]);
+  const [latest, setLatest] = useState<AITopicListReply>();
+  const pages = usePages(requestListTopicAI, {
+    dataOf: (page) => ({ page }),
+    read(reply, page) {
+      if (reply.groups?.length) groups.current = reply.groups;
+      const items = topicsOfPage(reply.topics, page, groups.current);
+      return { items, totalPages: reply.total_page };
+    },
+    idOf: ({ id }) => id,
+    onLoaded: setLatest,
+    onFail: noteFailure,
+  });
+  return { pages, latest, noteOpened: useFreshTag(pages.edit) };
+}
+
+/** After a talk the topic's card says so, without the list being loaded anew. */
+function useFreshTag(edit: (edit: (items: readonly ListedTopic[]) => ListedTopic[]) => void) {
+  const isFocused = useIsFocused();
+  const itemClickRef = useRef<ListedTopic>(undefined);
+  const [ask] = useRequest(requestListTopicAI);
+
+  const refresh = useEffectEvent(() => {
+    const opened = itemClickRef.current;
+    if (!opened || opened.tag === 'LEARNED') return;
+    ask({
+      data: { page: opened.page },
+      onSuccess({ topics }) {
+        const fresh = topics.find(({ id }) => id === opened.id);
+        if (!fresh) return;
+        edit((items) =>
+          items.map((item) => (item.id === fresh.id ? { ...item, tag: fresh.tag } : item)),
+        );
+      },
+    });
+  });
+  useEffect(() => {
+    if (isFocused) refresh();
+  }, [isFocused]);
+
+  return (topic: ListedTopic) => {
+    itemClickRef.current = topic;
+  };
+}

@@ -1,0 +1,22 @@
+import type { Flows } from '../ways/flows';
+import { wayOnOf } from './way-on';
+
+const flows = (...on: (keyof Flows)[]): Flows => ({
+  isRetentionFlow: on.includes('isRetentionFlow'),
+  isLearningEnergy: on.includes('isLearningEnergy'),
+  isLearningChoiceFlow: on.includes('isLearningChoiceFlow'),
+});
+const all = flows('isRetentionFlow', 'isLearningEnergy', 'isLearningChoiceFlow');
+const plans = { fromLearningPlan: true, fromLearningChoice: true };
+
+it.each([
+  [plans, all, 'learning by choice'],
+  [plans, flows('isRetentionFlow'), 'finished plan'],
+  [{ fromLearningPlan: true }, all, 'finished plan'],
+  [{}, all, 'return flow'],
+  [{ fromLearningChoice: true }, flows('isRetentionFlow'), 'return flow'],
+  [{ fromLearningChoice: true }, flows(), 'home'],
+  [{}, flows('isLearningEnergy', 'isLearningChoiceFlow'), 'home'],
+])('%j with %j leads to: %s', (talk, on, way) => {
+  expect(wayOnOf(talk, on)).toBe(way);
+});

@@ -1,0 +1,1 @@
+export const SEARCH_PLACEHOLDER = 'Tìm tình huống bạn muốn học';

@@ -1,0 +1,38 @@
+import { useNavigation, useRoute, type ParamListBase } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { useEffect } from 'react';
+
+import { SCREEN_NAME } from '#/constants/route-names';
+import type { Id } from '#/features/learn-feed/store/road';
+
+import { flyBack, flyIn, forgetFlight, missFlight } from './flight';
+
+/** Whoever returns to the home from a talk's result sees no picture move. */
+function isAnimated(navigation: StackNavigationProp<ParamListBase>) {
+  const { routes } = navigation.getState();
+  const home = routes.find(({ name }) => name === SCREEN_NAME.HOME_AI_SCREEN);
+  const { isShowShareElementAnimated = true } = (home?.params ?? {}) as {
+    isShowShareElementAnimated?: boolean;
+  };
+  return !!home && isShowShareElementAnimated;
+}
+
+/** The picture comes with the outline from its card on the tutor's home, and goes back with it. */
+export function useOutlineFlight(id?: Id) {
+  const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
+  const isOverHome = useRoute().name === SCREEN_NAME.SITUATION_OUTLINE;
+
+  useEffect(() => {
+    if (!isOverHome || id === undefined) return undefined;
+    const removers = [
+      navigation.addListener('transitionStart', ({ data: { closing } }) => {
+        if (!isAnimated(navigation)) return;
+        if (closing) flyBack();
+        else flyIn(id);
+      }),
+      navigation.addListener('transitionEnd', missFlight),
+      forgetFlight,
+    ];
+    return () => removers.forEach((remove) => remove());
+  }, [navigation, isOverHome, id]);
+}

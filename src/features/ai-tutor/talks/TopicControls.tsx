@@ -1,0 +1,143 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { showFailure } from '#/components/toasts/show-failure';
+import { TooltipCustom, type TooltipCustomHandle } from '#/components/tooltip/TooltipCustom';
+import type { AITalkingParams } from '#/features/ai-requests/situations';
+import { RecordRow } from '#/features/voice-chat/RecordRow';
+import type { VoiceChat } from '#/features/voice-chat/types';
+import { ButtonTranslate } from '#/features/voice-chat/typing/ButtonTranslate';
+import {
+  FooterTransalte,
+  type FooterTransalteHandle,
+} from '#/features/voice-chat/typing/FooterTransalte';
+import { IDEA_SCREEN } from '#/features/voice-chat/typing/idea-screen';
+import { InputTyping } from '#/features/voice-chat/typing/InputTyping';
+import { translationText } from '#/features/voice-chat/typing/translation-text';
+import { decodePercents } from '#/features/voice-chat/translation';
+import { MicToast } from '#/media/record-buttons/mic-set';
+import { GlobalVariable } from '#/services/global-variable';
+import { trackPress } from '#/services/tracking';
+import { sendUserTranslateHistory, translateTextToEn } from '#/store/app-requests/actions';
+import { useRequest } from '#/store/use-request';
+
+import { pressHint } from './tracking';
+
+const TRANSLATE_HINT = 'Khi chưa biết diễn đạt ý tưởng bằng tiếng Anh, bạn có thể chọn Dịch';
+
+/** What takes the record row's place: the typing box, or what it has brought. */
+interface Aid {
+  mode: 'type' | 'read';
+  /** The learner's turn after which it was opened. */
+  after?: number;
+}
+
+interface Props {
+  chat: VoiceChat;
+  params: Partial<AITalkingParams>;
+  /** The learner has been shown all buttons that they are to be shown. */
+  onIntroduced: () => void;
+}
+
+/** Where the learner speaks, and in lessons may type in Vietnamese what to say. */
+export function TopicControls({ chat, params, onIntroduced }: Props) {
+  const { isFromLearnfeed = false, data: topic = {}, lessonId } = params;
+  const dispatch = useDispatch();
+  const [translate, isTranslating] = useRequest(translateTextToEn);
+  const [aid, setAid] = useState<Aid>();
+  const tooltip = useRef<TooltipCustomHandle>(null);
+  const panel = useRef<FooterTransalteHandle>(null);
+
+  // A translation helps until it has been said, and understood.
+  const heard = chat.rows.find((row) => row.isUser && !row.isTyping && !row.isSuggest)?.idNow;
+  const mode = aid && aid.after === heard && !chat.isFooterIn ? aid.mode : 'speak';
+  useEffect(() => {
+    if (mode !== 'read') panel.current?.handleHide();
+  }, [mode]);
+
+  const canTranslate = isFromLearnfeed && !!topic.is_show_translate_button;
+
+  const introduce = useEffectEvent(() => {
+    if (canTranslate && topic.is_show_translate_tooltip)
+      tooltip.current?.handleShowTooltip(TRANSLATE_HINT);
+    else onIntroduced();
+  });
+  useEffect(() => introduce(), []);
+
+  function toggleTyping(isOpen: boolean) {
+    trackPress(IDEA_SCREEN, 'dich_ca_nhan');
+    tooltip.current?.handleHide();
+    // The record button goes, and its take with it: it won't tell.
+    chat.setRecording(false);
+    setAid(isOpen ? { mode: 'type', after: heard } : undefined);
+  }
+
+  function handleSubmit(word: string) {
+    Keyboard.dismiss();
+    translate({
+      data: { word },
+      onSuccess(translation) {
+        const record = {
+          from: word,
+          to: decodePercents(translationText(translation, 'trans')),
+          lesson_id: lessonId,
+          device_id: GlobalVariable.deviceId,
+          feature: 'PHAT_TRIEN_Y',
+          conversation_id: chat.conversationId,
+        };
+        dispatch(sendUserTranslateHistory({ data: record }));
+        panel.current?.handleShow({ ...translation, conversationId: chat.conversationId });
+        setAid({ mode: 'read', after: heard });
+      },
+      onFail: showFailure,
+    });
+  }
+
+  const microphone = {
+    isFullWidth: true,
+    isDisabled: chat.isBusy || chat.isFinished,
+    onRecordingSuccess: chat.isReplyReceived,
+    onStatusRecordingChange(isOn: boolean) {
+      panel.current?.setDisableAudioPlay(isOn);
+      chat.setRecording(isOn);
+    },
+  };
+
+  return (
+    <>
+      {mode === 'speak' && (
+        <RecordRow
+          chat={chat}
+          isCompact={isFromLearnfeed}
+          onHint={() => pressHint(chat, params.id)}
+          right={
+            canTranslate && (
+              <TooltipCustom ref={tooltip} onClosed={onIntroduced}>
+                <ButtonTranslate isActive={false} disabled={chat.isBusy} onPress={toggleTyping} />
+              </TooltipCustom>
+            )
+          }
+        >
+          <MicToast {...microphone} onRecordingComplete={chat.sendTake} />
+        </RecordRow>
+      )}
+      {mode === 'type' && (
+        <InputTyping
+          isTranslating={isTranslating}
+          handleSubmit={handleSubmit}
+          handleClose={() => setAid(undefined)}
+        />
+      )}
+      <FooterTransalte ref={panel}>
+        <MicToast
+          {...microphone}
+          onRecordingComplete={(uri) => {
+            trackPress(IDEA_SCREEN, 'thu_am_dich');
+            chat.sendTake(uri);
+          }}
+        />
+      </FooterTransalte>
+    </>
+  );
+}

@@ -1,0 +1,38 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { TOAST_LENGTH } from '#/constants/interface';
+import type { VoiceChat } from '#/features/voice-chat/types';
+import { openLearnHome } from '#/features/way-in/enter-app';
+import { useLeaveOnce } from '#/hooks/leave-once';
+
+const FAILED = 'Có chút sự cố rồi, chúng mình đang xử lý rồi nha 😢😢😭';
+
+/** The ways out of a talk, of which the first one counts. */
+export function useLeaving() {
+  const navigation = useNavigation();
+  const leaveOnce = useLeaveOnce((way: () => void) => way());
+
+  // Only the talk's own screen goes, whatever the learner has opened above it.
+  const goBack = () => (navigation.canGoBack() ? navigation.goBack() : openLearnHome());
+
+  return {
+    /** By a press. From now on the tutor is silent. */
+    leave: (chat: VoiceChat, way: () => void) =>
+      leaveOnce(() => {
+        chat.silence();
+        way();
+      }),
+    goBack,
+    /** The talk couldn't be opened. */
+    giveUp() {
+      showError({ title: FAILED, time: TOAST_LENGTH.LONG });
+      goBack();
+    },
+    /** The server wants no more of it. */
+    refuse(message?: string) {
+      showError({ title: message });
+      goBack();
+    },
+  };
+}

@@ -1,0 +1,25 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import type { VoiceChat } from './types';
+import { ChatAudioPlayer, type ChatAudioPlayerHandle } from './voice/ChatAudioPlayer';
+
+/** Lets the tutor's player do what the chat wants heard, and tells the chat of each end. */
+export function ChatVoice({ chat }: { chat: VoiceChat }) {
+  const { audio, play, isPaused } = chat.voice;
+  const player = useRef<ChatAudioPlayerHandle>(null);
+
+  const hold = useEffectEvent(() => {
+    if (isPaused) player.current?.onPauseAndSaveStatusBefore();
+    else player.current?.onBackStatusBefore();
+  });
+
+  useEffect(() => {
+    if (audio) player.current?.onPlayAudio({ uri: audio });
+    else player.current?.onPause();
+    // What begins under a sheet waits for it to close.
+    hold();
+  }, [audio, play]);
+  useEffect(() => hold(), [isPaused]);
+
+  return <ChatAudioPlayer ref={player} onStop={() => chat.endVoice(play)} />;
+}

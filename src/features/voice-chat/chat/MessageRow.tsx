@@ -1,0 +1,134 @@
+import { BlurView } from 'expo-blur';
+import { Image } from 'expo-image';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { TranslateToggle } from '#/components/chat/ChatControl';
+import { TypingDots } from '#/components/chat/ChatDots';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { Icon } from '#/components/graphics/Icon';
+import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
+import { Pressable } from '#/components/Pressable';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { capitalizeFirstLetter } from '#/utils/texts';
+
+import type { ChatItemProps } from './ChatItem';
+import { ImproveButton } from './ImproveButton';
+import { SaveButton } from './SaveButton';
+import { useTranslation } from './use-translation';
+
+type Props = Omit<ChatItemProps, 'ref' | 'handleCloseToolTipItem'>;
+
+/** What one of the two says, or is about to say. Drawn anew only for a change of its own. */
+export const MessageRow = memo(function MessageRow({
+  imageUser,
+  disableHint,
+  micRef,
+  onPressSound,
+  ...props
+}: Props) {
+  const { data, audioRef, checkGrammar } = props;
+  const { title, isUser, isTyping, isSuggest, audio } = data;
+  const { translation, isShown, isLoading, toggle } = useTranslation(title);
+  const side = isUser ? 'learner' : 'tutor';
+  const mayImprove =
+    checkGrammar &&
+    isUser &&
+    !isSuggest &&
+    !data.isError &&
+    !data.disableHint &&
+    !!data.message_id &&
+    !!data.conversation_id;
+
+  function replay() {
+    if (audio) audioRef?.current?.onPlayAudio({ uri: audio });
+    onPressSound?.(audio);
+  }
+
+  return (
+    <ElementAnimation isShow duration={500} containerStyle={[styles.row, isUser && styles.right]}>
+      {!isUser && <Image source={imageUser} alt="" style={styles.avatar} />}
+      <View style={[styles.bubble, styles[side], isSuggest && styles.suggestion]}>
+        {isSuggest && <BlurView tint="dark" intensity={25} style={styles.blur} />}
+        {isTyping ? (
+          <TypingDots isWhite={!isUser} style={styles.dots} />
+        ) : (
+          <>
+            {!isUser && (
+              <Pressable
+                label="Nghe lại"
+                disabled={disableHint || !audio}
+                style={styles.speaker}
+                onPress={replay}
+              >
+                <Icon name="volume" size={ratioW(20)} color={CommonColors.white} />
+              </Pressable>
+            )}
+            <View style={styles.texts}>
+              <GlobalLookupHighlightText
+                customLookup={HIGHLIGHTS}
+                size={isSuggest ? undefined : 16}
+                style={[styles.text, isSuggest && styles.suggested]}
+              >
+                {capitalizeFirstLetter(title)}
+              </GlobalLookupHighlightText>
+              {isShown && (
+                <GlobalLookupHighlightText size={14} style={[styles.text, styles.translation]}>
+                  {translation}
+                </GlobalLookupHighlightText>
+              )}
+              {mayImprove && <ImproveButton {...props} />}
+            </View>
+          </>
+        )}
+      </View>
+      {!isTyping && (
+        <>
+          <TranslateToggle tone="dark" isOn={isShown} isLoading={isLoading} onPress={toggle} />
+          <SaveButton data={data} micRef={micRef} translation={translation} />
+        </>
+      )}
+    </ElementAnimation>
+  );
+});
+
+const HIGHLIGHTS = { blue: { color: CommonColors.jade_green } };
+
+const styles = StyleSheet.create({
+  row: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: ratioW(4) },
+  right: { alignSelf: 'flex-end' },
+  avatar: {
+    alignSelf: 'flex-start',
+    width: ratioW(32),
+    height: ratioW(32),
+    marginRight: ratioW(4),
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.gray5,
+  },
+  bubble: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    maxWidth: ratioW(251),
+    paddingVertical: ratioW(12),
+    paddingHorizontal: ratioW(16),
+    borderRadius: ratioW(24),
+    overflow: 'hidden',
+  },
+  tutor: { backgroundColor: 'rgba(44, 47, 51, 0.75)' },
+  learner: { backgroundColor: '#24D0A3CC' },
+  suggestion: {
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: CommonColors.white,
+    backgroundColor: CommonColors.transparent,
+  },
+  // Round itself: browsers don't cut a blur to the shape of the bubble around it.
+  blur: { ...StyleSheet.absoluteFill, borderRadius: ratioW(24), overflow: 'hidden' },
+  dots: { width: ratioW(60), height: ratioW(30) },
+  speaker: { paddingRight: ratioW(10) },
+  texts: { flexShrink: 1 },
+  text: { color: CommonColors.white },
+  suggested: { fontSize: 14 },
+  translation: { marginTop: ratioW(10) },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  onPress: () => void;
+  /** A hint is shown. */
+  isSuggested?: boolean;
+  /** An icon in place of the pill. */
+  isButtonType?: boolean;
+}
+
+/** Shows and hides a sentence that the learner may say. */
+export function ButtonSuggest({ onPress, isSuggested = false, isButtonType = false }: Props) {
+  const color = isSuggested ? CommonColors.orange7 : CommonColors.white;
+  return (
+    <Pressable label="Gợi ý" selected={isSuggested} style={styles.touchArea} onPress={onPress}>
+      <View
+        style={[styles.face, isButtonType ? styles.disc : styles.pill, isSuggested && styles.on]}
+      >
+        {isButtonType ? (
+          <Icon name="idea" size={ratioW(20)} color={color} filled={isSuggested} />
+        ) : (
+          <Text size={14} weight="semibold" style={{ color }}>
+            Gợi ý
+          </Text>
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  // In place of a `hitSlop`, which browsers lack. It takes no room.
+  touchArea: { padding: 10, margin: -10 },
+  face: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: CommonColors.white_02,
+  },
+  pill: { width: ratioW(64), height: ratioW(32), borderRadius: ratioW(16) },
+  disc: { width: ratioW(40), height: ratioW(40), borderRadius: ratioW(20) },
+  on: { backgroundColor: CommonColors.orange5 },
+});

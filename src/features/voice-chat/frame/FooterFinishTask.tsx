@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  useAnimatedReaction,
+  useAnimatedStyle,
+  type SharedValue,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { AnimationRegistry } from '#/assets/animations';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Icon } from '#/components/graphics/Icon';
+import { Text } from '#/components/Text';
+import { AnimationPlayer } from '#/platform/drawing/animation-player';
+import { CommonColors } from '#/theme/colors';
+import { isIphoneX, ratioH, ratioW } from '#/theme/scale';
+
+/** How much of the screen's bottom the footer takes. */
+export const wrapHeight = ratioH(isIphoneX() ? 250 : 280);
+
+interface Props {
+  /** Runs from 0, below the screen, to 1, in its place. */
+  timingAnimation: SharedValue<number>;
+  onFinish: () => void;
+  /** Names the talk that continues this one. */
+  continueData?: unknown;
+  /** No result follows. */
+  isShowFinish?: boolean;
+  /** The topic's survey, of which nothing shows yet. */
+  data?: unknown;
+}
+
+/** The way on from a talk that has ended. It rises over the record button. */
+export function FooterFinishTask({ timingAnimation, onFinish, continueData, isShowFinish }: Props) {
+  // Below the screen it is not drawn, or the Tab key would find its button there.
+  const [isInSight, setInSight] = useState(false);
+  useAnimatedReaction(
+    () => timingAnimation.value > 0,
+    (isIn, wasIn) => {
+      if (isIn !== wasIn) scheduleOnRN(setInSight, isIn);
+    },
+  );
+  const rising = useAnimatedStyle(() => ({
+    transform: [{ translateY: wrapHeight * (1 - timingAnimation.value) }],
+  }));
+
+  if (!isInSight) return null;
+  const way = isShowFinish ? 'Hoàn thành' : 'Xem kết quả';
+  return (
+    <Animated.View style={[styles.footer, rising]}>
+      {!continueData && (
+        <View style={styles.sky}>
+          {FIREWORKS.map((speed) => (
+            <AnimationPlayer
+              key={speed}
+              source={AnimationRegistry.finish_task_ailumora}
+              speed={speed}
+              style={styles.firework}
+            />
+          ))}
+        </View>
+      )}
+      <View style={styles.icon}>
+        <Icon name="check" size={ratioW(30)} strokeWidth={3} color={CommonColors.white} />
+      </View>
+      <Text size={24} weight="semibold" style={styles.title}>
+        Hoàn thành tình huống
+      </Text>
+      <GlobalButton
+        text={continueData ? 'Tiếp tục' : way}
+        containerStyle={styles.button}
+        textStyle={styles.buttonText}
+        onPress={onFinish}
+      />
+    </Animated.View>
+  );
+}
+
+/** Their speeds, from left to right: no two burst at once. */
+const FIREWORKS = [0.7, 0.9];
+
+const styles = StyleSheet.create({
+  footer: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    zIndex: 2,
+    height: wrapHeight,
+    alignItems: 'center',
+  },
+  sky: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  firework: { width: `${100 / 2.2}%`, height: 250 },
+  icon: {
+    width: ratioW(50),
+    height: ratioW(50),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: ratioW(25),
+    backgroundColor: CommonColors.jade_green,
+  },
+  title: { marginTop: ratioW(12), color: CommonColors.white },
+  button: { marginTop: ratioW(40), backgroundColor: CommonColors.theme4 },
+  buttonText: { color: CommonColors.jade_green },
+});

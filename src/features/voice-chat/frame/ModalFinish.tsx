@@ -1,0 +1,81 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { StopOrStay } from '#/components/modals/StopOrStay';
+import { Text } from '#/components/Text';
+import { ModalWindow } from '#/components/windows/ModalWindow';
+import { AppConfig } from '#/theme/app-config';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+export interface ModalFinishHandle {
+  handleUpdateVisible: (isVisible: boolean) => void;
+}
+
+interface Props {
+  ref?: Ref<ModalFinishHandle>;
+  /** The learner leaves, and the sheet has gone. */
+  handleFinish?: () => void;
+}
+
+/** Asks a learner who is leaving a talk before its end. */
+export function ModalFinish({ ref, handleFinish }: Props) {
+  const [isVisible, setVisible] = useState(false);
+  const isFinishing = useRef(false);
+  const hide = () => setVisible(false);
+
+  useImperativeHandle(ref, () => ({
+    handleUpdateVisible(isWanted) {
+      if (isWanted) isFinishing.current = false;
+      setVisible(isWanted);
+    },
+  }));
+
+  return (
+    <ModalWindow
+      isVisible={isVisible}
+      place="bottom"
+      backdropColor={AppConfig.color.shadowText}
+      backdropOpacity={0.6}
+      onPressOutside={hide}
+      onHidden={() => {
+        if (isFinishing.current) handleFinish?.();
+      }}
+    >
+      <View style={styles.card}>
+        <Text size={20} weight="semibold" style={styles.title}>
+          Bạn thực sự muốn thoát?
+        </Text>
+        <Text size={16} style={styles.text}>
+          Tình huống sẽ được ghi nhận là hoàn thành
+        </Text>
+        <StopOrStay
+          style={styles.buttons}
+          stop="Tạm dừng"
+          stay="Học tiếp"
+          stopColors={{ background: '#FAFAFA', text: AppConfig.color.shadowText }}
+          onStop={() => {
+            isFinishing.current = true;
+            hide();
+          }}
+          onStay={hide}
+        />
+      </View>
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    // A text that takes a second line makes the card taller instead of being cut.
+    minHeight: ratioW(196),
+    paddingVertical: ratioW(24),
+    paddingHorizontal: ratioW(16),
+    borderTopLeftRadius: ratioW(24),
+    borderTopRightRadius: ratioW(24),
+    backgroundColor: CommonColors.white,
+  },
+  title: { textAlign: 'center', color: CommonColors.text1 },
+  text: { marginTop: ratioW(16), textAlign: 'center', color: CommonColors.text2 },
+  buttons: { marginTop: ratioW(24) },
+});

@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GradientText } from '#/components/graphics/GradientText';
+import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { ggTranslate } from '#/store/app-requests/actions';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { joinTranslation } from '../translation';
+import type { ImproveSentenceData } from './PopupImproveSentences';
+
+interface Props extends ImproveSentenceData {
+  onPlay: (audio?: string) => void;
+}
+
+/** What the learner has said, and how to say it better. */
+export function Improvement({ text_user, audio_user, grammar, onPlay }: Props) {
+  const { fixed_sentence = '', fixed_sentence_audio, explanation } = grammar;
+  const [translate] = useRequest(ggTranslate);
+  const [translation, setTranslation] = useState('');
+
+  const askForTranslation = useEffectEvent(() =>
+    translate({
+      data: { word: fixed_sentence },
+      onSuccess: (reply) => setTranslation(joinTranslation(reply)),
+    }),
+  );
+  useEffect(() => askForTranslation(), []);
+
+  return (
+    <>
+      <Text size={12} weight="bold" style={styles.label}>
+        BẠN NÓI
+      </Text>
+      <Sentence text={text_user} onPlay={audio_user ? () => onPlay(audio_user) : undefined} />
+      <View style={styles.line} />
+      <GradientText colors={CommonColors.greenGradient} size={12} weight="bold">
+        ĐỀ XUẤT KHÁC
+      </GradientText>
+      <Sentence text={fixed_sentence} onPlay={() => onPlay(fixed_sentence_audio)}>
+        <Text size={14} style={styles.translation}>
+          {translation}
+        </Text>
+      </Sentence>
+      <Text size={14} style={styles.explanation}>
+        {explanation}
+      </Text>
+    </>
+  );
+}
+
+interface SentenceProps {
+  text: string;
+  onPlay?: () => void;
+  children?: ReactNode;
+}
+
+const Sentence = ({ text, onPlay, children }: SentenceProps) => (
+  <View style={styles.row}>
+    {onPlay && (
+      <Pressable label={`Nghe: ${text}`} style={styles.speaker} onPress={onPlay}>
+        <Icon name="volume" size={ratioW(20)} color={CommonColors.jade_green} />
+      </Pressable>
+    )}
+    <View style={styles.texts}>
+      <Text size={16}>{text}</Text>
+      {children}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  label: { color: CommonColors.gray12 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: ratioW(8), marginTop: ratioW(8) },
+  speaker: { padding: 10, margin: -10 },
+  texts: { flex: 1 },
+  line: { height: 1, marginVertical: ratioW(16), backgroundColor: CommonColors.gray18 },
+  translation: { marginTop: ratioW(4), color: CommonColors.gray12 },
+  explanation: { marginTop: ratioW(16) },
+});

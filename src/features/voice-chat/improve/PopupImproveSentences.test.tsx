@@ -1,0 +1,67 @@
+import { configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Provider } from 'react-redux';
+
+import { pass } from '#/components/testing/render-in-host';
+import { WindowHost } from '#/components/windows/WindowHost';
+import { playSound } from '#/platform/playback/sound';
+import { ggTranslate, type Translation } from '#/store/app-requests/actions';
+import type { RequestPayload } from '#/store/requests';
+
+import { PopupImproveSentences, type PopupImproveSentencesHandle } from './PopupImproveSentences';
+
+jest.mock('#/platform/playback/sound');
+jest.mock('react-native-safe-area-context', () => ({
+  useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),
+}));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it('shows each sentence with its own translation, and is silent once it closes', () => {
+  const asked: RequestPayload<{ word: string }, Translation>[] = [];
+  const store = configureStore({
+    reducer: (state: null = null, action: UnknownAction) => {
+      if (ggTranslate.match(action)) asked.push(action.payload);
+      return state;
+    },
+    middleware: () => new Tuple(),
+  });
+  const sheet = createRef<PopupImproveSentencesHandle>();
+  const onClose = jest.fn();
+  render(
+    <Provider store={store}>
+      <WindowHost>
+        <PopupImproveSentences ref={sheet} isShowHeader={false} onClose={onClose} />
+      </WindowHost>
+    </Provider>,
+  );
+  const show = (fixed_sentence: string) => {
+    const grammar = { fixed_sentence, fixed_sentence_audio: `/${fixed_sentence}.mp3` };
+    act(() => sheet.current?.handleShow({ text_user: 'I like', grammar }));
+    pass(1000);
+  };
+  const translate = (request: number, trans: string) =>
+    act(() => asked[request]?.onSuccess?.({ sentences: [{ trans }] }));
+
+  const stop = jest.fn();
+  jest.mocked(playSound).mockReturnValue({ stop } as never);
+  show('Tea');
+  expect(screen.queryByRole('button', { name: 'Báo lỗi' })).toBeNull();
+  // The learner's own recording is missing.
+  expect(screen.queryByRole('button', { name: 'Nghe: I like' })).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Nghe: Tea' }));
+  expect(jest.mocked(playSound).mock.lastCall?.[0]).toEqual({ uri: '/Tea.mp3' });
+
+  fireEvent.press(screen.getAllByRole('button', { name: 'Đóng' }).at(-1)!);
+  expect(stop).toHaveBeenCalled();
+  pass(1000);
+  expect(onClose).toHaveBeenCalledTimes(1);
+
+  show('Milk');
+  translate(0, 'Trà');
+  expect(screen.queryByText('Trà')).toBeNull();
+  translate(1, 'Sữa');
+  expect(screen.getByText('Sữa')).toBeOnTheScreen();
+});

@@ -1,0 +1,53 @@
+import type { ChatBubble, BubbleContent } from '../chat-bubble';
+
+export interface ChatRows {
+  /** Newest first. */
+  rows: ChatBubble[];
+  lastId: number;
+  /** The row of dots. There is one at most, the tutor's or the learner's. */
+  dots?: number;
+  /** `row` is there exactly while the chat shows the hint. */
+  hint?: { text: string; isOffered: boolean; row?: number };
+}
+
+const without = (rows: ChatBubble[], id: number) => rows.filter(({ idNow }) => idNow !== id);
+
+/** Shows a row as the newest. */
+function add<Chat extends ChatRows>(chat: Chat, row: BubbleContent): Chat {
+  const idNow = chat.lastId + 1;
+  return { ...chat, lastId: idNow, rows: [{ ...row, idNow }, ...chat.rows] };
+}
+
+/** Shows a row in place of the dots; without dots as the newest. */
+export function show<Chat extends ChatRows>(chat: Chat, row: BubbleContent): Chat {
+  const { dots } = chat;
+  if (!dots) return add(chat, row);
+  const idNow = chat.lastId + 1;
+  const rows = chat.rows.map((old) => (old.idNow === dots ? { ...row, idNow } : old));
+  return { ...chat, lastId: idNow, rows, dots: undefined };
+}
+
+export function showDots<Chat extends ChatRows>(chat: Chat, isUser: boolean): Chat {
+  if (chat.dots) return chat;
+  const waiting = add(chat, { title: '', isUser, isTyping: true });
+  return { ...waiting, dots: waiting.lastId };
+}
+
+export const removeDots = <Chat extends ChatRows>(chat: Chat): Chat =>
+  chat.dots ? { ...chat, rows: without(chat.rows, chat.dots), dots: undefined } : chat;
+
+export const offerHint = <Chat extends ChatRows>(chat: Chat, isOffered: boolean): Chat =>
+  chat.hint ? { ...chat, hint: { ...chat.hint, isOffered } } : chat;
+
+export function showHint<Chat extends ChatRows>(chat: Chat): Chat {
+  const { hint } = chat;
+  if (!hint) return chat;
+  const shown = add(chat, { title: hint.text, isUser: true, isSuggest: true });
+  return { ...shown, hint: { ...hint, row: shown.lastId } };
+}
+
+export function removeHint<Chat extends ChatRows>(chat: Chat): Chat {
+  const { hint, rows } = chat;
+  if (!hint?.row) return chat;
+  return { ...chat, rows: without(rows, hint.row), hint: { ...hint, row: undefined } };
+}

@@ -1,0 +1,14 @@
+import type { Translation } from '#/store/app-requests/actions';
+
+/** The service escapes some signs by percents. Where one stands for itself, the text is whole. */
+export function decodePercents(text: string) {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+/** Some services leave the blank between two sentences to whoever joins them. */
+export const joinTranslation = ({ sentences = [] }: Translation) =>
+  decodePercents(sentences.map(({ trans = '' }) => trans.trim()).join(' '));

@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  /** The typing box is open. */
+  isActive: boolean;
+  /** With what `isActive` is to become. */
+  onPress: (isActive: boolean) => void;
+  disabled?: boolean;
+}
+
+/** Beside the record button: opens the box in which a Vietnamese sentence is typed, or closes it. */
+export const ButtonTranslate = ({ isActive, onPress, disabled = false }: Props) => (
+  <Pressable
+    label="Dịch"
+    expanded={isActive}
+    activeOpacity={0.5}
+    disabled={disabled}
+    style={[styles.disc, isActive && styles.active, disabled && styles.disabled]}
+    onPress={() => onPress(!isActive)}
+  >
+    <Icon
+      name="translate"
+      size={ratioW(20)}
+      color={isActive ? CommonColors.orange7 : CommonColors.white}
+    />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  disc: {
+    width: ratioW(40),
+    height: ratioW(40),
+    borderRadius: ratioW(20),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: CommonColors.white_02,
+  },
+  active: { backgroundColor: CommonColors.orange5 },
+  disabled: { opacity: 0.5 },
+});

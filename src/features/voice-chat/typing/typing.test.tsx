@@ -1,0 +1,119 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+
+import { showFailure } from '#/components/toasts/show-failure';
+import { playSound } from '#/platform/playback/sound';
+import { trackingData } from '#/services/tracking';
+import type { RequestPayload } from '#/store/requests';
+
+import { FooterTransalte, type FooterTransalteHandle } from './FooterTransalte';
+import { InputTyping } from './InputTyping';
+
+const mockDispatch = jest.fn<void, [UnknownAction]>();
+jest.mock('react-redux', () => ({ useDispatch: () => mockDispatch, useSelector: () => false }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
+jest.mock('#/components/toasts/show-failure');
+jest.mock('#/platform/playback/sound');
+jest.mock('#/services/tracking');
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.mocked(playSound).mockImplementation(() => ({ stop: jest.fn() }));
+});
+
+describe('the translation to read out', () => {
+  const panel = createRef<FooterTransalteHandle>();
+  const show = (...english: string[]) =>
+    act(() =>
+      panel.current?.handleShow({
+        sentences: english.map((trans) => ({ trans, orig: 'Trà' })),
+        conversationId: 7,
+      }),
+    );
+  const pressSpeaker = () => fireEvent.press(screen.getByLabelText('Nghe câu tiếng Anh'));
+  const requests = () =>
+    mockDispatch.mock.calls.map(([{ payload }]) => payload as Required<RequestPayload>);
+  const answer = (index: number, data?: string) =>
+    act(() => requests()[index]!.onSuccess({ status: 200, data }));
+  const played = () => jest.mocked(playSound).mock.calls.map(([source]) => source);
+
+  beforeEach(() => void render(<FooterTransalte ref={panel}>{null}</FooterTransalte>));
+
+  it('is heard as soon as its recording is there, where the press came first', () => {
+    show('I like tea.', 'And you?');
+    expect(requests()[0]).toMatchObject({
+      data: { sentence: 'I like tea. And you? ', conversation_id: 7, feature: 'QUIBO_GPT' },
+    });
+    pressSpeaker();
+    answer(0, 'tea');
+    expect(played()).toEqual([{ uri: 'tea' }]);
+    pressSpeaker();
+    expect(played()).toHaveLength(2);
+  });
+
+  it('never brings back the voice of the one before', () => {
+    show('Tea');
+    answer(0, 'tea');
+    show('Coffee');
+    pressSpeaker();
+    expect(played()).toEqual([]);
+    answer(1, 'coffee');
+    expect(played()).toEqual([{ uri: 'coffee' }]);
+  });
+
+  it('stays silent during a take, also when its recording comes only then', () => {
+    show('Tea');
+    pressSpeaker();
+    act(() => panel.current?.setDisableAudioPlay(true));
+    answer(0, 'tea');
+    pressSpeaker();
+    expect(played()).toEqual([]);
+
+    act(() => panel.current?.setDisableAudioPlay(false));
+    pressSpeaker();
+    act(() => panel.current?.setDisableAudioPlay(true));
+    expect(jest.mocked(playSound).mock.results[0]!.value.stop).toHaveBeenCalled();
+  });
+
+  it('is asked for again by a press when there was no recording', () => {
+    show('Tea');
+    answer(0);
+    expect(showFailure).not.toHaveBeenCalled();
+    pressSpeaker();
+    answer(1);
+    expect(showFailure).toHaveBeenCalledTimes(1);
+    pressSpeaker();
+    answer(2, 'tea');
+    expect(played()).toEqual([{ uri: 'tea' }]);
+  });
+});
+
+it('keeps what was typed until it has been translated, and sends it once', () => {
+  const handleSubmit = jest.fn();
+  const draw = (isTranslating: boolean) => (
+    <InputTyping isTranslating={isTranslating} handleSubmit={handleSubmit} handleClose={() => {}} />
+  );
+  render(draw(false));
+  const field = screen.getByLabelText('Nhập câu tiếng Việt');
+  const press = () => fireEvent.press(screen.getByRole('button', { name: 'DỊCH' }));
+
+  press();
+  fireEvent.changeText(field, ' ');
+  press();
+  expect(handleSubmit).not.toHaveBeenCalled();
+  fireEvent.changeText(field, 'Trà');
+  press();
+  screen.rerender(draw(true));
+  press();
+  screen.rerender(draw(false));
+  expect(handleSubmit.mock.calls).toEqual([['Trà']]);
+  expect(field.props.value).toBe('Trà');
+
+  const typed = jest.mocked(trackingData).mock.calls.flat();
+  expect(typed.filter(({ gesture }) => gesture === 'type')).toHaveLength(1);
+});

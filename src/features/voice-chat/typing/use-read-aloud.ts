@@ -1,0 +1,79 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { showFailure } from '#/components/toasts/show-failure';
+import type { Id } from '#/features/learn-feed/store/road';
+import { useVoices } from '#/media/use-voices';
+import type { Failure } from '#/services/http/types';
+import { getSentenceAudioEn } from '#/store/app-requests/actions';
+import type { RootState } from '#/store/state';
+import { useRequest } from '#/store/use-request';
+
+interface Sentence {
+  sentence: string;
+  conversation_id?: Id;
+}
+
+interface Recording {
+  data: Sentence;
+  uri?: string;
+  hasFailed?: boolean;
+}
+
+/** Has an English sentence read aloud. It may be asked for before the recording is there. */
+export function useReadAloud() {
+  const [ask] = useRequest(getSentenceAudioEn);
+  const isCovered = useSelector(({ app }: RootState) => app.isModalShow);
+  const voices = useVoices(!useIsFocused() || isCovered);
+  const latest = useRef<Recording>(undefined);
+
+  const isAwaited = useRef(false);
+  const [isWaiting, setWaiting] = useState(false);
+  function awaitVoice(isOn: boolean) {
+    isAwaited.current = isOn;
+    setWaiting(isOn);
+  }
+
+  function stop() {
+    awaitVoice(false);
+    voices.stop();
+  }
+
+  function load(data: Sentence) {
+    const recording: Recording = { data };
+    latest.current = recording;
+
+    function onFail(failure: Failure) {
+      recording.hasFailed = true;
+      if (isAwaited.current) showFailure(failure);
+      awaitVoice(false);
+    }
+    ask({
+      data: { ...data, feature: 'QUIBO_GPT' },
+      onSuccess({ data: uri }) {
+        if (!uri) return onFail({});
+        recording.uri = uri;
+        if (isAwaited.current) voices.play(uri);
+        awaitVoice(false);
+      },
+      onFail,
+    });
+  }
+
+  return {
+    isWaiting,
+    stop,
+    /** Asks for the recording of another sentence. The one before is never heard again. */
+    change(data: Sentence) {
+      stop();
+      load(data);
+    },
+    play() {
+      const { uri, hasFailed, data } = latest.current ?? {};
+      if (uri) return voices.play(uri);
+      awaitVoice(true);
+      if (hasFailed && data) load(data);
+    },
+  };
+}

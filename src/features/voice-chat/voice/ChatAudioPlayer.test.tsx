@@ -1,0 +1,44 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+
+import { MediaPlayer } from '#/platform/playback/media-player';
+
+import { ChatAudioPlayer, type ChatAudioPlayerHandle } from './ChatAudioPlayer';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+
+const ref = createRef<ChatAudioPlayerHandle>();
+const player = () => screen.UNSAFE_getByType(MediaPlayer).props;
+const play = (uri: string) => act(() => ref.current?.onPlayAudio({ uri }));
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it('begins no voice while the learner speaks, and lets one that is playing go on', () => {
+  const [onPlay, onStop] = [jest.fn(), jest.fn()];
+  render(<ChatAudioPlayer ref={ref} onPlay={onPlay} onStop={onStop} />);
+  play('a');
+  act(() => ref.current?.handleSetEnablePlay(false));
+  play('b');
+  expect(onPlay).toHaveBeenCalledTimes(2);
+  expect(player()).toMatchObject({ source: { uri: 'a' }, paused: false });
+  act(() => player().onEnd?.());
+  expect(onStop).toHaveBeenCalledTimes(1);
+});
+
+it.each(['onError', 'onPlaybackRefused'] as const)(
+  'counts a play as ended at once after %s, and tells the chat of today',
+  (trouble) => {
+    const [before, now] = [jest.fn(), jest.fn()];
+    render(<ChatAudioPlayer ref={ref} onStop={before} />);
+    play('a');
+    screen.rerender(<ChatAudioPlayer ref={ref} onStop={now} />);
+    act(() => player()[trouble]?.({ message: '' }));
+    act(() => jest.advanceTimersByTime(0));
+    expect(before).not.toHaveBeenCalled();
+    expect(now).toHaveBeenCalledTimes(1);
+  },
+);

@@ -1,0 +1,52 @@
+import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
+
+import {
+  WatchdogAudioPlayer,
+  type WatchdogAudioPlayerHandle,
+} from '#/media/players/WatchdogAudioPlayer';
+
+export interface ChatAudioPlayerHandle extends Pick<
+  WatchdogAudioPlayerHandle,
+  'onPauseAndSaveStatusBefore' | 'onBackStatusBefore'
+> {
+  /** Plays a voice from its start, in place of the one before, whose end nobody hears of. */
+  onPlayAudio: (source: { uri: string }) => void;
+  onPause: () => void;
+  /** False while the learner speaks: no voice begins. One that is playing goes on. */
+  handleSetEnablePlay: (isEnabled: boolean) => void;
+}
+
+interface Props {
+  ref?: Ref<ChatAudioPlayerHandle>;
+  /** A voice is asked for, also while none may begin. */
+  onPlay?: () => void;
+  /** Once for every voice that has ended, failed, or did not start in time. */
+  onStop?: () => void;
+}
+
+/** The tutor's voice in a chat. */
+export function ChatAudioPlayer({ ref, onPlay, onStop }: Props) {
+  const player = useRef<WatchdogAudioPlayerHandle>(null);
+  const isEnabled = useRef(true);
+
+  // A voice lasts for seconds: its end goes to the chat as that is by then.
+  const stopped = useRef(onStop);
+  useEffect(() => {
+    stopped.current = onStop;
+  });
+
+  useImperativeHandle(ref, () => ({
+    onPlayAudio({ uri }) {
+      onPlay?.();
+      if (isEnabled.current) player.current?.handlePlay(uri, () => stopped.current?.());
+    },
+    onPause: () => player.current?.handlePause(),
+    handleSetEnablePlay(isOn) {
+      isEnabled.current = isOn;
+    },
+    onPauseAndSaveStatusBefore: () => player.current?.onPauseAndSaveStatusBefore(),
+    onBackStatusBefore: () => player.current?.onBackStatusBefore(),
+  }));
+
+  return <WatchdogAudioPlayer ref={player} afterError={0} />;
+}

@@ -1,0 +1,95 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { recorder } from '#/media/microphone/recorder';
+import { monitoring } from '#/services/monitoring';
+import { newEventLog } from '#/services/tracking';
+
+import { isActive, type MicButton, type MicEvent } from './mic-button';
+
+export const note = (name: string, flow = name) =>
+  monitoring.addAction(name, {
+    service: 'mic',
+    interaction_flow: flow,
+    source: 'user_behaviour',
+  });
+
+export const noteError = (name: string, error: unknown, flow = name) =>
+  monitoring.addError(name, { error, service: 'mic', interaction_flow: flow });
+
+interface Host {
+  /** True when a recording begins, false when it has ended or could not begin. */
+  onStatusRecordingChange?: (isRecording: boolean) => void;
+  /** The address of the finished file. */
+  onRecordingComplete?: (uri: string) => void;
+  /** In its place, where there is no file. */
+  onRecordingFail?: () => void;
+  /** The button has gone in the middle of a recording, which is lost. */
+  onRecordingLost?: () => void;
+}
+
+/** Lets the recorder follow a button's states. It is free again when the button goes. */
+export function useRecording(
+  button: MicButton,
+  send: (event: MicEvent) => void,
+  { onStatusRecordingChange, onRecordingComplete, onRecordingFail, onRecordingLost }: Host,
+) {
+  const { state } = button;
+
+  const reportStart = useEffectEvent(() => onStatusRecordingChange?.(true));
+  const end = useEffectEvent((uri?: string) => {
+    onStatusRecordingChange?.(false);
+    send({ type: 'end' });
+    if (uri) onRecordingComplete?.(uri);
+    else onRecordingFail?.();
+  });
+
+  useEffect(() => {
+    if (state !== 'starting') return;
+    let isHere = true;
+    reportStart();
+    recorder.start().catch((error) => {
+      newEventLog('start_mic_error');
+      noteError('mic_do_start_recorded', error);
+      if (isHere) end();
+    });
+    const forget = recorder.onData(() => send({ type: 'sound' }));
+    return () => {
+      isHere = false;
+      forget();
+    };
+  }, [state, send]);
+
+  useEffect(() => {
+    if (state !== 'stopping') return;
+    let isHere = true;
+    note('mic_do_stop_record');
+    recorder.stop().then(
+      (uri) => isHere && end(uri),
+      (error) => {
+        noteError('mic_do_stop_record', error);
+        if (isHere) end();
+      },
+    );
+    return () => {
+      isHere = false;
+    };
+  }, [state]);
+
+  const lose = useEffectEvent(() => {
+    if (!isActive(button)) return;
+    noteError('mic_on_data', 'The microphone fell silent');
+    send({ type: 'stop' });
+  });
+  const leave = useEffectEvent(() => {
+    if (!isActive(button)) return;
+    recorder.cancel();
+    onRecordingLost?.();
+  });
+  useEffect(() => {
+    const forgetLoss = recorder.onLost(() => lose());
+    return () => {
+      forgetLoss();
+      leave();
+    };
+  }, []);
+}
