@@ -81,7 +81,9 @@ test('a page that fails is offered again', async ({ page, server }) => {
   await server.answer(TOPICS, { isDropped: true });
   await page.reload();
   await tab(page).click();
+  const again = button(page, 'Thử lại');
+  await expect(again).toBeVisible();
   await server.answer(TOPICS, {});
-  await button(page, 'Thử lại').click();
+  await again.click();
   await expect(group(page, 'Những câu đầu tiên')).toBeVisible();
 });

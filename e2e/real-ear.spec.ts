@@ -136,7 +136,9 @@ test('a talk with the tutor understands what the learner says', async ({ page, s
   }
   await button(page, 'Xem kết quả').click({ timeout: 30_000 });
   await button(page, 'Tiếp tục').click();
-  const score = page.getByText(/^\d+%$/);
-  await expect(score).toBeVisible({ timeout: 20_000 });
-  expect(parseInt((await score.textContent()) ?? '', 10)).toBeGreaterThanOrEqual(PASS);
+  // The outline below has percentages too.
+  const score = page.getByText(/^\d+%$/).last();
+  await expect
+    .poll(async () => parseInt((await score.textContent()) ?? '', 10), { timeout: 20_000 })
+    .toBeGreaterThanOrEqual(PASS);
 });

@@ -33,7 +33,7 @@ test('from the Quibo tab, by way of the sample sentences, into the talk', async 
   await expect(page.getByText('NHIỆM VỤ')).toBeInViewport();
 
   await button(page, 'Mẫu câu nên dùng').click();
-  const voice = page.waitForRequest(/voices\/hi-emma.*\.mp3/);
+  const voice = page.waitForRequest(/hi-emma.*\.mp3/);
   await button(page, /^Hi Emma!/).click();
   await voice;
   await button(page, 'Quay lại').last().click();

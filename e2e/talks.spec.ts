@@ -51,6 +51,32 @@ async function say(page: Page) {
 const messageIds = async (server: ServerDesk, path: string) =>
   (await server.received(path)).map(({ query }) => query.message_id);
 
+test('a topic of the tutor’s home is talked through, earns points and counts as learned', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Quibo' }).click();
+  const card = page.getByRole('button', { name: /Gọi đồ uống với Nora/ });
+  await card.click();
+  await button(page, 'Bắt đầu').click();
+
+  for (const said of ['Sure! One iced latte.', 'No problem.', 'Have a lovely day!']) {
+    await expect(record(page)).toBeEnabled();
+    await setClock(page, 'real');
+    await record(page).click();
+    await button(page, 'Dừng ghi âm').click({ delay: 2000 });
+    await setClock(page, 'fast');
+    await expect(page.getByText(said)).toBeVisible();
+  }
+  await button(page, 'Xem kết quả').click();
+  await button(page, 'Tiếp tục').click();
+  await expect(text(page, 'Thật tuyệt vời!')).toBeVisible();
+  await button(page, 'Về màn chính').click();
+  await expect(card.getByText('ĐÃ HỌC')).toBeVisible();
+});
+
 test('a talk in a lesson goes from its tooltips to the next step', async ({
   page,
   server,
@@ -81,10 +107,15 @@ test('a talk in a lesson goes from its tooltips to the next step', async ({
     isSignedIn: true,
   });
   await button(page, 'Bắt đầu').click();
-  for (const tip of [/^Khi chưa biết diễn đạt/, /^Đọc kỹ tình huống/]) {
-    await expect(page.getByText(tip)).toBeVisible();
+  for (const words of [/^Khi chưa biết diễn đạt/, /^Đọc kỹ tình huống/]) {
+    const tip = page.getByText(words);
+    await expect(tip).toBeVisible();
     expect(await server.received(OPENING)).toEqual([]);
-    await page.touchscreen.tap(180, 200);
+    // A tooltip that has only just come takes no tap.
+    await expect(async () => {
+      await page.touchscreen.tap(180, 200);
+      await expect(tip).toBeHidden({ timeout: 500 });
+    }).toPass();
   }
 
   await expect(text(page, 'Hello!')).toBeVisible();
@@ -146,6 +177,7 @@ test('two takes that fail bring the way on, and leave no microphone open', async
 
   await button(page, 'Đóng').click();
   await button(page, 'Học tiếp').click();
+  await expect(button(page, 'Học tiếp')).toBeHidden();
   await page.goBack();
   await button(page, 'Tạm dừng').click();
   await expect(nextQuestion(page)).toBeVisible();

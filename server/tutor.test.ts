@@ -20,6 +20,7 @@ import { openLearners, type Learners } from './learners';
 import type { Ear } from './speech/ear';
 import { SAMPLE_RATE } from './speech/hearing';
 import { toScore } from './speech/score';
+import { isStillMade } from './tutor/late-voices';
 
 const TOKEN = 'lan';
 let learners: Learners;
@@ -33,7 +34,7 @@ const reply = async (route: string, body = {}) =>
 
 const get = async <Data>(path: string) => (await reply(`GET ${path}`)).data as Data;
 
-/** Hears this sentence where it is among those that it listens for. Without one nobody has spoken. */
+/** Hears this sentence where it listens for it, and else only a voice. Without one nobody has spoken. */
 const earFor = (heard?: string): Ear => ({
   recognise: async (_, sentences) =>
     heard && sentences.includes(heard) ? { sentence: heard, text: heard } : undefined,
@@ -130,6 +131,22 @@ describe('a talk', () => {
     expect(await get<AITopicListReply>('ai_conversation/topics')).not.toMatchObject({
       topics: expect.arrayContaining([expect.objectContaining({ tag: 'LEARNED' })]),
     });
+  });
+
+  it('has one message without a voice, and one whose voice is made while it is asked for', async () => {
+    const lines = [];
+    for (const id of [1306, 1605]) {
+      const talk = await open(id);
+      for (const _ of [1, 2, 3]) lines.push(...(await answer(await say(talk, ''))).messages);
+    }
+    expect(lines.filter(({ audio }) => !audio)).toHaveLength(1);
+    const late = lines.flatMap(({ audio }) => (audio?.includes('?') ? audio : []));
+    expect(late).toHaveLength(1);
+    expect([1, 2, 3].map((time) => isStillMade(`${late[0]}&v=${time}`))).toEqual([
+      true,
+      false,
+      false,
+    ]);
   });
 
   it('has one that follows it', async () => {

@@ -14,7 +14,7 @@ import { homeScenes } from './home-scenes.mjs';
 import { HEIGHT, WIDTH } from './stage.mjs';
 import { talkScenes } from './talk-scenes.mjs';
 import { townScenes } from './town-scenes.mjs';
-import { tutorScenes } from './tutor-scenes.mjs';
+import { tutorScenes, withoutPeople } from './tutor-scenes.mjs';
 import { loudness, RATE, silence, speak } from './voice.mjs';
 
 const scenes = { ...homeScenes, ...dailyScenes, ...townScenes, ...talkScenes, ...tutorScenes };
@@ -88,6 +88,13 @@ function joinClips(file, clips, seconds) {
 /** By the names of `LessonMedia`. Each takes the file to write, and then what that one takes. */
 export const makers = {
   scene: (file, name) => render(sceneOf(name), 2.5).webp({ quality: 80, effort: 6 }).toFile(file),
+
+  // As tall as a phone, from the part of the scene where its things are.
+  backdrop: (file, name) =>
+    render(withoutPeople(sceneOf(name)), 4)
+      .extract({ left: 670, top: 0, width: 370, height: 800 })
+      .webp({ quality: 70, effort: 6 })
+      .toFile(file),
 
   voice: (file, text) => ffmpeg(`${SAMPLES} -i - -b:a 40k`, file, speak(text)),
 

@@ -141,7 +141,13 @@ function standingAfter(call: Call, earning: Earning): LeagueStanding {
   };
 }
 
-function motivationFor({ activity_score, bonus_score }: Earning) {
+function motivationFor({ activity_score, bonus_score }: Earning, activity?: string) {
+  if (activity === TALK_ACTIVITY) {
+    return {
+      header: 'Bạn đã mở lời!',
+      description: 'Mỗi lần trò chuyện là một lần bạn nói tự nhiên hơn.',
+    };
+  }
   if (bonus_score) {
     return {
       header: 'Phong độ tuyệt vời!',
@@ -176,7 +182,7 @@ function learnResult(call: Call): LearnResult {
   return {
     activity_score: earning.activity_score,
     bonus_score: earning.bonus_score,
-    motivation: motivationFor(earning),
+    motivation: motivationFor(earning, call.query.activity),
     leaderboard: showsPosition(call) ? standingAfter(call, earning) : undefined,
   };
 }

@@ -47,7 +47,7 @@ export function outlineOf(situation: Situation, media: StudyMedia): SituationOut
     difficult_point: difficultyOf(situation),
     max_difficult_point: 5,
     has_sample: Boolean(samples),
-    background_image: media.scene(situation.scene),
+    background_image: media.backdrop(situation.scene),
     ...(ambience && {
       intro_audio: media.greeting(ambience),
       background_audio: media.ambience(ambience),

@@ -8,7 +8,7 @@ export function samplesFor(call: Call): SentencePattern {
   const situation = findSituation(call.query.topic_id);
   if (!situation?.samples) throw new Refusal(100, 'Tình huống này chưa có mẫu câu.');
   const media = mediaFor(call);
-  const used = new Set(call.learner.usedSamples);
+  const used = new Set(call.learner.saidLines);
   return {
     title: situation.title,
     lesson_thumbnail: media.picture(`lesson-${situation.character.face}`),

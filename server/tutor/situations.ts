@@ -68,7 +68,10 @@ export const tabSituations = [
 export const suggestedSituations = apartFrom(APART + 101, firstStage, suggestedTalks);
 
 /** One for each partner that a learner can wish for. */
-export const ownSituations = apartFrom(APART + 201, firstStage, ownTalks);
+export const ownSituations = apartFrom(APART + 201, firstStage, ownTalks).map((situation) => ({
+  ...situation,
+  title: 'Tình huống của riêng bạn',
+}));
 
 export const allSituations: Situation[] = [
   ...tabSituations,

@@ -4,7 +4,7 @@ import { Refusal } from '../routes';
 import { mean } from '../speech/score';
 import { mediaFor } from '../study/course/lesson';
 import { badWords, percent } from '../study/talk-results';
-import { findTalk, markLearned } from './talks';
+import { findTalk, markLearned, type TutorTalk } from './talks';
 
 /** From this pronunciation score on. */
 const PRAISE = [
@@ -13,32 +13,46 @@ const PRAISE = [
   { from: 0, text: 'Bạn đã dám nói, đó là điều khó nhất. Mình nói lại cho quen miệng nhé!' },
 ];
 
+const LEVELS = ['A1', 'A2', 'B1', 'B2'];
+
+/** What wasn't understood tells nothing of how it was pronounced, unless there is nothing else. */
+function judgedTakes({ takes }: TutorTalk) {
+  const all = Object.values(takes);
+  const sure = all.filter(({ isSure }) => isSure);
+  return sure.length ? sure : all;
+}
+
 export function summaryOf(call: Call): ConversationSummary {
   const { learner, query, body } = call;
-  const found = findTalk(learner, query.conversation_id ?? body.conversation_id);
-  const { talk, dialogue, situation } = found;
-  const takes = Object.entries(talk.takes);
-  if (!takes.length)
+  const { talk, dialogue, situation } = findTalk(
+    learner,
+    query.conversation_id ?? body.conversation_id,
+  );
+  const takes = judgedTakes(talk);
+  if (!takes.length) {
     throw new Refusal(201, 'Bạn chưa nói câu nào. Thử nói vài câu rồi xem kết quả nhé!');
+  }
   markLearned(learner, situation);
 
-  const fix_sentences = takes.flatMap(([place, { said }]) => {
-    const { hint, mistake } = dialogue.turns[Number(place)] ?? {};
-    if (!hint || mistake?.said !== said) return [];
-    return { user_sentence: said, fixed_sentence: hint[0], explanation: mistake.why };
-  });
-  const score = percent(mean(takes.map(([, take]) => take.score)));
+  const fix_sentences = dialogue.turns.flatMap(({ hint, mistake }, place) =>
+    mistake && talk.takes[place]?.said === mistake.said
+      ? { user_sentence: mistake.said, fixed_sentence: hint[0], explanation: mistake.why }
+      : [],
+  );
+  const score = percent(mean(takes.map((take) => take.score)));
   const { level } = situation.stage;
+  const grammar = LEVELS[Math.max(0, LEVELS.indexOf(level) - fix_sentences.length)];
   return {
     heading: PRAISE.find(({ from }) => score >= from)?.text,
     title: situation.title,
     thumbnail: mediaFor(call).scene(situation.scene),
-    skills_detail: { pronunciation: { score }, grammar: { level }, vocabulary: { level } },
+    skills_detail: {
+      pronunciation: { score },
+      grammar: { level: grammar },
+      vocabulary: { level },
+    },
     fix_sentences,
-    improve_words: badWords(
-      call,
-      takes.map(([, take]) => take),
-    ).map(({ word }) => word),
+    improve_words: badWords(call, takes).map(({ word }) => word),
   };
 }
 

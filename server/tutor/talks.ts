@@ -38,8 +38,8 @@ declare module '../learners' {
   interface Learner {
     /** The latest ones, the newest last. */
     tutorTalks?: TutorTalk[];
-    /** Sample sentences that they have said in a talk. */
-    usedSamples?: string[];
+    /** Which of the tutor's hints and samples they have said in a talk. */
+    saidLines?: string[];
   }
 }
 
@@ -107,7 +107,7 @@ export async function hearTurn(call: Call): Promise<ChatAudioResult> {
   const score = await call.ear.score(samples, said);
   if (!score) return { content: '', user_audio: audio_url };
   talk.takes[talk.place] = { ...toTake(score), said, audio: audio_url, isSure: Boolean(heard) };
-  call.learner.usedSamples = [...new Set([...(call.learner.usedSamples ?? []), said])];
+  if (heard) call.learner.saidLines = [...new Set([...(call.learner.saidLines ?? []), said])];
   return { content: said, user_audio: audio_url, ...idsAfter(talk, talk.place + 1) };
 }
 

@@ -5,6 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { WindowHost } from '#/components/windows/WindowHost';
 import { loadFonts } from '#/platform/drawing/fonts';
+import { keepListsPrompt } from '#/platform/drawing/prompt-lists';
 import { GestureRoot } from '#/platform/input/gestures';
 import { KeyboardRoot } from '#/platform/input/keyboard-room';
 import { startStore, store } from '#/store/store';
@@ -21,6 +22,7 @@ import { wire } from './wiring';
 wire();
 watchForCrashes();
 loadFonts();
+keepListsPrompt();
 const restored = startStore([...features]);
 
 /** The root of the app: its providers, the screens, and what floats above them. */

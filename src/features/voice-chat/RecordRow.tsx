@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { isIphoneX, ratioW } from '#/theme/scale';
 
 import { ButtonSuggest } from './frame/ButtonSuggest';
+import { TakeHolder } from './TakeHolder';
 import type { VoiceChat } from './types';
 
 export const RECORD_ROW_HEIGHT = ratioW(isIphoneX() ? 120 : 110);
@@ -22,7 +23,7 @@ interface Props {
 export function RecordRow({ chat, onHint, isCompact = false, right, children }: Props) {
   return (
     <View style={styles.row}>
-      {children}
+      <TakeHolder chat={chat}>{children}</TakeHolder>
       {chat.hint && (
         <View style={[styles.side, { left: ratioW(isCompact ? 73 : 36) }]}>
           <ButtonSuggest

@@ -56,7 +56,7 @@ export interface VoiceChatOptions {
 
 /** What the tutor's player is to do. */
 export interface BotVoice {
-  /** Absent while there is nothing to say. */
+  /** Absent while there is nothing to say. It is played as it stands: the file was found there. */
   audio?: string;
   /** Counts the plays: the same file may be heard twice. */
   play: number;
@@ -71,7 +71,7 @@ export interface VoiceChat {
   /** The tutor is at it: the learner neither records nor replays. */
   isBusy: boolean;
   isRecording: boolean;
-  /** A finish message has come: no further turn begins. */
+  /** A finish message has come: no further turn begins. One that has begun may be ended. */
   isFinished: boolean;
   /** The way to the result comes in, over the record button. */
   isFooterIn: boolean;
@@ -95,6 +95,6 @@ export interface VoiceChat {
   /** The voice stands still, as under a sheet, until it is resumed. */
   holdVoice: () => void;
   resumeVoice: () => void;
-  /** The learner leaves: nothing is to be heard any more. */
+  /** The learner leaves: nothing is to be heard any more, and nothing else comes. */
   silence: () => void;
 }

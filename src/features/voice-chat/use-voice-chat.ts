@@ -158,7 +158,6 @@ export function useVoiceChat({
     conversationId,
     isBusy: turns.isBusy,
     isRecording,
-    // A take that has begun may still be ended.
     isFinished: turns.isFinished && !isRecording,
     isFooterIn: turns.isFooterIn,
     isReplyReceived: turns.isReplyReceived,

@@ -37,6 +37,9 @@ export function AnimationPlayer({
         // The player writes into what it gets, and the same animation may show twice.
         animationData: structuredClone(data),
       });
+      // Or each of its pictures would lay out the whole page anew.
+      const picture = place.current.querySelector('svg');
+      Object.assign(picture?.style ?? {}, { position: 'absolute', inset: 0, contain: 'strict' });
       animation.setSpeed(duration ? ((data.op - data.ip) * 1000) / data.fr / duration : speed);
       animation.addEventListener('complete', () => finish());
     };

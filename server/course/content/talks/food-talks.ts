@@ -185,7 +185,7 @@ export const foodTalks: Record<string, SituationEntry> = {
             why: '“Nhà tôi” là “my house”. Việc bạn đang làm ngay lúc này thì dùng “I’m coming out”.',
           },
           reply: [
-            ['Great! Here you are. Careful, it is hot!', 'Tuyệt! Của bạn đây. Cẩn thận, nóng đấy!'],
+            ["Great! Here you are. Careful, it's hot!", 'Tuyệt! Của bạn đây. Cẩn thận, nóng đấy!'],
             ['Enjoy your pizza!', 'Chúc bạn ngon miệng!'],
           ],
         },
@@ -238,7 +238,7 @@ export const foodTalks: Record<string, SituationEntry> = {
         {
           hint: ['Yes, this is a wonderful party!', 'Vui chứ, bữa tiệc tuyệt lắm!'],
           reply: [
-            ['Yay! Now let us cut the cake.', 'Hoan hô! Giờ mình cắt bánh thôi.'],
+            ["Yay! Now let's cut the cake.", 'Hoan hô! Giờ mình cắt bánh thôi.'],
             ['The biggest piece is for you!', 'Miếng to nhất là của bạn đấy!'],
           ],
         },

@@ -96,7 +96,7 @@ export const townTalks: Record<string, SituationEntry> = {
           ],
         },
         {
-          hint: ['Here you are. Keep the change!', 'Cháu gửi bác. Bác khỏi thối lại ạ!'],
+          hint: ['Here you are. Keep the change!', 'Cháu gửi bác. Tiền thừa bác cứ giữ ạ!'],
           reply: [
             ['You are too kind! Have a safe flight!', 'Cháu tốt quá! Chúc cháu bay an toàn!'],
           ],

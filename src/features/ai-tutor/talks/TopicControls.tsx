@@ -1,11 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Keyboard } from 'react-native';
-import { useDispatch } from 'react-redux';
 
-import { showFailure } from '#/components/toasts/show-failure';
 import { TooltipCustom, type TooltipCustomHandle } from '#/components/tooltip/TooltipCustom';
 import type { AITalkingParams } from '#/features/ai-requests/situations';
 import { RecordRow } from '#/features/voice-chat/RecordRow';
+import { TakeHolder } from '#/features/voice-chat/TakeHolder';
 import type { VoiceChat } from '#/features/voice-chat/types';
 import { ButtonTranslate } from '#/features/voice-chat/typing/ButtonTranslate';
 import {
@@ -13,15 +11,10 @@ import {
   type FooterTransalteHandle,
 } from '#/features/voice-chat/typing/FooterTransalte';
 import { IDEA_SCREEN } from '#/features/voice-chat/typing/idea-screen';
-import { InputTyping } from '#/features/voice-chat/typing/InputTyping';
-import { translationText } from '#/features/voice-chat/typing/translation-text';
-import { decodePercents } from '#/features/voice-chat/translation';
 import { MicToast } from '#/media/record-buttons/mic-set';
-import { GlobalVariable } from '#/services/global-variable';
 import { trackPress } from '#/services/tracking';
-import { sendUserTranslateHistory, translateTextToEn } from '#/store/app-requests/actions';
-import { useRequest } from '#/store/use-request';
 
+import { IdeaBox } from './IdeaBox';
 import { pressHint } from './tracking';
 
 const TRANSLATE_HINT = 'Khi chưa biết diễn đạt ý tưởng bằng tiếng Anh, bạn có thể chọn Dịch';
@@ -42,9 +35,7 @@ interface Props {
 
 /** Where the learner speaks, and in lessons may type in Vietnamese what to say. */
 export function TopicControls({ chat, params, onIntroduced }: Props) {
-  const { isFromLearnfeed = false, data: topic = {}, lessonId } = params;
-  const dispatch = useDispatch();
-  const [translate, isTranslating] = useRequest(translateTextToEn);
+  const { isFromLearnfeed = false, data: topic = {} } = params;
   const [aid, setAid] = useState<Aid>();
   const tooltip = useRef<TooltipCustomHandle>(null);
   const panel = useRef<FooterTransalteHandle>(null);
@@ -73,29 +64,10 @@ export function TopicControls({ chat, params, onIntroduced }: Props) {
     setAid(isOpen ? { mode: 'type', after: heard } : undefined);
   }
 
-  function handleSubmit(word: string) {
-    Keyboard.dismiss();
-    translate({
-      data: { word },
-      onSuccess(translation) {
-        const record = {
-          from: word,
-          to: decodePercents(translationText(translation, 'trans')),
-          lesson_id: lessonId,
-          device_id: GlobalVariable.deviceId,
-          feature: 'PHAT_TRIEN_Y',
-          conversation_id: chat.conversationId,
-        };
-        dispatch(sendUserTranslateHistory({ data: record }));
-        panel.current?.handleShow({ ...translation, conversationId: chat.conversationId });
-        setAid({ mode: 'read', after: heard });
-      },
-      onFail: showFailure,
-    });
-  }
-
   const microphone = {
     isFullWidth: true,
+    // It shows late only at first, when the learner has something to read.
+    isSleep: chat.rows.length < 2,
     isDisabled: chat.isBusy || chat.isFinished,
     onRecordingSuccess: chat.isReplyReceived,
     onStatusRecordingChange(isOn: boolean) {
@@ -123,20 +95,26 @@ export function TopicControls({ chat, params, onIntroduced }: Props) {
         </RecordRow>
       )}
       {mode === 'type' && (
-        <InputTyping
-          isTranslating={isTranslating}
-          handleSubmit={handleSubmit}
-          handleClose={() => setAid(undefined)}
+        <IdeaBox
+          conversationId={chat.conversationId}
+          lessonId={params.lessonId}
+          onClose={() => setAid(undefined)}
+          onTranslated={(translation) => {
+            panel.current?.handleShow(translation);
+            setAid({ mode: 'read', after: heard });
+          }}
         />
       )}
       <FooterTransalte ref={panel}>
-        <MicToast
-          {...microphone}
-          onRecordingComplete={(uri) => {
-            trackPress(IDEA_SCREEN, 'thu_am_dich');
-            chat.sendTake(uri);
-          }}
-        />
+        <TakeHolder chat={chat}>
+          <MicToast
+            {...microphone}
+            onRecordingComplete={(uri) => {
+              trackPress(IDEA_SCREEN, 'thu_am_dich');
+              chat.sendTake(uri);
+            }}
+          />
+        </TakeHolder>
       </FooterTransalte>
     </>
   );
