@@ -1,13 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useSyncExternalStore, type ReactNode, type RefObject } from 'react';
-import {
-  Keyboard,
-  KeyboardAvoidingView,
-  Platform,
-  ScrollView,
-  StyleSheet,
-  type TextInput,
-} from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, type TextInput } from 'react-native';
 
 import { BrokenPart } from '#/components/failures/BrokenPart';
 import {
@@ -19,6 +12,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { TapSurface } from '#/components/Pressable';
 import { getWindows, subscribeToWindows } from '#/components/windows/window-stack';
 import { useSettled } from '#/hooks/settled';
+import { KeyboardRoom } from '#/platform/input/keyboard-room';
 import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -59,10 +53,7 @@ export function FormScreen({ title, onPressBack = goBack, field, children }: Pro
   useFirstField(field);
 
   return (
-    <KeyboardAvoidingView
-      style={[styles.screen, { paddingBottom }]}
-      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-    >
+    <KeyboardRoom style={[styles.screen, { paddingBottom }]}>
       <GlobalNewHeader
         isShowLine
         title={title}
@@ -80,7 +71,7 @@ export function FormScreen({ title, onPressBack = goBack, field, children }: Pro
           </TapSurface>
         </ScrollView>
       </GlobalErrorBoundries>
-    </KeyboardAvoidingView>
+    </KeyboardRoom>
   );
 }
 

@@ -16,6 +16,7 @@ import { absoluteStyle } from '#/theme/sizes';
 import { snakeCaseContent } from '#/utils/texts';
 
 import { DifficultyMarks } from '../DifficultyMarks';
+import { VIEW } from '../shared-picture/flight';
 import { SharedPicture } from '../shared-picture/SharedPicture';
 import type { ListedTopic } from './logic/topic-rows';
 import { STATE_ITEM, TagBadge } from './TagBadge';
@@ -59,6 +60,7 @@ export function QuiboTopicCard({ item, onOpen }: Props) {
           source={thumbnail}
           style={styles.image}
           contentFit="cover"
+          contentPosition={VIEW}
           onLoadStart={() => monitoring.startAction(LOADING, loading)}
           onLoadEnd={() => monitoring.stopAction(LOADING, loading)}
           onError={() =>

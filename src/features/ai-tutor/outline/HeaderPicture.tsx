@@ -5,6 +5,7 @@ import type { SituationItem } from '#/features/ai-requests/situations';
 import { CommonColors } from '#/theme/colors';
 import { ratioH } from '#/theme/scale';
 
+import { VIEW } from '../shared-picture/flight';
 import { SharedPicture } from '../shared-picture/SharedPicture';
 import { useOutlineFlight } from '../shared-picture/use-outline-flight';
 
@@ -18,6 +19,7 @@ export function HeaderPicture({ id, uri }: { id: SituationItem['id']; uri?: stri
           <Image
             source={{ uri }}
             contentFit="cover"
+            contentPosition={VIEW}
             transition={150}
             style={StyleSheet.absoluteFill}
           />

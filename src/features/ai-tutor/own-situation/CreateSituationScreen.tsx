@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
@@ -18,6 +18,7 @@ import {
 } from '#/features/ai-requests/actions';
 import type { SituationRequest } from '#/features/ai-requests/situations';
 import { useLeaveOnce } from '#/hooks/leave-once';
+import { KeyboardRoom } from '#/platform/input/keyboard-room';
 import { monitoring } from '#/services/monitoring';
 import { navigate } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
@@ -105,10 +106,7 @@ export default function CreateSituationScreen() {
     });
 
   return (
-    <KeyboardAvoidingView
-      style={[styles.screen, { paddingTop }]}
-      behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-    >
+    <KeyboardRoom style={[styles.screen, { paddingTop }]}>
       <Pressable label="Quay lại" style={styles.back} onPress={leave}>
         <Icon name="arrow-left" size={ratioW(24)} />
       </Pressable>
@@ -165,7 +163,7 @@ export default function CreateSituationScreen() {
           </>
         )}
       </ScrollView>
-    </KeyboardAvoidingView>
+    </KeyboardRoom>
   );
 }
 

@@ -9,7 +9,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { getFlight, setPhase, subscribeToFlight, type Flight } from './flight';
+import { getFlight, setPhase, subscribeToFlight, VIEW, type Flight } from './flight';
 
 /** As long as the outline's fade is seen. */
 const FLIGHT_MS = 400;
@@ -68,6 +68,7 @@ function Copy({ flight: { uri, places, to, phase } }: { flight: Flight }) {
         source={uri}
         style={styles.picture}
         contentFit="cover"
+        contentPosition={VIEW}
         onLoad={() => setLoaded(true)}
       />
     </Animated.View>

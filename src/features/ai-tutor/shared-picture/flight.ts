@@ -7,6 +7,12 @@ import { measureOnScreen, type ScreenPlace } from '#/platform/drawing/place-on-s
 /** Where a situation's picture stands: on its card of the tutor's home, or above its outline. */
 export type Stand = 'card' | 'header';
 
+/**
+ * What a frame shows of a picture that is too wide for it. Whoever it is about stands left of the
+ * middle: on the right the outline has its own card.
+ */
+export const VIEW = { left: '30%', top: '50%' } as const;
+
 interface Frame {
   view: RefObject<View | null>;
   uri?: string;
