@@ -50,8 +50,10 @@ function Copy({ flight: { uri, places, to, phase } }: { flight: Flight }) {
   }, [isLoaded, places, to]);
 
   const moving = useAnimatedStyle(() => {
+    // In browsers an animation's first frame may lie before its start.
+    const gone = Math.min(Math.max(way.value, 0), 1);
     const at = (side: keyof typeof places.card) =>
-      places.card[side] + (places.header[side] - places.card[side]) * way.value;
+      places.card[side] + (places.header[side] - places.card[side]) * gone;
     return {
       opacity: opacity.value,
       left: at('px'),
