@@ -148,6 +148,8 @@ export const toFailure = (error: unknown): Failure =>
 interface AnswerOptions<Data, Reply, Result> {
   /** A success whose `data` is of another shape is reported, and goes to `onFail`. */
   shape?: Shape;
+  /** `onSuccess` gets refusals too: the screen judges the reply's `status` itself. */
+  isJudgedByScreen?: boolean;
   /** What `onSuccess` gets; the reply's `data` when absent. */
   give?: (reply: ApiResponse<Reply>) => Result;
   /** Steps between the reply and `onSuccess`: what must happen whether or not a screen listens. */
@@ -165,7 +167,7 @@ interface AnswerOptions<Data, Reply, Result> {
  */
 export function answer<Data, Reply, Result = Reply>(
   send: (data: Data) => Promise<ApiResponse<Reply>>,
-  { shape, give, keep, keepAfter }: AnswerOptions<Data, Reply, Result> = {},
+  { shape, isJudgedByScreen, give, keep, keepAfter }: AnswerOptions<Data, Reply, Result> = {},
 ): Handler<RequestPayload<Data, Result> | undefined> {
   return function* handle(payload = {}) {
     const { data, onSuccess, onFail } = payload;
@@ -179,7 +181,7 @@ export function answer<Data, Reply, Result = Reply>(
       onFail?.(toFailure(error));
       return;
     }
-    if (!isSuccess(reply)) {
+    if (!isSuccess(reply) && !isJudgedByScreen) {
       onFail?.(reply);
       return;
     }

@@ -1,18 +1,8 @@
-import { call } from 'redux-saga/effects';
-
+import type { Id } from '#/features/learn-feed/store/road';
 import type { ApiResponse } from '#/services/http/types';
-import { reportProblem } from '#/services/problems';
 import { trackingError } from '#/services/tracking';
-import { prepareCheck, type Shape } from '#/store/reply-shape';
-import {
-  afterPause,
-  every,
-  isSuccess,
-  latest,
-  toFailure,
-  worker,
-  type RequestPayload,
-} from '#/store/requests';
+import type { Shape } from '#/store/reply-shape';
+import { afterPause, answer, every, latest, worker } from '#/store/requests';
 import { checkErrorCode } from '#/utils/reply';
 
 import * as actions from './actions';
@@ -20,28 +10,16 @@ import { freeTalkEndPoints } from './endpoints';
 import type { RolePlayWorld } from './records';
 import * as shapes from './shapes';
 
-type Handler<Data, Result> = (
-  payload: RequestPayload<Data, Result> | undefined,
-) => Generator<unknown, void, never>;
-
 /** Hands over the whole reply, whatever its `status`: the screens have an answer for each. */
 const handOver = <Data, Reply>(
   send: (data: Data) => Promise<ApiResponse<unknown>>,
   shape?: Shape,
-): Handler<Data, actions.AIReply<Reply>> =>
-  function* handle({ data, onSuccess, onFail } = {}) {
-    const check = shape && prepareCheck(shape);
-    let reply: ApiResponse<unknown>;
-    try {
-      reply = yield call(send, data as Data) as never;
-      if (check && isSuccess(reply)) yield call(check, reply);
-    } catch (error) {
-      if (error instanceof Error) reportProblem('request', error);
-      onFail?.(toFailure(error));
-      return;
-    }
-    onSuccess?.(reply as actions.AIReply<Reply>);
-  };
+) =>
+  answer<Data, unknown, actions.AIReply<Reply>>(send, {
+    shape,
+    isJudgedByScreen: true,
+    give: (reply) => reply as actions.AIReply<Reply>,
+  });
 
 /** Milliseconds for which a learner waits gladly. */
 const SLOW_ANSWER = 5000;
@@ -59,29 +37,16 @@ const timed =
     return reply;
   };
 
-const isEmpty = (world?: object) => !world || Object.keys(world).length === 0;
-
-/** The world comes in an envelope, scrambled as a rule. */
-const openWorld: Handler<{ topic_id: string | number }, RolePlayWorld> = function* open({
-  data,
-  onSuccess,
-  onFail,
-} = {}) {
-  try {
-    const reply: Awaited<ReturnType<typeof freeTalkEndPoints.getRolePlay>> = yield call(
-      freeTalkEndPoints.getRolePlay,
-      data!,
-    ) as never;
-    const envelope = reply.data ?? {};
-    const world = envelope.is_encrypted
-      ? checkErrorCode<RolePlayWorld>(envelope, true).response
-      : (envelope.data as RolePlayWorld | undefined);
-    if (isEmpty(world)) onFail?.(reply);
-    else onSuccess?.(world!);
-  } catch (error) {
-    onFail?.(toFailure(error));
-  }
-};
+/** The world comes in an envelope, scrambled as a rule. An empty one is a failure. */
+async function openWorld(data: { topic_id: Id }): Promise<ApiResponse<RolePlayWorld>> {
+  const reply = await freeTalkEndPoints.getRolePlay(data);
+  const envelope = reply.data ?? {};
+  const world = envelope.is_encrypted
+    ? checkErrorCode<RolePlayWorld>(envelope, true).response
+    : (envelope.data as RolePlayWorld | undefined);
+  if (!world || Object.keys(world).length === 0) throw reply;
+  return { ...reply, data: world };
+}
 
 const { requestGrammar, requestGrammarPractice, requestGrammarUser } = freeTalkEndPoints;
 
@@ -144,7 +109,7 @@ export const freeTalkSaga = worker(
   ),
   latest(actions.requestAudioRolePlay, handOver(freeTalkEndPoints.saveAudioRolePlay)),
   latest(actions.getBotResponse, handOver(freeTalkEndPoints.getBotResponse, shapes.messages)),
-  latest(actions.getRolePlayAction, openWorld),
+  latest(actions.getRolePlayAction, answer(openWorld, { isJudgedByScreen: true })),
   latest(actions.getQuiboWorldAction, handOver(freeTalkEndPoints.getQuiboWorld, shapes.topics)),
   latest(actions.saveQuiboWorldAction, handOver(freeTalkEndPoints.saveQuiboWorld)),
 );
