@@ -15,13 +15,13 @@ function watchBubbles() {
   new MutationObserver(() => {
     if (!document.body?.textContent.includes(`Sentence ${count + 1}.`)) return;
     count += 1;
-    const [reply] = performance.getEntriesByType('resource').filter(isUpload).slice(-1);
-    // A message that is sent within a frame arrives when that frame has been drawn.
-    const { port1, port2 } = new MessageChannel();
-    port1.onmessage = () => window.bubbles.push(performance.now() - reply.responseEnd);
-    requestAnimationFrame(() => port2.postMessage(null));
+    const upload = performance
+      .getEntriesByType('resource')
+      .findLast(({ name }) => name.includes('/chat_audio'));
+    // What is queued ahead of all else within a frame runs when that frame has been drawn.
+    const note = () => window.bubbles.push(performance.now() - upload.responseEnd);
+    requestAnimationFrame(() => scheduler.postTask(note, { priority: 'user-blocking' }));
   }).observe(document, { subtree: true, childList: true, characterData: true });
-  const isUpload = ({ name }) => name.includes('/chat_audio');
   performance.setResourceTimingBufferSize(10_000);
 }
 

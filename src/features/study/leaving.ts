@@ -1,5 +1,6 @@
 import { updateStatusLearningTrail } from '#/features/study-requests/actions';
 import { openLearnHome } from '#/features/way-in/enter-app';
+import { navigationRef, pop } from '#/services/navigation';
 import { store } from '#/store/store';
 
 /** The Learn tab with nothing beneath or above it. Its road loads anew. */
@@ -14,4 +15,10 @@ export function leaveTrail() {
   resetToHome();
   store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: false } }));
   return true;
+}
+
+export function closeScreensAbove(routeKey: string) {
+  const keys = navigationRef.getRootState()?.routes.map(({ key }) => key) ?? [];
+  const above = keys.length - 1 - keys.indexOf(routeKey);
+  if (above > 0 && keys.includes(routeKey)) pop(above);
 }

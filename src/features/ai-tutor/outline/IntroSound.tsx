@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { AutoPlayVideoView } from '#/media/players/AutoPlayVideoView';
 import type { VideoViewHandle } from '#/media/players/LessonVideoView';
@@ -19,9 +19,13 @@ export function IntroSound({ uri, hasArrived }: Props) {
   const [isLate] = useState(hasArrived);
   const isFocused = useIsFocused();
 
+  // Whoever was quick is in the talk by then.
+  const introduce = useEffectEvent(() => {
+    if (!isLate && isFocused) player.current?.handleChangePause(false);
+  });
   useEffect(() => {
-    if (hasArrived && !isLate) player.current?.handleChangePause(false);
-  }, [hasArrived, isLate]);
+    if (hasArrived) introduce();
+  }, [hasArrived]);
   // At a return it goes on by itself.
   useEffect(() => {
     if (isFocused) player.current?.seek(0);

@@ -211,6 +211,7 @@ describe('a practice', () => {
       notNeedCallApi: true,
     });
     end('onNext');
+    expect(stack()).toEqual(['BOTTOM_TAB', 'COMMUNICATE_SUMMARY_SCREEN']);
     expect(frontParams()).toEqual({ lesson_id: 5 });
   });
 });

@@ -3,7 +3,7 @@ import type { Id } from '#/features/learn-feed/store/road';
 import { requestSaveResult, updateLessonLearn } from '#/features/study-requests/actions';
 import type { LearnTypeOutline } from '#/features/study-requests/lesson';
 import type { LessonOutline, OutlineTaskDetail } from '#/features/study-requests/outline';
-import { leaveTrail, resetToHome } from '#/features/study/leaving';
+import { closeScreensAbove, leaveTrail, resetToHome } from '#/features/study/leaving';
 import { GlobalVariable } from '#/services/global-variable';
 import { goBack, navigate, navigationRef, replace } from '#/services/navigation';
 import { store } from '#/store/store';
@@ -62,6 +62,7 @@ export function startPractice(visit: Visit, outline: LessonOutline, practice: Ou
 
   if (practice.lesson_detail_type === 'GPT_PRODUCE') {
     const data: object = { ...practice.quibo_topic, lesson_detail_id };
+    const outlineKey = navigationRef.getRootState()?.routes.at(-1)?.key;
     navigate(SCREEN_NAME.SITUATION_OUTLINE_FROM_LEARNFEED, {
       item: { lesson_id, lesson_turn_play, lesson_details: [{ data }] },
       notNeedCallApi: true,
@@ -71,7 +72,11 @@ export function startPractice(visit: Visit, outline: LessonOutline, practice: Ou
       isResetStack: false,
       isSkipSummaryScreen: true,
       fromLearningPlan: visit.fromLearningPlan,
-      onNext: endPractice,
+      onNext() {
+        // Left open, the talk's screens would lie beneath what comes next.
+        if (outlineKey) closeScreensAbove(outlineKey);
+        endPractice();
+      },
     });
   } else {
     replace(SCREEN_NAME.FREE_TALK_SCREEN, {

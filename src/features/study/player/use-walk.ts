@@ -4,10 +4,9 @@ import { useDispatch } from 'react-redux';
 
 import type { LessonRun } from '#/features/lessons/lesson-run';
 import type { StepRecord, StudyScreenParams } from '#/features/study-requests/lesson';
-import { navigationRef, pop } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 
-import { resetToHome } from '../leaving';
+import { closeScreensAbove, resetToHome } from '../leaving';
 import type { Lesson } from '../logic/lesson';
 import { isNewNextAction } from '../logic/step-rules';
 import type { NextAction, StudyStepProps } from '../step';
@@ -38,12 +37,6 @@ interface Ending {
 function flowOf(at: Moment) {
   if (isNewNextAction(at.step, at)) return studyName('_next_action_from_new_action');
   return studyName(at.isMission ? '_next_action_from_feed' : '_next_action_from_detail');
-}
-
-function closeScreensAbove(routeKey: string) {
-  const keys = navigationRef.getRootState()?.routes.map(({ key }) => key) ?? [];
-  const above = keys.length - 1 - keys.indexOf(routeKey);
-  if (above > 0 && keys.includes(routeKey)) pop(above);
 }
 
 /** The cursor of a lesson: a finished step is saved, and the next one shows without waiting for that. */
