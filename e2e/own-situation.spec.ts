@@ -44,7 +44,8 @@ test('a situation of the learner’s own is sent as typed, and outlasts a refusa
     situation: 'Khách chê món phở quá mặn',
   });
 
-  // Closed while it waits, it opens nothing.
+  // Closed while it waits, it opens nothing. The toast would lie over the way out.
+  await expect(page.getByText(refusal.message)).toBeHidden();
   await server.answer(CREATION, { delay: 1500, times: 1 });
   await create(page).click();
   await expect(waiting(page)).toBeVisible();

@@ -91,11 +91,17 @@ test('a talk in a lesson goes from its tooltips to the next step', async ({
   await server.answerWith(TURN, heard('i like tea'));
   await server.answerWith(ANSWER, { messages: [line('Bye!', { is_finish_message: true })] });
 
-  // The second voice is ready late.
+  // The second voice is ready late: its message stays away as long as the third look goes unanswered.
   const looks: string[] = [];
-  await page.route(/hello\.mp3\?line=What/, (route) => {
+  let isReady = () => {};
+  const ready = new Promise<void>((resolve) => {
+    isReady = resolve;
+  });
+  await page.route(/hello\.mp3\?line=What/, async (route) => {
     looks.push(route.request().headers().authorization ?? 'nobody');
-    return looks.length > 2 ? route.continue() : route.fulfill({ status: 404 });
+    if (looks.length < 3) return route.fulfill({ status: 404 });
+    await ready;
+    return route.continue();
   });
 
   const tooltips = {
@@ -120,9 +126,10 @@ test('a talk in a lesson goes from its tooltips to the next step', async ({
 
   await expect(text(page, 'Hello!')).toBeVisible();
   await expect(record(page)).toBeEnabled();
+  await expect.poll(() => looks.length).toBe(3);
   await expect(text(page, 'What do you drink?')).toBeHidden();
+  isReady();
   await expect(text(page, 'What do you drink?')).toBeVisible();
-  await expect(text(page, 'Tea or coffee?')).toBeHidden();
   await expect(text(page, 'Tea or coffee?')).toBeInViewport();
   expect(new Set(looks)).toEqual(new Set(['nobody']));
 

@@ -6,6 +6,7 @@ import {
 } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
 import { Provider } from 'react-redux';
 
 import { pass } from '#/components/testing/render-in-host';
@@ -19,6 +20,7 @@ import type { RequestPayload } from '#/store/requests';
 
 import { flyBack, flyIn } from '../shared-picture/flight';
 import { useOutlineFlight } from '../shared-picture/use-outline-flight';
+import { latestTopic } from '../ways/latest-topic';
 import HomeAIScreen from './HomeAIScreen';
 
 jest.mock('#/services/navigation', () => ({ navigate: jest.fn() }));
@@ -45,6 +47,9 @@ function goBack(params?: object) {
 }
 
 function Outline() {
+  useEffect(() => {
+    latestTopic.id = 7;
+  }, []);
   useOutlineFlight(7);
   return null;
 }

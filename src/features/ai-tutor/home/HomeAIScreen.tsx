@@ -16,7 +16,7 @@ import { CommonSize } from '#/theme/sizes';
 
 import { loadOutline } from '../outline/load';
 import { HomeHeader } from './HomeHeader';
-import { topicRows, type ListedTopic } from './logic/topic-rows';
+import { topicRows } from './logic/topic-rows';
 import { QuiboTopicRow } from './QuiboTopicRow';
 import { SearchFloatButton, useScrolledField } from './SearchFloatButton';
 import { TopicPlaceholders } from './TopicPlaceholders';
@@ -25,15 +25,12 @@ import { useTopics } from './use-topics';
 /** The Quibo tab: situations to talk in with the tutor. */
 export default function HomeAIScreen() {
   const list = useRef<PagedListHandle>(null);
-  const { pages, latest, noteOpened } = useTopics();
+  const { pages, latest } = useTopics();
   const { above, isAbove, setTop, onScroll } = useScrolledField();
   const navigation = useNavigation();
 
-  function onOpen(topic: ListedTopic) {
-    noteOpened(topic);
-    // After a talk no picture moves back. From now on they do again.
-    navigation.setParams({ isShowShareElementAnimated: true } as never);
-  }
+  // After a talk no picture moves back. From now on they do again.
+  const onOpen = () => navigation.setParams({ isShowShareElementAnimated: true } as never);
 
   useEffect(() => trackingScreen(SCREEN_TRACKING.HOME_AI), []);
   // A picture moves only into an outline that is there in time.

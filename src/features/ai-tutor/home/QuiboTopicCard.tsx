@@ -28,7 +28,7 @@ const CLICK = 'click_quibo_from_list';
 
 interface Props {
   item: ListedTopic;
-  onOpen: (topic: ListedTopic) => void;
+  onOpen: () => void;
 }
 
 /** A situation to talk in. Its picture moves on into the outline. */
@@ -36,7 +36,7 @@ export function QuiboTopicCard({ item, onOpen }: Props) {
   const { id, title = '', thumbnail, tag, entry_status } = item;
 
   function open() {
-    onOpen(item);
+    onOpen();
     navigate(SCREEN_NAME.SITUATION_OUTLINE, { item });
     trackPress(SCREEN_TRACKING.HOME_AI, snakeCaseContent(title) ?? '');
     monitoring.addAction(CLICK, {

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/Text';
 import { ratioW } from '#/theme/scale';
 
-import type { AITopicRow, ListedTopic } from './logic/topic-rows';
+import type { AITopicRow } from './logic/topic-rows';
 import { QuiboTopicCard } from './QuiboTopicCard';
 
 interface Props {
   item: AITopicRow;
-  onOpen: (topic: ListedTopic) => void;
+  onOpen: () => void;
 }
 
 /** A line of the list: a group's name, or two of its topics. */

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { usePages } from '#/components/paged-list/use-pages';
+import { usePages, type Pages } from '#/components/paged-list/use-pages';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
 import type { AITopicGroup, AITopicListReply } from '#/features/ai-requests/situations';
@@ -10,6 +10,7 @@ import type { Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
 import { useRequest } from '#/store/use-request';
 
+import { latestTopic } from '../ways/latest-topic';
 import { topicsOfPage, type ListedTopic } from './logic/topic-rows';
 
 const FAILURE = `${SCREEN_TRACKING.HOME_AI}_loading_list_topic_fail`;
@@ -37,25 +38,25 @@ export function useTopics() {
     onLoaded: setLatest,
     onFail: noteFailure,
   });
-  return { pages, latest, noteOpened: useFreshTag(pages.edit) };
+  useFreshTag(pages);
+  return { pages, latest };
 }
 
 /** After a talk the topic's card says so, without the list being loaded anew. */
-function useFreshTag(edit: (edit: (items: readonly ListedTopic[]) => ListedTopic[]) => void) {
+function useFreshTag({ items, edit }: Pages<ListedTopic>) {
   const isFocused = useIsFocused();
-  const itemClickRef = useRef<ListedTopic>(undefined);
   const [ask] = useRequest(requestListTopicAI);
 
   const refresh = useEffectEvent(() => {
-    const opened = itemClickRef.current;
+    const opened = items.find(({ id }) => id === latestTopic.id);
     if (!opened || opened.tag === 'LEARNED') return;
     ask({
       data: { page: opened.page },
       onSuccess({ topics }) {
         const fresh = topics.find(({ id }) => id === opened.id);
         if (!fresh) return;
-        edit((items) =>
-          items.map((item) => (item.id === fresh.id ? { ...item, tag: fresh.tag } : item)),
+        edit((all) =>
+          all.map((item) => (item.id === fresh.id ? { ...item, tag: fresh.tag } : item)),
         );
       },
     });
@@ -63,8 +64,4 @@ function useFreshTag(edit: (edit: (items: readonly ListedTopic[]) => ListedTopic
   useEffect(() => {
     if (isFocused) refresh();
   }, [isFocused]);
-
-  return (topic: ListedTopic) => {
-    itemClickRef.current = topic;
-  };
 }

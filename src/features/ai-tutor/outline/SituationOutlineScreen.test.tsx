@@ -8,6 +8,7 @@ import { learnFeed } from '#/features/learn-feed/feature';
 import { frontParams, renderRoute, stack, wait } from '#/features/lesson-results/render-route';
 import { updateStatusLearningTrail } from '#/features/study-requests/actions';
 import { studyRequests } from '#/features/study-requests/feature';
+import { MediaPlayer } from '#/platform/playback/media-player';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
@@ -94,6 +95,15 @@ it.each<[string, Partial<SituationOutlineParams>, unknown, string | undefined, o
   expect(stack()).toEqual(['BOTTOM_TAB', OUTLINE, TALK]);
   expect(frontParams()).toMatchObject({ id: 31, data: cafe, lessonData, lessonId: 5 });
   expect(frontParams()).toMatchObject({ fromLearningChoice: true });
+});
+
+it.each([true, false])('introduces itself once it is up, if still in front: %s', async (stays) => {
+  serve({ ...cafe, intro_audio: 'hello.mp3' });
+  renderRoute(OUTLINE, SituationOutlineScreen, { item: { id: 31 } });
+  await wait(500);
+  if (!stays) await press('Bắt đầu');
+  await wait(1500);
+  expect(screen.UNSAFE_getByType(MediaPlayer).props.paused).toBe(!stays);
 });
 
 it('the onboarding has the talk in place of the outline', async () => {

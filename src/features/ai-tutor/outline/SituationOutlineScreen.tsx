@@ -24,6 +24,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { hitSlop, useSafeAreaPadding } from '#/theme/sizes';
 
+import { latestTopic } from '../ways/latest-topic';
 import { CharacterInformation } from './CharacterInformation';
 import { RIGHT_CHARACTER_INFORMATION, useEntrance, WIDTH_CHARACTER_INFORMATION } from './entrance';
 import { HeaderPicture } from './HeaderPicture';
@@ -66,6 +67,9 @@ function SituationOutline({ params }: { params: Partial<SituationOutlineParams> 
   useEffect(() => {
     if (isFocused) trackingScreen(SCREEN_TRACKING.OUTLINE_AI);
   }, [isFocused]);
+  useEffect(() => {
+    latestTopic.id = outline?.id;
+  }, [outline?.id]);
 
   const hasOwnPicture = isFromLearnfeed || isEnergyFlow;
   const picture = (!hasOwnPicture && item.thumbnail) || outline?.thumbnail;

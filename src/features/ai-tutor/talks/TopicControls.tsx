@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
 import { TooltipCustom, type TooltipCustomHandle } from '#/components/tooltip/TooltipCustom';
 import type { AITalkingParams } from '#/features/ai-requests/situations';
@@ -43,7 +43,8 @@ export function TopicControls({ chat, params, onIntroduced }: Props) {
   // A translation helps until it has been said, and understood.
   const heard = chat.rows.find((row) => row.isUser && !row.isTyping && !row.isSuggest)?.idNow;
   const mode = aid && aid.after === heard && !chat.isFooterIn ? aid.mode : 'speak';
-  useEffect(() => {
+  // Before the next frame, which would show two record buttons.
+  useLayoutEffect(() => {
     if (mode !== 'read') panel.current?.handleHide();
   }, [mode]);
 
