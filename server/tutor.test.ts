@@ -12,6 +12,7 @@ import type {
   SituationOutline,
   SituationSearchPage,
 } from '../src/features/ai-requests/situations';
+import type { LearnResult } from '../src/features/league/store/actions';
 import type { TopicLesson } from '../src/features/study-requests/topics';
 import { toWav } from '../src/media/microphone/wav';
 import { ask } from './ask';
@@ -21,6 +22,7 @@ import type { Ear } from './speech/ear';
 import { SAMPLE_RATE } from './speech/hearing';
 import { toScore } from './speech/score';
 import { isStillMade } from './tutor/late-voices';
+import { TALK_ACTIVITY } from './tutor/outline';
 
 const TOKEN = 'lan';
 let learners: Learners;
@@ -75,6 +77,12 @@ const hint = async ({ bot_suggest_message_id: id }: ConversationOpening | ChatAu
 const correct = async ({ user_message_id: message_id }: ChatAudioResult) =>
   (await reply('POST ai_conversation/grammar', { message_id })).data as GrammarCorrection;
 
+const points = async ({ conversation_id }: ConversationOpening) => {
+  const query = `activity=${TALK_ACTIVITY}&activity_turn_play=${conversation_id}`;
+  const { body } = await ask(learners, `GET /kivo/api/v1/leaderboard/learn_result?${query}`, TOKEN);
+  return (body.data as LearnResult).activity_score;
+};
+
 const summary = (talk: ConversationOpening) =>
   reply(`GET ai_conversation/summary?conversation_id=${talk.conversation_id}`);
 
@@ -126,8 +134,12 @@ describe('a talk', () => {
     expect(await say(talk, '')).toBeUndefined();
   });
 
-  it('gives no summary to somebody who has said nothing', async () => {
-    expect(await summary(await open(105))).toMatchObject({ status: 201 });
+  it('gives neither a summary nor points to somebody who has said nothing', async () => {
+    const talk = await open(105);
+    expect(await summary(talk)).toMatchObject({ status: 201 });
+    expect(await points(talk)).toBe(0);
+    await say(talk, '');
+    expect(await points(talk)).toBe(20);
     expect(await get<AITopicListReply>('ai_conversation/topics')).not.toMatchObject({
       topics: expect.arrayContaining([expect.objectContaining({ tag: 'LEARNED' })]),
     });

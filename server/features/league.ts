@@ -5,6 +5,7 @@ import { isGuest, type Learner } from '../learners';
 import { pictureOf } from '../media';
 import type { Routes } from '../routes';
 import { TALK_ACTIVITY } from '../tutor/outline';
+import { hasSpoken } from '../tutor/talks';
 import { pictureAddress } from './accounts';
 
 interface Earning {
@@ -177,12 +178,25 @@ function showsPosition({ learner, query }: Call) {
   return found !== undefined && found.lesson === situationOf(found.topic);
 }
 
+const NOTHING_SAID: LearnResult = {
+  activity_score: 0,
+  bonus_score: 0,
+  motivation: {
+    header: 'Chưa có điểm lần này',
+    description: 'Quibo chưa nghe được câu nào. Lần sau bạn nói lại nhé!',
+  },
+};
+
 function learnResult(call: Call): LearnResult {
+  const { activity, activity_turn_play } = call.query;
+  if (activity === TALK_ACTIVITY && !hasSpoken(call.learner, activity_turn_play)) {
+    return NOTHING_SAID;
+  }
   const earning = earn(call);
   return {
     activity_score: earning.activity_score,
     bonus_score: earning.bonus_score,
-    motivation: motivationFor(earning, call.query.activity),
+    motivation: motivationFor(earning, activity),
     leaderboard: showsPosition(call) ? standingAfter(call, earning) : undefined,
   };
 }

@@ -62,6 +62,10 @@ export function findTalk({ tutorTalks }: Learner, id: unknown) {
   return { talk, ...found };
 }
 
+/** Whether the learner has been heard in a talk. */
+export const hasSpoken = ({ tutorTalks = [] }: Learner, id: unknown) =>
+  tutorTalks.some((talk) => talk.id === Number(id) && Object.keys(talk.takes).length > 0);
+
 function findMessage({ learner, query, body }: Call) {
   const id = Math.floor(Number(query.message_id ?? body.message_id) / 10);
   const turns = id % TURNS;

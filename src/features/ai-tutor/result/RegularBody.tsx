@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { Images } from '#/assets/images';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
@@ -28,10 +29,12 @@ import { useWayOn } from './use-way-on';
 interface Props {
   talk: Partial<ResultParams>;
   summary: ConversationSummary;
+  /** The talk could not be judged: that is no reason for praise. */
+  isFailed: boolean;
 }
 
 /** How a talk went, with a second try and the way on. */
-export function RegularBody({ talk, summary }: Props) {
+export function RegularBody({ talk, summary, isFailed }: Props) {
   const top = useNavPadding();
   const entrance = useEntrance();
   // A tap on the way out of the waiting may still be on its way.
@@ -52,11 +55,18 @@ export function RegularBody({ talk, summary }: Props) {
       <Image source={Pictures.circle_bg} style={StyleSheet.absoluteFill} aria-hidden />
       <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + ratioH(24) }]}>
         <Animated.View style={[styles.header, entrance.header]}>
-          <Image source={Pictures.img_points_won} style={styles.medal} aria-hidden />
+          <Image
+            source={isFailed ? Images.img_lumora : Pictures.img_points_won}
+            style={styles.medal}
+            contentFit="contain"
+            aria-hidden
+          />
           <Animated.View style={[styles.praise, entrance.praise]}>
-            <Text accessibilityRole="header" size={26} weight="bold" style={styles.centred}>
-              Thật tuyệt vời!
-            </Text>
+            {!isFailed && (
+              <Text accessibilityRole="header" size={26} weight="bold" style={styles.centred}>
+                Thật tuyệt vời!
+              </Text>
+            )}
             {!!heading && (
               <Text size={16} style={[styles.centred, styles.heading]}>
                 {heading}

@@ -76,7 +76,8 @@ describe('the summary', () => {
     await open({ isFromLearnfeed: true });
     const title = 'Hệ thống quá tải, bạn thử lại sau nha.';
     expect(jest.mocked(showError).mock.calls).toEqual([[{ title }]]);
-    expect(screen.queryByText('Giỏi')).toBeNull();
+    expect(screen.getByText(title)).toBeTruthy();
+    expect(screen.queryByText(/Giỏi|Thật tuyệt vời/)).toBeNull();
     await press('Về màn chính');
     expect(stack()).toEqual(['BOTTOM_TAB']);
     expect(store.getState().render.isRenderLearnFeed).toBe(true);

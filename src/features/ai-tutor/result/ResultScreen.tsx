@@ -19,7 +19,7 @@ import { useSummary } from './use-summary';
 /** Has a talk with the tutor judged, and leads on from it. */
 function Result({ params: talk }: { params: Partial<ResultParams> }) {
   const { isOnboardFlow, lesson_detail_id } = talk;
-  const summary = useSummary(talk);
+  const { summary, isFailed } = useSummary(talk);
   const Body = isOnboardFlow ? BodyOnboard : RegularBody;
 
   useBlockBack();
@@ -32,7 +32,7 @@ function Result({ params: talk }: { params: Partial<ResultParams> }) {
   return (
     <View style={styles.screen}>
       <ScreenContent isLoading={!summary} waiting={<Judging />}>
-        {summary && <Body talk={talk} summary={summary} />}
+        {summary && <Body talk={talk} summary={summary} isFailed={isFailed} />}
       </ScreenContent>
     </View>
   );

@@ -16,9 +16,12 @@ import { useRequest } from '#/store/use-request';
 /** The server has nothing to judge, and says why. */
 const REFUSED = 201;
 
-/** Has the talk judged. Absent while the server is at it, empty where it couldn't. */
+const OVERLOADED = 'Hệ thống quá tải, bạn thử lại sau nha.';
+
+/** Has the talk judged. No summary while the server is at it; where it couldn't, the reason alone. */
 export function useSummary(talk: Partial<ResultParams>) {
   const [summary, setSummary] = useState<ConversationSummary>();
+  const [isFailed, setFailed] = useState(false);
   const [send] = useRequest(conversationSummary);
   const navigation = useNavigation();
   const dispatch = useDispatch();
@@ -31,8 +34,9 @@ export function useSummary(talk: Partial<ResultParams>) {
       else leaveScreen();
       return;
     }
-    showError({ title: 'Hệ thống quá tải, bạn thử lại sau nha.' });
-    setSummary({});
+    showError({ title: OVERLOADED });
+    setFailed(true);
+    setSummary({ heading: OVERLOADED });
   }
 
   function onSuccess(reply: AIReply<ConversationSummary>) {
@@ -58,5 +62,5 @@ export function useSummary(talk: Partial<ResultParams>) {
   );
   useEffect(() => load(), []);
 
-  return summary;
+  return { summary, isFailed };
 }
