@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
@@ -8,6 +8,7 @@ import { ModalWindow } from '../windows/ModalWindow';
 import { Text } from '../Text';
 import { usePausedPlayers } from './pause-players';
 import { StopOrStay } from './StopOrStay';
+import { useStopQuestion } from './use-stop-question';
 
 export interface ModalCloseHandle {
   onShow: () => void;
@@ -35,17 +36,9 @@ export function ModalClose({
   handleStop,
   onStay,
 }: Props) {
-  const [isVisible, setVisible] = useState(false);
-  const isStopping = useRef(false);
-  const hide = () => setVisible(false);
-
+  const { isVisible, ask, hide, stop, onHidden } = useStopQuestion(handleStop, onStay);
   usePausedPlayers(isVisible);
-  useImperativeHandle(ref, () => ({
-    onShow() {
-      isStopping.current = false;
-      setVisible(true);
-    },
-  }));
+  useImperativeHandle(ref, () => ({ onShow: ask }));
 
   return (
     <ModalWindow
@@ -53,7 +46,7 @@ export function ModalClose({
       place="bottom"
       isBackdropQuick
       onPressOutside={hide}
-      onHidden={() => (isStopping.current ? handleStop?.() : onStay?.())}
+      onHidden={onHidden}
     >
       <View style={styles.card}>
         <Text weight="semibold" style={styles.title}>
@@ -64,10 +57,7 @@ export function ModalClose({
           style={styles.buttons}
           stop={txtButtonStop}
           stay={txtButtonContinue}
-          onStop={() => {
-            isStopping.current = true;
-            hide();
-          }}
+          onStop={stop}
           onStay={hide}
         />
       </View>

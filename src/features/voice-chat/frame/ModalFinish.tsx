@@ -1,7 +1,8 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { StopOrStay } from '#/components/modals/StopOrStay';
+import { useStopQuestion } from '#/components/modals/use-stop-question';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { AppConfig } from '#/theme/app-config';
@@ -20,15 +21,9 @@ interface Props {
 
 /** Asks a learner who is leaving a talk before its end. */
 export function ModalFinish({ ref, handleFinish }: Props) {
-  const [isVisible, setVisible] = useState(false);
-  const isFinishing = useRef(false);
-  const hide = () => setVisible(false);
-
+  const { isVisible, ask, hide, stop, onHidden } = useStopQuestion(handleFinish);
   useImperativeHandle(ref, () => ({
-    handleUpdateVisible(isWanted) {
-      if (isWanted) isFinishing.current = false;
-      setVisible(isWanted);
-    },
+    handleUpdateVisible: (isWanted) => (isWanted ? ask() : hide()),
   }));
 
   return (
@@ -38,9 +33,7 @@ export function ModalFinish({ ref, handleFinish }: Props) {
       backdropColor={AppConfig.color.shadowText}
       backdropOpacity={0.6}
       onPressOutside={hide}
-      onHidden={() => {
-        if (isFinishing.current) handleFinish?.();
-      }}
+      onHidden={onHidden}
     >
       <View style={styles.card}>
         <Text size={20} weight="semibold" style={styles.title}>
@@ -54,10 +47,7 @@ export function ModalFinish({ ref, handleFinish }: Props) {
           stop="Tạm dừng"
           stay="Học tiếp"
           stopColors={{ background: '#FAFAFA', text: AppConfig.color.shadowText }}
-          onStop={() => {
-            isFinishing.current = true;
-            hide();
-          }}
+          onStop={stop}
           onStay={hide}
         />
       </View>
