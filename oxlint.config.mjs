@@ -42,8 +42,16 @@ const floors = [
  */
 const featureFloors = {
   tabs: ['learn-tab', 'debug'],
-  roads: ['vocabulary-road', 'communication-road', 'onboarding', 'ai-tutor'],
+  roads: [
+    'vocabulary-road',
+    'communication-road',
+    'onboarding',
+    'ai-tutor',
+    'chat-guide',
+    'stage-map',
+  ],
   steps: [
+    'onboarding-lesson',
     'study-outline',
     'free-talk',
     'phrase-steps',
@@ -51,7 +59,7 @@ const featureFloors = {
     'drill-steps',
     'media-steps',
   ],
-  players: ['structure-lessons', 'word-lessons', 'study', 'voice-chat'],
+  players: ['structure-lessons', 'word-lessons', 'study', 'voice-chat', 'video-talk'],
   lessonFrame: ['league', 'lesson-results', 'lessons'],
   course: ['certificates', 'level-tests', 'retention', 'listening', 'learn-feed'],
   learner: ['feedback', 'campaigns', 'missions', 'ratings', 'notifications', 'accounts'],

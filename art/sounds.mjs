@@ -192,6 +192,12 @@ const SOUNDS = {
       [0.21, 'E4', 1, { damp: 0.7, slide: 0.5 }],
     ],
   },
+  // An answer is taken, and the next question comes: one dry tap.
+  next_audio: {
+    length: 0.2,
+    softer: 3,
+    notes: [[0, 'E5', 1, { slide: -2, damp: 0.35 }]],
+  },
   // A first whole sentence in a talk: a little fanfare, which the app fetches from the server.
   congratulation: {
     folder: COURSE,

@@ -8,7 +8,13 @@ import { transformSync } from 'esbuild';
 import type { Profile } from '../server/learners';
 import { scramble } from '../server/scramble';
 import type { SetTurn, Turn } from '../server/speech/live-scoring';
-import { DEVICE_COOKIE, type Seen, type SetAnswer, type SetPlace } from '../server/test-desk';
+import {
+  DEVICE_COOKIE,
+  type Seen,
+  type SetAnswer,
+  type SetOnboarding,
+  type SetPlace,
+} from '../server/test-desk';
 import defaults from '../src/constants/setting-defaults.json';
 import type { SpeechCheckResult } from '../src/media/speech/types';
 import { installFastClock, type Clock } from './fast-clock';
@@ -75,6 +81,11 @@ export class ServerDesk {
   /** Puts a learner on a road, with all that comes before the level and the topic done. */
   standAt(place: SetPlace) {
     return this.ask<void>('POST', 'place', place);
+  }
+
+  /** The learner is new, and meets this onboarding. */
+  onboard(flow: SetOnboarding['flow'], token?: string) {
+    return this.ask<void>('POST', 'onboarding', { flow, token });
   }
 
   /** The one-time code that this device had sent last to the phone, or to its account's e-mail. */

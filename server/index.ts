@@ -5,6 +5,7 @@ import { parseArgs } from 'node:util';
 import { deviceOf, receive } from './call';
 import { answerCall } from './dispatch';
 import { openLearners } from './learners';
+import { readFlow } from './newcomers';
 import { serveSite } from './site';
 import { serveLiveScoring } from './speech/live-scoring';
 import { realEar } from './speech/real-ear';
@@ -21,7 +22,12 @@ const { values: options } = parseArgs({
   },
 });
 
-const learners = openLearners(options.test ? undefined : join(__dirname, 'data', 'learners.json'));
+/** Most journeys begin on the road. */
+const flow = options.test ? undefined : readFlow(process.env.ONBOARDING || 'questions');
+const learners = openLearners(
+  options.test ? undefined : join(__dirname, 'data', 'learners.json'),
+  flow && { onboarding: { flow } },
+);
 const testDesk = options.test ? openTestDesk(learners) : undefined;
 
 /** Stand in for pages of others. Each is a folder beside this file. */

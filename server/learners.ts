@@ -42,8 +42,11 @@ const read = (file: string | undefined): Learner[] | undefined => {
   }
 };
 
-/** All learners, kept in the file between runs, or for this run only when there is none. */
-export function openLearners(file?: string) {
+/**
+ * All learners, kept in the file between runs, or for this run only when there is none. `newcomer`
+ * is what a guest begins with who has never been here.
+ */
+export function openLearners(file?: string, newcomer: Partial<Learner> = {}) {
   const all = read(file) ?? [structuredClone(demoLearner)];
   const demo = all.find(({ profile }) => profile.phone === demoLearner.profile.phone);
   if (demo) demo.password ??= hashPassword(DEMO_PASSWORD);
@@ -80,7 +83,7 @@ export function openLearners(file?: string) {
       all.find((learner) => !learner.deviceId && learner.profile.phone === phone),
     guestOn: (deviceId: string) =>
       all.find((learner) => learner.deviceId === deviceId) ??
-      add({ deviceId, profile: { username: 'Bạn' } }),
+      add({ ...structuredClone(newcomer), deviceId, profile: { username: 'Bạn' } }),
     /** Whom a newcomer can sign in as, unless the password has been changed since. */
     demoSignIn: () =>
       isPassword(DEMO_PASSWORD, demo?.password)

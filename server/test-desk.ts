@@ -4,6 +4,7 @@ import { deviceOf, type Received } from './call';
 import { lastCode } from './codes';
 import type { Reply } from './dispatch';
 import type { Learner, Learners, Profile } from './learners';
+import type { FlowName } from './newcomers';
 import { hashPassword } from './passwords';
 import { progressAt, type Progress } from './progress';
 import { guessingEar } from './speech/guess';
@@ -36,6 +37,12 @@ export interface SetLearner {
   profile?: Partial<Profile>;
   /** For those who sign in by hand. */
   password?: string;
+}
+
+/** Makes a newcomer of an account, or of the guest on the device. */
+export interface SetOnboarding {
+  token?: string;
+  flow: FlowName;
 }
 
 /** Where a learner stands: everything before this level and this topic is done. */
@@ -124,6 +131,11 @@ export function openTestDesk(learners: Learners) {
         Object.assign(progress.missions, missions);
         progress.lessons.push(...lessons);
         return done(learner && Object.assign(learner, { road, progress }));
+      }
+      if (`${method} ${what}` === 'POST onboarding') {
+        const { token, flow } = body as unknown as SetOnboarding;
+        const learner = token ? learners.byToken(token) : learners.guestOn(device);
+        return done(learner && Object.assign(learner, { onboarding: { flow } }));
       }
       return undefined;
     },

@@ -5,6 +5,7 @@ import { levels } from '../course/levels';
 import { talkStages, topicsOf } from '../course/topics';
 import type { Learner } from '../learners';
 import { pictureOf } from '../media';
+import { flowOf } from '../newcomers';
 import { isLevelDone, progressOf } from '../progress';
 import { Refusal, type Routes } from '../routes';
 
@@ -15,7 +16,7 @@ declare module '../learners' {
   }
 }
 
-export const roadOf = ({ road = 'TU_VUNG' }: Learner) => road;
+export const roadOf = (learner: Learner) => learner.road ?? flowOf(learner)?.road ?? 'TU_VUNG';
 
 function branchesOf(call: Call): Branch[] {
   const { learner } = call;

@@ -8,6 +8,7 @@ import type { Call } from '../call';
 import { levels, stages, type Level, type Mission } from '../course/levels';
 import { dueTerms } from '../lessons/memory';
 import { pictureOf } from '../media';
+import { flowOf, isOnboarded } from '../newcomers';
 import { currentLevel, doneParts, isMissionDone } from '../progress';
 import { Refusal, type Routes } from '../routes';
 import { missionContent, needsAccount } from './missions';
@@ -43,8 +44,9 @@ function levelList(call: Call): LevelListResponse {
   // The level that the row of this stage begins with, where the learner's own lies elsewhere.
   const shown = stage && stage.id !== current.stageId ? stage.levels[0] : current;
   return {
-    is_completed_on_board: true,
-    communicate_onboard_ab_type: 'A',
+    is_completed_on_board: isOnboarded(call.learner),
+    communicate_onboard_ab_type: flowOf(call.learner)?.communicate ?? 'A',
+    flexible_onboard_topic_ab_type: flowOf(call.learner)?.topic ?? 'A',
     levels: stage?.levels.map((level) => levelItem(call, level)),
     current_level_id: shown?.id,
     stage_id: stage?.id,

@@ -11,6 +11,7 @@ declare module '../learners' {
 function keepAnswers({ learner, body }: Call) {
   if (!Array.isArray(body.onboarding_answers)) throw new Refusal(100, 'The answers are missing.');
   learner.onboardingAnswers = body.onboarding_answers;
+  if (learner.onboarding) learner.onboarding.isAnswered = true;
   return {
     title: 'Lộ trình của bạn đã sẵn sàng',
     personalized_texts: [

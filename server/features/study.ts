@@ -4,6 +4,7 @@ import { findLesson, talkStages, topicsOf } from '../course/topics';
 import { pictureOf } from '../media';
 import { progressOf } from '../progress';
 import { Refusal, type Routes } from '../routes';
+import { firstTopic } from '../study/first-lesson';
 import { homeReply, lessonCard, lessonItems, lessonsBefore } from './communication-road';
 import { searchTopics } from './topic-search';
 
@@ -67,8 +68,9 @@ function lockState(call: Call): LockState {
 
 export const study: Routes = {
   'GET /kivo/api/v1/communicate/topics': (call) => {
+    const onboard_topic = firstTopic(call) ?? onboardTopic(call);
     const popup = greeting(call);
-    return { ...homeReply(call), onboard_topic: onboardTopic(call), popups: popup ? [popup] : [] };
+    return { ...homeReply(call), onboard_topic, popups: popup ? [popup] : [] };
   },
 
   // The road also asks without naming a topic.

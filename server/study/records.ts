@@ -2,6 +2,7 @@ import type { LessonData } from '../../src/features/study-requests/lesson';
 import type { Asker } from '../media';
 import { noSuchLesson, openLesson } from './access';
 import type { LessonPart } from './course/types';
+import { noteLesson } from './first-lesson';
 import { isLessonPartDone } from './progress';
 import { beginRun } from './run';
 
@@ -10,6 +11,7 @@ export function lessonRecord(asker: Asker, id: unknown, learnType?: string): Les
   const { lesson_id, parts, has_outline, is_show_drop_survey } = openLesson(asker, id);
   const part = parts.find(({ learn_type }) => learn_type === (learnType || 'BASIC'));
   if (!part) throw noSuchLesson();
+  noteLesson(asker.learner, lesson_id);
   const outline = { lesson_detail_id: lesson_id * 100, type: 'OUTLINE', data: {} };
   return {
     lesson_id,

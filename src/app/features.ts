@@ -4,6 +4,7 @@ import { accounts } from '#/features/accounts/feature';
 import { aiRequests } from '#/features/ai-requests/feature';
 import { aiTutor } from '#/features/ai-tutor/feature';
 import { campaigns } from '#/features/campaigns/feature';
+import { chatGuide } from '#/features/chat-guide/feature';
 import { communicationRoad } from '#/features/communication-road/feature';
 import { debug } from '#/features/debug/feature';
 import { drillSteps } from '#/features/drill-steps/feature';
@@ -18,16 +19,19 @@ import { mediaSteps } from '#/features/media-steps/feature';
 import { missions } from '#/features/missions/feature';
 import { newYear } from '#/features/new-year/feature';
 import { notifications } from '#/features/notifications/feature';
+import { onboardingLesson } from '#/features/onboarding-lesson/feature';
 import { onboarding } from '#/features/onboarding/feature';
 import { phraseSteps } from '#/features/phrase-steps/feature';
 import { pronunciation } from '#/features/pronunciation/feature';
 import { ratings } from '#/features/ratings/feature';
 import { retention } from '#/features/retention/feature';
 import { scoredSteps } from '#/features/scored-steps/feature';
+import { stageMap } from '#/features/stage-map/feature';
 import { structureLessons } from '#/features/structure-lessons/feature';
 import { studyOutline } from '#/features/study-outline/feature';
 import { studyRequests } from '#/features/study-requests/feature';
 import { study } from '#/features/study/feature';
+import { videoTalk } from '#/features/video-talk/feature';
 import { vocabularyRoad } from '#/features/vocabulary-road/feature';
 import { wordLessons } from '#/features/word-lessons/feature';
 
@@ -38,10 +42,14 @@ export const features: readonly Feature[] = [
   core,
   accounts,
   onboarding,
+  onboardingLesson,
+  videoTalk,
   learnFeed,
   learnTab,
   vocabularyRoad,
   communicationRoad,
+  stageMap,
+  chatGuide,
   aiTutor,
   aiRequests,
   wordLessons,

@@ -6,6 +6,7 @@ export const Sounds = {
   right: require('./audios/right.mp3') as SoundFile,
   wrong: require('./audios/wrong.mp3') as SoundFile,
   end_record: require('./audios/end_record_sound.mp3') as SoundFile,
+  next_audio: require('./audios/next_audio.mp3') as SoundFile,
   next_exam_test: require('./audios/next_exam_test.mp3') as SoundFile,
   nudge_01: require('./audios/nudge_01.mp3') as SoundFile,
   nudge_02: require('./audios/nudge_02.mp3') as SoundFile,

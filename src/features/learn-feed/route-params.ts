@@ -4,7 +4,7 @@ import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import type { SuggestLesson, TopicLesson } from '#/features/study-requests/topics';
 import type { ParamsOf } from '#/services/navigation';
 
-import type { Id, KnowledgeOfStage } from './store/road';
+import type { Id } from './store/road';
 
 /** Texts and picture before a lesson, and the lesson itself. */
 export interface TransitionParams<Name extends TransitionTarget = TransitionTarget> {
@@ -46,14 +46,7 @@ declare module '#/services/navigation' {
     [SCREEN_NAME.LIST_VOICE_OVER_SCREEN]: { isFromLearnfeed: boolean } | undefined;
     [SCREEN_NAME.CONGRATULATIONS_SCREEN]: { data: object };
     [SCREEN_NAME.VIDEO_ROUTE_SCREEN]: { stage_summary_video: string };
-    [SCREEN_NAME.KNOWLEDGE_ASSESSMENT_SCREEN]: { knowledge_next_stage: KnowledgeOfStage[] };
     [SCREEN_NAME.PRACTICE_STACK]: { data: TopicLesson | SuggestLesson; isFromLearnfeed?: true };
-    [SCREEN_NAME.VIDEO_ONBOARD_SCREEN]: {
-      data?: object;
-      video: string;
-      suggest_lesson?: SuggestLesson;
-    };
-    [SCREEN_NAME.CHAT_GUIDE_SCREEN]: { conversationType: 'ONBOARDING_DROP' | 'SUPPORT' };
     [SCREEN_NAME.ACTIVE_CERTIFICATE_SCREEN]: { data: object };
     [MODAL_NAME.MODAL_REMINDER]: { data: object };
     [MODAL_NAME.MODAL_NEWYEAR]: { widget_name: string };

@@ -12,6 +12,9 @@ export interface ConversationMessage {
   is_saved?: boolean;
   /** Its sentences, where they can be saved one by one. */
   separated_sentences?: string[];
+  /** Where the video of a filmed talk says this, in milliseconds. */
+  message_video_start_time?: number;
+  message_video_end_time?: number;
 }
 
 /** A word with its video. It holds more, which only the screen that practises it reads. */
@@ -52,6 +55,11 @@ export interface ConversationContent {
   summary_result?: ConversationResult;
   /** In percent. */
   progress?: number;
+  /** Of a filmed talk: the stretch in which the character listens, in milliseconds. */
+  record_video_start_time?: number;
+  record_video_end_time?: number;
+  /** The learner's last answer was right. */
+  check_correct_answer?: boolean;
 }
 
 /** The opening of a talk with a bot; the reply to a turn has only `content`. */
@@ -73,6 +81,6 @@ export interface ConversationTurnData {
   level_id?: Id | null;
   message: string;
   message_url?: string;
-  /** In seconds. */
-  response_time: number;
+  /** In seconds; a filmed talk tells them as a text with one decimal. */
+  response_time: number | string;
 }

@@ -1,6 +1,7 @@
 import type { ApiResponse } from '#/services/http/types';
 
 import { requestAction } from '../requests';
+import type { LearningPathResult, OnboardingAnswerItem, OnboardingQuestion } from './onboarding';
 
 /** An update of the app, or a banner that leads into it. */
 export interface Campaign {
@@ -41,8 +42,7 @@ export interface TranslationRecord {
 
 /** Onboarding answers; the worker adds the device and where the install came from. */
 export interface OnboardingAnswers {
-  onboarding_answers: unknown;
-  [field: string]: unknown;
+  onboarding_answers: OnboardingAnswerItem[];
 }
 
 export const getRecommendRating = requestAction<void, { is_show_rating?: boolean }>(
@@ -81,5 +81,7 @@ export const readNotiCampaign = requestAction<{ id: Campaign['id'] }>('READ_NOTI
 export const sendUserTranslateHistory = requestAction<TranslationRecord>(
   'SEND_USER_TRANSLATE_HISTORY',
 );
-export const getOnboarding = requestAction<object, unknown[]>('GET_ONBOARDING');
-export const postOnboarding = requestAction<OnboardingAnswers>('POST_ONBOARDING');
+export const getOnboarding = requestAction<object, OnboardingQuestion[]>('GET_ONBOARDING');
+export const postOnboarding = requestAction<OnboardingAnswers, LearningPathResult>(
+  'POST_ONBOARDING',
+);

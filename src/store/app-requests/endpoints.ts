@@ -2,9 +2,10 @@ import { settings } from '#/constants/settings';
 import { appVersion } from '#/platform/device';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
-import { api, type Params } from '#/services/http/client';
+import { api, apiKeepingNulls, type Params } from '#/services/http/client';
 
 import type { Campaign, RatingAnswer, Translation, TranslationRecord } from './actions';
+import type { LearningPathResult, OnboardingQuestion } from './onboarding';
 
 const endPoints = {
   REQUEST_RECOMMEND_RATING: '/learnext/api/v1/recommend-rating',
@@ -77,13 +78,13 @@ export const appEndPoints = {
     api.post(endPoints.USER_HISTORY_TRANSLATE, { ...data, version: appVersion }),
 
   getOnboarding: (data: Params) =>
-    api.getLearn<unknown[]>(isGuest() ? endPoints.ONBOARDING_OPEN : endPoints.ONBOARDING, {
-      ...data,
-      ...guestDevice(),
-    }),
+    apiKeepingNulls('type').getLearn<OnboardingQuestion[]>(
+      isGuest() ? endPoints.ONBOARDING_OPEN : endPoints.ONBOARDING,
+      { ...data, ...guestDevice() },
+    ),
 
   postOnboarding: (data: object) =>
     isGuest()
-      ? api.postLearn(endPoints.ONBOARDING_OPEN, { ...data, ...guestDevice() })
-      : api.authPostLearn(endPoints.ONBOARDING, data),
+      ? api.postLearn<LearningPathResult>(endPoints.ONBOARDING_OPEN, { ...data, ...guestDevice() })
+      : api.authPostLearn<LearningPathResult>(endPoints.ONBOARDING, data),
 };

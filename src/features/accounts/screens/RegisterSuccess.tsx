@@ -14,11 +14,11 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { ADJUST_EVENT, DD_RUM_SERVICE } from '#/constants/tracking';
 import { getLevelAction } from '#/features/way-in/actions';
-import { requestSituation } from '#/features/study-requests/actions';
+import { useFirstLesson } from '#/features/study-requests/first-lesson';
 import { useBlockBack } from '#/hooks/back-press';
 import { sendAttributionEvent } from '#/services/attribution';
 import { monitoring } from '#/services/monitoring';
-import { navigate, type RouteParams } from '#/services/navigation';
+import type { RouteParams } from '#/services/navigation';
 import {
   newEventLog,
   trackingScreen,
@@ -43,18 +43,7 @@ const service = DD_RUM_SERVICE.AUTH;
 function useWayOn() {
   const dispatch = useDispatch();
   const [requestLevel, isFindingLevel] = useRequest(getLevelAction);
-  const [requestLessons, isFindingLesson] = useRequest(requestSituation);
-
-  const openFirstLesson = () =>
-    requestLessons({
-      data: {},
-      onSuccess: (situation) => {
-        const lesson_id = situation?.onboard_topic?.current_lesson?.lesson_id;
-        openLearnHome();
-        if (lesson_id) navigate(SCREEN_NAME.STUDY_SCREEN, { lesson_id, isFromLearnFeed: true });
-      },
-      onFail: openLearnHomeAfter,
-    });
+  const [openFirstLesson, isFindingLesson] = useFirstLesson();
 
   const goOn = () => {
     dispatch(getListTopics({ data: {} }));

@@ -1,18 +1,11 @@
 import { StackActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, {
-  Easing,
-  ReduceMotion,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
 
 import { Images } from '#/assets/images';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { FillingBar } from '#/components/progress/FillingBar';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
@@ -62,36 +55,10 @@ export default function TransitionScreen() {
         </Text>
       )}
       {showProgress ? (
-        <FillingBar style={progressStyle} onFull={moveOn} />
+        <FillingBar duration={FILL} style={[styles.track, progressStyle]} onFull={moveOn} />
       ) : (
         <GlobalButton isLinear text="Tiếp tục" containerStyle={styles.button} onPress={moveOn} />
       )}
-    </View>
-  );
-}
-
-function FillingBar({
-  style,
-  onFull,
-}: {
-  style: TransitionParams['progressStyle'];
-  onFull: () => void;
-}) {
-  const fraction = useSharedValue(0);
-  const end = useEffectEvent(onFull);
-
-  useEffect(() => {
-    const easing = Easing.inOut(Easing.quad);
-    fraction.set(withTiming(1, { duration: FILL, easing, reduceMotion: ReduceMotion.Never }));
-    const timer = setTimeout(() => end(), FILL);
-    return () => clearTimeout(timer);
-  }, [fraction]);
-
-  const filling = useAnimatedStyle(() => ({ width: `${fraction.value * 100}%` }));
-
-  return (
-    <View style={[styles.track, style]}>
-      <Animated.View style={[styles.fill, filling]} />
     </View>
   );
 }
@@ -117,14 +84,6 @@ const styles = StyleSheet.create({
     color: CommonColors.white,
   },
   strong: Fonts.BeVietnamProSemiBold,
-  track: {
-    width: ratioW(280),
-    height: ratioW(12),
-    marginTop: ratioW(16),
-    borderRadius: ratioW(6),
-    overflow: 'hidden',
-    backgroundColor: CommonColors.white_02,
-  },
-  fill: { height: '100%', borderRadius: ratioW(6), backgroundColor: CommonColors.white },
+  track: { marginTop: ratioW(16) },
   button: { position: 'absolute', bottom: ratioW(48), width: ratioW(327) },
 });

@@ -1,4 +1,5 @@
 import type { LearnType } from '#/constants/server-codes';
+import type { KnowledgeItem } from '#/store/app-requests/onboarding';
 
 /** An id of the server: a number on some roads, a text on others. */
 export type Id = number | string;
@@ -77,14 +78,8 @@ export interface LevelMission {
   total_quantity?: number;
   /** Shows only once the lesson before it is done. */
   is_hidden?: boolean;
-  knowledge_next_stage?: KnowledgeOfStage[];
-}
-
-/** What the next stage asks of the learner. The server spells the picture so. */
-export interface KnowledgeOfStage {
-  required?: string;
-  detail?: string;
-  thubmnail?: string;
+  /** What the next stage asks of the learner. */
+  knowledge_next_stage?: KnowledgeItem[];
 }
 
 /** What the learner has done on a stage. */

@@ -1,21 +1,22 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { HomeEntry } from '#/features/retention/store/actions';
+import type { LearningPathResult } from '#/store/app-requests/onboarding';
 import { requestAction, type RequestPayload } from '#/store/requests';
 
 export interface OnboardingStageAnswer {
-  answer: string;
+  answer?: string;
   /** What is stored and sent for it. */
-  submit_answer: string;
+  submit_answer?: string;
   thumbnail?: string;
   /** The jobs for which a motivation is offered. */
-  motivation_object?: string[];
+  motivation_object?: string[] | string;
 }
 
 /** In the server's order: name, level, job, motivation. */
 export interface OnboardingStageQuestion {
-  question: string;
-  data: OnboardingStageAnswer[];
+  question?: string;
+  data?: OnboardingStageAnswer[];
 }
 
 /** In the order username, level, age, motivation; the job travels as "age". */
@@ -23,16 +24,6 @@ export type OnboardingAnswer = {
   question_symbol: 'username' | 'level' | 'age' | 'motivation';
   answer: string;
 };
-
-/** The learning path that the server has made of the answers. */
-export interface LearningPathResult {
-  title?: string;
-  personalized_texts?: { text: string }[];
-  screen_situation_intro?: unknown[];
-  common_media_url?: { url: string[]; version: number | string };
-  knowledge?: unknown[];
-  topic?: unknown[];
-}
 
 export interface HomeEntryResponse {
   screens: HomeEntry[];

@@ -1,7 +1,8 @@
 import { GlobalVariable } from '#/services/global-variable';
 import { api, apiKeepingNulls } from '#/services/http/client';
+import type { LearningPathResult } from '#/store/app-requests/onboarding';
 
-import type { HomeEntryResponse, LearningPathResult, OnboardingStageQuestion } from './actions';
+import type { HomeEntryResponse, OnboardingStageQuestion } from './actions';
 
 const endPoints = {
   LEARNING_PATH: '/onboarding/stage',

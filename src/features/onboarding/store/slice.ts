@@ -1,11 +1,13 @@
 import { createReducer } from '@reduxjs/toolkit';
 
+import type { LearningPathResult } from '#/store/app-requests/onboarding';
+
 import * as actions from './actions';
 
 interface OnboardingState {
   username: string;
   dataOnboarding: actions.OnboardingStageQuestion[];
-  dataLearningPath: actions.LearningPathResult | null;
+  dataLearningPath: LearningPathResult | null;
 }
 
 declare module '#/store/state' {

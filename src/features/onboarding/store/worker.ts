@@ -3,6 +3,7 @@ import { call, put } from 'redux-saga/effects';
 import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
 import { saveRetentionSummary } from '#/features/retention/store/actions';
 import { installFacts } from '#/services/device-facts';
+import type { LearningPathResult } from '#/store/app-requests/onboarding';
 import { modalSagaRecall } from '#/store/recall';
 import { answer, latest, worker } from '#/store/requests';
 
@@ -22,7 +23,7 @@ export const onboardingSaga = worker(
   }),
   latest(actions.sendOnboardingAnswer, function* ({ data, onSuccess, onFail }) {
     const facts = (yield call(installFacts)) as object;
-    yield call(modalSagaRecall<object, actions.LearningPathResult>, {
+    yield call(modalSagaRecall<object, LearningPathResult>, {
       apiCall: onboardingEndPoints.learningPath,
       dataPassingApi: { ...data, ...facts },
       onSuccess: (reply) => onSuccess?.(reply.data),

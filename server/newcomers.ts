@@ -1,0 +1,46 @@
+import type { Group, RoadType } from '../src/features/learn-feed/store/road';
+import type { Learner } from './learners';
+
+interface Flow {
+  /** The two experiments that decide what a newcomer meets. */
+  communicate: Group;
+  topic: Group;
+  road: RoadType;
+  /** Nobody asks anything before the road: the questions are one of its missions. */
+  isLate?: true;
+}
+
+/** The onboardings that the server can lead through. */
+const FLOWS = {
+  questions: { communicate: 'B', topic: 'A', road: 'GIAO_TIEP' },
+  spoken: { communicate: 'B', topic: 'B', road: 'GIAO_TIEP' },
+  legacy: { communicate: 'A', topic: 'A', road: 'TU_VUNG' },
+  late: { communicate: 'A', topic: 'A', road: 'TU_VUNG', isLate: true },
+} satisfies Record<string, Flow>;
+export type FlowName = keyof typeof FLOWS;
+
+declare module './learners' {
+  interface Learner {
+    /** Absent for those who came before there was any, and for the demo account. */
+    onboarding?: {
+      flow: FlowName;
+      /** The answers have been posted. */
+      isAnswered?: boolean;
+      /** The first lesson has been handed out: from then on the road is open. */
+      isBegun?: boolean;
+    };
+  }
+}
+
+/** Nothing for "off". */
+export function readFlow(name = 'off'): FlowName | undefined {
+  if (name === 'off') return undefined;
+  if (name in FLOWS) return name as FlowName;
+  throw new Error(`ONBOARDING is one of ${Object.keys(FLOWS).join(', ')} and off, not "${name}".`);
+}
+
+export const flowOf = ({ onboarding }: Learner): Flow | undefined =>
+  onboarding && FLOWS[onboarding.flow];
+
+export const isOnboarded = (learner: Learner) =>
+  !learner.onboarding || !!learner.onboarding.isAnswered || !!flowOf(learner)?.isLate;

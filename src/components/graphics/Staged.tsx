@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, {
+  Easing,
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+  type EasingFunction,
+  type SharedValue,
+} from 'react-native-reanimated';
+
+interface Timeline {
+  /** The value that it comes to, from 0: mostly the number of stages. */
+  length: number;
+  /** Milliseconds for all of it. */
+  duration: number;
+  easing?: EasingFunction;
+  /** It waits until this holds, then runs once. */
+  isStarted?: boolean;
+  onEnd?: () => void;
+}
+
+/**
+ * One value that drives a staged entrance, and whether it has come to its end. Each `Staged` element
+ * appears on a stretch of it.
+ */
+export function useTimeline({
+  length,
+  duration,
+  easing = Easing.linear,
+  isStarted = true,
+  onEnd,
+}: Timeline) {
+  const time = useSharedValue(0);
+  const [isOver, setOver] = useState(false);
+
+  const end = useEffectEvent(() => {
+    setOver(true);
+    onEnd?.();
+  });
+  const run = useEffectEvent(() => {
+    time.set(withTiming(length, { duration, easing, reduceMotion: ReduceMotion.Never }));
+    return setTimeout(() => end(), duration);
+  });
+  useEffect(() => {
+    if (!isStarted) return undefined;
+    const timer = run();
+    return () => clearTimeout(timer);
+  }, [isStarted]);
+
+  return [time, isOver] as const;
+}
+
+interface Props {
+  time: SharedValue<number>;
+  /** Before `from` it can't be seen; from `to` on it stands in its place. */
+  from: number;
+  to: number;
+  /** Points to the right of its place, and below it, from which it comes. */
+  x?: number;
+  y?: number;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+export function Staged({ time, from, to, x = 0, y = 0, style, children }: Props) {
+  const appearing = useAnimatedStyle(() => {
+    const shown = Math.min(Math.max((time.value - from) / (to - from), 0), 1);
+    return {
+      opacity: shown,
+      transform: [{ translateX: x * (1 - shown) }, { translateY: y * (1 - shown) }],
+    };
+  });
+  return <Animated.View style={[style, appearing]}>{children}</Animated.View>;
+}

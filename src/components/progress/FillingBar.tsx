@@ -1,0 +1,64 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import Animated, {
+  Easing,
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+  type EasingFunction,
+} from 'react-native-reanimated';
+
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  /** Milliseconds in which it fills. */
+  duration: number;
+  easing?: EasingFunction;
+  /** Of the track, whose ends are rounded. */
+  style?: StyleProp<ViewStyle>;
+  fillStyle?: StyleProp<ViewStyle>;
+  /** Once. */
+  onFull?: () => void;
+}
+
+/** A bar that fills by itself. A new `duration` goes on from where it stands. */
+export function FillingBar({
+  duration,
+  easing = Easing.inOut(Easing.quad),
+  style,
+  fillStyle,
+  onFull,
+}: Props) {
+  const fraction = useSharedValue(0);
+  const end = useEffectEvent(() => onFull?.());
+  const fill = useEffectEvent(() => {
+    fraction.set(withTiming(1, { duration, easing, reduceMotion: ReduceMotion.Never }));
+  });
+
+  useEffect(() => {
+    fill();
+    const timer = setTimeout(() => end(), duration);
+    return () => clearTimeout(timer);
+  }, [duration]);
+
+  const filling = useAnimatedStyle(() => ({ width: `${fraction.value * 100}%` }));
+
+  return (
+    <View style={[styles.track, style]}>
+      <Animated.View style={[styles.fill, fillStyle, filling]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: {
+    width: ratioW(280),
+    height: ratioW(12),
+    borderRadius: ratioW(10),
+    overflow: 'hidden',
+    backgroundColor: CommonColors.white_02,
+  },
+  fill: { height: '100%', borderRadius: ratioW(10), backgroundColor: CommonColors.white },
+});

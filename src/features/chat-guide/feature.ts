@@ -1,0 +1,14 @@
+import type { SCREEN_NAME } from '#/constants/route-names';
+import type { Feature } from '#/services/feature';
+
+declare module '#/services/navigation' {
+  interface RouteParams {
+    [SCREEN_NAME.CHAT_GUIDE_SCREEN]:
+      { conversationType?: 'ONBOARDING_DROP' | 'SUPPORT'; dropPosition?: unknown } | undefined;
+  }
+}
+
+/** A written talk that the server leads, with answers to choose from. */
+export const chatGuide: Feature = {
+  screens: {},
+};

@@ -1,0 +1,24 @@
+import { SCREEN_NAME } from '#/constants/route-names';
+import { openLearnHome, openLearnHomeAfter } from '#/features/way-in/enter-app';
+import { navigate } from '#/services/navigation';
+import { useRequest } from '#/store/use-request';
+
+import { requestSituation } from './actions';
+
+/** The way from the onboarding into its first lesson, above the Learn home; there alone without one. */
+export function useFirstLesson() {
+  const [requestLessons, isBusy] = useRequest(requestSituation);
+
+  const openFirstLesson = () =>
+    requestLessons({
+      data: {},
+      onSuccess: (situation) => {
+        const lesson_id = situation?.onboard_topic?.current_lesson?.lesson_id;
+        openLearnHome();
+        if (lesson_id) navigate(SCREEN_NAME.STUDY_SCREEN, { lesson_id, isFromLearnFeed: true });
+      },
+      onFail: openLearnHomeAfter,
+    });
+
+  return [openFirstLesson, isBusy] as const;
+}
