@@ -11,6 +11,7 @@ import { fileURLToPath } from 'node:url';
 import { makers } from './lessons/files.mjs';
 
 const require = createRequire(import.meta.url);
+const { learningPath, questions } = require('../server/course/onboarding.ts');
 const { everyExercise } = require('../server/lessons/every-exercise.ts');
 const { everyStudyLesson } = require('../server/study/course/every-lesson.ts');
 const { everySituation } = require('../server/tutor/every-situation.ts');
@@ -35,6 +36,8 @@ everyExercise(noting);
 const notingAll = { ...noting, picture: () => '', survey: () => '' };
 everyStudyLesson(notingAll);
 everySituation(notingAll);
+questions(notingAll, true);
+learningPath(notingAll);
 
 for (const folder of new Set([...jobs.keys()].map(dirname))) {
   mkdirSync(MEDIA + folder, { recursive: true });

@@ -28,6 +28,8 @@ declare module './learners' {
       isAnswered?: boolean;
       /** The first lesson has been handed out: from then on the road is open. */
       isBegun?: boolean;
+      /** What they said when they were asked. */
+      isLiked?: boolean;
     };
   }
 }

@@ -22,6 +22,8 @@ const HAIRS = {
 
 const MOUTHS = {
   smile: line('M-7 12Q0 19 7 12', INK, 2.8),
+  // Half open, for films.
+  talk: [oval(0, 14.5, 6, 3.6, INK), oval(0, 16.4, 3.4, 1.6, '#FF8A7A')],
   laugh: [
     path('M-9 10.5Q0 13.5 9 10.5Q8 21 0 21Q-8 21-9 10.5Z', INK),
     path('M-5 18Q0 14.5 5 18Q3 21 0 21Q-3 21-5 18Z', '#FF8A7A'),
@@ -29,6 +31,7 @@ const MOUTHS = {
 };
 
 const eye = (x) => [oval(x, 0, 4, 5.2, INK), circle(x - 1.3, -1.8, 1.6, '#fff')];
+const shutEye = (x) => line(`M${x - 4.5} 0.5Q${x} 3.5 ${x + 4.5} 0.5`, INK, 2.6);
 const glasses = line(
   'M-18.5-1A8 8 0 1 1-2.5-1A8 8 0 1 1-18.5-1ZM2.5-1A8 8 0 1 1 18.5-1A8 8 0 1 1 2.5-1ZM-2.5-2Q0-4 2.5-2',
   '#3B5287',
@@ -49,14 +52,14 @@ export function face({
   hatColors = ['#3B5287', '#253255'],
   glasses: hasGlasses = false,
   moustache = false,
+  blinks = false,
 }) {
   const tones = SKINS[skin];
   return [
     ears(tones[1]),
     path(HEAD, ball(...tones.slice(0, 2))),
     [-17, 17].map((x) => oval(x, 9, 5, 3.4, '#FF8F80', { opacity: 0.5 })),
-    eye(-10.5),
-    eye(10.5),
+    [-10.5, 10.5].map(blinks ? shutEye : eye),
     line('M-15.5-10Q-11-13-6.5-10.5M15.5-10Q11-13 6.5-10.5', HAIRS[hairColor], 2.6),
     line('M-1 5Q2 8-1 8.5', tones[2], 2),
     MOUTHS[mouth],

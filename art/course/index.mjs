@@ -4,6 +4,7 @@ import { badges, branches } from './badges.mjs';
 import { intros } from './intros.mjs';
 import { lessons } from './lessons.mjs';
 import { levels } from './levels.mjs';
+import { mascot } from './mascot.mjs';
 import { topics } from './topics.mjs';
 import { worlds } from './worlds.mjs';
 
@@ -19,4 +20,5 @@ export const coursePictures = Object.fromEntries([
   ...named('branch', branches),
   ...named('league', leaguePictures),
   ...named('world', worlds),
+  ...named('quibo', mascot),
 ]);

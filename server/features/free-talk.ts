@@ -10,6 +10,7 @@ import type { Line, Talk, TalkQuestion } from '../study/course/types';
 import { returnToStep } from '../study/run';
 import { closestAnswer, takeTurn, TALK_START, wordsIn, type TalkPlace } from '../study/talk';
 import { practiceWord, talkResults, toTake, type Take } from '../study/talk-results';
+import { answerFirstTalk, isFirstTalk, openFirstTalk } from './first-talk';
 
 interface Conversation {
   id: number;
@@ -119,8 +120,10 @@ async function reply(call: Call) {
 }
 
 export const freeTalk: Routes = {
-  'GET /kivo/api/v1/communicate/init_conversation': open,
-  'POST /kivo/api/v1/communicate/conversation_response_speech': reply,
+  'GET /kivo/api/v1/communicate/init_conversation': (call) =>
+    isFirstTalk(call.query.lesson_detail_id) ? openFirstTalk(call) : open(call),
+  'POST /kivo/api/v1/communicate/conversation_response_speech': (call) =>
+    isFirstTalk(call.body.lesson_detail_id) ? answerFirstTalk(call) : reply(call),
 
   'GET /kivo/api/v1/communicate/suggest_practice_word': (call) => {
     const { conversation, talk } = openConversation(call, call.query.conversation_id);

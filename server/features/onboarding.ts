@@ -1,6 +1,15 @@
 import type { Call } from '../call';
-import course from '../course/onboarding.json';
+import {
+  firstTopicCard,
+  learningPath,
+  questions,
+  SPOKEN_QUESTION,
+  stageQuestions,
+} from '../course/onboarding';
+import { flowOf } from '../newcomers';
 import { Refusal, type Routes } from '../routes';
+import { expectToHear } from '../speech/expected';
+import { mediaFor } from '../study/course/lesson';
 
 declare module '../learners' {
   interface Learner {
@@ -8,23 +17,41 @@ declare module '../learners' {
   }
 }
 
-function keepAnswers({ learner, body }: Call) {
+/** With a question to answer aloud. */
+const isSpoken = ({ learner }: Call) => flowOf(learner)?.topic === 'B';
+
+function askNewcomer(call: Call) {
+  if (isSpoken(call)) expectToHear(call.learner, SPOKEN_QUESTION.answers);
+  return questions(mediaFor(call), isSpoken(call));
+}
+
+/** The answers may come more than once: the last ones count. */
+function keepAnswers(call: Call) {
+  const { learner, body } = call;
   if (!Array.isArray(body.onboarding_answers)) throw new Refusal(100, 'The answers are missing.');
   learner.onboardingAnswers = body.onboarding_answers;
   if (learner.onboarding) learner.onboarding.isAnswered = true;
+  const media = mediaFor(call);
   return {
-    title: 'Lộ trình của bạn đã sẵn sàng',
-    personalized_texts: [
-      { text: 'Chọn chủ đề hợp với bạn' },
-      { text: 'Sắp xếp bài học từ dễ đến khó' },
-      { text: 'Chuẩn bị bài nói đầu tiên' },
-    ],
+    ...learningPath(media),
+    ...(isSpoken(call) && { screen_situation_intro: firstTopicCard(media) }),
   };
 }
 
 export const onboarding: Routes = {
-  'GET /kivo/api/v2/onboarding': () => course.questions,
+  'GET /kivo/api/v2/onboarding': askNewcomer,
   'POST /kivo/api/v2/onboarding': keepAnswers,
-  'GET /kivo/api/v1/onboarding/stage': () => course.stageQuestions,
+  'GET /kivo/api/v1/onboarding/stage': (call) => stageQuestions(mediaFor(call)),
   'POST /kivo/api/v1/onboarding/stage': keepAnswers,
+
+  'POST /kivo/api/v1/communicate/save_onboard_sentence': () => ({
+    title: 'Bạn nói được rồi đấy!',
+    description:
+      'Với những cụm từ quen thuộc, bạn sẽ trả lời <JadeGreen>nhanh và tự nhiên hơn</JadeGreen>. Mình học tiếp nhé!',
+  }),
+
+  'POST /kivo/api/v1/communicate/rate_onboard_flow': ({ learner, body }) => {
+    if (learner.onboarding) learner.onboarding.isLiked = body.is_like_onboard_flow === true;
+    return {};
+  },
 };

@@ -37,6 +37,7 @@ function wordStageList({ learner }: Call): StageListResponse {
       name: stage.name,
       description: stage.description,
       stage_instruction: stage.description,
+      content: stage.levels.filter(({ words }) => words).map(({ name }) => name),
       stage_order: index + 1,
       stage_progress: Math.round(
         (doneOf(learner, stage) / sum(missionsOf(stage.levels).map(({ parts }) => parts))) * 100,

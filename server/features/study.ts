@@ -5,6 +5,7 @@ import { pictureOf } from '../media';
 import { progressOf } from '../progress';
 import { Refusal, type Routes } from '../routes';
 import { firstTopic } from '../study/first-lesson';
+import { firstTalkPopup } from './first-talk';
 import { homeReply, lessonCard, lessonItems, lessonsBefore } from './communication-road';
 import { searchTopics } from './topic-search';
 
@@ -68,9 +69,16 @@ function lockState(call: Call): LockState {
 
 export const study: Routes = {
   'GET /kivo/api/v1/communicate/topics': (call) => {
-    const onboard_topic = firstTopic(call) ?? onboardTopic(call);
-    const popup = greeting(call);
-    return { ...homeReply(call), onboard_topic, popups: popup ? [popup] : [] };
+    const home = homeReply(call);
+    const first = firstTopic(call);
+    const popup = first ? firstTalkPopup(call) : greeting(call);
+    return {
+      ...home,
+      onboard_topic: first ?? onboardTopic(call),
+      popups: popup ? [popup] : [],
+      // The talk leads on into it.
+      suggest_lesson: popup?.type === 'VIDEO_ONBOARD' ? first?.current_lesson : home.suggest_lesson,
+    };
   },
 
   // The road also asks without naming a topic.

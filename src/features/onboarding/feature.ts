@@ -9,5 +9,6 @@ export const onboarding: Feature = {
   worker: onboardingSaga,
   screens: {
     [SCREEN_NAME.START_SCREEN]: () => import('./screens/NewStartScreen'),
+    [SCREEN_NAME.CIRCULAR_PROGRESS_SCREEN]: () => import('./path/CircularProgressScreen'),
   },
 };

@@ -5,4 +5,6 @@ export const Pictures = pictureTable({
   img_starting_no1store: require('#/assets/images/onboarding/img_starting_no1store.png'),
   img_starting_logo: require('#/assets/images/onboarding/img_starting_logo.png'),
   img_bg_splash: require('#/assets/images/onboarding/img_bg_splash.png'),
+  img_circle_progress: require('#/assets/images/onboarding/img_circle_progress.png'),
+  img_register: require('#/assets/images/onboarding/img_register.png'),
 });

@@ -21,6 +21,8 @@ export interface StageItem {
   is_lock?: boolean;
   stage_progress?: unknown;
   stage_instruction?: string;
+  /** What the stage is about, in a few short texts. */
+  content?: string[];
   /** On the communication road. */
   situations?: SituationItem[];
 }

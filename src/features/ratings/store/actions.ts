@@ -43,3 +43,8 @@ export const onGetStatusRating = createAction<RequestPayload<object> | undefined
 export const onUpdateStatusRating = requestAction<{ has_rated_app: boolean | null }>(
   'ON_UPDATE_STATUS_RATING',
 );
+
+/** Whether a newcomer likes the app so far. */
+export const onUpdateStatusRatingOnboard = requestAction<{ is_like_onboard_flow: boolean }>(
+  'ON_UPDATE_STATUS_RATING_ONBOARD',
+);

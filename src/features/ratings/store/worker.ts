@@ -1,10 +1,11 @@
 import { put } from 'redux-saga/effects';
 
+import { userEndPoints } from '#/features/accounts/store/endpoints';
 import { guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
-import { answer, latest } from '#/store/requests';
+import { answer, latest, worker } from '#/store/requests';
 
-import { onGetStatusRating, onUpdateShowRating } from './actions';
+import { onGetStatusRating, onUpdateShowRating, onUpdateStatusRatingOnboard } from './actions';
 
 const checkRatingApp = (data: object = {}) =>
   api.get<{ has_rated_app?: boolean } | undefined>('/personal/has_rated_in_app', {
@@ -12,11 +13,14 @@ const checkRatingApp = (data: object = {}) =>
     ...guestDevice(),
   });
 
-export const ratingSaga = latest(
-  onGetStatusRating,
-  answer(checkRatingApp, {
-    *keepAfter(reply) {
-      yield put(onUpdateShowRating({ data: { isShowRating: reply?.has_rated_app ?? false } }));
-    },
-  }),
+export const ratingSaga = worker(
+  latest(
+    onGetStatusRating,
+    answer(checkRatingApp, {
+      *keepAfter(reply) {
+        yield put(onUpdateShowRating({ data: { isShowRating: reply?.has_rated_app ?? false } }));
+      },
+    }),
+  ),
+  latest(onUpdateStatusRatingOnboard, answer(userEndPoints.updateRatingOnboardApp)),
 );

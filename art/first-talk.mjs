@@ -1,0 +1,102 @@
+// Films the newcomer's first talk: `node art/first-talk.mjs`. Somebody says the lines of
+// `server/course/first-talk.json` one after the other, then listens; that file gets their times.
+import { execFileSync } from 'node:child_process';
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+import sharp from 'sharp';
+
+import { CAST } from './course/cast.mjs';
+import { bust } from './course/people.mjs';
+import { box, down, place, svg } from './kit.mjs';
+import { loudness, RATE, silence, speak } from './lessons/voice.mjs';
+import { cloud, hills, sun, tree } from './scenery.mjs';
+
+const COURSE = fileURLToPath(new URL('../server/course/', import.meta.url));
+const SCRIPT = `${COURSE}first-talk.json`;
+
+/** A phone's screen in units; the film has three pixels for each. */
+const [WIDTH, HEIGHT, SHARPNESS] = [180, 360, 3];
+const FRAMES = 15;
+/** Seconds. Players stop a line a little early, and start the next a little late. */
+const [BEFORE, AFTER, LISTENING] = [0.4, 0.5, 4];
+
+const backdrop = [
+  box(0, 0, WIDTH, HEIGHT, 0, down('#BFEAFB', '#E9FAF4')),
+  sun(142, 62, 17),
+  place(cloud('#fff', 0.9), 44, 86, 0.6),
+  place(cloud('#fff', 0.7), 126, 124, 0.4),
+  hills(WIDTH, 226, HEIGHT, '#A9E6DA', { seed: 5, swell: 14 }),
+  place(tree(), 24, 256, 1.6),
+  place(tree('#52CFBB'), 158, 252, 1.3),
+  box(0, 250, WIDTH, HEIGHT - 250, 0, down('#9BDDA0', '#5FBF86')),
+];
+
+const stills = new Map();
+/** A picture's raw pixels. `lean` is how far the head has sunk, in quarters of a unit. */
+function still(mouth, blinks, lean) {
+  const key = `${mouth} ${blinks} ${lean}`;
+  if (!stills.has(key)) {
+    const emma = place(bust({ ...CAST.girl, mouth, blinks }), WIDTH / 2, 208 + lean / 4, 1.75);
+    const markup = svg(WIDTH, HEIGHT, backdrop, emma);
+    const picture = sharp(Buffer.from(markup), { density: 72 * SHARPNESS });
+    stills.set(key, picture.removeAlpha().raw().toBuffer());
+  }
+  return stills.get(key);
+}
+
+const isBlink = (moment) => [20, 21, 48].includes(moment % 60);
+
+/** The head nods slowly; a stretch begins and ends with the same picture, so it can go round. */
+const nod = (moment, moments, depth) =>
+  Math.round(depth * 2 * (1 - Math.cos((2 * Math.PI * moment) / moments)));
+
+const mouthAt = (level) => (level < 0.12 ? 'smile' : level < 0.5 ? 'talk' : 'laugh');
+
+const script = JSON.parse(readFileSync(SCRIPT, 'utf8'));
+const sounds = [];
+const frames = [];
+const starts = [];
+
+/** Adds a stretch of whole frames, and gives its times in milliseconds. */
+async function add(samples, depth) {
+  const moments = Math.ceil(samples.length / 2 / (RATE / FRAMES));
+  const levels = loudness(Buffer.concat([samples, silence(1)]), FRAMES);
+  const start = frames.length / FRAMES;
+  starts.push(start);
+  for (let moment = 0; moment < moments; moment += 1) {
+    const mouth = mouthAt(levels[moment] || 0);
+    frames.push(await still(mouth, isBlink(moment), nod(moment, moments, depth)));
+  }
+  const whole = Buffer.alloc(moments * (RATE / FRAMES) * 2);
+  samples.copy(whole);
+  sounds.push(whole);
+  return [start, frames.length / FRAMES].map((time) => Math.round(time * 1000));
+}
+
+// A talk can't be sent to a film's very beginning.
+await add(silence(0.4), 0);
+for (const line of Object.values(script.lines)) {
+  const spoken = Buffer.concat([silence(BEFORE), speak(line.en), silence(AFTER)]);
+  line.time = await add(spoken, 1);
+}
+script.listening = await add(silence(LISTENING), 3);
+
+const folder = mkdtempSync(join(tmpdir(), 'talk-'));
+const sound = join(folder, 'sound.raw');
+writeFileSync(sound, Buffer.concat(sounds));
+const size = `${WIDTH * SHARPNESS}x${HEIGHT * SHARPNESS}`;
+// Every stretch begins with a whole picture: players get there at once.
+const words = `-v error -y -f rawvideo -pix_fmt rgb24 -s ${size} -r ${FRAMES} -i -
+  -f s16le -ar ${RATE} -ac 1 -i ${sound} -vf scale=out_color_matrix=bt709
+  -colorspace bt709 -color_primaries bt709 -color_trc iec61966-2-1
+  -force_key_frames ${starts.join()} -c:v libx264 -threads 1 -preset slow -tune animation -crf 28
+  -profile:v main -pix_fmt yuv420p -c:a aac -b:a 40k -movflags +faststart -fflags +bitexact`;
+execFileSync('ffmpeg', [...words.split(/\s+/), `${COURSE}media/first-talk.mp4`], {
+  input: Buffer.concat(frames),
+  maxBuffer: 2 ** 30,
+});
+rmSync(folder, { recursive: true });
+writeFileSync(SCRIPT, `${JSON.stringify(script, null, 2)}\n`);

@@ -1,0 +1,96 @@
+import type { ConversationContent } from '../../src/features/study-requests/conversation';
+import type { HomePopup } from '../../src/features/study-requests/topics';
+import type { Call } from '../call';
+import film from '../course/first-talk.json';
+import { mediaAddress, type Asker } from '../media';
+import { isOnboarded } from '../newcomers';
+import { expectToHear } from '../speech/expected';
+import { wordsIn } from '../study/talk';
+import { nextTurn } from '../turns';
+
+/** Stands in place of a step's id: the talk belongs to no lesson. */
+const FIRST_TALK = 1;
+
+type LineName = keyof typeof film.lines;
+
+/** A question, and what is likely to be said to it. Speech that fits nothing counts as the first. */
+const QUESTIONS: { opening: LineName; ask: LineName; answers: string[] }[] = [
+  { opening: 'hello', ask: 'name', answers: ['My name is Lan.', "I'm Nam.", "I'm Minh."] },
+  { opening: 'lovely', ask: 'day', answers: ["I'm fine, thank you.", "I'm good.", "I'm tired."] },
+  {
+    opening: 'thanks',
+    ask: 'drink',
+    answers: ['I like coffee.', 'I like tea.', 'Coffee.', 'Tea.'],
+  },
+];
+
+declare module '../learners' {
+  interface Learner {
+    /** The question that Emma has come to, from 0. */
+    firstTalk?: number;
+  }
+}
+
+export const isFirstTalk = (stepId: unknown) => Number(stepId) === FIRST_TALK;
+
+function contentOf(names: LineName[], more?: Partial<ConversationContent>): ConversationContent {
+  const [record_video_start_time, record_video_end_time] = film.listening;
+  return {
+    conversation_id: FIRST_TALK,
+    conversation_messages: names.map((name) => {
+      const { en, vi, time } = film.lines[name];
+      return {
+        conversation_text: en,
+        conversation_text_translated: vi,
+        conversation_status: name === 'goodbye' ? 'END' : 'CHAT',
+        message_video_start_time: time[0],
+        message_video_end_time: time[1],
+      };
+    }),
+    record_video_start_time,
+    record_video_end_time,
+    ...more,
+  };
+}
+
+function ask({ learner }: Call, place: number) {
+  learner.firstTalk = place;
+  const question = QUESTIONS[place];
+  expectToHear(learner, question?.answers ?? []);
+  return question ? [question.opening, question.ask] : (['goodbye'] satisfies LineName[]);
+}
+
+export const openFirstTalk = (call: Call) => ({
+  lesson_id: 0,
+  lesson_detail_id: FIRST_TALK,
+  lesson_turn_play: nextTurn(call.learner),
+  content: contentOf(ask(call, 0)),
+});
+
+/** Whoever says anything has answered; silence gets the question again. */
+export function answerFirstTalk(call: Call) {
+  const place = call.learner.firstTalk ?? 0;
+  const question = QUESTIONS[place];
+  const isSilent = !wordsIn(String(call.body.message ?? '')).length;
+  if (isSilent && question) {
+    return { content: contentOf(['again', question.ask], { check_correct_answer: false }) };
+  }
+  return { content: contentOf(ask(call, place + 1), { check_correct_answer: true }) };
+}
+
+/** Leads into the talk, until it has been begun. */
+export function firstTalkPopup(asker: Asker): HomePopup | undefined {
+  const { learner } = asker;
+  const isDue = learner.onboarding?.flow === 'spoken' && isOnboarded(learner);
+  if (!isDue || learner.firstTalk !== undefined) return undefined;
+  return {
+    type: 'VIDEO_ONBOARD',
+    data: {
+      communicate_lesson_detail_id: FIRST_TALK,
+      loading_screen_title: 'Bài học đầu tiên\nđang chờ bạn',
+      loading_screen_description:
+        'Bạn vừa trò chuyện với Emma bằng tiếng Anh đấy. Mình học tiếp nhé!',
+      data: { video_url: mediaAddress(asker, 'first-talk.mp4') },
+    },
+  };
+}

@@ -1,0 +1,148 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  ReduceMotion,
+  useAnimatedProps,
+  useAnimatedReaction,
+  useReducedMotion,
+  useSharedValue,
+  withDelay,
+  withSequence,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated';
+import Svg, { Circle, Defs, LinearGradient, Stop } from 'react-native-svg';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { Pictures } from '../pictures';
+
+const DELAY_MS = 400;
+/** For each text that is ticked off beneath. */
+const TEXT_MS = 2200;
+const reduceMotion = ReduceMotion.Never;
+
+/** Milliseconds until the ring has closed. */
+export const fillingTime = (texts: number) => DELAY_MS + TEXT_MS * texts;
+
+/** Three surges with pauses between them: each nearly stands still in the middle of its time. */
+function inSurges(duration: number) {
+  const first = Math.floor(duration / 3);
+  const second = Math.floor(((duration - first) / 5) * 3);
+  const third = duration - first - second;
+  const surge = (to: number, time: number, ...[x1, y1, x2, y2]: [number, number, number, number]) =>
+    withTiming(to, { duration: time, easing: Easing.bezier(x1, y1, x2, y2), reduceMotion });
+
+  return withSequence(
+    reduceMotion,
+    surge((100 * 4) / 9, first, 0.53, 1.07, 0.52, 0.17),
+    surge((100 * 7) / 9, second, 0.48, 1.02, 0.56, 0.2),
+    surge(100, third, 0.3, 0.96, 0.56, 0.2),
+  );
+}
+
+/** A ring with a number that climbs to 99 while the texts beneath it are ticked off. */
+export function CustomCircleProgress({ texts }: { texts: number }) {
+  const filled = useSharedValue(0);
+  useEffect(() => {
+    filled.set(withDelay(DELAY_MS, inSurges(TEXT_MS * texts), reduceMotion));
+  }, [filled, texts]);
+  const isStill = useReducedMotion();
+
+  return (
+    <View style={styles.place}>
+      <Animated.View style={[styles.picture, !isStill && styles.turning]}>
+        <Image source={Pictures.img_circle_progress} style={styles.picture} />
+      </Animated.View>
+      <View style={styles.disc}>
+        <StagedCircularProgress filled={filled} />
+        <Percentage filled={filled} />
+      </View>
+    </View>
+  );
+}
+
+const AnimatedCircle = Animated.createAnimatedComponent(Circle);
+
+const RADIUS = 83;
+const STROKE = 10;
+const LENGTH = 2 * Math.PI * RADIUS;
+const CENTRE = RADIUS + STROKE;
+const ring = { cx: CENTRE, cy: CENTRE, r: RADIUS, strokeWidth: STROKE, fill: 'none' };
+
+function StagedCircularProgress({ filled }: { filled: SharedValue<number> }) {
+  const arc = useAnimatedProps(() => ({
+    strokeDashoffset: LENGTH * (1 - filled.value / 100),
+    // The round end of an empty line would still be a dot.
+    strokeOpacity: filled.value > 0 ? 1 : 0,
+  }));
+
+  return (
+    <Svg viewBox={`0 0 ${2 * CENTRE} ${2 * CENTRE}`} style={styles.ring}>
+      <Defs>
+        <LinearGradient id="road-ring">
+          <Stop offset={0} stopColor={CommonColors.jade_green} />
+          <Stop offset={1} stopColor={CommonColors.jade_green1} />
+        </LinearGradient>
+      </Defs>
+      <Circle {...ring} stroke={CommonColors.white1} />
+      <AnimatedCircle
+        {...ring}
+        stroke="url(#road-ring)"
+        strokeLinecap="round"
+        strokeDasharray={[LENGTH, LENGTH]}
+        animatedProps={arc}
+      />
+    </Svg>
+  );
+}
+
+/** Apart, so that nothing else is drawn anew when it changes. */
+function Percentage({ filled }: { filled: SharedValue<number> }) {
+  const [progress, setProgress] = useState(1);
+  useAnimatedReaction(
+    () => Math.max(Math.floor(filled.value) - 1, 1),
+    (now, before) => {
+      if (before !== null && now !== before) scheduleOnRN(setProgress, now);
+    },
+  );
+  return (
+    <Text size={40} weight="semibold" style={styles.number}>
+      {progress}%
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center', justifyContent: 'center' },
+  picture: { width: ratioW(215.5), height: ratioW(215.5) },
+  turning: {
+    animationName: { to: { transform: [{ rotate: '360deg' }] } },
+    animationDuration: 25_000,
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  },
+  disc: {
+    position: 'absolute',
+    width: ratioW(170),
+    height: ratioW(170),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: CommonColors.white1,
+    borderRadius: ratioW(85),
+    backgroundColor: CommonColors.white,
+  },
+  ring: {
+    position: 'absolute',
+    width: 2 * ratioW(RADIUS),
+    height: 2 * ratioW(RADIUS),
+    transform: [{ rotate: '-90deg' }],
+  },
+  number: { fontVariant: ['tabular-nums'], color: CommonColors.blue1 },
+});
