@@ -1,4 +1,4 @@
-// Makes the app's vector animations: `node art/animations.mjs`.
+// Makes the app's vector animations: `node art/animations.mjs [names]`.
 // `animations-sheet.mjs` shows them frame by frame.
 import { fileURLToPath } from 'node:url';
 
@@ -575,6 +575,39 @@ function cooking() {
   );
 }
 
+/** Judges a spoken answer, and plays once: a ring closes, and its disc opens on the sign. */
+function verdict(name, { color, pale, sign }) {
+  const length = 60;
+  const middle = { shift: [250, 250] };
+  const [size, reach] = [0.96, 180];
+  const disc = (fill, more) => circle(0, 0, reach, fill, more);
+  const drawing = animation(
+    500,
+    500,
+    length,
+    part(
+      [
+        part(disc(pale), {
+          scale: keys([0, size], [40, size], [50, 1.18]),
+          opacity: keys([0, 0], [40, 0], [45, 1], [50, 1], [64, 0]),
+        }),
+        part(disc('none', { stroke: color, 'stroke-width': 16 }), {
+          trim: [0, keys([0, 0], [22, 1])],
+          scale: size,
+        }),
+        part(disc(color), { scale: size, opacity: keys([0, 0], [19, 0], [22, 1]) }),
+        part(disc(white, { stroke: color, 'stroke-width': 16 }), {
+          scale: keys([0, size], [22, size], [34, 0, 'leave']),
+          opacity: keys([0, 0], [19, 0], [22, 1]),
+        }),
+        part(line(sign, white, 76), { scale: keys([0, 0], [35, 0], [45, 0.46, 'spring']) }),
+      ],
+      middle,
+    ),
+  );
+  return { ...drawing, nm: name, fr: 50 };
+}
+
 const ANIMATIONS = {
   mic,
   dots: () => dots(navy),
@@ -592,12 +625,22 @@ const ANIMATIONS = {
   tooltip_tap: () => tappingHand(100, { taps: [12], length: 42 }),
   finish_feedback: finishFeedback,
   cooking,
+  CrossAnimation: () =>
+    verdict('Cross', {
+      color: '#FBAF16',
+      pale: '#FADD9A',
+      sign: 'M-150-150L150 150M150-150L-150 150',
+    }),
+  CheckAnimation: () =>
+    verdict('Check', { color: '#34C659', pale: '#A8EBB9', sign: 'M-170 10L-50 130L170-120' }),
 };
 
 /** Above this a file is felt on a slow connection. */
 const LARGEST = 25_000;
 
+const wanted = process.argv.slice(2);
 for (const [name, make] of Object.entries(ANIMATIONS)) {
+  if (wanted.length && !wanted.includes(name)) continue;
   const size = save(`${FOLDER}${name}.json`, make());
   if (size > LARGEST) throw new Error(`${name} has grown to ${size} bytes`);
   console.log(name, size);

@@ -2,6 +2,7 @@ import { accounts } from './features/accounts';
 import { aiTutor } from './features/ai-tutor';
 import { branches } from './features/branches';
 import { campaigns } from './features/campaigns';
+import { chatGuide } from './features/chat-guide';
 import { dictionary } from './features/dictionary';
 import { freeTalk } from './features/free-talk';
 import { league } from './features/league';
@@ -27,6 +28,7 @@ export const features: readonly Routes[] = [
   aiTutor,
   branches,
   campaigns,
+  chatGuide,
   dictionary,
   freeTalk,
   league,

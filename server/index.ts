@@ -5,7 +5,7 @@ import { parseArgs } from 'node:util';
 import { deviceOf, receive } from './call';
 import { answerCall } from './dispatch';
 import { openLearners } from './learners';
-import { readFlow } from './newcomers';
+import { describeFlow, readFlow } from './newcomers';
 import { serveSite } from './site';
 import { serveLiveScoring } from './speech/live-scoring';
 import { realEar } from './speech/real-ear';
@@ -104,6 +104,7 @@ server.listen(Number(options.port), () => {
   console.log(`The local server listens on http://localhost:${options.port}`);
   const demo = learners.demoSignIn();
   if (demo) console.log(`Sign in with ${demo.phone} and the password "${demo.password}".`);
+  if (!options.test) console.log(describeFlow(flow));
 });
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {

@@ -19,6 +19,9 @@ const FLOWS = {
 } satisfies Record<string, Flow>;
 export type FlowName = keyof typeof FLOWS;
 
+/** What the setting `ONBOARDING` may be. */
+const CHOICES = [...Object.keys(FLOWS), 'off'];
+
 declare module './learners' {
   interface Learner {
     /** Absent for those who came before there was any, and for the demo account. */
@@ -38,7 +41,17 @@ declare module './learners' {
 export function readFlow(name = 'off'): FlowName | undefined {
   if (name === 'off') return undefined;
   if (name in FLOWS) return name as FlowName;
-  throw new Error(`ONBOARDING is one of ${Object.keys(FLOWS).join(', ')} and off, not "${name}".`);
+  throw new Error(`ONBOARDING is one of ${CHOICES.join(', ')}, not "${name}".`);
+}
+
+/** For whoever starts the server. */
+export function describeFlow(name: FlowName | 'off' = 'off') {
+  const others = CHOICES.filter((choice) => choice !== name);
+  return [
+    `New guests meet the onboarding "${name}", and every private window is a new guest.`,
+    'Where an account is proposed, the cross leads on without one.',
+    `Another onboarding: ONBOARDING=${others[0]} npm start (or ${others.slice(1).join(', ')}).`,
+  ].join('\n');
 }
 
 export const flowOf = ({ onboarding }: Learner): Flow | undefined =>

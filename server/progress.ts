@@ -1,6 +1,7 @@
 import { findMission, levels, type Level, type Mission } from './course/levels';
 import { talkStages, topicsOf } from './course/topics';
 import { demoLearner, type Learner } from './learners';
+import { flowOf } from './newcomers';
 
 /** How far somebody has come on both roads. */
 export interface Progress {
@@ -81,8 +82,20 @@ export function finishPart(learner: Learner, mission: Mission, place: number) {
 export const isMissionDone = (learner: Learner, mission: Mission) =>
   doneParts(learner, mission) === mission.parts;
 
-export const isLevelDone = (learner: Learner, { missions }: Level) =>
-  missions.every((mission) => isMissionDone(learner, mission));
+/** Ends the first level of those whom nobody has asked anything yet: it is done with their answers. */
+export const pathMission: Mission = {
+  id: 190,
+  type: 'lo_trinh',
+  label: 'Tạo lộ trình',
+  parts: 1,
+  isLater: false,
+};
+
+export const missionsOf = (learner: Learner, { order, missions }: Level) =>
+  order === 1 && flowOf(learner)?.isLate ? [...missions, pathMission] : missions;
+
+export const isLevelDone = (learner: Learner, level: Level) =>
+  missionsOf(learner, level).every((mission) => isMissionDone(learner, mission));
 
 /** The first level that isn't done; at the end of the road, the last one. */
 export const currentLevel = (learner: Learner) =>

@@ -89,13 +89,11 @@ describe('accounts', () => {
   }
 
   it('opens one for a verified number, and the guest on the device keeps what was learnt', async () => {
-    learners.guestOn('phone').onboardingAnswers = ['sinh_vien'];
+    const known = { onboardingAnswers: ['sinh_vien'], onboarding: { flow: 'spoken' as const } };
+    Object.assign(learners.guestOn('phone'), known);
     expect(await put(SIGN_UP, { phone, password })).toMatchObject({ status: 133 });
     const { token } = await signUp();
-    expect(learners.byToken(token)).toMatchObject({
-      profile: { phone },
-      onboardingAnswers: ['sinh_vien'],
-    });
+    expect(learners.byToken(token)).toMatchObject({ profile: { phone }, ...known });
     expect(learners.guestOn('phone').onboardingAnswers).toBeUndefined();
     expect(JSON.stringify(learners.all)).not.toContain(password);
 

@@ -16,6 +16,7 @@ import { talkScenes } from './talk-scenes.mjs';
 import { townScenes } from './town-scenes.mjs';
 import { tutorScenes, withoutPeople } from './tutor-scenes.mjs';
 import { loudness, RATE, silence, speak } from './voice.mjs';
+import { LINES, SIZE, stillsOf } from './welcome.mjs';
 
 const scenes = { ...homeScenes, ...dailyScenes, ...townScenes, ...talkScenes, ...tutorScenes };
 
@@ -57,16 +58,37 @@ async function film(file, backdrop, speaker, samples) {
     }),
   );
   const frames = loudness(samples, FRAMES).map((level) => stills[mouthAt(level)]);
+  encode(file, frames, [CLIP.width, CLIP.height], samples);
+}
+
+/** Raw pictures and their sound as a video. */
+function encode(file, frames, size, samples) {
   const folder = mkdtempSync(join(tmpdir(), 'clip-'));
   const sound = join(folder, 'sound.raw');
   writeFileSync(sound, samples);
   ffmpeg(
-    `-f rawvideo -pix_fmt rgb24 -s ${CLIP.width}x${CLIP.height} -r ${FRAMES} -i - ${SAMPLES} -i ${sound}
+    `-f rawvideo -pix_fmt rgb24 -s ${size.join('x')} -r ${FRAMES} -i - ${SAMPLES} -i ${sound}
      -vf scale=out_color_matrix=bt709 ${VIDEO}`,
     file,
     Buffer.concat(frames),
   );
   rmSync(folder, { recursive: true });
+}
+
+/** Quibo hops a little while he speaks. */
+async function welcome(file) {
+  const frames = [];
+  const sounds = [];
+  for (const line of LINES) {
+    const samples = Buffer.concat([silence(0.4), speak(line.said), silence(0.7)]);
+    const moments = Math.floor(samples.length / 2 / (RATE / FRAMES));
+    const still = await stillsOf(line, sceneOf);
+    for (const [at, level] of loudness(samples, FRAMES).entries()) {
+      frames.push(await still(MOUTHS[mouthAt(level)], Math.round(2 + 2 * Math.sin(at / 2))));
+    }
+    sounds.push(samples.subarray(0, moments * (RATE / FRAMES) * 2));
+  }
+  encode(file, frames, SIZE, Buffer.concat(sounds));
 }
 
 /** Each clip rests on its last frame until its time is over, and the next begins with a key frame. */
@@ -119,6 +141,8 @@ export const makers = {
       (face) => place(quibo({ face }), 160, 116, 0.92),
       Buffer.concat([silence(0.5), speak(text, 0.66), silence(0.2)]),
     ),
+
+  welcome,
 
   film: (file, _name, clips, milliseconds) => joinClips(file, clips, milliseconds / 1000),
 

@@ -1,9 +1,22 @@
 // All packaged pictures: {folder: {name: SVG}}.
 import { folders as faces } from './faces.mjs';
+import { folders as interests } from './interests.mjs';
 import { folders as league } from './league.mjs';
 import { folders as learnFeed } from './learn-feed.mjs';
 import { folders as lessons } from './lessons.mjs';
+import { folders as onboardingLesson } from './onboarding-lesson.mjs';
 import { folders as signs } from './signs.mjs';
 import { folders as start } from './start.mjs';
+import { folders as videoTalk } from './video-talk.mjs';
 
-export const folders = { ...start, ...learnFeed, ...lessons, ...faces, ...signs, ...league };
+export const folders = {
+  ...onboardingLesson,
+  ...start,
+  ...learnFeed,
+  ...lessons,
+  ...faces,
+  ...interests,
+  ...signs,
+  ...league,
+  ...videoTalk,
+};

@@ -122,8 +122,9 @@ const circleProgress = svg(
   216,
   216,
   circle(108, 108, 96, 'none', { stroke: '#DFF6F4', 'stroke-width': 14 }),
+  // A comet's tail: a strong colour would look like a second progress.
   path('M108 12A96 96 0 0 1 191.1 156', 'none', {
-    stroke: down('#FFE36B', '#24D0A3', '#1CB6AC'),
+    stroke: down('#FFE38A', '#CDF0DC', '#DFF6F4'),
     'stroke-width': 14,
     'stroke-linecap': 'round',
   }),
@@ -182,6 +183,17 @@ export const folders = {
 
   onboarding: {
     gift: svg(64, 64, place(gift(), 32, 34, 0.62)),
+    img_gift: svg(
+      375,
+      300,
+      light(187, 150, 150, '#FFE08A', 0.55),
+      softShadow(187, 236, 84, 9, 0.4),
+      place(gift(), 187, 152, 1.9),
+      place(sparkle(), 62, 92, 1.5),
+      place(sparkle('#fff'), 318, 76, 1.1),
+      place(sparkle(COLORS.coral), 328, 206, 1.3),
+      place(sparkle('#fff'), 48, 214, 0.9),
+    ),
     img_register: svg(
       300,
       250,

@@ -78,7 +78,9 @@ export const accounts: Routes = {
 
   'GET /kivo/api/v1/learnfeed/personal': ({ learner }) => ({ username: learner.profile.username }),
 
-  'GET /kivo/api/v1/personal/notification_topics': () => ({ topics: [] }),
+  'GET /kivo/api/v1/personal/notification_topics': ({ learner: { reminderTopic } }) => ({
+    topics: reminderTopic ? [reminderTopic] : [],
+  }),
 
   'PUT /kivo/api/v1/personal/using_app': ({ learner, body }) => {
     const spent = seconds(body.end_time) - seconds(body.start_time);

@@ -146,7 +146,7 @@ export const homeReply = (asker: Asker, road = talkStages): SituationHomeReply =
   target_level_progress: levelProgress(asker, road),
   is_show_switch_classify_button: true,
   is_show_button_search_topic: true,
-  is_show_support_chat_box: false,
+  is_show_support_chat_box: true,
   is_show_year_end_review_signal: false,
   is_show_learning_energy_entry: false,
   is_show_learning_by_choice_entry: false,

@@ -56,7 +56,7 @@ function contentOf(names: LineName[], more?: Partial<ConversationContent>): Conv
 function ask({ learner }: Call, place: number) {
   learner.firstTalk = place;
   const question = QUESTIONS[place];
-  expectToHear(learner, question?.answers ?? []);
+  expectToHear(learner, question?.answers ?? [], true);
   return question ? [question.opening, question.ask] : (['goodbye'] satisfies LineName[]);
 }
 

@@ -9,7 +9,7 @@ import { levels, stages, type Level, type Mission } from '../course/levels';
 import { dueTerms } from '../lessons/memory';
 import { pictureOf } from '../media';
 import { flowOf, isOnboarded } from '../newcomers';
-import { currentLevel, doneParts, isMissionDone } from '../progress';
+import { currentLevel, doneParts, isMissionDone, missionsOf } from '../progress';
 import { Refusal, type Routes } from '../routes';
 import { missionContent, needsAccount } from './missions';
 
@@ -83,7 +83,7 @@ function levelInfo(call: Call): LevelInfo {
     intro_title: level.intro?.title,
     intro_content: level.intro?.text,
     intro_image: level.intro && pictureOf(call, `intro-${level.intro.picture}`),
-    mission: level.missions.map((mission) => missionItem(call, level, mission)),
+    mission: missionsOf(call.learner, level).map((mission) => missionItem(call, level, mission)),
   };
 }
 

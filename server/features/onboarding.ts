@@ -7,6 +7,7 @@ import {
   stageQuestions,
 } from '../course/onboarding';
 import { flowOf } from '../newcomers';
+import { finishPart, pathMission } from '../progress';
 import { Refusal, type Routes } from '../routes';
 import { expectToHear } from '../speech/expected';
 import { mediaFor } from '../study/course/lesson';
@@ -21,7 +22,7 @@ declare module '../learners' {
 const isSpoken = ({ learner }: Call) => flowOf(learner)?.topic === 'B';
 
 function askNewcomer(call: Call) {
-  if (isSpoken(call)) expectToHear(call.learner, SPOKEN_QUESTION.answers);
+  if (isSpoken(call)) expectToHear(call.learner, SPOKEN_QUESTION.answers, true);
   return questions(mediaFor(call), isSpoken(call));
 }
 
@@ -31,6 +32,7 @@ function keepAnswers(call: Call) {
   if (!Array.isArray(body.onboarding_answers)) throw new Refusal(100, 'The answers are missing.');
   learner.onboardingAnswers = body.onboarding_answers;
   if (learner.onboarding) learner.onboarding.isAnswered = true;
+  if (flowOf(learner)?.isLate) finishPart(learner, pathMission, 0);
   const media = mediaFor(call);
   return {
     ...learningPath(media),

@@ -13,6 +13,8 @@ export interface LessonMedia {
   face(mood: 'thinking' | 'cheering'): string;
   /** Clips one after the other, each drawn out to the same length. */
   film(name: string, clips: string[], millisecondsEach: number): string;
+  /** Fills a phone's screen, and shows newcomers what awaits them. */
+  welcome(): string;
   /** The scene of a talk with the tutor, as its background. */
   backdrop(scene: string): string;
   /** What somebody says in a talk with the tutor. */
@@ -39,6 +41,7 @@ export const lessonMedia = (locate: (path: string) => string): LessonMedia => ({
   closeUp: (text) => locate(`close-ups/${slug(text)}.mp4`),
   face: (mood) => locate(`faces/${mood}.webp`),
   film: (name) => locate(`films/${slug(name)}.mp4`),
+  welcome: () => locate('films/welcome.mp4'),
   backdrop: (name) => locate(`backdrops/${slug(name)}.webp`),
   line: (text, voice) => locate(`lines/${voice}/${slug(text)}.mp3`),
   greeting: (place) => locate(`sounds/${place}-greeting.mp3`),

@@ -4,6 +4,8 @@ declare module '../learners' {
   interface Learner {
     /** What their step expects them to say. */
     expected?: readonly string[];
+    /** Whatever else they say counts as the first of those. */
+    isAskedOpenly?: boolean;
   }
 }
 
@@ -25,10 +27,12 @@ const EVERYDAY = [
 
 /**
  * Speech-to-text hears only sentences that it is given. A feature names those of a step when the
- * learner reaches it, and none when they have left it.
+ * learner reaches it, and none when they have left it. To an open question there are other answers
+ * too: they count as the first of these.
  */
-export function expectToHear(learner: Learner, sentences: readonly string[]) {
+export function expectToHear(learner: Learner, sentences: readonly string[], isOpen = false) {
   learner.expected = sentences;
+  learner.isAskedOpenly = isOpen || undefined;
 }
 
 export const expectedOf = ({ expected }: Learner) => (expected?.length ? expected : EVERYDAY);

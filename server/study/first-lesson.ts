@@ -1,12 +1,10 @@
 import type { OnboardTopic } from '../../src/features/study-requests/topics';
-import { talkStages } from '../course/topics';
 import type { Learner } from '../learners';
 import { pictureOf, type Asker } from '../media';
-import { flowOf } from '../newcomers';
+import { FIRST_LESSONS } from './onboarding/lessons';
 
 /** With which lesson the flow of a newcomer begins. */
-const firstLessonOf = (learner: Learner) =>
-  flowOf(learner)?.communicate === 'B' ? talkStages[0]?.topics[0]?.lessons[0]?.id : undefined;
+const firstLessonOf = ({ onboarding }: Learner) => onboarding && FIRST_LESSONS[onboarding.flow];
 
 /** While the road is told of a first lesson, it keeps all others shut. */
 export function firstTopic(asker: Asker): OnboardTopic | undefined {

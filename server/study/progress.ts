@@ -1,5 +1,6 @@
 import type { LearnTypeOutline } from '../../src/features/study-requests/lesson';
 import { levels } from '../course/levels';
+import { findLesson } from '../course/topics';
 import type { Learner } from '../learners';
 import { advanceMission, finishLesson, isLessonDone, isMissionDone, progressOf } from '../progress';
 import { MISSION_LESSON } from './course/lesson';
@@ -15,10 +16,10 @@ export function isLessonPartDone(learner: Learner, lessonId: number, part: Learn
   return isLessonDone(learner, lessonId);
 }
 
-/** Only the basic part counts on the roads. */
+/** Only the basic part counts on the roads, and nothing of the onboarding. */
 export function finishLessonPart(learner: Learner, lessonId: number, part: LearnTypeOutline) {
   const progress = progressOf(learner);
   if (part === 'EXTEND') progress.extended = [...new Set([...(progress.extended ?? []), lessonId])];
   else if (lessonId === MISSION_LESSON) advanceMission(learner, mission.id);
-  else finishLesson(learner, lessonId);
+  else if (findLesson(lessonId)) finishLesson(learner, lessonId);
 }

@@ -1,4 +1,5 @@
 import type { LessonData } from '../../src/features/study-requests/lesson';
+import { isGuest } from '../learners';
 import type { Asker } from '../media';
 import { noSuchLesson, openLesson } from './access';
 import type { LessonPart } from './course/types';
@@ -8,20 +9,26 @@ import { beginRun } from './run';
 
 /** The part that is named; else the basic one, behind the lesson's outline where it has one. */
 export function lessonRecord(asker: Asker, id: unknown, learnType?: string): LessonData {
-  const { lesson_id, parts, has_outline, is_show_drop_survey } = openLesson(asker, id);
+  const { lesson_id, parts, has_outline, ...lesson } = openLesson(asker, id);
   const part = parts.find(({ learn_type }) => learn_type === (learnType || 'BASIC'));
   if (!part) throw noSuchLesson();
   noteLesson(asker.learner, lesson_id);
+  const { is_show_drop_survey, is_onboard_lesson, next_lesson } = lesson;
+  // A guest can't begin a talk, and would never get past it.
+  const isWithoutTalk = is_onboard_lesson && isGuest(asker.learner);
+  const steps = part.steps.filter(({ type }) => !isWithoutTalk || type !== 'GPT_PRODUCE');
   const outline = { lesson_detail_id: lesson_id * 100, type: 'OUTLINE', data: {} };
   return {
     lesson_id,
-    lesson_turn_play: beginRun(asker.learner, part.steps),
+    lesson_turn_play: beginRun(asker.learner, steps),
     lesson_details: [
       ...(has_outline && !learnType ? [outline] : []),
-      ...part.steps.map(({ lesson_detail_id, type, data }) => ({ lesson_detail_id, type, data })),
+      ...steps.map(({ lesson_detail_id, type, data }) => ({ lesson_detail_id, type, data })),
     ],
     progress_bar: part.progress_bar,
     is_show_drop_survey,
+    is_onboard_lesson,
+    next_lesson,
   };
 }
 

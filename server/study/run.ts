@@ -7,7 +7,7 @@ import type { StudyStep } from './course/types';
 interface Run {
   turn: number;
   /** In playing order. */
-  steps: { id: number; expected?: string[]; isRightAtOnce?: boolean }[];
+  steps: { id: number; expected?: string[]; isOpen?: true; isRightAtOnce?: boolean }[];
   /** Of the step that the learner has come to. */
   place: number;
 }
@@ -24,14 +24,15 @@ declare module '../learners' {
  */
 function standAt(learner: Learner, run: Run, place: number) {
   run.place = place;
-  expectToHear(learner, run.steps.slice(place).find(({ expected }) => expected)?.expected ?? []);
+  const spoken = run.steps.slice(place).find(({ expected }) => expected);
+  expectToHear(learner, spoken?.expected ?? [], spoken?.isOpen);
 }
 
 /** Gives the run's turn. */
 export function beginRun(learner: Learner, steps: StudyStep[]) {
   const run = {
     turn: nextTurn(learner),
-    steps: steps.map(({ lesson_detail_id: id, expected }) => ({ id, expected })),
+    steps: steps.map(({ lesson_detail_id: id, expected, isOpen }) => ({ id, expected, isOpen })),
     place: 0,
   };
   learner.studyRun = run;

@@ -2,7 +2,7 @@ import { announcedTalks } from '../course/content/talks/announced-talks';
 import { firstTalks } from '../course/content/talks/first-talks';
 import { foodTalks } from '../course/content/talks/food-talks';
 import { friendTalks } from '../course/content/talks/friend-talks';
-import { lessonTalks } from '../course/content/talks/lesson-talks';
+import { lessonTalks, newcomerTalks } from '../course/content/talks/lesson-talks';
 import { opinionTalks } from '../course/content/talks/opinion-talks';
 import { ownTalks, suggestedTalks } from '../course/content/talks/own-talks';
 import { townTalks } from '../course/content/talks/town-talks';
@@ -73,11 +73,15 @@ export const ownSituations = apartFrom(APART + 201, firstStage, ownTalks).map((s
   title: 'Tình huống của riêng bạn',
 }));
 
+/** On no list: it stands in a newcomer's second lesson. */
+export const [newcomerSituation] = apartFrom(APART + 301, firstStage, newcomerTalks) as [Situation];
+
 export const allSituations: Situation[] = [
   ...tabSituations,
   ...ofLessons(lessonTalks),
   ...suggestedSituations,
   ...ownSituations,
+  newcomerSituation,
 ];
 
 /** What the ids of extensions add to those of their situations. */

@@ -53,4 +53,7 @@ export const AnimationRegistry = {
   finish_feedback: () => import('./animations/finish_feedback.json'),
   /** 230 x 276 */
   cooking: () => import('./animations/cooking.json'),
+  /** Both 500 x 500, for a dark ground; they judge an answer, once. */
+  CrossAnimation: () => import('./animations/CrossAnimation.json'),
+  CheckAnimation: () => import('./animations/CheckAnimation.json'),
 } satisfies Record<string, AnimationSource>;

@@ -101,7 +101,8 @@ function Waiting({ onLeave, children }: { onLeave?: () => void; children?: React
   );
 }
 
-function WayOut({ onLeave }: { onLeave: () => void }) {
+/** The phone's Back button takes it as well. */
+export function WayOut({ onLeave }: { onLeave: () => void }) {
   const { paddingBottom } = useSafeAreaPadding();
   const navigation = use(NavigationContext);
 

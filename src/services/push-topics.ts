@@ -7,13 +7,15 @@ import { logLocally } from './local-log';
 /** Where the topics of the learner's study reminders are remembered, as the JSON text of a list. */
 export const ARRAY_TOPIC_LEARN = 'ARRAY_TOPIC_LEARN';
 
-/** Nothing waits for the push service, and its failures are its own. */
 function change(how: keyof PushTopics, topic: string) {
-  logLocally('push messages', how, topic, pushTopics?.[how](topic));
+  const changing = pushTopics?.[how](topic);
+  logLocally('push messages', how, topic, changing);
+  return changing;
 }
 
-export const subscribeToTopic = (topic: string) => change('subscribe', topic);
-export const unsubscribeFromTopic = (topic: string) => change('unsubscribe', topic);
+// Nothing waits for the push service, and its failures are its own.
+export const subscribeToTopic = (topic: string) => void change('subscribe', topic);
+export const unsubscribeFromTopic = (topic: string) => void change('unsubscribe', topic);
 
 export const getTopicENV = () => (settings.ENV === 'development' ? 'stg' : 'prod');
 
@@ -55,6 +57,22 @@ export const rememberTopics = (topics: string[]) =>
     await writeTopics(ARRAY_TOPIC_DROPPED, [...dropped]);
     await writeTopics(ARRAY_TOPIC_LEARN, topics);
   });
+
+/** One more reminder topic, unless the push service refuses it. Never fails. */
+export async function addTopic(topic: string) {
+  try {
+    await change('subscribe', topic);
+  } catch {
+    return;
+  }
+  await inTurn(async () =>
+    writeTopics(ARRAY_TOPIC_LEARN, [...(await readTopics(ARRAY_TOPIC_LEARN)), topic]),
+  );
+}
+
+/** Asks for the remembered reminders once more. Never fails. */
+export const handleSubscribeAllTopicLearn = () =>
+  inTurn(async () => (await readTopics(ARRAY_TOPIC_LEARN)).forEach(subscribeToTopic));
 
 /** Ends the study reminders of the learner who signs out. Never fails. */
 export const handleRemoveALlTopicTime = () =>

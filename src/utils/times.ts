@@ -57,6 +57,9 @@ export const localDay = (date = new Date()) => dayParts(date).join('-');
 const clockParts = (date: Date) =>
   [date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits);
 
+/** Local time as a clock shows it: "HH:mm". */
+export const clockTime = (date: Date) => clockParts(date).slice(0, 2).join(':');
+
 /** Local time as the server reads it: "YYYY-MM-DD HH:mm:ss". */
 export function localTime(date = new Date()) {
   return `${dayParts(date).reverse().join('-')} ${clockParts(date).join(':')}`;

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { existsSync } from 'node:fs';
+import { existsSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { ask } from '../../ask';
@@ -7,6 +7,7 @@ import { talkStages, topicsOf } from '../../course/topics';
 import { openLearners } from '../../learners';
 import { lessonMedia } from '../../lessons/lesson-media';
 import { wordsOf } from '../../speech/spelling';
+import { onboardingLessonIds } from '../onboarding/lessons';
 import { everyStudyLesson } from './every-lesson';
 import { lessonIdOf, MISSION_LESSON, voiceOf } from './lesson';
 import type { StudyStep } from './types';
@@ -38,6 +39,8 @@ interface Data {
   false_replies: { text: string; audio: string }[];
   true_replies: { text: string; audio: string }[];
   questions: Question[];
+  animations: Data[];
+  levels: Data[];
   [field: string]: unknown;
 }
 interface Question {
@@ -152,9 +155,42 @@ const RULES: Record<string, (data: Data, step: StudyStep) => boolean> = {
   GPT_PRODUCE: (data) => has(data, 'id title situation tasks'),
 };
 
-it('has every lesson of the road and that of the mission, with ids that lead back to them', () => {
+const clips = readdirSync(join(__dirname, '../../../src/assets/videos'));
+const hasClips = ({ animations }: Data, fields: string) =>
+  animations.every((each) => clips.includes(`${String(each.name)}.mp4`) && has(each, fields));
+/** Without their sounds these steps stand still for seconds. */
+const isAskedAloud = (data: Data, { expected = [], isOpen }: StudyStep) =>
+  has(data, 'description sentence_en intro_audio sentence_audio') &&
+  expected.length > 1 &&
+  !!isOpen;
+
+/** The same for the steps that only a newcomer meets. */
+const NEWCOMERS_RULES: typeof RULES = {
+  TOPIC_INTRO: (data) => has(data, 'topic_thumbnail topic_title topic_name groups image sentence'),
+  CHUNKING_BREAK: (data) => has(data, 'mascot_avatar description tip_title tip_content'),
+  ONBOARD_ANSWER: isAskedAloud,
+  ONBOARD_ANSWER_V2: (data, step) => isAskedAloud(data, step) && has(data, 'sentence_vi'),
+  ONBOARD_SUMMARY: (data) => has(data, 'title description elements'),
+  ROADMAP_INTRO: (data) => hasClips(data, 'text') && data.animations.length === 3,
+  ROADMAP_OUTLINE: (data) => clips.includes(`${String(data.animation_name)}.mp4`),
+  ROADMAP_ACHIEVEMENT: (data) => hasClips(data, 'title title_audio'),
+  ANIMATION_BREAK: (data) => has(data, 'image title description'),
+  ANIMATION_MOTIVATE: () => true,
+  SUMMARY_MOTIVATE: (data) => has(data, 'image title description'),
+  LEVEL_ASSESSMENT: ({ answers }) => answers.length > 1,
+  ONBOARD_LESSON_ASSESSMENT: ({ levels }) =>
+    levels.length > 1 && levels.every((level) => has(level, 'icon description response')),
+  MKT_VIDEO: (data) => has(data, 'video_url'),
+};
+
+/** Exercises that ask for no microphone. */
+const BY_TOUCH =
+  /^(LEARNING_MEANING|CHOOSE_PHRASE|LISTEN_AND_CHOOSE_ANSWER_WORD|LISTEN_VIDEO_WORD|LISTEN_ARRANGE_WORD|DRAG_DROP_WORD)$/;
+
+it('has every lesson of the road, of the mission and of the onboarding, with ids that lead back to them', () => {
   const road = topicsOf(talkStages).flatMap((topic) => topic.lessons.map(({ id }) => id));
-  expect(lessons.map(({ lesson_id }) => lesson_id)).toEqual([...road, MISSION_LESSON]);
+  const apart = [MISSION_LESSON, ...onboardingLessonIds];
+  expect(lessons.map(({ lesson_id }) => lesson_id)).toEqual([...road, ...apart]);
   for (const { lesson_id, parts } of lessons) {
     const ids = parts.flatMap((part) => [part, ...part.steps]).map((each) => each.lesson_detail_id);
     expect(areDistinct(ids)).toBe(true);
@@ -163,7 +199,21 @@ it('has every lesson of the road and that of the mission, with ids that lead bac
 });
 
 it('has only steps of known types, each with one right answer', () => {
-  expect(steps.filter((step) => !RULES[step.type]?.(dataOf(step), step))).toEqual([]);
+  const rules = { ...RULES, ...NEWCOMERS_RULES };
+  expect(steps.filter((step) => !rules[step.type]?.(dataOf(step), step))).toEqual([]);
+});
+
+it('leads newcomers to the end of their lessons without a microphone', () => {
+  const own = lessons.filter((lesson) => lesson.is_onboard_lesson);
+  const types = own.map(({ parts }) => parts[0].steps.map(({ type }) => type));
+  expect(new Set(types.flat().filter((type) => !BY_TOUCH.test(type)))).toEqual(
+    new Set([...Object.keys(NEWCOMERS_RULES), 'GPT_PRODUCE']),
+  );
+  for (const each of types) {
+    expect(each.filter((type) => BY_TOUCH.test(type)).length).toBeGreaterThan(2);
+    // These lead home, whatever follows them.
+    expect(each.slice(0, -1).filter((type) => /ONBOARD_SUMMARY|MKT_VIDEO/.test(type))).toEqual([]);
+  }
 });
 
 it('teaches a sentence in four to six steps, and then in the talk that the outline offers', () => {

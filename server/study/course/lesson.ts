@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { findLesson, type Lesson } from '../../course/topics';
 import { lessonMedia } from '../../lessons/lesson-media';
 import { mediaAddress, pictureOf, type Asker } from '../../media';
+import { onboardingLesson } from '../onboarding/lessons';
 import { learnParts, partsOf } from './parts';
 import type { StudyLesson, StudyMedia } from './types';
 
@@ -38,7 +39,7 @@ export function lessonWith(media: StudyMedia, lessonId: number): StudyLesson | u
     return { ...about(missionLesson), has_outline: false, parts: learnParts(missionLesson, media) };
   }
   const found = findLesson(lessonId);
-  if (!found) return undefined;
+  if (!found) return onboardingLesson(media, lessonId);
   const { lesson, topic } = found;
   const parts = partsOf(lesson, topic, media);
   return { ...about(lesson), has_outline: lesson.type === 'LEARN', parts };

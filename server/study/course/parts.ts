@@ -18,7 +18,11 @@ const SURVEY_LESSON = 104;
 
 const learnLessons = topicsOf(talkStages).flatMap(learnLessonsOf);
 
-function partOf({ id }: Lesson, learn_type: LearnTypeOutline, drafts: Draft[]): LessonPart {
+export function partOf(
+  { id }: Pick<Lesson, 'id'>,
+  learn_type: LearnTypeOutline,
+  drafts: Draft[],
+): LessonPart {
   const lesson_detail_id = id * 100 + PART_NUMBERS[learn_type];
   const steps = drafts.map((draft, at) => ({
     lesson_detail_id: lesson_detail_id + at + 1,

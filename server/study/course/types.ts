@@ -50,6 +50,8 @@ export interface StudyStep {
   data: object;
   /** For the server only: what speech-to-text listens for, the step's own sentence first. */
   expected?: string[];
+  /** For the server only: other answers count as the first of those. */
+  isOpen?: true;
   /** For the server only: of MINI_PRODUCE and PRACTICE. */
   talk?: Talk;
 }
@@ -87,6 +89,10 @@ export interface StudyLesson {
   lesson_thumbnail: string;
   has_outline: boolean;
   is_show_drop_survey: boolean;
+  /** It belongs to a newcomer's onboarding, and to no road. */
+  is_onboard_lesson?: true;
+  /** Of an onboarding lesson. */
+  next_lesson?: LessonData['next_lesson'];
   /** The basic part, and perhaps the extended one. */
   parts: [LessonPart, ...LessonPart[]];
 }

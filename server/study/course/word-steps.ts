@@ -8,9 +8,10 @@ const OPTIONS = 4;
 /** The key word, then those of the lessons after it: of its own word class first. */
 function optionsOf({ entry }: TaughtInFull) {
   const all = Object.values(firstSentences);
+  // The onboarding's sentences stand in no list.
   const place = all.indexOf(entry);
   const isAlike = (wordClass: string) => Number(wordClass === entry.word[2]);
-  return [...all.slice(place), ...all.slice(0, place)]
+  return [entry, ...all.slice(place + 1), ...all.slice(0, Math.max(0, place))]
     .map(({ word }) => word)
     .sort((a, b) => isAlike(b[2]) - isAlike(a[2]))
     .slice(0, OPTIONS)

@@ -10,8 +10,6 @@ import { useLeaveOnce } from '#/hooks/leave-once';
 import { reloadRoad } from '#/store/flags';
 
 const AFTER_A_LESSON: string[] = [
-  SCREEN_NAME.CREATE_STAGE_ABTESTING_SCREEN,
-  SCREEN_NAME.CREATE_ROUTE_SCREEN,
   SCREEN_NAME.OPEN_MOUTH_SCREEN,
   SCREEN_NAME.STUDY_TIME_COUNTER_SCREEN,
   SCREEN_NAME.SET_GOAL_SCREEN,

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Images } from '#/assets/images';
 import { CommonColors } from '#/theme/colors';
@@ -14,18 +14,19 @@ interface Props {
   avatar?: string;
   /** In design units. */
   avatarSize?: number;
+  style?: StyleProp<ViewStyle>;
   /** A bubble or a picture, and the controls beside it. */
   children: ReactNode;
 }
 
 /** What one of the two says: the tutor on the left, the learner on the right. */
-export function ChatRow({ side, avatar, avatarSize = 24, children }: Props) {
+export function ChatRow({ side, avatar, avatarSize = 24, style, children }: Props) {
   const size = { width: ratioW(avatarSize), height: ratioW(avatarSize) };
   const fallback = side === 'learner' ? Images.avatar_default : undefined;
   const source = avatar ? { uri: avatar } : fallback;
 
   return (
-    <View style={[styles.row, side === 'learner' && styles.mirrored]}>
+    <View style={[styles.row, side === 'learner' && styles.mirrored, style]}>
       {source ? (
         <Image source={source} alt="" style={[size, styles.round]} />
       ) : (

@@ -3,12 +3,16 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, {
   Easing,
   ReduceMotion,
+  useAnimatedReaction,
   useAnimatedStyle,
   useSharedValue,
   withTiming,
   type EasingFunction,
   type SharedValue,
 } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { useOutOfSight } from '#/hooks/out-of-sight';
 
 interface Timeline {
   /** The value that it comes to, from 0: mostly the number of stages. */
@@ -54,7 +58,7 @@ export function useTimeline({
 
 interface Props {
   time: SharedValue<number>;
-  /** Before `from` it can't be seen; from `to` on it stands in its place. */
+  /** Before `from` it can't be seen or pressed; from `to` on it stands in its place. */
   from: number;
   to: number;
   /** Points to the right of its place, and below it, from which it comes. */
@@ -65,12 +69,25 @@ interface Props {
 }
 
 export function Staged({ time, from, to, x = 0, y = 0, style, children }: Props) {
+  const [hasBegun, setBegun] = useState(false);
+  const reach = useOutOfSight(!hasBegun);
+  useAnimatedReaction(
+    () => time.value > from,
+    (isNow, before) => {
+      if (isNow !== !!before) scheduleOnRN(setBegun, isNow);
+    },
+  );
+
   const appearing = useAnimatedStyle(() => {
     const shown = Math.min(Math.max((time.value - from) / (to - from), 0), 1);
-    return {
-      opacity: shown,
-      transform: [{ translateX: x * (1 - shown) }, { translateY: y * (1 - shown) }],
-    };
+    /** It slows down as it arrives. */
+    const left = (1 - shown) ** 2;
+    return { opacity: shown, transform: [{ translateX: x * left }, { translateY: y * left }] };
   });
-  return <Animated.View style={[style, appearing]}>{children}</Animated.View>;
+
+  return (
+    <Animated.View {...reach} style={[style, appearing]}>
+      {children}
+    </Animated.View>
+  );
 }

@@ -103,6 +103,7 @@ function Word({ time, startsAt, duration, children }: WordProps) {
 }
 
 const styles = StyleSheet.create({
-  words: { flexDirection: 'row', flexWrap: 'wrap' },
+  // The words come to rest where a text without motion would stand.
+  words: { top: RISE, flexDirection: 'row', flexWrap: 'wrap' },
   sentence: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0.01 },
 });

@@ -1,6 +1,6 @@
 import { Image, type ImageSource } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import {
   StyleSheet,
   View,
@@ -8,7 +8,9 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 
+import { Images } from '#/assets/images';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -20,7 +22,7 @@ interface Props {
   /** Fills the screen. */
   background: ImageSourcePropType;
   isVeiled?: boolean;
-  /** The picture of whoever speaks: an address, or a packaged one. */
+  /** The picture of whoever speaks: an address, or a packaged one. Quibo, where there is none. */
   speaker?: string | ImageSourcePropType;
   /** What they say, in their bubble. Without it there is no bubble. */
   speech?: ReactNode;
@@ -46,7 +48,10 @@ export function MascotSheet({
 }: Props) {
   const { paddingTop, paddingBottom } = useSafeAreaPadding();
   const isPinned = speakerTop !== undefined;
-  const picture = typeof speaker === 'string' ? { uri: speaker } : (speaker as ImageSource);
+  const isStill = useReducedMotion();
+  const [missing, setMissing] = useState<Props['speaker']>();
+  const found = speaker && speaker !== missing ? speaker : Images.img_lumora;
+  const picture = typeof found === 'string' ? { uri: found } : (found as ImageSource);
 
   return (
     <View style={styles.screen}>
@@ -54,19 +59,30 @@ export function MascotSheet({
       <Image source={background} style={styles.background} contentFit="cover" />
       {isVeiled && <View style={[styles.background, styles.veil]} />}
       <KeyboardRoom style={styles.room}>
-        <View style={[styles.header, { paddingTop }]}>{header}</View>
+        <View style={[styles.header, isPinned && styles.over, { paddingTop }]}>{header}</View>
         <View style={[styles.speaker, isPinned ? { marginTop: speakerTop } : styles.above]}>
-          <Image source={picture} style={styles.picture} contentFit="contain" />
+          <Animated.View style={[styles.place, !isStill && breathing]}>
+            <Image
+              source={picture}
+              style={styles.picture}
+              contentFit="contain"
+              onError={() => setMissing(speaker)}
+            />
+          </Animated.View>
           {!!speech && (
-            <View style={styles.bubble}>
-              <View style={styles.tail} />
-              {typeof speech === 'string' ? (
-                <Text size={16} style={styles.speech}>
-                  {speech}
-                </Text>
-              ) : (
-                speech
-              )}
+            <View style={styles.beside}>
+              <View style={styles.sky} />
+              <Animated.View style={[styles.bubble, !isStill && popping]}>
+                <View style={styles.tail} />
+                {typeof speech === 'string' ? (
+                  <Text size={16} style={styles.speech}>
+                    {speech}
+                  </Text>
+                ) : (
+                  speech
+                )}
+              </Animated.View>
+              <View style={styles.lift} />
             </View>
           )}
         </View>
@@ -81,22 +97,48 @@ export function MascotSheet({
 /** The picture's side; on a low window it makes room for the sheet. */
 const SIDE = ratioW(185);
 
+const breathing = {
+  transformOrigin: 'bottom',
+  animationName: { to: { transform: [{ scaleX: 0.985 }, { scaleY: 1.03 }] } },
+  animationDuration: 1400,
+  animationTimingFunction: 'ease-in-out',
+  animationIterationCount: 'infinite',
+  animationDirection: 'alternate',
+} as const;
+
+/** The bubble comes out of the speaker's mouth. */
+const popping = {
+  transformOrigin: 'bottom left',
+  animationName: { from: { opacity: 0, transform: [{ scale: 0.7 }] } },
+  animationDuration: 180,
+  animationTimingFunction: 'ease-out',
+} as const;
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.blue1 },
   background: { ...StyleSheet.absoluteFill },
   veil: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   room: { flex: 1 },
-  // Takes no room: whatever it holds lies over the picture.
-  header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
-  speaker: { flexDirection: 'row', alignItems: 'flex-end' },
-  above: { flex: 1, minHeight: ratioH(120) },
-  picture: { flexShrink: 1, width: SIDE, height: SIDE, maxHeight: '100%' },
+  header: { zIndex: 1 },
+  over: { position: 'absolute', top: 0, left: 0, right: 0 },
+  // As high as the words need, whatever the sheet would like.
+  speaker: { minHeight: SIDE, paddingLeft: SIDE - ratioW(32), paddingRight: ratioW(16) },
+  above: { flexGrow: 1, minHeight: ratioH(120) },
+  place: {
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    width: SIDE,
+    height: '100%',
+    maxHeight: SIDE,
+  },
+  picture: { flex: 1 },
+  beside: { flexGrow: 1, alignItems: 'flex-start' },
+  sky: { flexGrow: 1 },
+  // The bubble floats so high above the sheet, where there is room.
+  lift: { flexGrow: 1000, minHeight: ratioW(20), maxHeight: ratioW(72) },
   bubble: {
-    flexShrink: 1,
     maxWidth: ratioW(204),
-    marginLeft: -ratioW(32),
-    marginRight: ratioW(16),
-    marginBottom: ratioW(72),
     paddingVertical: ratioW(12),
     paddingHorizontal: ratioW(16),
     borderRadius: ratioW(16),

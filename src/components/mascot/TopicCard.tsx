@@ -51,8 +51,13 @@ export const TopicCard = ({ thumbnail, subTitle, title, groups = [], children }:
 );
 
 const styles = StyleSheet.create({
-  card: { flexShrink: 1, paddingHorizontal: ratioW(16), paddingBottom: ratioW(24) },
-  content: { alignItems: 'center', paddingVertical: ratioW(20) },
+  card: {
+    flexShrink: 1,
+    gap: ratioW(12),
+    paddingHorizontal: ratioW(16),
+    paddingBottom: ratioW(24),
+  },
+  content: { alignItems: 'center', paddingTop: ratioW(20), paddingBottom: ratioW(8) },
   thumbnail: {
     width: ratioW(72),
     height: ratioW(72),
@@ -60,7 +65,12 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(36),
     backgroundColor: CommonColors.white1,
   },
-  subTitle: { color: CommonColors.jade_green, textAlign: 'center' },
+  subTitle: {
+    marginBottom: ratioW(4),
+    lineHeight: ratioW(20),
+    color: CommonColors.jade_green,
+    textAlign: 'center',
+  },
   title: {
     marginBottom: ratioW(8),
     lineHeight: ratioW(28),

@@ -16,6 +16,8 @@ interface Props {
   /** Milliseconds in which it fills. */
   duration: number;
   easing?: EasingFunction;
+  /** The track stands empty until this holds. */
+  isStarted?: boolean;
   /** Of the track, whose ends are rounded. */
   style?: StyleProp<ViewStyle>;
   fillStyle?: StyleProp<ViewStyle>;
@@ -27,6 +29,7 @@ interface Props {
 export function FillingBar({
   duration,
   easing = Easing.inOut(Easing.quad),
+  isStarted = true,
   style,
   fillStyle,
   onFull,
@@ -38,10 +41,11 @@ export function FillingBar({
   });
 
   useEffect(() => {
+    if (!isStarted) return undefined;
     fill();
     const timer = setTimeout(() => end(), duration);
     return () => clearTimeout(timer);
-  }, [duration]);
+  }, [duration, isStarted]);
 
   const filling = useAnimatedStyle(() => ({ width: `${fraction.value * 100}%` }));
 

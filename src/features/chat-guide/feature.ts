@@ -1,14 +1,18 @@
-import type { SCREEN_NAME } from '#/constants/route-names';
+import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
+
+import type { ConversationType } from './messages';
+import { chatbotSaga } from './store/worker';
 
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.CHAT_GUIDE_SCREEN]:
-      { conversationType?: 'ONBOARDING_DROP' | 'SUPPORT'; dropPosition?: unknown } | undefined;
+      { conversationType?: ConversationType; dropPosition?: unknown } | undefined;
   }
 }
 
 /** A written talk that the server leads, with answers to choose from. */
 export const chatGuide: Feature = {
-  screens: {},
+  worker: chatbotSaga,
+  screens: { [SCREEN_NAME.CHAT_GUIDE_SCREEN]: () => import('./ChatGuideScreen') },
 };

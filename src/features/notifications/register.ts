@@ -14,7 +14,8 @@ import { store } from '#/store/store';
 import { learnPushToken } from './push-token';
 
 /** For learners in a browser. */
-const ONLY_ON_PHONES = 'Lời nhắc học chỉ gửi đến điện thoại. Bạn bật trong ứng dụng ở đó nhé';
+export const ONLY_ON_PHONES =
+  'Lời nhắc học chỉ gửi đến điện thoại. Bạn bật trong ứng dụng ở đó nhé';
 
 /** Ends when the learner is back from another app. */
 const comeBack = () =>

@@ -1,5 +1,9 @@
-import type { SCREEN_NAME } from '#/constants/route-names';
+import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import type { SpokenQuestion } from '#/store/app-requests/onboarding';
+
+import type { RoadmapIntro } from './showing/IntroduceScreen';
+import type { TopicIntro } from './showing/StartOnboardScreen';
+import type { StepScreenParams } from './step-screen';
 
 /** The server's word on a spoken answer. */
 export interface AnswerFeedback {
@@ -16,5 +20,10 @@ declare module '#/services/navigation' {
       { data?: SpokenQuestion; from_onboard?: boolean } | undefined;
     /** With `onNext` it is part of a lesson, which goes on with that. */
     [SCREEN_NAME.RIGHT_ANSWER_SCREEN]: { data?: AnswerFeedback; onNext?: () => void } | undefined;
+    [SCREEN_NAME.START_ONBOARD_SCREEN]: StepScreenParams<TopicIntro> | undefined;
+    [SCREEN_NAME.INTRODUCE_SCREEN]: StepScreenParams<RoadmapIntro> | undefined;
+    /** The description may hold markup. */
+    [MODAL_NAME.CHANGE_POST_SCREEN]:
+      StepScreenParams<{ title: string; description: string }> | undefined;
   }
 }

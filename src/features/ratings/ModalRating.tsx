@@ -70,10 +70,10 @@ function Sheet({
   const { paddingBottom } = useSafeAreaPadding();
   return (
     <View style={[styles.sheet, { paddingBottom: paddingBottom + ratioW(24) }]}>
-      <Text accessibilityRole="header" size={20} weight="semibold" style={styles.title}>
+      <Text accessibilityRole="header" size={17} weight="semibold" style={styles.title}>
         {title}
       </Text>
-      <Text size={16} style={styles.subTitle}>
+      <Text size={14} style={styles.subTitle}>
         {subTitle}
       </Text>
       <StopOrStay
@@ -94,11 +94,11 @@ const styles = StyleSheet.create({
     borderTopRightRadius: ratioW(24),
     backgroundColor: CommonColors.white,
   },
-  title: { lineHeight: ratioW(28), color: CommonColors.text1, textAlign: 'center' },
+  title: { lineHeight: ratioW(26), color: CommonColors.text1, textAlign: 'center' },
   subTitle: {
     marginTop: ratioW(8),
     marginBottom: ratioW(24),
-    lineHeight: ratioW(24),
+    lineHeight: ratioW(22),
     color: CommonColors.text2,
     textAlign: 'center',
   },

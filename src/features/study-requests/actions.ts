@@ -13,6 +13,7 @@ import type {
   LessonData,
   OfLesson,
   OfStep,
+  OnBoardAnswer,
   SaveResultData,
   SpokenAnswer,
   SpokenCard,
@@ -75,6 +76,11 @@ export const updateLessonLearn = requestAction<OfLesson>('UPDATE_LESSON_LEARN');
 export const requestSaveResult = requestAction<SaveResultData>('SAVE_RESULT');
 export const requestSavePronounResult = requestAction<SpokenCard>('SAVE_RESULT_PRONOUN');
 export const requestSavePronounQAResult = requestAction<SpokenAnswer>('SAVE_RESULT_PRONOUN_QA');
+/** A newcomer's answer in their own words; the server comments on it. */
+export const saveOnBoardAnswer = requestAction<
+  OnBoardAnswer,
+  { title?: string; description?: string } | undefined
+>('SAVE_ONBOARD_ANSWER');
 export const saveLessonDetailCompleteStatus = requestAction<OfStep>(
   'SAVE_LESSON_DETAIL_COMPLETE_STATUS',
 );

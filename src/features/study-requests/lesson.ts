@@ -73,6 +73,17 @@ export interface SpokenAnswer {
   is_right_answer: boolean;
 }
 
+/** A newcomer's answer in their own words. */
+export interface OnBoardAnswer {
+  lesson_id?: Id;
+  lesson_detail_id?: Id;
+  lesson_turn_play?: number;
+  answer: string;
+  answer_url?: string;
+  /** Seconds from the end of the question to the first take. */
+  response_time: number;
+}
+
 export interface StudyScreenParams {
   lesson_id?: Id | null;
   learn_type?: LearnTypeOutline;

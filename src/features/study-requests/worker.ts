@@ -113,6 +113,8 @@ export const gymSaga = worker(
   every(actions.requestSaveResult, saveProgress(gymEndPoints.requestSaveResult)),
   every(actions.requestSavePronounResult, saveProgress(gymEndPoints.requestSavePronounResult)),
   every(actions.requestSavePronounQAResult, saveProgress(gymEndPoints.requestSavePronounQAResult)),
+  // Any reply leads on, whatever its status.
+  every(actions.saveOnBoardAnswer, answer(gymEndPoints.saveOnBoard, { isJudgedByScreen: true })),
   latest(
     actions.saveLessonDetailCompleteStatus,
     answer(gymEndPoints.saveLessonDetailCompleteStatus),

@@ -1,6 +1,10 @@
+import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
 /** Talks with a filmed character. */
 export const videoTalk: Feature = {
-  screens: {},
+  screens: {
+    [SCREEN_NAME.VIDEO_ONBOARD_SCREEN]: () => import('./onboard/ProduceVideoOnboardScreen'),
+    [SCREEN_NAME.LOADING_ONBOARD_SCREEN]: () => import('./onboard/LoadingOnboardScreen'),
+  },
 };

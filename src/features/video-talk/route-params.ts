@@ -7,20 +7,23 @@ export interface FirstTalk {
   communicate_lesson_detail_id?: Id;
   loading_screen_title?: string;
   loading_screen_description?: string;
+  /** Where the film was loaded from. */
+  data?: { video_url?: string };
+}
+
+export interface FirstTalkParams {
+  data?: FirstTalk;
+  /** Where the device keeps the film. */
+  video: string;
+  suggest_lesson?: SuggestLesson;
+  /** The learner can't leave a talk that goes well. */
+  fromOnBroad?: boolean;
 }
 
 /** A campaign can open these without parameters. */
 declare module '#/services/navigation' {
   interface RouteParams {
-    [SCREEN_NAME.VIDEO_ONBOARD_SCREEN]:
-      | {
-          data?: FirstTalk;
-          /** Where the device keeps the film. */
-          video: string;
-          suggest_lesson?: SuggestLesson;
-          fromOnBroad?: boolean;
-        }
-      | undefined;
+    [SCREEN_NAME.VIDEO_ONBOARD_SCREEN]: FirstTalkParams | undefined;
     [SCREEN_NAME.LOADING_ONBOARD_SCREEN]:
       { title?: string; description?: string; suggest_lesson?: SuggestLesson } | undefined;
   }

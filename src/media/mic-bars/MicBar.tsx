@@ -29,6 +29,8 @@ export interface MicBarProps<Result = SpeakingScoreMessage> {
   audioPress?: () => void;
   showNextButton?: boolean;
   txtButton?: string;
+  /** It is disabled while recording, and for as long as this is set. */
+  isNextDisabled?: boolean;
   nextPress?: () => void;
   /** Lessons of the version "1.0.1" bring a microphone of their own. */
   version?: string;
@@ -44,6 +46,7 @@ type Props = Pick<
   | 'audioPress'
   | 'showNextButton'
   | 'txtButton'
+  | 'isNextDisabled'
   | 'nextPress'
   | 'containerStyle'
 > & { children: ReactNode };
@@ -55,6 +58,7 @@ export const MicBar = ({
   audioPress,
   showNextButton = false,
   txtButton = 'TIẾP TỤC',
+  isNextDisabled = false,
   nextPress,
   containerStyle,
   children,
@@ -73,8 +77,8 @@ export const MicBar = ({
     {children}
     {showNextButton && (
       <Pressable
-        disabled={isRecording}
-        style={[styles.next, isRecording && styles.disabled]}
+        disabled={isRecording || isNextDisabled}
+        style={[styles.next, (isRecording || isNextDisabled) && styles.disabled]}
         onPress={nextPress}
       >
         <Text size={12} weight="bold" style={styles.nextLabel}>

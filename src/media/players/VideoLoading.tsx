@@ -39,6 +39,8 @@ function Clip({
   const [isOver, setOver] = useState(false);
   const hasFailed = useRef(false);
   const isHeld = usePauseRules();
+  /** A packaged clip is there at once: a spinner would only flash. Its host draws what is behind it. */
+  const isFromNet = typeof player.source === 'object';
 
   function giveUp() {
     if (hasFailed.current) return;
@@ -75,10 +77,10 @@ function Clip({
         // There is no play button that could get over a refusal.
         onPlaybackRefused={giveUp}
       />
-      {picture === 'loading' && (
+      {picture === 'loading' && isFromNet && (
         <Loading mode={LOADING_MODE.SMALL} style={StyleSheet.absoluteFill} />
       )}
-      {picture === 'broken' && (
+      {picture === 'broken' && isFromNet && (
         <View style={styles.broken}>
           <Icon name="video" size={ratioW(32)} color={CommonColors.gray11} />
         </View>

@@ -2,7 +2,7 @@ import { getPermissionsAsync, requestPermissionsAsync } from 'expo-notifications
 
 import type { PermissionStatus } from '../microphone/mic-permission';
 
-/** "granted", "denied" or "undetermined". */
+/** "granted", "denied" or "undetermined"; in browsers "unavailable". */
 export const readNotificationPermission = async (): Promise<string> =>
   (await getPermissionsAsync()).status;
 

@@ -61,3 +61,50 @@ export const lessonTalks: Record<string, SituationEntry> = {
     ],
   },
 };
+
+/** The newcomer's first one, at the end of the onboarding's lessons. */
+export const newcomerTalks: Record<string, SituationEntry> = {
+  'Lúc rảnh rỗi bạn làm gì?': {
+    scene: 'talk-emma',
+    character: {
+      name: 'Emma',
+      face: 'girl',
+      voice: 'woman',
+      traits: { 'Cởi mở': 95, 'Hài hước': 70, 'Nói nhanh': 15 },
+    },
+    situation: 'Emma vừa chuyển đến khu phố của bạn và muốn làm quen. Cô ấy hỏi về lúc rảnh rỗi.',
+    tasks: ['Kể lúc rảnh bạn làm gì', 'Hỏi lại Emma', 'Nhận lời mời'],
+    isExplained: true,
+    dialogue: {
+      opening: [
+        [
+          'Hi! I am Emma. What do you do in your free time?',
+          'Chào bạn! Mình là Emma. Lúc rảnh rỗi bạn làm gì?',
+        ],
+      ],
+      turns: [
+        {
+          hint: ['I listen to music in my free time.', 'Lúc rảnh rỗi mình nghe nhạc.'],
+          mistake: {
+            said: 'I listen music in my time free.',
+            why: 'Sau “listen” cần có “to”, và tính từ đứng trước danh từ: “free time”.',
+          },
+          reply: [['Me too! Music makes me happy.', 'Mình cũng vậy! Âm nhạc làm mình vui.']],
+        },
+        {
+          hint: ['I like happy songs. How about you?', 'Mình thích nhạc vui. Còn bạn thì sao?'],
+          reply: [
+            [
+              'I love them! I am going to a show on Sunday. Can you come?',
+              'Mình mê lắm! Chủ nhật mình đi xem ca nhạc. Bạn đi cùng nhé?',
+            ],
+          ],
+        },
+        {
+          hint: ['Yes, I would love to. Thank you!', 'Ừ, mình thích lắm. Cảm ơn bạn!'],
+          reply: [['Great! See you on Sunday!', 'Tuyệt quá! Hẹn gặp bạn hôm Chủ nhật!']],
+        },
+      ],
+    },
+  },
+};

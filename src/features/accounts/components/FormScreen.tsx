@@ -2,11 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useSyncExternalStore, type ReactNode, type RefObject } from 'react';
 import { Keyboard, ScrollView, StyleSheet, type TextInput } from 'react-native';
 
-import { BrokenPart } from '#/components/failures/BrokenPart';
-import {
-  GlobalErrorBoundries,
-  type FallbackProps,
-} from '#/components/failures/GlobalErrorBoundries';
+import { BrokenScreen } from '#/components/failures/BrokenScreen';
+import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { Icon } from '#/components/graphics/Icon';
 import { TapSurface } from '#/components/Pressable';
@@ -60,7 +57,7 @@ export function FormScreen({ title, onPressBack = goBack, field, children }: Pro
         iconLeft={<Icon name="arrow-left" />}
         onPressLeft={onPressBack}
       />
-      <GlobalErrorBoundries fallBackComponent={Broken}>
+      <GlobalErrorBoundries fallBackComponent={BrokenScreen}>
         <ScrollView
           bounces={false}
           keyboardShouldPersistTaps="handled"
@@ -74,10 +71,6 @@ export function FormScreen({ title, onPressBack = goBack, field, children }: Pro
     </KeyboardRoom>
   );
 }
-
-export const Broken = ({ onRetry }: FallbackProps) => (
-  <BrokenPart text="Đã có lỗi xảy ra, bạn vui lòng khởi động lại ứng dụng nhé." onRetry={onRetry} />
-);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

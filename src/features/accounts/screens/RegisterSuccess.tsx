@@ -1,16 +1,8 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { Image } from 'expo-image';
-import { StatusBar } from 'expo-status-bar';
-import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { Images } from '#/assets/images';
-import { ElementAnimation } from '#/components/graphics/ElementAnimation';
-import { GlobalButton } from '#/components/buttons/GlobalButton';
-import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
-import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
-import { Text } from '#/components/Text';
+import { SuccessScreen } from '#/components/success/SuccessScreen';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { ADJUST_EVENT, DD_RUM_SERVICE } from '#/constants/tracking';
 import { getLevelAction } from '#/features/way-in/actions';
@@ -26,13 +18,8 @@ import {
   trackPress,
 } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
-import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
-import { ratioH, ratioW } from '#/theme/scale';
-import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { openLearnHome, openLearnHomeAfter, openOnboarding } from '#/features/way-in/enter-app';
-import { Broken } from '../components/FormScreen';
 import { getListTopics } from '../store/actions';
 
 const SCREEN = 'Sign_in_success';
@@ -70,13 +57,11 @@ function useWayOn() {
   return [goOn, isFindingLevel || isFindingLesson] as const;
 }
 
-function Welcome() {
+/** Welcomes a learner who has just made an account. */
+export default function RegisterSuccess() {
   const { params } = useRoute<RouteProp<Pick<RouteParams, 'REGISTER_SUCCESS_SCREEN'>>>();
   const [goOn, isBusy] = useWayOn();
-  const [isTitleDone, setTitleDone] = useState(false);
-  const [isDescriptionDone, setDescriptionDone] = useState(false);
   const openedAt = useRef(0);
-  const insets = useSafeAreaPadding({ top: 0 });
 
   useEffect(() => {
     openedAt.current = Date.now();
@@ -95,67 +80,12 @@ function Welcome() {
   };
 
   return (
-    <View style={[styles.screen, insets]}>
-      <StatusBar style="light" />
-      <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
-        <Image source={Images.img_success} style={styles.picture} contentFit="cover" />
-        <View style={styles.texts}>
-          <ElementAnimation delay={400} duration={500} onAnimationDone={() => setTitleDone(true)}>
-            <Text accessibilityRole="header" size={40} weight="bold" style={styles.title}>
-              Đăng ký thành công!
-            </Text>
-          </ElementAnimation>
-          <ElementAnimation
-            isShow={isTitleDone}
-            duration={500}
-            onAnimationDone={() => setDescriptionDone(true)}
-          >
-            <GlobalLookupHighlightText size={16} style={styles.description} customLookup={LOOKUP}>
-              {params?.customData?.description}
-            </GlobalLookupHighlightText>
-          </ElementAnimation>
-        </View>
-      </ScrollView>
-      <ElementAnimation isShow={isDescriptionDone} duration={400} containerStyle={styles.footer}>
-        <GlobalButton
-          isLinear
-          useShadow
-          text="Vào học ngay"
-          isLoading={isBusy}
-          containerStyle={styles.button}
-          onPress={onPressLogin}
-        />
-      </ElementAnimation>
-    </View>
+    <SuccessScreen
+      title="Đăng ký thành công!"
+      description={params?.customData?.description}
+      wayOn="Vào học ngay"
+      isBusy={isBusy}
+      onPress={onPressLogin}
+    />
   );
 }
-
-/** Welcomes a learner who has just made an account. */
-export default function RegisterSuccess() {
-  return (
-    <GlobalErrorBoundries fallBackComponent={Broken}>
-      <Welcome />
-    </GlobalErrorBoundries>
-  );
-}
-
-const LOOKUP = { JadeGreen: { ...Fonts.BeVietnamProBold, color: CommonColors.jade_green1 } };
-
-/** Width by height of the picture. */
-const PICTURE_RATIO = 750 / 658;
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: CommonColors.white },
-  picture: { width: '100%', aspectRatio: PICTURE_RATIO },
-  texts: { padding: ratioW(24), gap: ratioH(16) },
-  title: {
-    // Narrow enough to keep the last two words together.
-    paddingHorizontal: ratioW(24),
-    lineHeight: ratioW(50),
-    textAlign: 'center',
-    color: CommonColors.text1,
-  },
-  description: { lineHeight: ratioW(26), textAlign: 'center', color: CommonColors.text2 },
-  footer: { paddingHorizontal: ratioW(24), paddingVertical: ratioH(16) },
-  button: { width: '100%' },
-});

@@ -56,7 +56,7 @@ export function CustomCircleProgress({ texts }: { texts: number }) {
 
   return (
     <View style={styles.place}>
-      <Animated.View style={[styles.picture, !isStill && styles.turning]}>
+      <Animated.View style={[styles.picture, !isStill && turning]}>
         <Image source={Pictures.img_circle_progress} style={styles.picture} />
       </Animated.View>
       <View style={styles.disc}>
@@ -118,15 +118,17 @@ function Percentage({ filled }: { filled: SharedValue<number> }) {
   );
 }
 
+/** The browser turns it by itself, whatever else the page is busy with. */
+const turning = {
+  animationName: { to: { transform: [{ rotate: '360deg' }] } },
+  animationDuration: 25_000,
+  animationTimingFunction: 'linear',
+  animationIterationCount: 'infinite',
+} as const;
+
 const styles = StyleSheet.create({
   place: { alignItems: 'center', justifyContent: 'center' },
   picture: { width: ratioW(215.5), height: ratioW(215.5) },
-  turning: {
-    animationName: { to: { transform: [{ rotate: '360deg' }] } },
-    animationDuration: 25_000,
-    animationTimingFunction: 'linear',
-    animationIterationCount: 'infinite',
-  },
   disc: {
     position: 'absolute',
     width: ratioW(170),

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View, type TextInput } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
+import { GrowingField } from '#/components/GrowingField';
 import { Spinner } from '#/components/loaders/Spinner';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
@@ -69,25 +70,17 @@ export function InputTyping({ handleSubmit, handleClose, isTranslating = false }
       </Text>
       <View style={styles.row}>
         <View>
-          <View style={styles.field}>
-            {/* Gives the field the height of its text, which no platform does alike. */}
-            <Text aria-hidden style={[styles.text, styles.measure]}>{`${text} `}</Text>
-            <TextInput
-              ref={field}
-              multiline
-              autoCorrect={false}
-              spellCheck={false}
-              allowFontScaling={false}
-              maxLength={MAX_LENGTH}
-              placeholder="Nhập câu tiếng Việt..."
-              placeholderTextColor={CommonColors.gray17}
-              accessibilityLabel="Nhập câu tiếng Việt"
-              underlineColorAndroid="transparent"
-              value={text}
-              onChangeText={type}
-              style={[styles.text, styles.input]}
-            />
-          </View>
+          <GrowingField
+            ref={field}
+            maxLength={MAX_LENGTH}
+            placeholder="Nhập câu tiếng Việt..."
+            placeholderTextColor={CommonColors.gray17}
+            accessibilityLabel="Nhập câu tiếng Việt"
+            value={text}
+            onChangeText={type}
+            style={styles.field}
+            textStyle={styles.text}
+          />
           <Text size={10} style={styles.count}>
             {text.length}/{MAX_LENGTH}
           </Text>
@@ -128,7 +121,6 @@ const styles = StyleSheet.create({
     maxHeight: ratioW(osName === 'ios' ? 70 : 60),
     borderRadius: ratioW(8),
     backgroundColor: CommonColors.white_02,
-    overflow: 'hidden',
   },
   text: {
     ...Fonts.BeVietnamProRegular,
@@ -138,16 +130,6 @@ const styles = StyleSheet.create({
     fontSize: 16,
     lineHeight: LINE,
     color: CommonColors.white,
-  },
-  measure: { opacity: 0 },
-  input: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
-    textAlignVertical: 'top',
-    includeFontPadding: false,
   },
   count: { alignSelf: 'flex-end', marginTop: ratioW(4), color: CommonColors.gray17 },
   button: { width: ratioW(64), height: ratioW(32), borderRadius: ratioW(8) },

@@ -1,9 +1,20 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+/** Sizes in points; those of the thumb and the line also while a finger holds them. */
+interface Look {
+  thumb: number;
+  heldThumb: number;
+  line: number;
+  heldLine: number;
+  thumbColor: string;
+  playedColor: string;
+  restColor: string;
+}
 
 interface Props {
   /** The played part of the whole, from 0 to 1. */
@@ -14,43 +25,61 @@ interface Props {
   canSeek: boolean;
   onGrab: () => void;
   onDrop: (share: number) => void;
+  look?: Look;
+  /** Of the area that takes the finger; the line lies at its lower edge. */
+  style?: StyleProp<ViewStyle>;
 }
 
-const THUMB = ratioW(12);
-const HELD_THUMB = ratioW(17);
-
-/** The part of the whole under a finger; the thumb stays inside the line at both ends. */
-const shareAt = (x: number, width: number) =>
-  Math.min(Math.max((x - THUMB / 2) / (width - THUMB), 0), 1);
+const ON_EDGE: Look = {
+  thumb: ratioW(12),
+  heldThumb: ratioW(17),
+  line: ratioW(6),
+  heldLine: ratioW(6),
+  thumbColor: CommonColors.theme1,
+  playedColor: CommonColors.theme2,
+  restColor: CommonColors.white2,
+};
 
 /** The video's time along its lower edge, which a finger can move. */
-export function TimeSlider({ share, isOpen, canSeek, onGrab, onDrop }: Props) {
+export function TimeSlider({
+  share,
+  isOpen,
+  canSeek,
+  onGrab,
+  onDrop,
+  look = ON_EDGE,
+  style,
+}: Props) {
   const [width, setWidth] = useState(0);
   const [held, setHeld] = useState<number>();
+  const room = width - look.thumb;
+
+  /** The part of the whole under a finger; the thumb stays inside the line at both ends. */
+  const shareAt = (x: number) => Math.min(Math.max((x - look.thumb / 2) / room, 0), 1);
 
   const drag = Gesture.Pan()
     .runOnJS(true)
     .enabled(isOpen)
     .activeOffsetX([-1, 1])
     .onStart(({ x }) => {
-      setHeld(shareAt(x, width));
+      setHeld(shareAt(x));
       onGrab();
     })
-    .onUpdate(({ x }) => setHeld(shareAt(x, width)))
-    .onEnd(({ x }) => {
-      setHeld(undefined);
-      onDrop(shareAt(x, width));
-    });
+    .onUpdate(({ x }) => setHeld(shareAt(x)))
+    .onEnd(({ x }) => onDrop(shareAt(x)))
+    // Also when the system takes the finger away.
+    .onFinalize(() => setHeld(undefined));
   const tap = Gesture.Tap()
     .runOnJS(true)
     .enabled(isOpen && canSeek)
     .onEnd(({ x }) => {
       onGrab();
-      onDrop(shareAt(x, width));
+      onDrop(shareAt(x));
     });
 
-  const middle = THUMB / 2 + (held ?? share) * (width - THUMB);
-  const thumb = held === undefined ? THUMB : HELD_THUMB;
+  const middle = look.thumb / 2 + (held ?? share) * room;
+  const [thumb, line] =
+    held === undefined ? [look.thumb, look.line] : [look.heldThumb, look.heldLine];
   return (
     <GestureDetector gesture={Gesture.Race(drag, tap)}>
       <View
@@ -59,16 +88,20 @@ export function TimeSlider({ share, isOpen, canSeek, onGrab, onDrop }: Props) {
         aria-valuemin={0}
         aria-valuemax={100}
         aria-valuenow={Math.round((held ?? share) * 100)}
-        style={styles.area}
+        style={[styles.area, style]}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       >
-        <View style={styles.line}>
-          <View style={[styles.played, { width: middle }]} />
+        <View style={[styles.line, { height: line, backgroundColor: look.restColor }]}>
+          <View style={[styles.played, { width: middle, backgroundColor: look.playedColor }]} />
           <View
-            style={[
-              styles.thumb,
-              { left: middle - thumb / 2, width: thumb, height: thumb, borderRadius: thumb / 2 },
-            ]}
+            style={{
+              position: 'absolute',
+              left: middle - thumb / 2,
+              width: thumb,
+              height: thumb,
+              borderRadius: thumb / 2,
+              backgroundColor: look.thumbColor,
+            }}
           />
         </View>
       </View>
@@ -86,7 +119,6 @@ const styles = StyleSheet.create({
     paddingBottom: ratioW(8),
     justifyContent: 'flex-end',
   },
-  line: { height: ratioW(6), justifyContent: 'center', backgroundColor: CommonColors.white2 },
-  played: { height: '100%', backgroundColor: CommonColors.theme2 },
-  thumb: { position: 'absolute', backgroundColor: CommonColors.theme1 },
+  line: { justifyContent: 'center' },
+  played: { height: '100%' },
 });

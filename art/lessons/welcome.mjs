@@ -1,0 +1,102 @@
+// The film that fills a newcomer's screen at the end of the onboarding: Quibo tells what awaits them.
+import sharp from 'sharp';
+
+import { box, down, place, svg } from '../kit.mjs';
+import { words } from '../lettering.mjs';
+import { quibo } from '../quibo.mjs';
+import { cloud, hills, softShadow, sun, tree } from '../scenery.mjs';
+
+/** A phone's screen in units; the film has three pixels for each. */
+const [WIDTH, HEIGHT, SHARPNESS] = [180, 360, 3];
+export const SIZE = [WIDTH * SHARPNESS, HEIGHT * SHARPNESS];
+
+/** Where a scene of the lessons hangs. Most phones are narrower than the film, and cut its sides off. */
+const CARD = { left: 20, top: 108, width: 140, height: 88 };
+
+export const LINES = [
+  {
+    said: 'Hi! Well done. You have learned your first phrases.',
+    shown: ['Bạn vừa học xong', 'những câu đầu tiên!'],
+    scene: 'happy',
+  },
+  {
+    said: 'Every day, learn one more phrase.',
+    shown: ['Mỗi ngày thêm', 'một câu mới'],
+    scene: 'learn',
+  },
+  {
+    said: 'Use it with new friends.',
+    shown: ['Dùng ngay để', 'trò chuyện với bạn mới'],
+    scene: 'friend',
+  },
+  {
+    said: 'And speak with a smile. See you soon!',
+    shown: ['Và nói thật tự tin.', 'Hẹn gặp lại bạn nhé!'],
+    scene: 'travel',
+  },
+];
+
+const render = (markup) => sharp(Buffer.from(markup), { density: 72 * SHARPNESS });
+
+const backdrop = (lines) =>
+  svg(
+    WIDTH,
+    HEIGHT,
+    box(0, 0, WIDTH, HEIGHT, 0, down('#BFEAFB', '#E9FAF4')),
+    sun(150, 40, 13),
+    place(cloud('#fff', 0.9), 34, 44, 0.5),
+    hills(WIDTH, 254, HEIGHT, '#A9E6DA', { seed: 5, swell: 14 }),
+    place(tree(), 22, 286, 1.3),
+    place(tree('#52CFBB'), 160, 282, 1.1),
+    box(0, 278, WIDTH, HEIGHT - 278, 0, down('#9BDDA0', '#5FBF86')),
+    softShadow(90, 322, 34, 4, 0.25),
+    box(CARD.left - 3, CARD.top - 3, CARD.width + 6, CARD.height + 6, 12, '#fff'),
+    lines.map((line, at) => words(line, 90, 72 + at * 17, 12.5, '#253255', { centred: true })),
+  );
+
+async function cardOf(markup) {
+  const [width, height] = [CARD.width * SHARPNESS, CARD.height * SHARPNESS];
+  const corners = Buffer.from(svg(width, height, box(0, 0, width, height, 27, '#fff')));
+  return render(markup)
+    .resize(width, height)
+    .composite([{ input: corners, blend: 'dest-in' }])
+    .png()
+    .toBuffer();
+}
+
+/** A drawer of the line's pictures: Quibo with a face, so many pixels above the ground. */
+export async function stillsOf({ shown, scene }, sceneOf) {
+  const back = await render(backdrop(shown))
+    .composite([
+      {
+        input: await cardOf(sceneOf(scene)),
+        left: CARD.left * SHARPNESS,
+        top: CARD.top * SHARPNESS,
+      },
+    ])
+    .png()
+    .toBuffer();
+  const stills = new Map();
+  return (face, lift) => {
+    const key = `${face} ${lift}`;
+    if (!stills.has(key)) {
+      const figure = svg(
+        WIDTH,
+        HEIGHT,
+        place(quibo({ face, pose: 'waving' }), 90, 286 - lift, 0.58),
+      );
+      const input = render(figure).png().toBuffer();
+      stills.set(
+        key,
+        input.then((picture) =>
+          sharp(back)
+            .composite([{ input: picture }])
+            .removeAlpha()
+            .raw()
+            .toBuffer(),
+        ),
+      );
+    }
+    return stills.get(key);
+  };
+}

@@ -1,0 +1,27 @@
+import { draftOf, type Chat } from '../logic/chat';
+import type { ChatGuideAction } from '../messages';
+import { ChatGuideTypingBar } from './ChatGuideTypingBar';
+import { ExpandComponent } from './ExpandComponent';
+import { FooterGroupButton } from './FooterGroupButton';
+
+interface Props {
+  chat: Chat;
+  handleChooseOption: (option: ChatGuideAction) => void;
+  handleSubmit: (text: string) => void;
+}
+
+/** What the learner may do now. A time is picked in a sheet of its own. */
+export function AnswerPanel({ chat, handleChooseOption, handleSubmit }: Props) {
+  const [action] = chat.phase === 'learnersTurn' ? chat.actions : [];
+  switch (action?.type) {
+    case 'MULTIPLE_CHOICE':
+      return <ExpandComponent actions={chat.actions} handleChooseOption={handleChooseOption} />;
+    case 'TYPING':
+      return <ChatGuideTypingBar draft={draftOf(chat)} handleSubmit={handleSubmit} />;
+    case 'END_FLOW':
+    case 'EXIT_FLOW':
+      return <FooterGroupButton action={action} />;
+    default:
+      return null;
+  }
+}

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { GrowingField } from '#/components/GrowingField';
+import { Pressable } from '#/components/Pressable';
+import { osName } from '#/platform/device';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+interface Props {
+  /** What stands in it at first. */
+  draft: string;
+  /** Gets the text as it was typed. */
+  handleSubmit: (text: string) => void;
+}
+
+/** Where the learner writes to the bot. */
+export function ChatGuideTypingBar({ draft, handleSubmit }: Props) {
+  const [text, setText] = useState(draft);
+  const { paddingBottom } = useSafeAreaPadding();
+
+  const submit = () => {
+    if (text) handleSubmit(text);
+  };
+
+  return (
+    <View style={[styles.bar, { paddingBottom: paddingBottom + PADDING }]}>
+      <GrowingField
+        placeholder="Aa"
+        placeholderTextColor={CommonColors.gray4}
+        accessibilityLabel="Tin nhắn"
+        value={text}
+        onChangeText={setText}
+        // The Enter key of a computer sends. Phones know `submitBehavior`, and begin a new line.
+        blurOnSubmit
+        submitBehavior="newline"
+        onSubmitEditing={submit}
+        style={[styles.field, { borderRadius: radiusOf(text) }]}
+        textStyle={styles.text}
+      />
+      <Pressable
+        label="Gửi"
+        disabled={!text}
+        style={[styles.send, !text && styles.disabled]}
+        onPress={submit}
+      >
+        <Icon name="send" size={ratioW(24)} color={CommonColors.jade_green} />
+      </Pressable>
+    </View>
+  );
+}
+
+/** The longer the text, the less round the field: its corners would cut into the lines. */
+function radiusOf({ length }: string) {
+  if (length <= 30) return ratioW(55);
+  return length <= 200 ? ratioW(20) : 0;
+}
+
+const PADDING = ratioW(12);
+/** Around the icon, inside the bar, so that a finger finds it. */
+const TOUCH_MARGIN = ratioW(8);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: ratioW(20) - TOUCH_MARGIN,
+    paddingTop: PADDING,
+    paddingLeft: ratioW(16),
+    paddingRight: ratioW(16) - TOUCH_MARGIN,
+    backgroundColor: '#ECEFF180',
+  },
+  field: {
+    flex: 1,
+    minHeight: ratioW(34),
+    maxHeight: ratioW(osName === 'ios' ? 90 : 80),
+    backgroundColor: CommonColors.shadow6,
+  },
+  text: {
+    ...Fonts.BeVietnamProRegular,
+    paddingVertical: ratioW(7),
+    paddingHorizontal: ratioW(12),
+    // Not scaled: an iPhone's browser zooms in on a field with smaller letters.
+    fontSize: 16,
+    lineHeight: 20,
+    color: CommonColors.text6,
+  },
+  send: { padding: TOUCH_MARGIN, marginVertical: -ratioW(3) },
+  disabled: { opacity: 0.7 },
+});

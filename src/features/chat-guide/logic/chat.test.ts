@@ -1,0 +1,91 @@
+import type { Failure } from '#/services/http/types';
+
+import { chatGuide, draftOf, openChat, type Chat, type ChatEvent } from './chat';
+
+const text = (words: string) => ({ type: 'TEXT' as const, data: { text: words } });
+const OPTIONS = [{ type: 'MULTIPLE_CHOICE' as const, message_id: 1, data: { text: 'Yes' } }];
+const FIELD = [{ type: 'TYPING' as const, message_id: 2 }];
+
+const reply = (words: string[], user_action_messages = OPTIONS as object[]): ChatEvent => ({
+  type: 'reply',
+  reply: { conversation_id: 7, bot_chat_messages: words.map(text), user_action_messages },
+});
+const connection = (isConnected: boolean): ChatEvent => ({ type: 'connection', isConnected });
+const fail = (problem?: Failure['problem']): ChatEvent => ({ type: 'fail', failure: { problem } });
+const typed: ChatEvent = {
+  type: 'answer',
+  text: ' hi ',
+  answer: { message_id: 2, input_data: { text: ' hi ' } },
+};
+
+const after = (...events: ChatEvent[]) => events.reduce(chatGuide, openChat());
+const wordsOf = ({ messages }: Chat) => messages.map(({ data }) => data?.text);
+
+it('shows a message every two seconds, and the answers two seconds after the last', () => {
+  let chat = after(reply(['a', 'b', 'c']));
+  const seen: unknown[] = [];
+  let time = 0;
+  while (chat.due) {
+    seen.push([time, wordsOf(chat).join('')]);
+    time += chat.due.after;
+    chat = chatGuide(chat, chat.due.event);
+  }
+  expect(seen).toEqual([
+    [0, 'a'],
+    [2000, 'ab'],
+    [4000, 'abc'],
+  ]);
+  expect([time, chat.phase]).toEqual([6000, 'learnersTurn']);
+  expect(after(reply([])).phase).toBe('learnersTurn');
+});
+
+it('takes one answer, and no other while that one is on its way', () => {
+  const chat = after(connection(true), reply([], FIELD), typed, typed);
+  expect(wordsOf(chat)).toEqual([' hi ']);
+  expect(chatGuide(chat, reply(['ok'])).conversation).toEqual(
+    expect.objectContaining({ bot_chat_messages: [] }),
+  );
+});
+
+it.each<[string, boolean, ChatEvent[], Chat['phase']]>([
+  ['a refusal', false, [fail()], 'learnersTurn'],
+  ['no net, though the phone was connected', true, [fail('NETWORK_ERROR')], 'learnersTurn'],
+  ['no connection', false, [fail('NETWORK_ERROR')], 'offline'],
+  [
+    'a connection that is back by then',
+    false,
+    [connection(true), fail('TIMEOUT_ERROR')],
+    'learnersTurn',
+  ],
+  ['no connection, until it is back', false, [fail('TIMEOUT_ERROR'), connection(true)], 'waiting'],
+])('an answer meets %s', (_, isConnected, events, phase) => {
+  const chat = after(
+    connection(isConnected),
+    reply(['a'], FIELD),
+    { type: 'write' },
+    typed,
+    ...events,
+  );
+  expect(chat.phase).toBe(phase);
+  const isBack = phase === 'learnersTurn';
+  expect(wordsOf(chat)).toEqual(isBack ? ['a'] : ['a', ' hi ']);
+  expect(draftOf(chat)).toBe(isBack ? ' hi ' : '');
+});
+
+it('sends again what waited for the connection, once each time that it comes back', () => {
+  const sent = after(reply([], FIELD), typed);
+  const back = [fail('NETWORK_ERROR'), connection(true)].reduce(chatGuide, sent);
+  expect(back.request).toEqual(sent.request);
+  expect(back.request).not.toBe(sent.request);
+  expect(chatGuide(back, connection(true)).request).toBe(back.request);
+});
+
+it.each<[string, ChatEvent, Chat['phase']]>([
+  ['a lost request, when the connection is back', connection(true), 'waiting'],
+  ['a lost request, when the learner asks', { type: 'reload' }, 'waiting'],
+])('opens again after %s', (_, event, phase) => {
+  expect(after(connection(true), fail('NETWORK_ERROR'), connection(false), event).phase).toBe(
+    phase,
+  );
+  expect(after(fail(), connection(true)).phase).toBe('failed');
+});

@@ -1,0 +1,89 @@
+import DateTimePicker from '@react-native-community/datetimepicker';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+
+import { pass, renderInHost } from '#/components/testing/render-in-host';
+import { showSuccess } from '#/components/toasts/toast-facade';
+import { readNotificationPermission } from '#/platform/push/notification-permission';
+import { setRoot } from '#/services/navigation';
+
+import { _registerNotify } from '../register';
+import { ModalPickTime, type ModalPickTimeHandle } from './ModalPickTime';
+
+jest.mock('react-native-safe-area-context', () => ({
+  ...jest.requireActual('react-native-safe-area-context'),
+  useSafeAreaInsets: () => ({ top: 0, right: 0, bottom: 0, left: 0 }),
+}));
+jest.mock('#/components/toasts/toast-facade');
+jest.mock('#/platform/push/notification-permission', () => ({
+  readNotificationPermission: jest.fn(),
+}));
+jest.mock('#/services/navigation', () => ({ setRoot: jest.fn() }));
+jest.mock('../register', () => ({ _registerNotify: jest.fn(), ONLY_ON_PHONES: 'only phones' }));
+
+const NOW = new Date(2026, 0, 5, 19, 30);
+const PICKED = new Date(2026, 0, 5, 7, 5);
+const picker = createRef<ModalPickTimeHandle>();
+const submit = jest.fn();
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: NOW });
+  jest.clearAllMocks();
+});
+
+function open(permission: string) {
+  jest.mocked(readNotificationPermission).mockResolvedValue(permission);
+  renderInHost(<ModalPickTime ref={picker} handleSubmitPickTime={submit} />);
+  act(() => picker.current?.handlehSow([{ data: { text: 'When?' } }]));
+  pass(1000);
+}
+
+async function press(name: string) {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await act(async () => {});
+  pass(1000);
+  await act(async () => {});
+  pass(1000);
+}
+
+const turnWheel = () =>
+  act(() => screen.UNSAFE_getByType(DateTimePicker).props.onValueChange({}, PICKED));
+
+it.each([
+  ['granted', 0],
+  ['unavailable', 1],
+])('hands over the time when the permission is %s', async (permission, notices) => {
+  open(permission);
+  expect(screen.getByText('When?')).toBeOnTheScreen();
+  turnWheel();
+  await press('OK');
+  expect(submit.mock.calls).toEqual([[PICKED]]);
+  expect(showSuccess).toHaveBeenCalledTimes(notices);
+  expect(setRoot).not.toHaveBeenCalled();
+});
+
+it('asks for notifications first, and again after a refusal', async () => {
+  open('denied');
+  jest.mocked(_registerNotify).mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+  await press('OK');
+  await press('Bật ngay');
+  expect(submit).not.toHaveBeenCalled();
+  await press('OK');
+  await press('Bật ngay');
+  expect(submit.mock.calls).toEqual([[NOW]]);
+});
+
+it.each([['Để sau'], ['Đóng']])('leads home from a sheet that is left by "%s"', async (way) => {
+  open('denied');
+  if (way === 'Để sau') await press('OK');
+  await press(way);
+  expect(setRoot).toHaveBeenCalledTimes(1);
+  expect(submit).not.toHaveBeenCalled();
+});
+
+it('leads nowhere when it is hidden without having been open', () => {
+  renderInHost(<ModalPickTime ref={picker} handleSubmitPickTime={submit} />);
+  act(() => picker.current?.handleHide());
+  pass(1000);
+  expect(setRoot).not.toHaveBeenCalled();
+});

@@ -1,0 +1,148 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Text } from '#/components/Text';
+import { showSuccess } from '#/components/toasts/toast-facade';
+import { GlobalPopup, type GlobalPopupHandle } from '#/components/windows/GlobalPopup';
+import { ModalWindow } from '#/components/windows/ModalWindow';
+import { TOAST_LENGTH } from '#/constants/interface';
+import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { TimePicker } from '#/platform/input/time-picker';
+import { readNotificationPermission } from '#/platform/push/notification-permission';
+import { setRoot } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+import { _registerNotify, ONLY_ON_PHONES } from '../register';
+
+interface PendingAction {
+  data?: { text?: string };
+}
+
+export interface ModalPickTimeHandle {
+  /** Asks for a time. The first action has the title. */
+  handlehSow: (actions: PendingAction[]) => void;
+  handleHide: () => void;
+}
+
+interface Props {
+  ref?: Ref<ModalPickTimeHandle>;
+  /** The learner has chosen, and the sheet has gone. */
+  handleSubmitPickTime: (time: Date) => void;
+}
+
+/** A phone that won't tell is asked nothing: the learner must get on. */
+const readPermission = () => readNotificationPermission().catch(() => 'granted');
+
+const goHome = () => setRoot(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
+
+/** Asks at which time to study each day. Whoever puts the sheet away without one is led home. */
+export function ModalPickTime({ ref, handleSubmitPickTime }: Props) {
+  const [isVisible, setVisible] = useState(false);
+  const [title, setTitle] = useState<string>();
+  const question = useRef<GlobalPopupHandle>(null);
+  const { paddingBottom } = useSafeAreaPadding();
+
+  const wheel = useRef<Date>(undefined);
+  const chosen = useRef<Date>(undefined);
+  /** Ahead of `isVisible`: permission may also come when the sheet has been put away. */
+  const isOpen = useRef(false);
+
+  function close(time?: Date) {
+    if (!isOpen.current) return;
+    isOpen.current = false;
+    chosen.current = time;
+    setVisible(false);
+  }
+  const putAway = () => close();
+
+  useImperativeHandle(ref, () => ({
+    handlehSow([action]) {
+      isOpen.current = true;
+      wheel.current = new Date();
+      setTitle(action?.data?.text);
+      setVisible(true);
+    },
+    handleHide: putAway,
+  }));
+
+  async function handleRequestNoti() {
+    const permission = await readPermission();
+    if (permission === 'unavailable') {
+      showSuccess({ title: ONLY_ON_PHONES, time: TOAST_LENGTH.LONG });
+    } else if (permission !== 'granted') {
+      question.current?.onShow();
+      return;
+    }
+    close(wheel.current);
+  }
+
+  async function turnOn() {
+    if (await _registerNotify()) close(wheel.current);
+  }
+
+  return (
+    <>
+      <ModalWindow
+        isVisible={isVisible}
+        place="bottom"
+        backdropColor={CommonColors.shadowText}
+        backdropOpacity={0.8}
+        onPressOutside={putAway}
+        onHidden={() => (chosen.current ? handleSubmitPickTime(chosen.current) : goHome())}
+      >
+        <View style={[styles.sheet, { paddingBottom: paddingBottom + ratioW(24) }]}>
+          <Text role="heading" size={20} weight="semibold" style={styles.title}>
+            {title}
+          </Text>
+          <TimePicker
+            onChange={(time) => {
+              wheel.current = time;
+            }}
+          />
+          <GlobalButton
+            isLinear
+            text="OK"
+            borderRadius={ratioW(24)}
+            containerStyle={styles.button}
+            onPress={() => void handleRequestNoti()}
+          />
+        </View>
+      </ModalWindow>
+      <GlobalPopup
+        ref={question}
+        closeWhenClickOutside={false}
+        renderContainer={
+          <Text size={16} weight="semibold" style={styles.question}>
+            Bạn chưa bật thông báo, vui lòng bật thông báo để nhận được lời nhắc nhé!
+          </Text>
+        }
+        titleBtnOK="Bật ngay"
+        callBackOnPressOK={() => void turnOn()}
+        titleLater="Để sau"
+        callBackLater={putAway}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    alignItems: 'center',
+    gap: ratioW(24),
+    paddingTop: ratioW(24),
+    borderTopLeftRadius: ratioW(24),
+    borderTopRightRadius: ratioW(24),
+    backgroundColor: CommonColors.white,
+  },
+  title: { maxWidth: ratioW(327), textAlign: 'center', color: CommonColors.text6 },
+  button: { width: ratioW(327), height: ratioW(48), borderRadius: ratioW(24) },
+  question: {
+    paddingHorizontal: ratioW(24),
+    lineHeight: ratioW(24),
+    textAlign: 'center',
+    color: CommonColors.text6,
+  },
+});

@@ -1,0 +1,83 @@
+import { Image } from 'expo-image';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useEffectEvent } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { HighlightText } from '#/components/markup/HighlightText';
+import { leaveScreen } from '#/components/ScreenContent';
+import { Text } from '#/components/Text';
+import type { Id } from '#/features/learn-feed/store/road';
+import { useBlockBack } from '#/hooks/back-press';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { playAudio } from '#/media/global-audio';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+import { useOnboardStepEvent } from '../../step-event';
+import { useStepParams } from '../step-params';
+
+/** What the server says to cheer the learner on. */
+export interface Motivation {
+  image?: string;
+  title?: string;
+  /** With markup. */
+  description?: string;
+  audio?: string;
+}
+
+interface Params {
+  data: Motivation;
+  isOnboardFlow: boolean;
+  lessonDetailId: Id;
+  onNext: () => void;
+}
+
+/** A picture and a few words that cheer the learner on. They are heard as well. */
+export default function AbsoluteLearnScreen() {
+  const { data = {}, isOnboardFlow, lessonDetailId, onNext } = useStepParams<Params>();
+  const insets = useSafeAreaPadding();
+  useBlockBack();
+  useOnboardStepEvent(isOnboardFlow, lessonDetailId);
+
+  const speak = useEffectEvent(() => {
+    if (data.audio) playAudio({ uri: data.audio });
+  });
+  useEffect(() => speak(), []);
+
+  const goOn = useLeaveOnce(() => {
+    leaveScreen();
+    onNext?.();
+  });
+
+  return (
+    <View style={[styles.screen, insets]}>
+      <StatusBar style="dark" />
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        <Image source={data.image} style={styles.picture} contentFit="cover" />
+        <Text accessibilityRole="header" size={24} weight="bold" style={styles.title}>
+          {data.title}
+        </Text>
+        <HighlightText size={16} style={styles.description}>
+          {data.description}
+        </HighlightText>
+      </ScrollView>
+      <GlobalButton isLinear text="Vào thôi nào!" containerStyle={styles.button} onPress={goOn} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  content: { flexGrow: 1, alignItems: 'center', gap: ratioW(16), padding: ratioW(17) },
+  picture: {
+    width: ratioW(341),
+    height: ratioW(240),
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.white01,
+  },
+  title: { lineHeight: ratioW(32), color: CommonColors.text1, textAlign: 'center' },
+  description: { lineHeight: ratioW(24), color: CommonColors.text2, textAlign: 'center' },
+  button: { alignSelf: 'center', width: ratioW(327), marginVertical: ratioW(16) },
+});

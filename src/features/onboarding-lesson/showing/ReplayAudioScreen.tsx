@@ -1,0 +1,90 @@
+import { StatusBar } from 'expo-status-bar';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { TapShield } from '#/components/TapShield';
+import { Text } from '#/components/Text';
+import { useBlockBack } from '#/hooks/back-press';
+import { monitoring } from '#/services/monitoring';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+import { useStepScreen } from '../step-screen';
+import { BlinkingPrompt } from './BlinkingPrompt';
+import { ClipFrame } from './ClipFrame';
+import { TitleVoice } from './TitleVoice';
+import { WaveFormAudio } from './WaveFormAudio';
+
+interface Achievement {
+  animations: {
+    /** Of a clip. */
+    name?: string;
+    title?: string;
+    /** Reads the title. */
+    title_audio?: string;
+    /** A recording to hear again. */
+    audio?: string;
+  }[];
+}
+
+/** Milliseconds before an entry's texts come. */
+const DELAY = 500;
+
+/** What the learner has achieved, entry by entry: a clip, a title that is read, a recording. */
+export default function ReplayAudioScreen() {
+  useBlockBack();
+  const { content, goOn } = useStepScreen<Achievement>();
+  const { animations = [] } = content;
+  const { paddingBottom } = useSafeAreaPadding();
+  const [index, setIndex] = useState(0);
+  /** The entry whose title has been read. */
+  const [readIndex, setReadIndex] = useState(-1);
+
+  const { name, title, title_audio, audio } = animations[index] ?? {};
+  const isRead = !title_audio || readIndex === index;
+  // Only the first two entries wait for their titles.
+  const isOpen = isRead || index > 1;
+  const endTitle = () => setReadIndex(index);
+
+  function onPressNext() {
+    const isLast = index >= animations.length - 1;
+    monitoring.addAction(`ReplayAudioScreen_Tap${isLast ? 2 : 1}`, {
+      service: 'study',
+    });
+    if (isLast) goOn();
+    else setIndex(index + 1);
+  }
+
+  return (
+    <View style={[styles.screen, { paddingBottom }]}>
+      <StatusBar style="auto" />
+      <ClipFrame name={name} play={index} />
+      <View key={index} style={styles.entry}>
+        <ElementAnimation delay={DELAY}>
+          <Text accessibilityRole="header" size={20} weight="semibold" style={styles.title}>
+            {title}
+          </Text>
+        </ElementAnimation>
+        {!!audio && isOpen && (
+          <ElementAnimation delay={DELAY}>
+            <WaveFormAudio uri={audio} isHeld={!isRead} onPlay={endTitle} />
+          </ElementAnimation>
+        )}
+        {!!title_audio && <TitleVoice uri={title_audio} isOver={isRead} onOver={endTitle} />}
+      </View>
+      {isOpen && (
+        <BlinkingPrompt lowest={0} duration={1000} style={styles.prompt} onPress={onPressNext} />
+      )}
+      <TapShield key={`shield ${index}`} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  entry: { flex: 1, alignItems: 'center', gap: ratioW(16), paddingTop: ratioW(16) },
+  title: { paddingHorizontal: ratioW(24), lineHeight: ratioW(28), textAlign: 'center' },
+  prompt: { marginBottom: ratioW(20) },
+});

@@ -1,0 +1,53 @@
+import { Image } from 'expo-image';
+import { StatusBar } from 'expo-status-bar';
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Staged, useTimeline } from '#/components/graphics/Staged';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { Pictures } from './pictures';
+
+/** Milliseconds in which each element comes. */
+const STAGE = 600;
+
+interface Props {
+  /** With the button, which comes last. */
+  stages: number;
+  onNext: () => void;
+  children: (time: SharedValue<number>) => ReactNode;
+}
+
+/** A pause in the lesson: its elements come one by one over the night sky. */
+export function StagedScreen({ stages, onNext, children }: Props) {
+  const [hasBackground, setBackground] = useState(false);
+  const [time, isOver] = useTimeline({
+    length: stages,
+    duration: stages * STAGE,
+    isStarted: hasBackground,
+  });
+
+  return (
+    <View style={styles.screen}>
+      <StatusBar style="light" />
+      <Image
+        source={Pictures.img_bg_splash}
+        style={StyleSheet.absoluteFill}
+        contentFit="cover"
+        onLoadEnd={() => setBackground(true)}
+      />
+      {children(time)}
+      <Staged time={time} from={stages - 1} to={stages} style={styles.footer}>
+        <GlobalButton isLinear text="Tiếp tục" disabled={!isOver} onPress={onNext} />
+      </Staged>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.blue1 },
+  footer: { alignItems: 'center', marginTop: ratioW(16), marginBottom: ratioW(44) },
+});

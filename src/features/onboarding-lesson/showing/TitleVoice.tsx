@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { VOLUME } from '#/constants/media';
+import { usePauseRules } from '#/media/players/pause-rules';
+import { TrackedAudioPlayer } from '#/media/players/tracked-players';
+
+/** Milliseconds without a sound after which nobody waits for more. */
+const SILENCE = 4000;
+
+interface Props {
+  uri: string;
+  isOver: boolean;
+  /** It has been read, or can't be. */
+  onOver: () => void;
+}
+
+/** Reads a title aloud. The screen always hears of an end. */
+export function TitleVoice({ uri, isOver, onOver }: Props) {
+  const isHeld = usePauseRules();
+  const [position, setPosition] = useState(0);
+
+  const giveUp = useEffectEvent(onOver);
+  useEffect(() => {
+    if (isHeld || isOver) return undefined;
+    const timer = setTimeout(() => giveUp(), SILENCE);
+    return () => clearTimeout(timer);
+  }, [position, isHeld, isOver]);
+
+  return (
+    <TrackedAudioPlayer
+      source={{ uri }}
+      volume={VOLUME}
+      paused={isHeld || isOver}
+      onProgress={({ currentTime }) => setPosition(currentTime)}
+      onEnd={onOver}
+      onError={onOver}
+      onPlaybackRefused={onOver}
+    />
+  );
+}

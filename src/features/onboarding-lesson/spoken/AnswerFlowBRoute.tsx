@@ -1,0 +1,47 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useSelector } from 'react-redux';
+
+import { ScreenContent } from '#/components/ScreenContent';
+import { showFailure } from '#/components/toasts/show-failure';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { replace, type RouteParams } from '#/services/navigation';
+import { postOnboarding } from '#/store/app-requests/actions';
+import type { RootState } from '#/store/state';
+import { useRequest } from '#/store/use-request';
+
+import type { AnswerFeedback } from '../route-params';
+import { onboardingAnswers } from './onboarding-answers';
+import { OnboardAnswerScreenFlowB } from './OnboardAnswerScreenFlowB';
+import { SKIPPED } from './skipped';
+
+/** The last question of the onboarding that the server leads. */
+export default function AnswerFlowBRoute() {
+  const { params } = useRoute<RouteProp<Pick<RouteParams, 'ONBOARD_ANSWER_FLOW_B'>>>();
+  const profile = useSelector(({ user }: RootState) => user.newProfile);
+  const [post] = useRequest(postOnboarding);
+  // Without its question the learner can still go on, and post what they have answered before.
+  if (!params) return <ScreenContent isEmpty />;
+
+  const { text, question_en, question_vi, audio_vi, audio_en, lesson_detail_id } =
+    params.data ?? {};
+  const openFeedback = (data: AnswerFeedback) => replace(SCREEN_NAME.RIGHT_ANSWER_SCREEN, { data });
+
+  return (
+    <OnboardAnswerScreenFlowB
+      line={text}
+      sentence={question_en}
+      translation={question_vi}
+      introAudio={audio_vi}
+      questionAudio={audio_en}
+      ids={{ lesson_detail_id }}
+      onFeedback={openFeedback}
+      onSkip={(words) =>
+        post({
+          data: onboardingAnswers(profile, words || undefined),
+          onSuccess: () => openFeedback(SKIPPED),
+          onFail: showFailure,
+        })
+      }
+    />
+  );
+}

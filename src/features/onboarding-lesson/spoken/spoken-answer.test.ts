@@ -1,0 +1,79 @@
+import { newAnswer, spokenAnswer, type AnswerEvent } from './spoken-answer';
+
+const at = (type: 'show' | 'endSound' | 'speak', now: number) => ({ type, now }) as const;
+const stop = { type: 'stop' } as const;
+const recognise = (isOn: boolean) => ({ type: 'recognise', isOn }) as const;
+const hear = (text?: string) => ({ type: 'hear', text }) as const;
+const keep = (url?: string) => ({ type: 'keep', url }) as const;
+const leave = { type: 'leave' } as const;
+
+const after = (events: AnswerEvent[], hasQuestionAudio = true) =>
+  events.reduce(spokenAnswer, newAnswer(hasQuestionAudio));
+
+const ASKED = [at('show', 1000), at('endSound', 3000), at('endSound', 5000)];
+/** As the record button tells of a take, and as the mic bar does. */
+const button = (text: string) => [
+  stop,
+  recognise(true),
+  hear(text),
+  keep('a.wav'),
+  recognise(false),
+];
+const bar = (text: string) => [stop, recognise(true), keep('a.wav'), recognise(false), hear(text)];
+
+it.each([
+  ['from the end of the question, once', [...ASKED, at('speak', 8200), stop, at('speak', 9999)]],
+  ['from the start for one who does not wait', [at('show', 1000), at('speak', 4200)]],
+])('counts the response time %s', (_, events) => {
+  expect(after(events).responseTime).toBe(3200);
+});
+
+it('counts it from the start where nothing reads the question out', () => {
+  const events = [at('show', 1000), at('endSound', 3000)];
+  expect(after(events, false)).toMatchObject({ sound: 'none', askedAt: 1000 });
+});
+
+it('never reads out the question once the learner has begun to speak', () => {
+  expect(after([at('show', 1000), at('speak', 2000), ...button('Hi')]).sound).toBe('replay');
+  expect(after([...ASKED.slice(0, 2), at('speak', 4000)]).sound).toBe('none');
+});
+
+it.each([
+  ['record button', button],
+  ['mic bar', bar],
+])('holds the answer back until the words of the %s are there', (_, say) => {
+  const takes = say(' I like TEA ').map((_event, index, all) =>
+    after([...ASKED, at('speak', 6000), ...all.slice(0, index + 1)]),
+  );
+  expect(takes[1]).toMatchObject({ take: 'recognising', canConfirm: false });
+  expect(takes.at(-1)).toMatchObject({
+    take: 'none',
+    words: 'i like tea',
+    recording: 'a.wav',
+    canConfirm: true,
+  });
+});
+
+it('keeps nothing of an earlier take when a later one comes to nothing', () => {
+  const first = [...ASKED, at('speak', 6000), ...button('Tea')];
+  const second = [at('speak', 9000), stop, recognise(true), keep('unknown'), recognise(false)];
+  expect(after([...first, ...second])).toMatchObject({
+    words: '',
+    recording: undefined,
+    sound: 'none',
+    canConfirm: true,
+  });
+});
+
+it('goes on after a recording that was never sent', () => {
+  const { take, due } = after([...ASKED, at('speak', 6000), stop]);
+  expect(take).toBe('recognising');
+  expect(after([...ASKED, at('speak', 6000), stop, due!.event]).take).toBe('none');
+});
+
+it('hears nothing once the learner has gone on, until they speak again', () => {
+  const left = [...ASKED, at('speak', 6000), stop, recognise(true), leave];
+  const late = [keep('a.wav'), recognise(false), hear('Tea')];
+  expect(after([...left, ...late])).toMatchObject({ sound: 'none', take: 'none', words: '' });
+  expect(after([...left, ...late, at('speak', 9000), ...bar('Tea')]).words).toBe('tea');
+});

@@ -1,0 +1,89 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
+
+import { useDueEvent } from '#/hooks/due-event';
+import { GlobalAudioSequencePlayer } from '#/media/players/GlobalAudioSequencePlayer';
+import { usePauseRules } from '#/media/players/pause-rules';
+import {
+  WatchdogAudioPlayer,
+  type WatchdogAudioPlayerHandle,
+} from '#/media/players/WatchdogAudioPlayer';
+import type { AsrResult } from '#/media/speech/types';
+
+import { newAnswer, spokenAnswer } from './spoken-answer';
+
+/** Milliseconds in which a voice must start to play. */
+const START_LIMIT = 5000;
+
+interface VoiceProps {
+  uri: string;
+  isHeld: boolean;
+  /** Also where it fails, or the browser keeps it silent. */
+  onEnd: () => void;
+}
+
+function Voice({ uri, isHeld, onEnd }: VoiceProps) {
+  const player = useRef<WatchdogAudioPlayerHandle>(null);
+  const play = useEffectEvent(() => player.current?.handlePlay(uri, onEnd));
+  useEffect(() => play(), [uri]);
+  return (
+    <WatchdogAudioPlayer ref={player} isHeld={isHeld} startLimit={START_LIMIT} afterError={0} />
+  );
+}
+
+interface Voices {
+  /** Speaks first. */
+  intro?: string;
+  question?: string;
+}
+
+/**
+ * Reads a question out and follows the takes at answering it. `voices` have to be drawn. On another
+ * screen nothing sounds, and nobody is listened to.
+ */
+export function useSpokenAnswer({ intro, question }: Voices) {
+  const [answer, send] = useReducer(spokenAnswer, !!question, newAnswer);
+  const { sound, take, words, recording, canConfirm, responseTime = 0 } = answer;
+  useDueEvent(answer.due, send);
+  useEffect(() => send({ type: 'show', now: Date.now() }), []);
+
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isFocused) send({ type: 'leave' });
+  }, [isFocused]);
+  const isHeld = usePauseRules();
+  const endSound = () => send({ type: 'endSound', now: Date.now() });
+  const voice = { intro: undefined, question, replay: recording, none: undefined }[sound];
+
+  return {
+    words,
+    /** A take has come to nothing: it was silent, or has got lost. */
+    isUnheard: answer.responseTime !== undefined && take === 'none' && !words && !answer.isOver,
+    canConfirm,
+    isRecording: take === 'recording',
+    /** A take is under way, or its words are awaited. */
+    isBusy: take !== 'none',
+    /** The question has been read out, as far as it could be. */
+    isAsked: sound !== 'intro' && sound !== 'question',
+    /** The answer as it is saved. */
+    record: { answer: words, answer_url: recording, response_time: responseTime / 1000 },
+
+    start: () => send({ type: 'speak', now: Date.now() }),
+    stop: () => send({ type: 'stop' }),
+    setRecognising: (isOn: boolean) => send({ type: 'recognise', isOn }),
+    hear: (text?: string) => send({ type: 'hear', text }),
+    keep: ({ audio_url }: AsrResult) => send({ type: 'keep', url: audio_url }),
+    /** Ends every sound and recording. Another recording begins anew. */
+    leave: () => send({ type: 'leave' }),
+
+    voices: (
+      <>
+        {/* It knows nothing of windows, and starts over after one. */}
+        {sound === 'intro' && !isHeld && (
+          <GlobalAudioSequencePlayer audioData={[intro]} onEnd={endSound} />
+        )}
+        {!!voice && <Voice key={sound} uri={voice} isHeld={isHeld} onEnd={endSound} />}
+      </>
+    ),
+  };
+}

@@ -1,0 +1,67 @@
+import { StatusBar } from 'expo-status-bar';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
+import { ScreenContent } from '#/components/ScreenContent';
+import { Text } from '#/components/Text';
+import { openLearnHome } from '#/features/way-in/enter-app';
+import { useBlockBack } from '#/hooks/back-press';
+import { KeyboardRoom } from '#/platform/input/keyboard-room';
+import { getPreviousRoute, popToTop } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+import { hitSlop, useSafeAreaPadding } from '#/theme/sizes';
+
+interface Props {
+  title?: string;
+  /** Without a question there is nothing to answer yet. */
+  isLoading: boolean;
+  isFailed: boolean;
+  onReload: () => void;
+  children: ReactNode;
+}
+
+/** The first screen may have been the question itself: then the cross leads home. */
+const leave = () => (getPreviousRoute() ? popToTop() : openLearnHome());
+
+/** A question on a white screen. It is left by its cross or by its answer, not by Back. */
+export function QuestionFrame({ title, isLoading, isFailed, onReload, children }: Props) {
+  useBlockBack();
+
+  return (
+    <View style={[styles.screen, useSafeAreaPadding()]}>
+      <StatusBar style="dark" />
+      <Pressable label="Đóng" hitSlop={hitSlop} style={styles.close} onPress={leave}>
+        <Icon name="x" size={ratioW(24)} color={CommonColors.gray12} />
+      </Pressable>
+      <ScreenContent
+        isLoading={isLoading}
+        isFailed={isFailed}
+        hasWayOut={false}
+        onReload={onReload}
+      >
+        <KeyboardRoom style={styles.content}>
+          <Text accessibilityRole="header" size={24} weight="semibold" style={styles.title}>
+            {title}
+          </Text>
+          {children}
+        </KeyboardRoom>
+      </ScreenContent>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  close: { alignSelf: 'flex-start', margin: ratioW(16) },
+  content: { flex: 1, paddingBottom: ratioH(16) },
+  title: {
+    marginTop: ratioH(16),
+    paddingHorizontal: ratioW(24),
+    lineHeight: ratioW(32),
+    color: CommonColors.text1,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,75 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { popTo, replace, type RouteParams } from '#/services/navigation';
+import type { KnowledgeItem } from '#/store/app-requests/onboarding';
+import { useShallowEqualSelector } from '#/store/selectors';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { ResultFrame } from './ResultFrame';
+
+/** What the learner needs to learn: for the next stage, or by the answers of the onboarding. */
+export default function KnowledgeAssessmentScreen() {
+  const { params } = useRoute<RouteProp<Pick<RouteParams, 'KNOWLEDGE_ASSESSMENT_SCREEN'>>>();
+  const path = useShallowEqualSelector((state) => state.onboarding.dataLearningPath);
+  const forStage = params?.knowledge_next_stage ?? [];
+  const items = forStage.length ? forStage : (path?.knowledge ?? []);
+
+  // It leaves itself behind: whoever came back to it could go nowhere from here.
+  const leadOn = () => {
+    if (forStage.length || !items.length) popTo(SCREEN_NAME.MAPS_SCREEN);
+    else replace(SCREEN_NAME.SUITABLE_TOPIC_SCREEN);
+  };
+
+  return (
+    <ResultFrame
+      title={'Đang đánh giá lượng\nkiến thức bạn cần'}
+      cards={items.map((item, index) => (
+        <KnowledgeAssessmentItem key={index} {...item} />
+      ))}
+      cardStyle={styles.card}
+      leadOn={leadOn}
+    />
+  );
+}
+
+const KnowledgeAssessmentItem = ({ required, detail, thubmnail }: KnowledgeItem) => (
+  <>
+    <View style={styles.box}>
+      <Image source={thubmnail} style={styles.icon} contentFit="contain" />
+    </View>
+    <View style={styles.texts}>
+      <Text size={14} style={styles.required}>
+        {required}
+      </Text>
+      <Text size={16} weight="semibold" numberOfLines={2} style={styles.detail}>
+        {detail}
+      </Text>
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(12),
+    padding: ratioW(12),
+  },
+  box: {
+    width: ratioW(48),
+    height: ratioW(48),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: ratioW(12),
+    backgroundColor: CommonColors.jade_green3,
+  },
+  icon: { width: ratioW(24), height: ratioW(24) },
+  texts: { flex: 1 },
+  required: { color: CommonColors.gray12 },
+  detail: { lineHeight: ratioW(22) },
+});

@@ -1,0 +1,80 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Loading } from '#/components/loaders/Loading';
+import { MascotSheet } from '#/components/mascot/MascotSheet';
+import { TopicCard } from '#/components/mascot/TopicCard';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { openLearnHome } from '#/features/way-in/enter-app';
+import { GlobalVariable } from '#/services/global-variable';
+import { navigate, type RouteParams } from '#/services/navigation';
+import { trackingScreen, trackPress } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { Pictures } from '../pictures';
+import { CloseButton } from './CloseButton';
+import { useWaysOn } from './start-learning';
+
+const SCREEN = SCREEN_TRACKING.TOPIC_SIGN_UP;
+
+/** Shows the first topic. A guest is proposed an account, anybody else begins. */
+export default function RegistrationProposalScreenFlowB() {
+  const { params } =
+    useRoute<RouteProp<Pick<RouteParams, 'REGISTRATION_PROPOSAL_SCREEN_FLOW_B'>>>();
+  const topic = params?.data?.[0]?.data ?? {};
+  const { startLearning, leave, isBusy } = useWaysOn();
+  useEffect(() => void trackingScreen(SCREEN), []);
+
+  const signUp = () => {
+    navigate(SCREEN_NAME.REGISTER_SCREEN);
+    trackPress(SCREEN, 'sign_up_b');
+  };
+  const close = () => {
+    openLearnHome();
+    trackPress(SCREEN, 'no_sign_up');
+  };
+
+  return (
+    <>
+      <MascotSheet
+        background={Pictures.img_bg_splash}
+        header={<CloseButton color={CommonColors.white} onPress={() => leave(close)} />}
+        speaker={topic.image}
+        speech={topic.sentence}
+      >
+        <TopicCard
+          thumbnail={topic.thumbnail}
+          subTitle={topic.sub_title}
+          title={topic.title}
+          groups={topic.groups?.map(({ icon, sub_title, topic_name }) => ({
+            icon,
+            caption: sub_title,
+            name: topic_name,
+          }))}
+        >
+          <GlobalButton
+            isLinear
+            useShadow
+            text={topic.button}
+            // The server may have sent none.
+            label={topic.button || 'Bắt đầu'}
+            containerStyle={styles.button}
+            wrapBtn={styles.label}
+            onPress={() => (GlobalVariable.accessToken ? startLearning() : leave(signUp))}
+          />
+        </TopicCard>
+      </MascotSheet>
+      {isBusy && <Loading />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The server's label may take two lines.
+  button: { alignSelf: 'center', width: '94%', height: 'auto', minHeight: ratioW(48) },
+  label: { paddingVertical: ratioW(8) },
+});

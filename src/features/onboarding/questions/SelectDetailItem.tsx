@@ -1,0 +1,22 @@
+import { trackingData } from '#/services/tracking';
+import type { OnboardingChoice } from '#/store/app-requests/onboarding';
+
+import { TickList } from './TickList';
+
+interface Props {
+  data: readonly OnboardingChoice[];
+  onNext?: (codes: string) => void;
+}
+
+const reportToggle = (isTicked: boolean) =>
+  trackingData({
+    screen_name: 'ask_situation',
+    gesture: isTicked ? 'tap' : 'untap',
+    widget_type: '*',
+    widget_name: '*',
+  });
+
+/** Exactly three are picked. */
+export const SelectDetailItem = ({ data, onNext }: Props) => (
+  <TickList data={data} wanted={3} onToggle={reportToggle} onNext={onNext} />
+);

@@ -1,0 +1,15 @@
+import type { OnboardingChoice } from '#/store/app-requests/onboarding';
+
+import { offeredTo } from './question-flow';
+import { TickList } from './TickList';
+
+interface Props {
+  data: readonly OnboardingChoice[];
+  /** The learner's age group: some answers are offered to certain ones only. */
+  age: string;
+  onNext?: (codes: string) => void;
+}
+
+export const SelectItem = ({ data, age, onNext }: Props) => (
+  <TickList data={offeredTo(age, data)} onNext={onNext} />
+);

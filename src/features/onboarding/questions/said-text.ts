@@ -1,0 +1,25 @@
+import { ONBOARD_TYPE } from '#/constants/onboarding-codes';
+import type { OnboardingQuestion } from '#/store/app-requests/onboarding';
+import { escapePattern, getTextIndexByTag } from '#/utils/texts';
+
+/** The name without the words that nobody is called by. */
+export function maskName(name: string, questions: readonly OnboardingQuestion[] = []) {
+  const question = questions.find(({ type }) => type === ONBOARD_TYPE.TYPE_USERNAME);
+  const words = question?.data?.black_list_word?.filter(Boolean) ?? [];
+  if (!words.length) return name;
+  const pattern = new RegExp(words.map(escapePattern).join('|'), 'gi');
+  return name.replace(pattern, (word) => '*'.repeat(word.length));
+}
+
+/** What Quibo says, to the learner by name, and the words that stand out in it. */
+export function sayTo(name: string, text = '') {
+  // A function: "$&" in a name means nothing.
+  const words = text
+    .replace('%username%', () => name)
+    .trim()
+    .replace(/\s+/g, ' ');
+  return {
+    content: words.replace(/<\/?g>/g, '') || '...',
+    highlightSegments: getTextIndexByTag(words),
+  };
+}

@@ -1,0 +1,145 @@
+import { useIsFocused } from '@react-navigation/native';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useRef, useState, type ReactNode, type RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { HeaderIcon } from '#/components/headers/HeaderIcon';
+import { Icon } from '#/components/graphics/Icon';
+import { Loading } from '#/components/loaders/Loading';
+import { Pressable } from '#/components/Pressable';
+import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/GlobalReport';
+import { ReportIconButton } from '#/features/feedback/ReportIconButton';
+import { useReportPicture } from '#/features/lessons/report-picture';
+import { usePauseRules } from '#/media/players/pause-rules';
+import { TrackedVideoPlayer } from '#/media/players/tracked-players';
+import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
+import { useShallowEqualSelector } from '#/store/selectors';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+import { POSITION_INTERVAL, type FilmedTalk, type FilmedTalkEvent } from './logic/filmed-talk';
+import { Subtitles } from './Subtitles';
+import { TalkBand } from './TalkBand';
+
+interface Props {
+  talk: FilmedTalk;
+  send: (event: FilmedTalkEvent) => void;
+  /** Where the device keeps the film. */
+  film: string;
+  /** The record button. It stays mounted, and shows itself while the learner is listened to. */
+  mic: ReactNode;
+  /** The way out, where there is one now. */
+  onLeave?: () => void;
+  canReport?: boolean;
+  reportSheet: RefObject<GlobalReportHandle | null>;
+}
+
+/** A film whose character talks with the learner, and all that lies over it. */
+export function FilmedTalkView({
+  talk,
+  send,
+  film,
+  mic,
+  onLeave,
+  canReport = true,
+  ...props
+}: Props) {
+  const { reportSheet } = props;
+  const { phase, seek, isReady, isPaused } = talk;
+  const video = useRef<MediaPlayerHandle>(null);
+  const [isLoaded, setLoaded] = useState(false);
+  const isHeld = usePauseRules();
+  const isFocused = useIsFocused();
+  const isSignedIn = useShallowEqualSelector(({ user }) => !!user.access_token);
+  const { view, isCapturing, imageUri, handleReport } = useReportPicture(reportSheet);
+  const { paddingTop } = useSafeAreaPadding();
+
+  useEffect(() => {
+    if (isLoaded && seek) video.current?.seek(seek.to);
+  }, [isLoaded, seek]);
+
+  return (
+    <View style={styles.screen}>
+      {isFocused && <StatusBar hidden />}
+      <View ref={view} collapsable={false} style={styles.screen}>
+        {phase !== 'opening' && (
+          <TrackedVideoPlayer
+            ref={video}
+            source={{ uri: film }}
+            style={StyleSheet.absoluteFill}
+            resizeMode="cover"
+            progressUpdateInterval={POSITION_INTERVAL}
+            paused={isPaused || isHeld}
+            onLoad={() => setLoaded(true)}
+            onReadyForDisplay={() => send({ type: 'ready' })}
+            onProgress={({ currentTime }) =>
+              send({ type: 'position', seconds: currentTime, now: Date.now() })
+            }
+            onSeek={() => send({ type: 'arrived' })}
+            onEnd={() => send({ type: 'filmEnd', now: Date.now() })}
+            onError={() => send({ type: 'failed' })}
+            onPlaybackRefused={() => send({ type: 'refused' })}
+          />
+        )}
+        <Pressable
+          label={isPaused ? 'Phát video' : 'Dừng video'}
+          activeOpacity={1}
+          disabled={!isReady || phase !== 'speaking'}
+          style={[styles.film, isPaused && styles.paused]}
+          onPress={() => send({ type: 'tap' })}
+        >
+          {isPaused && <Icon name="play" filled size={ratioW(100)} color={CommonColors.white} />}
+        </Pressable>
+        <TalkBand talk={talk} onJudged={() => send({ type: 'judged' })}>
+          {mic}
+        </TalkBand>
+        <View style={[styles.top, { paddingTop }]}>
+          <View style={styles.buttons}>
+            {onLeave && (
+              <HeaderIcon icon={BACK} label="Quay lại" style={styles.disc} onPress={onLeave} />
+            )}
+            {isPaused && canReport && isSignedIn && (
+              <ReportIconButton style={[styles.disc, styles.report]} onPress={handleReport} />
+            )}
+          </View>
+          <Subtitles line={talk.subtitle} />
+        </View>
+      </View>
+      {(!isReady || isCapturing) && <Loading style={styles.waiting} />}
+      <GlobalReport
+        ref={reportSheet}
+        screenName="VIDEO_PRODUCE"
+        feature="giao_tiep"
+        imageUri={imageUri}
+      />
+    </View>
+  );
+}
+
+const BACK = <Icon name="left" size={ratioW(24)} color={CommonColors.white} />;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: CommonColors.black },
+  film: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  paused: { backgroundColor: CommonColors.back2 },
+  top: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  buttons: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: ratioW(50),
+    paddingHorizontal: ratioW(16),
+    pointerEvents: 'box-none',
+  },
+  // A film may be as bright as the icons.
+  disc: {
+    width: ratioW(36),
+    height: ratioW(36),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: ratioW(18),
+    backgroundColor: CommonColors.shadow2,
+  },
+  report: { marginLeft: 'auto' },
+  waiting: { backgroundColor: CommonColors.transparent, pointerEvents: 'none' },
+});

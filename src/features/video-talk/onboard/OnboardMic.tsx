@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+
+import { useSingleAction } from '#/hooks/single-action';
+import { GlobalMic } from '#/media/mic-bars/GlobalMic';
+import { micColors } from '#/media/record-buttons/mic-colors';
+import { SpeechRecognitionUpload } from '#/media/speech/SpeechRecognitionUpload';
+import type { AsrResult } from '#/media/speech/types';
+import { ratioW } from '#/theme/scale';
+
+import { isListening, type FilmedTalk, type FilmedTalkEvent } from '../logic/filmed-talk';
+
+interface Props {
+  talk: FilmedTalk;
+  send: (event: FilmedTalkEvent) => void;
+  onAnswer: (answer: AsrResult) => void;
+}
+
+/** Hears the learner's answer, and turns it into words when they have finished. */
+export function OnboardMic({ talk, send, onAnswer }: Props) {
+  const { singleAction } = useSingleAction();
+  const { phase } = talk;
+  const isRecording = phase === 'recording';
+
+  const onPressMic = (stopRecording: () => void) =>
+    isRecording ? stopRecording() : send({ type: 'recording', isOn: true });
+
+  return (
+    <SpeechRecognitionUpload
+      isRecording={isRecording}
+      onFinalMessage={onAnswer}
+      onClose={() => send({ type: 'recording', isOn: false })}
+      onWaitingData={(isOn) => send({ type: 'transcribing', isOn })}
+      userMessage={(text) => send({ type: 'words', text, now: Date.now() })}
+      customRender={({ stopRecording }) =>
+        isListening(talk) &&
+        phase !== 'judging' && (
+          <GlobalMic
+            isRecording={isRecording}
+            isDisable={phase === 'transcribing' || phase === 'sending'}
+            colors={micColors(isRecording)}
+            imgContainer={styles.disc}
+            handlePressMic={() => singleAction(onPressMic, stopRecording)}
+          />
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ disc: { width: ratioW(70), height: ratioW(70) } });

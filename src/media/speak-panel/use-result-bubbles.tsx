@@ -1,0 +1,77 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ratioW } from '#/theme/scale';
+
+import { Popup, type PopupProps } from './Popup';
+import { TYPE, type ResultType } from './result-kinds';
+
+type CustomContent = Pick<PopupProps, 'text' | 'icon' | 'bgType'>;
+
+export interface ResultBubblesHandle {
+  handleShowGuide: (isShown: boolean) => void;
+  handleShowContentRight: (isShown: boolean) => void;
+  handleShowContentTryAgain: (isShown: boolean) => void;
+  handleShowContentTryAgainV2: (isShown: boolean) => void;
+  handleShowContentLearnAgain: (isShown: boolean) => void;
+  handleShowCustomContent: (content?: CustomContent) => void;
+}
+
+const GUIDE_TIME = 3000;
+const RESULT_TIME = 2000;
+
+/** What is shown for a while, by name; each keeps the time of its first showing. */
+function useBubbles() {
+  const [shown, setShown] = useState<Record<string, PopupProps | undefined>>({});
+  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
+
+  useEffect(() => {
+    const running = timers.current;
+    return () => running.forEach(clearTimeout);
+  }, []);
+
+  function show(name: string, bubble: PopupProps | undefined, duration: number) {
+    const set = (value?: PopupProps) => setShown((all) => ({ ...all, [name]: value }));
+    set(bubble);
+    const timer = setTimeout(() => {
+      timers.current.delete(timer);
+      set();
+    }, duration);
+    timers.current.add(timer);
+  }
+
+  return [shown, show] as const;
+}
+
+/** How a record button comments on an answer: its parent tells it, through `handle`. */
+export function useResultBubbles() {
+  const [{ guide, ...results }, show] = useBubbles();
+  const showResult = (type: ResultType) => (isShown: boolean) =>
+    show(type, isShown ? { type } : undefined, RESULT_TIME);
+
+  const handle: ResultBubblesHandle = {
+    handleShowGuide: (isShown) => show('guide', isShown ? {} : undefined, GUIDE_TIME),
+    handleShowContentRight: showResult(TYPE.QUA_XUAT_SAC),
+    handleShowContentTryAgain: showResult(TYPE.THU_LAI_NHE),
+    handleShowContentTryAgainV2: showResult(TYPE.SAI_ROI_THU_LAI_NHE),
+    handleShowContentLearnAgain: showResult(TYPE.HOC_LAI_SAU),
+    handleShowCustomContent: (content) => show('custom', content, RESULT_TIME),
+  };
+
+  return {
+    handle,
+    hasGuide: !!guide,
+    /** For a view whose content is centred: they float above it. */
+    bubbles: (
+      <View style={styles.results}>
+        {Object.entries(results).map(
+          ([name, result]) => result && <Popup key={name} {...result} />,
+        )}
+      </View>
+    ),
+  };
+}
+
+const styles = StyleSheet.create({
+  results: { position: 'absolute', top: -ratioW(50), pointerEvents: 'none' },
+});
