@@ -79,7 +79,7 @@ test('typed words that fail come back into the field, and go out by the Enter ke
 
   await expect(button(page, 'Gửi')).toBeDisabled();
   await field(page).fill('Thêm bài về du lịch nhé ');
-  await server.answer(ANSWER, { isDropped: true, times: 1 });
+  await page.route('**/chat_bot/chat?*', (route) => route.abort(), { times: 1 });
   await button(page, 'Gửi').click();
   await expect(page.getByText('đang gặp chút vấn đề')).toBeVisible();
   await expect(field(page)).toHaveValue('Thêm bài về du lịch nhé ');
@@ -116,6 +116,7 @@ test('a chat that could not be opened is opened again, by hand or by the connect
   await openChat();
   await context.setOffline(true);
   await button(page, 'Thử lại').click();
+  await expect(page.getByText('Không có kết nối internet')).toBeVisible();
   await expect(button(page, 'Thử lại')).toBeVisible();
   await context.setOffline(false);
   await expect(page.getByText('mình là Quibo')).toBeVisible();

@@ -127,7 +127,8 @@ for (const isPressed of [false, true]) {
       letThrough = resolve;
     });
     await page.route('**/weekend.mp4', (route) => held.then(() => route.continue()));
-    const data = { data: { video_url: `${baseURL}/media/weekend.mp4` } };
+    const video_url = `${baseURL}/media/weekend.mp4`;
+    const data = { communicate_lesson_detail_id: 1, data: { video_url } };
     await openRoad({ popups: [{ type: 'VIDEO_ONBOARD', data }] });
     const lesson = page.getByRole('button', { name: 'Bắt đầu học' });
     await expect(lesson).toBeInViewport();
@@ -137,7 +138,7 @@ for (const isPressed of [false, true]) {
       await expect(topic(page, 58)).toBeInViewport();
     }
     letThrough();
-    const video = page.getByText('VIDEO_ONBOARD_SCREEN');
+    const video = page.getByRole('button', { name: 'Dừng video' });
     if (isPressed) {
       await page.waitForTimeout(1000);
       await expect(video).toBeHidden();

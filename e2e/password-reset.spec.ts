@@ -71,7 +71,7 @@ test.describe('a code by SMS', () => {
   test('leads to the onboarding where it is not done', async ({ page, server }) => {
     await server.answerWith(LEVEL, {});
     await setPassword(page, 'matkhau');
-    await expect(page.getByText('QUESTION_START_SCREEN')).toBeVisible();
+    await expect(page.getByText('Chạm vào đây để bắt đầu')).toBeVisible();
   });
 
   test('leads home when nobody knows the way', async ({ page, server }) => {

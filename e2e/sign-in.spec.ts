@@ -96,7 +96,7 @@ for (const [name, level, screen] of [
   [
     'B',
     { is_completed_on_board: false, communicate_onboard_ab_type: 'B' },
-    'QUESTION_START_SCREEN',
+    'Chạm vào đây để bắt đầu',
   ],
 ] as const) {
   test(`who has not been through onboarding ${name} goes there first`, async ({ page, server }) => {

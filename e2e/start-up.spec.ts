@@ -55,7 +55,7 @@ const starts: [string, { entry?: unknown; level?: unknown }, string][] = [
   [
     'onboarding led by the server',
     { level: { is_completed_on_board: false, communicate_onboard_ab_type: 'B' } },
-    'QUESTION_START_SCREEN',
+    'Chạm vào đây để bắt đầu',
   ],
   [
     'the first kind of onboarding',

@@ -170,8 +170,11 @@ export const learningPath = (media: StudyMedia): LearningPathResult => ({
   ],
 });
 
-/** Of the spoken onboarding: the topic that its lessons are about. */
-export const firstTopicCard = (media: StudyMedia): LearningPathResult['screen_situation_intro'] => [
+/** Of the spoken onboarding: the topic that its lessons are about. A guest's button leads to the sign-up. */
+export const firstTopicCard = (
+  media: StudyMedia,
+  isForGuest: boolean,
+): LearningPathResult['screen_situation_intro'] => [
   {
     data: {
       thumbnail: media.picture('topic-sport'),
@@ -189,7 +192,7 @@ export const firstTopicCard = (media: StudyMedia): LearningPathResult['screen_si
           topic_name: 'Việc mình thích làm',
         },
       ],
-      button: 'Bắt đầu học',
+      button: isForGuest ? 'Tạo tài khoản để học' : 'Bắt đầu học',
       image: media.picture('quibo-cheering'),
       sentence: 'Bài học đầu tiên của bạn xong rồi đây!',
     },

@@ -6,6 +6,7 @@ import {
   SPOKEN_QUESTION,
   stageQuestions,
 } from '../course/onboarding';
+import { isGuest } from '../learners';
 import { flowOf } from '../newcomers';
 import { finishPart, pathMission } from '../progress';
 import { Refusal, type Routes } from '../routes';
@@ -36,7 +37,7 @@ function keepAnswers(call: Call) {
   const media = mediaFor(call);
   return {
     ...learningPath(media),
-    ...(isSpoken(call) && { screen_situation_intro: firstTopicCard(media) }),
+    ...(isSpoken(call) && { screen_situation_intro: firstTopicCard(media, isGuest(learner)) }),
   };
 }
 

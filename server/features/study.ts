@@ -25,7 +25,9 @@ function greeting(call: Call): HomePopup | undefined {
   const { learner, query } = call;
   if (query.is_open_app !== 'true') return undefined;
   const isDone = (type: string) => learner.donePopups?.includes(type);
-  const isNew = !progressOf(learner).lessons.length;
+  const hasLearned = progressOf(learner).lessons.length > 0;
+  // A lesson of the onboarding was the first.
+  const isNew = !hasLearned && !learner.onboarding?.isBegun;
   if (isNew && !isDone('COMMUNICATE_FIRST_LESSON')) {
     endPopup(call, 'COMMUNICATE_FIRST_LESSON');
     return { type: 'COMMUNICATE_FIRST_LESSON' };
@@ -33,7 +35,7 @@ function greeting(call: Call): HomePopup | undefined {
   if (isDone('COMMUNICATE_SUGGEST_LESSON')) return undefined;
   return {
     type: 'COMMUNICATE_SUGGEST_LESSON',
-    title: isNew ? 'Mình bắt đầu nhé?' : `Chào mừng ${learner.profile.username} trở lại!`,
+    title: hasLearned ? `Chào mừng ${learner.profile.username} trở lại!` : 'Mình bắt đầu nhé?',
     description: isNew ? 'Bài học đầu tiên đang đợi bạn.' : 'Bài học tiếp theo của bạn đây.',
     info: 'Không hiện thông báo này nữa',
   };

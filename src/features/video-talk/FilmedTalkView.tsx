@@ -55,8 +55,11 @@ export function FilmedTalkView({
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(reportSheet);
   const { paddingTop } = useSafeAreaPadding();
 
+  const lastSeek = useRef(seek);
   useEffect(() => {
-    if (isLoaded && seek) video.current?.seek(seek.to);
+    if (!isLoaded || !seek) return;
+    lastSeek.current = seek;
+    video.current?.seek(seek.to);
   }, [isLoaded, seek]);
 
   return (
@@ -76,7 +79,7 @@ export function FilmedTalkView({
             onProgress={({ currentTime }) =>
               send({ type: 'position', seconds: currentTime, now: Date.now() })
             }
-            onSeek={() => send({ type: 'arrived' })}
+            onSeek={() => send({ type: 'arrived', seek: lastSeek.current })}
             onEnd={() => send({ type: 'filmEnd', now: Date.now() })}
             onError={() => send({ type: 'failed' })}
             onPlaybackRefused={() => send({ type: 'refused' })}

@@ -28,7 +28,7 @@ export function ChatGuideMessages({ chat }: { chat: Chat }) {
       )}
       {phase === 'offline' && (
         <Text size={12} style={styles.notice}>
-          Bạn đang mất mạng. Tin nhắn sẽ tự gửi khi có mạng trở lại.
+          Tin nhắn sẽ tự gửi khi có mạng trở lại.
         </Text>
       )}
     </ChatList>

@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
   },
   content: { flexGrow: 1, padding: ratioW(16) },
   words: { lineHeight: ratioW(28), color: CommonColors.text1 },
-  hint: { color: CommonColors.text8 },
+  hint: { fontSize: ratioW(16), color: CommonColors.text8 },
 });

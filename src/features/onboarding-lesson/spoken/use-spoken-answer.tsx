@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 
 import { useDueEvent } from '#/hooks/due-event';
+import { useTimers } from '#/hooks/timers';
 import { GlobalAudioSequencePlayer } from '#/media/players/GlobalAudioSequencePlayer';
 import { usePauseRules } from '#/media/players/pause-rules';
 import {
@@ -14,6 +15,9 @@ import { newAnswer, spokenAnswer } from './spoken-answer';
 
 /** Milliseconds in which a voice must start to play. */
 const START_LIMIT = 5000;
+
+/** A question that has not come to its end by then (ms) has got stuck on its way. */
+const LONGEST_QUESTION = 30_000;
 
 interface VoiceProps {
   uri: string;
@@ -53,6 +57,9 @@ export function useSpokenAnswer({ intro, question }: Voices) {
   }, [isFocused]);
   const isHeld = usePauseRules();
   const endSound = () => send({ type: 'endSound', now: Date.now() });
+  const after = useTimers();
+  const limitQuestion = useEffectEvent(() => after(LONGEST_QUESTION, endSound));
+  useEffect(() => (sound === 'question' ? limitQuestion() : undefined), [sound]);
   const voice = { intro: undefined, question, replay: recording, none: undefined }[sound];
 
   return {

@@ -4,6 +4,7 @@ import { StyleSheet, type TextInput } from 'react-native';
 import { Sounds } from '#/assets/sounds';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { InputText } from '#/components/InputText';
+import { TapSurface } from '#/components/Pressable';
 import { playAudio } from '#/media/global-audio';
 import { ratioW } from '#/theme/scale';
 
@@ -29,30 +30,39 @@ export function NameField({ onType, isReady, onPressNext, onPressDone }: Props) 
   useEffect(() => field.current?.focus(), []);
 
   return (
-    <FadeIn style={styles.place}>
-      <InputText
-        ref={field}
-        value={typed}
-        placeholder="Tên của bạn"
-        maxLength={16}
-        returnKeyType="done"
-        autoCapitalize="words"
-        autoCorrect={false}
-        styleContainer={styles.frame}
-        inputStyle={styles.name}
-        onChangeText={(text) => {
-          setTyped(text);
-          onType(text);
-        }}
-        onSubmitEditing={withClick(onPressDone)}
-      />
-      <GlobalButton isLinear text="Tiếp tục" disabled={!isReady} onPress={withClick(onPressNext)} />
+    <FadeIn style={styles.panel}>
+      {/* The second tap of a double tap on the card before lands here, and takes no keyboard away. */}
+      <TapSurface style={styles.place} onPress={() => field.current?.focus()}>
+        <InputText
+          ref={field}
+          value={typed}
+          placeholder="Tên của bạn"
+          maxLength={16}
+          returnKeyType="done"
+          autoCapitalize="words"
+          autoCorrect={false}
+          styleContainer={styles.frame}
+          inputStyle={styles.name}
+          onChangeText={(text) => {
+            setTyped(text);
+            onType(text);
+          }}
+          onSubmitEditing={withClick(onPressDone)}
+        />
+        <GlobalButton
+          isLinear
+          text="Tiếp tục"
+          disabled={!isReady}
+          onPress={withClick(onPressNext)}
+        />
+      </TapSurface>
     </FadeIn>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center', gap: ratioW(20), paddingVertical: ratioW(28) },
+  panel: { flexGrow: 1 },
+  place: { flexGrow: 1, alignItems: 'center', gap: ratioW(20), paddingVertical: ratioW(28) },
   frame: { width: ratioW(295) },
   name: { textAlign: 'center' },
 });

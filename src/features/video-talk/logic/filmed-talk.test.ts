@@ -46,7 +46,7 @@ function stage(opening: ConversationContent, length = 60_000) {
       at = talk.seek!.to * 1000;
       stretch = [at, at];
       arrival = undefined;
-      tell({ type: 'arrived' });
+      tell({ type: 'arrived', seek: talk.seek });
     }
     if (at >= length) return;
     at += STEP;
@@ -167,6 +167,17 @@ describe('the talk ends', () => {
   ])('but not with a closing line %s', (_, lines) => {
     stage(says(...lines)).until('learnersTurn');
   });
+});
+
+test('an arrival where the film was sent before does not count', () => {
+  const film = stage(says(['A', 18_000, 20_000]))
+    .until('learnersTurn')
+    .hear('yes');
+  film.tell({ type: 'reply', content: says(['B', 1000, 3000]) });
+  while (!film.talk.seek) film.pass(STEP);
+  const { seek } = film.talk;
+  film.tell({ type: 'judged' }, { type: 'arrived', seek }).until('learnersTurn');
+  expect(film.seen.at(-1)).toEqual([10, 29]);
 });
 
 test('subtitles follow the film, and the last stays while the learner answers', () => {

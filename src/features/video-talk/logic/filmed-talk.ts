@@ -55,7 +55,8 @@ export type FilmedTalkEvent =
   | { type: 'failed' }
   | { type: 'ready' }
   | { type: 'position'; seconds: number; now: number }
-  | { type: 'arrived' }
+  /** The film is where this has sent it. */
+  | { type: 'arrived'; seek: FilmedTalk['seek'] }
   | { type: 'filmEnd'; now: number }
   /** The browser doesn't let the film play. */
   | { type: 'refused' }
@@ -226,7 +227,7 @@ export function filmedTalk(talk: FilmedTalk, event: FilmedTalkEvent): FilmedTalk
     case 'position':
       return isPlaying(talk) ? atPosition(talk, event.seconds, event.now) : talk;
     case 'arrived':
-      return talk.seek ? { ...talk, seek: undefined } : talk;
+      return event.seek === talk.seek ? { ...talk, seek: undefined } : talk;
     case 'filmEnd':
       return isPlaying(talk) ? follow(talk, Infinity, event.now) : talk;
     case 'refused':
