@@ -125,13 +125,15 @@ test('a list that fails can be loaded again, and one that comes late loses nothi
   await server.onboard('questions');
   await server.answer(LIST, { httpStatus: 500, body: { status: 500 }, times: 1 });
   await begin(page);
+  const reload = button(page, 'Thử lại');
+  await reload.click({ trial: true });
   await server.answer(LIST, { body: { status: 200, data: [name, age] }, delay: 2500 });
-  await button(page, 'Thử lại').click();
+  await reload.click();
   await expect(nameField(page)).toBeFocused();
   await nameField(page).press('Enter');
   await button(page, 'Trẻ').click();
   // There is nothing after the last question, and nothing to post.
-  await button(page, 'Thử lại').click({ trial: true });
+  await reload.click({ trial: true });
   await button(page, 'Quay lại').click();
   await expect(button(page, 'Bắt đầu ngay')).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, nextQuestion, plainStep, step, test } from './study';
-import { button } from './test';
+import { button, learnTab } from './test';
 
 const record = { is_onboard_lesson: true };
 const prompt = (page: Page) => button(page, 'Nhấn để tiếp tục');
@@ -128,10 +128,8 @@ test('a campaign opens these screens with nothing on them, and each can be left'
     await server.answerWith('/campaign/1', campaign);
     await page.goto('/');
     await button(page, 'Xem ngay').click();
-    for (let press = 0; press < presses; press += 1) {
-      await button(page, control).click();
-      await expect(button(page, control)).toBeHidden();
-    }
-    await expect(page.getByRole('tab', { name: 'Learn', selected: true })).toBeVisible();
+    await expect(learnTab(page)).toBeHidden();
+    for (let press = 0; press < presses; press += 1) await button(page, control).click();
+    await expect(learnTab(page)).toBeVisible();
   }
 });

@@ -4,7 +4,7 @@ import { findLesson, talkStages, topicsOf } from '../course/topics';
 import { pictureOf } from '../media';
 import { progressOf } from '../progress';
 import { Refusal, type Routes } from '../routes';
-import { firstTopic } from '../study/first-lesson';
+import { firstSuggestion, firstTopic } from '../study/first-lesson';
 import { firstTalkPopup } from './first-talk';
 import { homeReply, lessonCard, lessonItems, lessonsBefore } from './communication-road';
 import { searchTopics } from './topic-search';
@@ -78,8 +78,8 @@ export const study: Routes = {
       ...home,
       onboard_topic: first ?? onboardTopic(call),
       popups: popup ? [popup] : [],
-      // The talk leads on into it.
-      suggest_lesson: popup?.type === 'VIDEO_ONBOARD' ? first?.current_lesson : home.suggest_lesson,
+      // The first talk leads on into it.
+      suggest_lesson: first ? firstSuggestion(call) : home.suggest_lesson,
     };
   },
 

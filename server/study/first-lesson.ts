@@ -1,6 +1,7 @@
-import type { OnboardTopic } from '../../src/features/study-requests/topics';
+import type { OnboardTopic, SuggestLesson } from '../../src/features/study-requests/topics';
 import type { Learner } from '../learners';
 import { pictureOf, type Asker } from '../media';
+import { studyLesson } from './course/lesson';
 import { FIRST_LESSONS } from './onboarding/lessons';
 
 /** With which lesson the flow of a newcomer begins. */
@@ -17,6 +18,23 @@ export function firstTopic(asker: Asker): OnboardTopic | undefined {
     thumbnail: pictureOf(asker, 'topic-friends'),
     current_lesson: { lesson_id },
   };
+}
+
+/** The same lesson as the one to take next. */
+export function firstSuggestion(asker: Asker): SuggestLesson | undefined {
+  const lesson = studyLesson(asker, Number(firstLessonOf(asker.learner)));
+  return (
+    lesson && {
+      lesson_id: lesson.lesson_id,
+      lesson_name: lesson.lesson_name_en,
+      lesson_name_vi: lesson.lesson_name_vi,
+      thumbnail: lesson.lesson_thumbnail,
+      access_type: 'DEVICE',
+      has_outline: lesson.has_outline,
+      is_first_lesson: true,
+      button_text: 'Học ngay',
+    }
+  );
 }
 
 /** Whoever has been handed the lesson finds the road open, however they leave it. */

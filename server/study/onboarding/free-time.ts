@@ -75,7 +75,7 @@ export const freeTimeLesson = (media: StudyMedia): Draft[] => [
       animations: [
         {
           name: 'active_point_1',
-          title: 'Điểm đầu tiên đã sáng! Cùng nghe lại câu của bạn nhé.',
+          title: 'Điểm đầu tiên đã sáng! Mình nghe lại câu vừa học nhé.',
           title_audio: media.voice('Well done!'),
           audio: media.voice(answer),
         },
@@ -141,7 +141,8 @@ export const askBackLesson = (media: StudyMedia): Draft[] => [
     data: {
       image: media.scene('friend'),
       title: 'Bạn đủ sức mở lời rồi!',
-      description: `Bạn đã biết kể <JadeGreen>${answer}</JadeGreen> và hỏi lại <JadeGreen>How about you?</JadeGreen> Một cuộc trò chuyện chỉ cần có thế.`,
+      description:
+        'Bạn biết kể về lúc rảnh rỗi và biết hỏi lại <JadeGreen>How about you?</JadeGreen> rồi đấy. Một cuộc trò chuyện chỉ cần có thế!',
       audio: media.voice("That's right!"),
     },
   },
@@ -166,8 +167,8 @@ export const askBackLesson = (media: StudyMedia): Draft[] => [
     type: 'MKT_VIDEO',
     data: {
       video_url: media.welcome(),
-      thumbnail: media.picture('quibo-cheering'),
-      popup_timestamp: 6000,
+      // Between two of its scenes, when the learner has seen most of it.
+      popup_timestamp: 11_500,
     },
   },
 ];

@@ -31,21 +31,12 @@ interface Props {
   mic: ReactNode;
   /** The way out, where there is one now. */
   onLeave?: () => void;
-  canReport?: boolean;
+  canReport: boolean;
   reportSheet: RefObject<GlobalReportHandle | null>;
 }
 
 /** A film whose character talks with the learner, and all that lies over it. */
-export function FilmedTalkView({
-  talk,
-  send,
-  film,
-  mic,
-  onLeave,
-  canReport = true,
-  ...props
-}: Props) {
-  const { reportSheet } = props;
+export function FilmedTalkView({ talk, send, film, mic, onLeave, canReport, reportSheet }: Props) {
   const { phase, seek, isReady, isPaused } = talk;
   const video = useRef<MediaPlayerHandle>(null);
   const [isLoaded, setLoaded] = useState(false);

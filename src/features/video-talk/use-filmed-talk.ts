@@ -27,13 +27,13 @@ async function wantsAutoMic(isAlwaysAsked: boolean) {
 interface Options {
   lesson_detail_id?: Id;
   /** The choice of the microphone counts also where the learner may be asked for it again. */
-  heedsAutoMic?: boolean;
+  heedsAutoMic: boolean;
   /** The character has said its last. */
   endConversation: (talk: FilmedTalk) => void;
 }
 
 /** Joins a talk's states to the server. */
-export function useFilmedTalk({ lesson_detail_id, heedsAutoMic = false, ...options }: Options) {
+export function useFilmedTalk(options: Options) {
   const navigation = useNavigation();
   const [create] = useRequest(createConverstation);
   const [answer] = useRequest(getNextMessageConversation);
@@ -42,7 +42,7 @@ export function useFilmedTalk({ lesson_detail_id, heedsAutoMic = false, ...optio
 
   const loadData = useEffectEvent(() =>
     create({
-      data: { lesson_detail_id },
+      data: { lesson_detail_id: options.lesson_detail_id },
       onSuccess: (record) => send({ type: 'opened', record }),
       onFail: () => send({ type: 'failed' }),
       onReplaced: () => send({ type: 'failed' }),
@@ -60,12 +60,12 @@ export function useFilmedTalk({ lesson_detail_id, heedsAutoMic = false, ...optio
   }
 
   const getNextMessage = useEffectEvent((turn: NonNullable<typeof said>) => {
-    const { lesson_id, lesson_turn_play, content, ...record } = talk.record ?? {};
+    const { lesson_id, lesson_detail_id, lesson_turn_play, content } = talk.record ?? {};
     answer({
       data: {
         device_id: GlobalVariable.deviceId,
         lesson_id,
-        lesson_detail_id: record.lesson_detail_id,
+        lesson_detail_id,
         lesson_turn_play,
         conversation_id: content?.conversation_id,
         ...turn,
@@ -85,7 +85,7 @@ export function useFilmedTalk({ lesson_detail_id, heedsAutoMic = false, ...optio
   }, [said]);
 
   const readMicMode = useEffectEvent(async () => {
-    if (await wantsAutoMic(heedsAutoMic)) send({ type: 'autoMic' });
+    if (await wantsAutoMic(options.heedsAutoMic)) send({ type: 'autoMic' });
   });
   useEffect(() => {
     if (isReady) void readMicMode();

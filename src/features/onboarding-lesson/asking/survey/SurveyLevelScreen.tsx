@@ -40,7 +40,7 @@ export default function SurveyLevelScreen() {
   const finish = useLeaveOnce(() => {
     leaveScreen();
     playAudio(Sounds.next_audio);
-    const isAtWork = age === NGUOI_DI_LAM && motivation.includes(GIAO_TIEP_CONG_VIEC);
+    const isAtWork = age === NGUOI_DI_LAM && motivation?.includes(GIAO_TIEP_CONG_VIEC);
     if (isAtWork && selected?.level === BIET_MOT_CHUT) newEventLog('ndl_gtcv_vcb');
     saveData?.({ data: { level: selected?.level } });
     onNext?.();
