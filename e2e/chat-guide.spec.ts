@@ -114,6 +114,7 @@ test('a chat that could not be opened is opened again, by hand or by the connect
 }) => {
   await server.answer(OPENING, { httpStatus: 500, body: {}, times: 1 });
   await openChat();
+  await expect(button(page, 'Thử lại')).toBeVisible();
   await context.setOffline(true);
   await button(page, 'Thử lại').click();
   await expect(page.getByText('Không có kết nối internet')).toBeVisible();

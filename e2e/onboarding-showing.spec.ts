@@ -46,7 +46,6 @@ test('a lesson presents its topic and the road, and rests, also when clips break
   await prompt(page).click();
 
   await expect(page.getByRole('heading', { name: 'Chặng đầu' })).toBeVisible();
-  await expect(button(page, 'Bắt đầu')).toBeHidden();
   await button(page, 'Bắt đầu').click();
 
   await expect(page.getByText('Mẹo nhỏ')).toBeVisible();

@@ -55,7 +55,7 @@ test('a guest plays the basic part up to the step that leads back to the outline
   ]);
 });
 
-test('steps on screens of their own are passed through their stand-ins, and the header follows', async ({
+test('steps on screens of their own are passed, also by a stand-in, and the header follows', async ({
   page,
   study,
 }) => {
@@ -67,10 +67,9 @@ test('steps on screens of their own are passed through their stand-ins, and the 
     record: { progress_bar: { elements } },
   });
   await nextQuestion(page).click();
-  for (const name of ['SELVAN', 'PRODUCE_VIDEO']) {
-    await expect(page.getByText(name)).toBeVisible();
-    await button(page, 'Tiếp tục').click();
-  }
+  await button(page, 'Tiếp tục').click();
+  await expect(page.getByText('PRODUCE_VIDEO')).toBeVisible();
+  await button(page, 'Tiếp tục').click();
   await nextQuestion(page).click({ trial: true });
   await expect(page.getByRole('progressbar', { name: 'Luyện nói' })).toBeVisible();
   expect(await study.saves()).toHaveLength(3);

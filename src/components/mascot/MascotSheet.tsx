@@ -69,9 +69,9 @@ export function MascotSheet({
               onError={() => setMissing(speaker)}
             />
           </Animated.View>
-          {!!speech && (
-            <View style={styles.beside}>
-              <View style={styles.sky} />
+          <View accessibilityLiveRegion="polite" style={styles.beside}>
+            <View style={styles.sky} />
+            {!!speech && (
               <Animated.View style={[styles.bubble, !isStill && popping]}>
                 <View style={styles.tail} />
                 {typeof speech === 'string' ? (
@@ -82,9 +82,9 @@ export function MascotSheet({
                   speech
                 )}
               </Animated.View>
-              <View style={styles.lift} />
-            </View>
-          )}
+            )}
+            <View style={styles.lift} />
+          </View>
         </View>
         <View style={[styles.sheet, isPinned && styles.rest, { paddingBottom }, sheetStyle]}>
           {children}

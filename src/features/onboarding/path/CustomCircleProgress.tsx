@@ -76,10 +76,9 @@ const CENTRE = RADIUS + STROKE;
 const ring = { cx: CENTRE, cy: CENTRE, r: RADIUS, strokeWidth: STROKE, fill: 'none' };
 
 function StagedCircularProgress({ filled }: { filled: SharedValue<number> }) {
+  // A little further back than its length, or the round end of an empty arc would still be a dot.
   const arc = useAnimatedProps(() => ({
-    strokeDashoffset: LENGTH * (1 - filled.value / 100),
-    // The round end of an empty line would still be a dot.
-    strokeOpacity: filled.value > 0 ? 1 : 0,
+    strokeDashoffset: (LENGTH + 1) * (1 - filled.value / 100),
   }));
 
   return (
@@ -95,7 +94,7 @@ function StagedCircularProgress({ filled }: { filled: SharedValue<number> }) {
         {...ring}
         stroke="url(#road-ring)"
         strokeLinecap="round"
-        strokeDasharray={[LENGTH, LENGTH]}
+        strokeDasharray={[LENGTH, 2 * LENGTH]}
         animatedProps={arc}
       />
     </Svg>

@@ -1,15 +1,5 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, {
-  interpolate,
-  interpolateColor,
-  ReduceMotion,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withSequence,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
@@ -19,10 +9,6 @@ import { ratioW } from '#/theme/scale';
 
 const AnimatedText = Animated.createAnimatedComponent(Text);
 
-const reduceMotion = ReduceMotion.Never;
-/** The stage of a row's way from 1 to 3 at which its mark pops in. */
-const DONE = 2.98;
-
 interface Props {
   text?: string;
   /** Milliseconds until it is its turn. */
@@ -30,44 +16,39 @@ interface Props {
 }
 
 /** A piece of the learning path: in bold while it is worked on, then ticked off. */
-export function ItemSituation({ text, wait }: Props) {
-  const step = useSharedValue(1);
-  useEffect(() => {
-    const working = withSequence(
-      reduceMotion,
-      withTiming(2, { duration: 500, reduceMotion }),
-      withTiming(3, { duration: 1800, reduceMotion }),
-    );
-    step.set(withDelay(wait, working, reduceMotion));
-  }, [step, wait]);
-
-  const words = useAnimatedStyle(() => ({
-    color: interpolateColor(
-      step.value,
-      [1, 2, 3],
-      [CommonColors.white4, CommonColors.blue1, CommonColors.blue1],
-    ),
-    ...(step.value === 1 || step.value > DONE
-      ? Fonts.BeVietnamProRegular
-      : Fonts.BeVietnamProSemiBold),
-  }));
-  const mark = useAnimatedStyle(() => ({
-    transform: [{ scaleY: interpolate(step.value, [1, DONE, 2.985, 3], [0, 0, 1.15, 1]) }],
-  }));
-
-  return (
-    <View style={styles.row}>
-      <View style={styles.place}>
-        <Animated.View style={[styles.mark, mark]}>
-          <Icon name="check" size={ratioW(14)} color={CommonColors.white} strokeWidth={3} />
-        </Animated.View>
-      </View>
-      <AnimatedText size={16} style={[styles.text, words]}>
-        {text}
-      </AnimatedText>
+export const ItemSituation = ({ text, wait }: Props) => (
+  <View style={styles.row}>
+    <View style={styles.place}>
+      <Animated.View style={[styles.mark, working, popping, { animationDelay: wait }]}>
+        <Icon name="check" size={ratioW(14)} color={CommonColors.white} strokeWidth={3} />
+      </Animated.View>
     </View>
-  );
-}
+    <AnimatedText size={16} style={[styles.text, working, speaking, { animationDelay: wait }]}>
+      {text}
+    </AnimatedText>
+  </View>
+);
+
+// Drawn by the phone or the browser itself: no code runs while the rows wait for each other.
+const working = { animationDuration: 2300, animationFillMode: 'forwards' } as const;
+
+const speaking = {
+  animationName: {
+    from: Fonts.BeVietnamProSemiBold,
+    '22%': { color: CommonColors.blue1 },
+    '92%': Fonts.BeVietnamProSemiBold,
+    '92.1%': Fonts.BeVietnamProRegular,
+    to: { ...Fonts.BeVietnamProRegular, color: CommonColors.blue1 },
+  },
+} as const;
+
+const popping = {
+  animationName: {
+    '92%': { transform: [{ scaleY: 0 }] },
+    '96%': { transform: [{ scaleY: 1.15 }] },
+    to: { transform: [{ scaleY: 1 }] },
+  },
+} as const;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: ratioW(12) },
@@ -83,6 +64,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: ratioW(12),
     backgroundColor: CommonColors.jade_green1,
+    transform: [{ scaleY: 0 }],
   },
-  text: { flex: 1, lineHeight: ratioW(24) },
+  text: { flex: 1, lineHeight: ratioW(24), color: CommonColors.white4 },
 });
