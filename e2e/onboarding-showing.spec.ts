@@ -100,7 +100,7 @@ test('an achievement is heard again, and two pauses lead to a talk, which waits 
   await button(page, 'Học tiếp').click();
   await expect(page.getByText('Sắp đến giờ')).toBeVisible();
   await expect(page.getByText('Sắp đến giờ')).toBeHidden();
-  await expect(button(page, 'Học tiếp')).toBeHidden();
+  await expect(button(page, 'Bắt đầu')).toBeVisible();
   expect((await study.saves()).map(({ lesson_detail_id }) => lesson_detail_id)).toEqual([
     1, 2, 3, 4,
   ]);

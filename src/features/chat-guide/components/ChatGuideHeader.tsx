@@ -5,11 +5,10 @@ import { Icon } from '#/components/graphics/Icon';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Text } from '#/components/Text';
 import { ReportIconButton } from '#/features/feedback/ReportIconButton';
+import { openLearnHome } from '#/features/way-in/enter-app';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
-
-import { goHome } from '../go-home';
 
 interface Props {
   uri?: string;
@@ -27,7 +26,7 @@ export function ChatGuideHeader({ uri, name, status, handleReport }: Props) {
       <HeaderIcon
         icon={<Icon name="arrow-left" size={ratioW(24)} />}
         label="Quay lại"
-        onPress={goHome}
+        onPress={openLearnHome}
       />
       {!!uri && <Image source={uri} alt="" style={styles.picture} />}
       <View style={styles.texts}>

@@ -2,18 +2,18 @@ import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { openLearnHome } from '#/features/way-in/enter-app';
 import { replace } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { goHome } from '../go-home';
 import type { ChatGuideAction, ClosingButton } from '../messages';
 
 function leave({ direct_type, lesson_id }: ClosingButton) {
   switch (direct_type) {
     case 'EXIT':
-      return goHome();
+      return openLearnHome();
     case 'COMMUNICATE_LESSON_LEARN':
     case 'COMMUNICATE_LESSON_PRODUCE':
       return replace(SCREEN_NAME.STUDY_SCREEN, { lesson_id, isCountScore: false });
@@ -28,7 +28,12 @@ export function FooterGroupButton({ action }: { action: ChatGuideAction }) {
   return (
     <View style={[styles.row, { paddingBottom: paddingBottom + ratioW(24) }]}>
       {action.type === 'EXIT_FLOW' ? (
-        <GlobalButton isLinear text={button_text} containerStyle={styles.single} onPress={goHome} />
+        <GlobalButton
+          isLinear
+          text={button_text}
+          containerStyle={styles.single}
+          onPress={openLearnHome}
+        />
       ) : (
         buttons.map((button, index) => {
           const isLinear = index % 2 === 1;

@@ -4,8 +4,8 @@ import { createRef } from 'react';
 
 import { pass, renderInHost } from '#/components/testing/render-in-host';
 import { showSuccess } from '#/components/toasts/toast-facade';
+import { openLearnHome } from '#/features/way-in/enter-app';
 import { readNotificationPermission } from '#/platform/push/notification-permission';
-import { setRoot } from '#/services/navigation';
 
 import { _registerNotify } from '../register';
 import { ModalPickTime, type ModalPickTimeHandle } from './ModalPickTime';
@@ -18,7 +18,7 @@ jest.mock('#/components/toasts/toast-facade');
 jest.mock('#/platform/push/notification-permission', () => ({
   readNotificationPermission: jest.fn(),
 }));
-jest.mock('#/services/navigation', () => ({ setRoot: jest.fn() }));
+jest.mock('#/features/way-in/enter-app', () => ({ openLearnHome: jest.fn() }));
 jest.mock('../register', () => ({ _registerNotify: jest.fn(), ONLY_ON_PHONES: 'only phones' }));
 
 const NOW = new Date(2026, 0, 5, 19, 30);
@@ -59,7 +59,7 @@ it.each([
   await press('OK');
   expect(submit.mock.calls).toEqual([[PICKED]]);
   expect(showSuccess).toHaveBeenCalledTimes(notices);
-  expect(setRoot).not.toHaveBeenCalled();
+  expect(openLearnHome).not.toHaveBeenCalled();
 });
 
 it('asks for notifications first, and again after a refusal', async () => {
@@ -77,7 +77,7 @@ it.each([['Để sau'], ['Đóng']])('leads home from a sheet that is left by "%
   open('denied');
   if (way === 'Để sau') await press('OK');
   await press(way);
-  expect(setRoot).toHaveBeenCalledTimes(1);
+  expect(openLearnHome).toHaveBeenCalledTimes(1);
   expect(submit).not.toHaveBeenCalled();
 });
 
@@ -85,5 +85,5 @@ it('leads nowhere when it is hidden without having been open', () => {
   renderInHost(<ModalPickTime ref={picker} handleSubmitPickTime={submit} />);
   act(() => picker.current?.handleHide());
   pass(1000);
-  expect(setRoot).not.toHaveBeenCalled();
+  expect(openLearnHome).not.toHaveBeenCalled();
 });

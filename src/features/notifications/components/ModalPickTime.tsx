@@ -7,10 +7,9 @@ import { showSuccess } from '#/components/toasts/toast-facade';
 import { GlobalPopup, type GlobalPopupHandle } from '#/components/windows/GlobalPopup';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { TOAST_LENGTH } from '#/constants/interface';
-import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { openLearnHome } from '#/features/way-in/enter-app';
 import { TimePicker } from '#/platform/input/time-picker';
 import { readNotificationPermission } from '#/platform/push/notification-permission';
-import { setRoot } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
@@ -35,8 +34,6 @@ interface Props {
 
 /** A phone that won't tell is asked nothing: the learner must get on. */
 const readPermission = () => readNotificationPermission().catch(() => 'granted');
-
-const goHome = () => setRoot(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
 
 /** Asks at which time to study each day. Whoever puts the sheet away without one is led home. */
 export function ModalPickTime({ ref, handleSubmitPickTime }: Props) {
@@ -91,7 +88,7 @@ export function ModalPickTime({ ref, handleSubmitPickTime }: Props) {
         backdropColor={CommonColors.shadowText}
         backdropOpacity={0.8}
         onPressOutside={putAway}
-        onHidden={() => (chosen.current ? handleSubmitPickTime(chosen.current) : goHome())}
+        onHidden={() => (chosen.current ? handleSubmitPickTime(chosen.current) : openLearnHome())}
       >
         <View style={[styles.sheet, { paddingBottom: paddingBottom + ratioW(24) }]}>
           <Text role="heading" size={20} weight="semibold" style={styles.title}>

@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -24,6 +25,7 @@ export function ClipFrame({ name, play, onOver }: Props) {
 
   return (
     <View style={styles.frame}>
+      <StatusBar style="light" />
       <Image source={Pictures.img_bg_splash} style={styles.background} />
       {clips.map((clip) => {
         const isCurrent = clip.play === play;

@@ -1,4 +1,3 @@
-import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -59,7 +58,6 @@ export default function ReplayAudioScreen() {
 
   return (
     <View style={[styles.screen, { paddingBottom }]}>
-      <StatusBar style="auto" />
       <ClipFrame name={name} play={index} />
       <View key={index} style={styles.entry}>
         <ElementAnimation delay={DELAY}>

@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
@@ -6,6 +6,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { pass, renderInHost } from '#/components/testing/render-in-host';
 import { MediaPlayer } from '#/platform/playback/media-player';
 
+import ChangePostScreen from './ChangePostScreen';
 import { IntroduceScreen } from './IntroduceScreen';
 import ReplayAudioScreen from './ReplayAudioScreen';
 import { RoadmapOutlineScreen } from './RoadmapOutlineScreen';
@@ -108,4 +109,22 @@ it('opens the way on when a title stays silent, and never lets two voices speak 
   fireEvent.press(button('Nghe lại')!);
   expect(sound('title 3').paused).toBe(true);
   expect(sound('take 3').paused).toBe(false);
+});
+
+it('closes the change of posts beneath what that has opened', () => {
+  const ref = createNavigationContainerRef<Record<string, object | undefined>>();
+  const Nothing = () => null;
+  renderInHost(
+    <NavigationContainer ref={ref}>
+      <Stack.Navigator>
+        <Stack.Screen name="Lesson" component={Nothing} />
+        <Stack.Screen name="Change" component={ChangePostScreen} />
+        <Stack.Screen name="Next" component={Nothing} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  act(() => ref.navigate('Change', { onNext: () => ref.navigate('Next') }));
+  pass(1000);
+  fireEvent.press(button('Bắt đầu')!);
+  expect(ref.getRootState()?.routes.map(({ name }) => name)).toEqual(['Lesson', 'Next']);
 });
