@@ -123,8 +123,9 @@ test("a learning path's lesson loads at the second try; Back neither leaves it n
   await page.goBack();
   await button(page, 'trà').click();
 
-  await expect(page.getByText('CREATE_STAGE_ABTESTING_SCREEN')).toBeVisible();
+  await expect(page.getByText('Kho từ vựng của bạn +1')).toBeVisible();
   await page.goBack();
+  await button(page, 'Để sau').click();
   await expect(learnTab(page)).toBeVisible();
   await expect(progressLine(page)).toHaveCount(0);
 });

@@ -91,23 +91,18 @@ for (const [what, path] of [
   });
 }
 
-for (const [name, level, screen] of [
-  ['A', { is_completed_on_board: false, communicate_onboard_ab_type: 'A' }, 'NAME_INPUT'],
-  [
-    'B',
-    { is_completed_on_board: false, communicate_onboard_ab_type: 'B' },
-    'Chạm vào đây để bắt đầu',
-  ],
-] as const) {
-  test(`who has not been through onboarding ${name} goes there first`, async ({ page, server }) => {
-    await openForm(page);
-    await server.answerWith(LEVEL, level);
-    await signInAs(page, phone);
-    await expect(page.getByText(screen)).toBeVisible();
-    await page.goBack();
-    await expect(phoneField(page)).toBeEditable();
-  });
-}
+test('who has not been through the onboarding goes there first, and can go back', async ({
+  page,
+  server,
+}) => {
+  await openForm(page);
+  const level = { is_completed_on_board: false, communicate_onboard_ab_type: 'B' };
+  await server.answerWith(LEVEL, level);
+  await signInAs(page, phone);
+  await expect(page.getByText('Chạm vào đây để bắt đầu')).toBeVisible();
+  await page.goBack();
+  await expect(phoneField(page)).toBeEditable();
+});
 
 test('without an answer about the way on, a learner lands on Learn', async ({ page, server }) => {
   await openForm(page);

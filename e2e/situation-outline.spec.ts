@@ -106,12 +106,11 @@ test('in a study lesson it has its own arrow only, which leads home', async ({ p
   const tutor = step('GPT_PRODUCE', {
     id: 105,
     title: EMMA,
-    loading_screen: { image: 'card.png' },
+    loading_screen: { image: 'card.png', title: 'Emma đang đợi bạn' },
   });
   await study.open([plainStep, tutor, plainStep], { isSignedIn: true });
   await nextQuestion(page).click();
-  await expect(page.getByText('LOADING_POBO')).toBeVisible();
-  await button(page, 'Tiếp tục').click();
+  await expect(page.getByText('Emma đang đợi bạn')).toBeVisible();
   await expect(start(page)).toBeInViewport();
 
   await page.goBack();

@@ -60,7 +60,7 @@ const starts: [string, { entry?: unknown; level?: unknown }, string][] = [
   [
     'the first kind of onboarding',
     { level: { is_completed_on_board: false, communicate_onboard_ab_type: 'A' } },
-    'NAME_INPUT',
+    'Tên của bạn là gì?',
   ],
 ];
 
