@@ -1,7 +1,7 @@
 // The steps of the first lessons.
 import { CAST } from '../course/cast.mjs';
 import { popcorn } from '../course/food.mjs';
-import { books, deskLamp, plant, sofa } from '../course/indoors.mjs';
+import { books, deskLamp, sofa } from '../course/indoors.mjs';
 import { figure } from '../course/people.mjs';
 import {
   ball,

@@ -27,11 +27,24 @@ function askNewcomer(call: Call) {
   return questions(mediaFor(call), isSpoken(call));
 }
 
+/** Either form of an answer. */
+interface Answer {
+  type?: string;
+  question_symbol?: string;
+  answer?: string;
+}
+
+const nameIn = (answers: Answer[]) =>
+  answers
+    .find(({ type, question_symbol }) => type === 'USERNAME' || question_symbol === 'username')
+    ?.answer?.trim();
+
 /** The answers may come more than once: the last ones count. */
 function keepAnswers(call: Call) {
   const { learner, body } = call;
   if (!Array.isArray(body.onboarding_answers)) throw new Refusal(100, 'The answers are missing.');
   learner.onboardingAnswers = body.onboarding_answers;
+  learner.profile.username = nameIn(body.onboarding_answers) || learner.profile.username;
   if (learner.onboarding) learner.onboarding.isAnswered = true;
   if (flowOf(learner)?.isLate) finishPart(learner, pathMission, 0);
   const media = mediaFor(call);

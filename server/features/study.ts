@@ -33,9 +33,10 @@ function greeting(call: Call): HomePopup | undefined {
     return { type: 'COMMUNICATE_FIRST_LESSON' };
   }
   if (isDone('COMMUNICATE_SUGGEST_LESSON')) return undefined;
+  const question = isNew ? 'Mình bắt đầu nhé?' : 'Mình học tiếp nhé?';
   return {
     type: 'COMMUNICATE_SUGGEST_LESSON',
-    title: hasLearned ? `Chào mừng ${learner.profile.username} trở lại!` : 'Mình bắt đầu nhé?',
+    title: hasLearned ? `Chào mừng ${learner.profile.username} trở lại!` : question,
     description: isNew ? 'Bài học đầu tiên đang đợi bạn.' : 'Bài học tiếp theo của bạn đây.',
     info: 'Không hiện thông báo này nữa',
   };
