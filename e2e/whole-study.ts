@@ -17,6 +17,8 @@ interface Content {
   /** The pieces of a word, or what there is to choose from. */
   answers?: (string | Choice)[];
   questions?: { answers: Choice[] }[];
+  animations?: object[];
+  button_text?: string;
 }
 
 interface Choice {
@@ -147,6 +149,41 @@ export async function playStep(page: Page, server: ServerDesk, step: StepRecord)
       // The step ends by itself once the form has told it of the answer.
       await page.frameLocator('iframe').getByLabel('Vừa sức').check();
       return page.frameLocator('iframe').getByText('Gửi câu trả lời').click();
+
+    case 'TOPIC_INTRO':
+      return press('Bắt đầu');
+    case 'ROADMAP_INTRO':
+    case 'ROADMAP_ACHIEVEMENT':
+      return pressInTurn(
+        page,
+        data.animations?.map(() => 'Nhấn để tiếp tục'),
+      );
+    case 'ROADMAP_OUTLINE':
+      return press(data.button_text);
+    case 'CHUNKING_BREAK':
+    case 'ANIMATION_BREAK':
+    case 'ANIMATION_MOTIVATE':
+      return press('Tiếp tục');
+    case 'ONBOARD_ANSWER':
+      await press('Mình chưa nói được');
+      return press('Tiếp tục');
+    case 'ONBOARD_ANSWER_V2':
+      await press('Mình chưa nói được');
+      return press('Bắt đầu ngay');
+    case 'LEVEL_ASSESSMENT':
+      await page.getByText((answers[1] as Choice).answer!).click(PATIENCE);
+      return press('Tiếp tục');
+    case 'ONBOARD_LESSON_ASSESSMENT':
+      await press('Tiếp tục');
+      return press('Vào thôi nào!');
+    case 'SUMMARY_MOTIVATE':
+      return press('Vào thôi nào!');
+    case 'ONBOARD_SUMMARY':
+      await press('Thích');
+      return press('Tiếp tục');
+    case 'MKT_VIDEO':
+      await press('Học thêm');
+      return press('Đóng video');
     default:
       throw new Error(`No journey knows how to answer ${step.type}.`);
   }
@@ -166,8 +203,17 @@ export async function playLesson(
   // An outline opens the lesson anew, with only the part that was chosen.
   if (lesson.lesson_details[0]?.type === 'OUTLINE')
     return playLesson(page, server, button(page, 'Học cơ bản'));
+  await playSteps(page, server, lesson);
+  return lesson;
+}
 
-  for (const step of lesson.lesson_details) {
+/** Each step ends with its save. */
+export async function playSteps(
+  page: Page,
+  server: ServerDesk,
+  lesson: Pick<LessonData, 'lesson_details' | 'lesson_turn_play'>,
+) {
+  for (const step of lesson.lesson_details ?? []) {
     await playStep(page, server, step);
     const { lesson_detail_id } = step;
     await expect
@@ -180,5 +226,4 @@ export async function playLesson(
         expect.objectContaining({ lesson_detail_id, lesson_turn_play: lesson.lesson_turn_play }),
       );
   }
-  return lesson;
 }

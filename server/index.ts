@@ -5,7 +5,7 @@ import { parseArgs } from 'node:util';
 import { deviceOf, receive } from './call';
 import { answerCall } from './dispatch';
 import { openLearners } from './learners';
-import { describeFlow, readFlow } from './newcomers';
+import { describeFlow, newcomerIn, readFlow } from './newcomers';
 import { serveSite } from './site';
 import { serveLiveScoring } from './speech/live-scoring';
 import { realEar } from './speech/real-ear';
@@ -26,7 +26,7 @@ const { values: options } = parseArgs({
 const flow = options.test ? undefined : readFlow(process.env.ONBOARDING || 'questions');
 const learners = openLearners(
   options.test ? undefined : join(__dirname, 'data', 'learners.json'),
-  flow && { onboarding: { flow } },
+  flow && newcomerIn(flow),
 );
 const testDesk = options.test ? openTestDesk(learners) : undefined;
 

@@ -83,7 +83,7 @@ export function openLearners(file?: string, newcomer: Partial<Learner> = {}) {
       all.find((learner) => !learner.deviceId && learner.profile.phone === phone),
     guestOn: (deviceId: string) =>
       all.find((learner) => learner.deviceId === deviceId) ??
-      add({ ...structuredClone(newcomer), deviceId, profile: { username: 'Bạn' } }),
+      add({ profile: { username: 'Bạn' }, ...structuredClone(newcomer), deviceId }),
     /** Whom a newcomer can sign in as, unless the password has been changed since. */
     demoSignIn: () =>
       isPassword(DEMO_PASSWORD, demo?.password)

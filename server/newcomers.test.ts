@@ -11,14 +11,14 @@ import type { LearningPathResult, OnboardingQuestion } from '../src/store/app-re
 import { ask } from './ask';
 import { answerCall } from './dispatch';
 import { openLearners, type Learners } from './learners';
-import type { FlowName } from './newcomers';
+import { newcomerIn, type FlowName } from './newcomers';
 import { guessingEar } from './speech/guess';
 import { SAMPLE_RATE } from './speech/hearing';
 
 const PHONE = { app_device_id: 'phone' };
 
 let learners: Learners;
-const meet = (flow: FlowName) => (learners = openLearners(undefined, { onboarding: { flow } }));
+const meet = (flow: FlowName) => (learners = openLearners(undefined, newcomerIn(flow)));
 
 const send = async <Data>(route: string, body = {}, token?: string) => {
   const path = token ? route : route.replace(/(?<=\/v\d\/)/, 'kivo-open/');
@@ -28,7 +28,9 @@ const get = <Data>(path: string, token?: string) =>
   send<Data>(`GET /kivo/api/v1/${path}`, {}, token);
 
 const postAnswers = (version = 'v2/onboarding') =>
-  send<LearningPathResult>(`POST /kivo/api/${version}`, { onboarding_answers: [] });
+  send<LearningPathResult>(`POST /kivo/api/${version}`, {
+    onboarding_answers: [{ type: 'USERNAME', answer: 'Nam' }],
+  });
 const home = () => get<SituationHomeReply>('communicate/topics?is_open_app=false');
 const lesson = (id: unknown, token?: string) =>
   get<LessonData>(`communicate/lesson_detail_data?lesson_id=${id}`, token);
@@ -52,6 +54,7 @@ it.each([
     expect(path).toEqual(await postAnswers());
     expect('screen_situation_intro' in path).toBe(flow === 'spoken');
     expect(await level()).toMatchObject({ ...switches, is_completed_on_board: true });
+    expect(learners.guestOn('phone').profile.username).toBe('Nam');
     expect(await get<StageListResponse>('learnfeed/stage')).toMatchObject({ branch_type: road });
   },
 );

@@ -54,6 +54,12 @@ export function describeFlow(name: FlowName | 'off' = 'off') {
   ].join('\n');
 }
 
+/** What a guest begins with whom nobody has asked for a name: the app takes this one for none. */
+export const newcomerIn = (flow: FlowName): Partial<Learner> => ({
+  onboarding: { flow },
+  profile: { username: 'Học viên The Lumora' },
+});
+
 export const flowOf = ({ onboarding }: Learner): Flow | undefined =>
   onboarding && FLOWS[onboarding.flow];
 

@@ -4,7 +4,7 @@ import { deviceOf, type Received } from './call';
 import { lastCode } from './codes';
 import type { Reply } from './dispatch';
 import type { Learner, Learners, Profile } from './learners';
-import type { FlowName } from './newcomers';
+import { newcomerIn, type FlowName } from './newcomers';
 import { hashPassword } from './passwords';
 import { progressAt, type Progress } from './progress';
 import { guessingEar } from './speech/guess';
@@ -135,7 +135,9 @@ export function openTestDesk(learners: Learners) {
       if (`${method} ${what}` === 'POST onboarding') {
         const { token, flow } = body as unknown as SetOnboarding;
         const learner = token ? learners.byToken(token) : learners.guestOn(device);
-        return done(learner && Object.assign(learner, { onboarding: { flow } }));
+        return done(
+          learner && Object.assign(learner, token ? { onboarding: { flow } } : newcomerIn(flow)),
+        );
       }
       return undefined;
     },

@@ -21,7 +21,7 @@ interface Props {
 export const TopicCard = ({ thumbnail, subTitle, title, groups = [], children }: Props) => (
   <View style={styles.card}>
     <ScrollView bounces={false} contentContainerStyle={styles.content}>
-      <Image source={thumbnail} style={styles.thumbnail} />
+      {!!thumbnail && <Image source={thumbnail} style={styles.thumbnail} />}
       {!!subTitle && (
         <Text size={14} style={styles.subTitle}>
           {subTitle}

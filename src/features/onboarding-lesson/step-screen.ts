@@ -13,9 +13,12 @@ export interface StepScreenParams<Content> {
   onNext?: () => void;
 }
 
+/** What a lesson hands to a step's screen. A campaign opens the same screen without any of it. */
+export const useStepParams = <Params>() => (useRoute().params ?? {}) as Partial<Params>;
+
 /** The content of a step on a screen of its own, and the way on: it closes, and the lesson goes on. */
 export function useStepScreen<Content extends object>() {
-  const { data, isOnboardFlow, onNext }: StepScreenParams<Content> = useRoute().params ?? {};
+  const { data, isOnboardFlow, onNext } = useStepParams<StepScreenParams<Content>>();
   useOnboardStepEvent(isOnboardFlow, data?.lesson_detail_id);
   const content: Partial<Content> = data?.data ?? {};
   const goOn = useLeaveOnce(() => {

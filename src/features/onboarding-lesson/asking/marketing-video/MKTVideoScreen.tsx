@@ -14,7 +14,7 @@ import { isSafeAddress } from '#/services/safe-address';
 import { trackingScreen, trackPress } from '#/services/tracking';
 
 import { useOnboardStepEvent } from '../../step-event';
-import { useStepParams } from '../step-params';
+import { useStepParams } from '../../step-screen';
 import { PromoVideo } from './PromoVideo';
 
 interface MarketingVideo {

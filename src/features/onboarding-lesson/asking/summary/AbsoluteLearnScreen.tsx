@@ -16,7 +16,7 @@ import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { useOnboardStepEvent } from '../../step-event';
-import { useStepParams } from '../step-params';
+import { useStepParams } from '../../step-screen';
 
 /** What the server says to cheer the learner on. */
 export interface Motivation {

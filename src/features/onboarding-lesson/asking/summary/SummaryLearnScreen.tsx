@@ -23,7 +23,7 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { Pictures } from '../pictures';
 import { useOnboardStepEvent } from '../../step-event';
-import { useStepParams } from '../step-params';
+import { useStepParams } from '../../step-screen';
 import { ItemSummary, type SummaryItem } from './ItemSummary';
 
 interface Summary {

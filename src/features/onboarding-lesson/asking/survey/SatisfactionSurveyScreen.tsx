@@ -6,7 +6,7 @@ import { ratioH } from '#/theme/scale';
 
 import { useOnboardStepEvent } from '../../step-event';
 import { Pictures } from '../pictures';
-import { useStepParams } from '../step-params';
+import { useStepParams } from '../../step-screen';
 import { Survey, type SurveyData, type SurveyLevel } from './Survey';
 
 type Params = Pick<StudyStepProps<SurveyData>, 'data' | 'isOnboardFlow' | 'onNext' | 'saveData'>;

@@ -16,7 +16,7 @@ import { ratioH } from '#/theme/scale';
 
 import { useOnboardStepEvent } from '../../step-event';
 import { Pictures } from '../pictures';
-import { useStepParams } from '../step-params';
+import { useStepParams } from '../../step-screen';
 import { BodyQuestion, type LevelAnswer } from './BodyQuestion';
 
 interface LevelQuestion {
