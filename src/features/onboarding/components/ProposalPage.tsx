@@ -9,7 +9,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { CloseButton } from '../path/CloseButton';
+import { CloseButton } from './CloseButton';
 import { Pictures } from '../pictures';
 
 interface Props {

@@ -15,14 +15,12 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { CustomCircleProgress, fillingTime } from './CustomCircleProgress';
+import { CustomCircleProgress, fillingTime, TEXT_MS } from './CustomCircleProgress';
 import { ItemSituation } from './ItemSituation';
 import { useLeadOn } from './lead-on';
 
 /** The learner sees the closed ring for so long. */
 const REST_MS = 1500;
-/** From one row's turn to the next. */
-const ROW_MS = 2200;
 
 /** The learning path seems to be put together, before the learner is led on. */
 export default function CircularProgressScreen() {
@@ -64,7 +62,7 @@ export default function CircularProgressScreen() {
         )}
         <View style={styles.rows}>
           {texts.map(({ text }, index) => (
-            <ItemSituation key={index} text={text} wait={ROW_MS * index} />
+            <ItemSituation key={index} text={text} wait={TEXT_MS * index} />
           ))}
         </View>
       </ScrollView>

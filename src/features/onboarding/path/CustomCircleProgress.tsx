@@ -23,8 +23,8 @@ import { ratioW } from '#/theme/scale';
 import { Pictures } from '../pictures';
 
 const DELAY_MS = 400;
-/** For each text that is ticked off beneath. */
-const TEXT_MS = 2200;
+/** For each text that is ticked off beneath: the next one's turn comes after it. */
+export const TEXT_MS = 2200;
 const reduceMotion = ReduceMotion.Never;
 
 /** Milliseconds until the ring has closed. */

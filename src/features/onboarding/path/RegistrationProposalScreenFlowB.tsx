@@ -16,7 +16,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
-import { CloseButton } from './CloseButton';
+import { CloseButton } from '../components/CloseButton';
 import { useWaysOn } from './start-learning';
 
 const SCREEN = SCREEN_TRACKING.TOPIC_SIGN_UP;
