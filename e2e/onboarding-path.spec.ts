@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 
+import { createAccount } from './create-account';
 import { setClock } from './fast-clock';
 import { answerOnboarding } from './learning-path';
-import { button, expect, newPhone, test } from './test';
+import { button, expect, test } from './test';
 
 test.use({ pageClock: 'fast' });
 
@@ -43,21 +44,12 @@ test('a guest signs up from the proposal, and goes on with the first lesson', as
 }) => {
   await server.onboard('questions');
   await answerOnboarding(page, server);
-  const phone = newPhone();
   await button(page, 'Tạo tài khoản').dblclick();
   await expect(page.getByPlaceholder('Nhập số điện thoại của bạn')).toBeFocused();
   await page.goBack();
   await expect(ready(page)).toBeVisible();
 
   await button(page, 'Tạo tài khoản').click();
-  await page.getByPlaceholder('Nhập số điện thoại của bạn').fill(phone);
-  await button(page, 'Tiếp tục').click();
-  await button(page, 'Nhận mã qua Zalo').click();
-  await expect(page.getByLabel('otp-input')).toBeFocused();
-  await page.getByLabel('otp-input').pressSequentially((await server.code(phone)) ?? '');
-  await page.getByLabel('password-input', { exact: true }).fill('matkhau');
-  await page.getByLabel('re-password-input').fill('matkhau');
-  await button(page, 'Đăng ký').click();
-  await button(page, 'Vào học ngay').click();
+  await createAccount(page, server);
   await expect(firstLesson(page)).toBeVisible();
 });

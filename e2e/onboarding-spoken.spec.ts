@@ -26,7 +26,8 @@ const ids = { lesson_id: 101, lesson_detail_id: 1, lesson_turn_play: 7 };
 async function speak(page: Page, server: ServerDesk) {
   await server.answerWith('/asr_en', { audio_url: RECORDING, audio_script: 'I like TEA' });
   await button(page, 'Ghi âm').click();
-  await button(page, 'Dừng ghi âm').click();
+  // A press that follows another too closely is dropped.
+  await button(page, 'Dừng ghi âm').click({ delay: 400 });
   await expect(button(page, 'Xác nhận')).toBeEnabled();
 }
 
@@ -152,7 +153,7 @@ test.describe('the last question of the onboarding', () => {
     await expect.poll(() => toasts).toContain('Lỗi rồi');
 
     await server.answerWith(SAVE_ANSWER, { title: 'Tuyệt vời!' });
-    await button(page, 'Xác nhận').click();
+    await button(page, 'Xác nhận').click({ delay: 400 });
     await expect(page.getByText('Tuyệt vời!')).toBeVisible();
     expect(await posted(server)).toEqual([]);
     await button(page, 'Bắt đầu ngay').click();
@@ -168,9 +169,12 @@ test.describe('the last question of the onboarding', () => {
     await expect.poll(() => toasts).toContain('Lỗi rồi');
     await button(page, 'Mình chưa nói được').click();
     await expect(page.getByText('Không sao đâu bạn ơi!')).toBeVisible();
-    await button(page, 'Bắt đầu ngay').click();
+    // Whoever presses again while the server takes its time doesn't wait longer for it.
+    await server.answer(POST, { times: 1, delay: 1000, body: { status: 200, data: {} } });
+    await button(page, 'Bắt đầu ngay').dblclick();
     await expect(page.getByText(/^\d+%$/)).toBeVisible();
 
+    expect(await posted(server)).toHaveLength(3);
     const [, skipped, final] = await posted(server);
     expect(skipped).toEqual([...answers, { type: 'QUESTION' }]);
     expect(final).toEqual([...answers, { type: 'QUESTION', answer: '' }]);

@@ -42,6 +42,8 @@ test.describe('with a microphone', () => {
       await expect(line(page, question)).toBeVisible();
       await button(page, 'Ghi âm').click();
       await expect(button(page, 'Quay lại')).toBeHidden();
+      // A second press right after the first is taken for a double tap.
+      await page.waitForTimeout(500);
       await button(page, 'Dừng ghi âm').click();
       await expect(button(page, 'Dừng ghi âm')).toBeHidden();
     }

@@ -55,7 +55,7 @@ test('a guest looks along the road, and comes back to their level', async ({ pag
   await isSelected(page, 10);
 
   await page.getByRole('button', { name: 'Một ngày của bạn' }).click();
-  await page.getByRole('button', { name: 'Quay lại' }).click();
+  await page.goBack();
   await page.getByRole('tab', { name: 'Learn' }).click();
   await isSelected(page, 9);
   await expect(start(page)).toBeVisible();

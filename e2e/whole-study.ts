@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
+import type { BotMessage } from '../src/features/ai-requests/records';
 import type { ConversationRecord } from '../src/features/study-requests/conversation';
 import type { LessonData, StepRecord } from '../src/features/study-requests/lesson';
 import { setClock } from './fast-clock';
@@ -70,6 +71,26 @@ export async function talk(page: Page) {
   await expect(button(page, 'Làm lại')).toBeVisible(PATIENCE);
 }
 
+/** Talks with the tutor until they have said goodbye. */
+async function talkWithTutor(page: Page) {
+  // A word on the task comes first, and a tap beside it puts it away.
+  const tip = page.getByText(/^Đọc kỹ tình huống/);
+  await expect(tip).toBeVisible(PATIENCE);
+  await expect(async () => {
+    await page.touchscreen.tap(180, 200);
+    await expect(tip).toBeHidden({ timeout: 500 });
+  }).toPass(PATIENCE);
+
+  for (let isOver = false; !isOver;) {
+    const [reply] = await Promise.all([
+      page.waitForResponse(/\/ai_conversation\/chat\?/, { timeout: 60_000 }),
+      speak(page, TALK_LETTERS),
+    ]);
+    const { messages = [] } = (await reply.json()).data as { messages?: BotMessage[] };
+    isOver = messages.some(({ is_finish_message }) => is_finish_message);
+  }
+}
+
 async function watchFilm(page: Page, { questions = [] }: Content) {
   for (const { answers } of questions) {
     const answer = page.getByText(answers[0]!.answer_en!, { exact: true });
@@ -128,6 +149,12 @@ export async function playStep(page: Page, server: ServerDesk, step: StepRecord)
     case 'PRACTICE':
       await talk(page);
       return press('Hoàn thành');
+
+    case 'GPT_PRODUCE':
+      await press('Bắt đầu');
+      await talkWithTutor(page);
+      await press('Xem kết quả');
+      return press('Tiếp tục');
 
     case 'INSTRUCTION_INTRODUCE':
       // It ends by itself.
@@ -215,6 +242,8 @@ export async function playSteps(
 ) {
   for (const step of lesson.lesson_details ?? []) {
     await playStep(page, server, step);
+    // The tutor keeps its talks itself.
+    if (step.type === 'GPT_PRODUCE') continue;
     const { lesson_detail_id } = step;
     await expect
       .poll(async () => (await server.received(SAVE)).map(({ body }) => body), {

@@ -56,6 +56,9 @@ it.each([
     expect(await level()).toMatchObject({ ...switches, is_completed_on_board: true });
     expect(learners.guestOn('phone').profile.username).toBe('Nam');
     expect(await get<StageListResponse>('learnfeed/stage')).toMatchObject({ branch_type: road });
+    // No lesson of one road greets those who are on the other.
+    const { onboard_topic } = await get<SituationHomeReply>('communicate/topics');
+    expect(!!onboard_topic).toBe(road === 'GIAO_TIEP');
   },
 );
 

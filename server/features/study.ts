@@ -2,6 +2,7 @@ import type { HomePopup, LockState } from '../../src/features/study-requests/top
 import type { Call } from '../call';
 import { findLesson, talkStages, topicsOf } from '../course/topics';
 import { pictureOf } from '../media';
+import { flowOf } from '../newcomers';
 import { progressOf } from '../progress';
 import { Refusal, type Routes } from '../routes';
 import { firstSuggestion, firstTopic } from '../study/first-lesson';
@@ -44,12 +45,14 @@ function greeting(call: Call): HomePopup | undefined {
 
 /**
  * The lesson that sign-up leads to. The road itself isn't told of it: while it knows of one, it
- * keeps all other lessons shut, and on this road a newcomer may begin anywhere.
+ * keeps all other lessons shut, and on this road a newcomer may begin anywhere. An onboarding to
+ * the other road leads to no lesson of this one.
  */
 function onboardTopic(call: Call) {
   const [stage] = talkStages;
   const [topic] = stage?.topics ?? [];
   if (call.query.is_open_app || !topic || progressOf(call.learner).lessons.length) return undefined;
+  if (flowOf(call.learner)?.road === 'TU_VUNG') return undefined;
   return {
     stage_name: stage?.name,
     name: topic.name,

@@ -96,7 +96,7 @@ function Word({ time, startsAt, duration, children }: WordProps) {
     return { opacity: shown, transform: [{ translateY: -RISE * shown }] };
   });
   return (
-    <Animated.View aria-hidden style={appearing}>
+    <Animated.View aria-hidden style={[styles.word, appearing]}>
       {children}
     </Animated.View>
   );
@@ -105,5 +105,7 @@ function Word({ time, startsAt, duration, children }: WordProps) {
 const styles = StyleSheet.create({
   // The words come to rest where a text without motion would stand.
   words: { top: RISE, flexDirection: 'row', flexWrap: 'wrap' },
+  // A name may be longer than the line.
+  word: { maxWidth: '100%' },
   sentence: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0.01 },
 });

@@ -18,7 +18,7 @@ import { SKIPPED } from './skipped';
 export default function AnswerFlowBRoute() {
   const { params } = useRoute<RouteProp<Pick<RouteParams, 'ONBOARD_ANSWER_FLOW_B'>>>();
   const profile = useSelector(({ user }: RootState) => user.newProfile);
-  const [post] = useRequest(postOnboarding);
+  const [post, isPosting] = useRequest(postOnboarding);
   // Without its question the learner can still go on, and post what they have answered before.
   if (!params) return <ScreenContent isEmpty />;
 
@@ -35,13 +35,14 @@ export default function AnswerFlowBRoute() {
       questionAudio={audio_en}
       ids={{ lesson_detail_id }}
       onFeedback={openFeedback}
-      onSkip={(words) =>
+      onSkip={(words) => {
+        if (isPosting) return;
         post({
           data: onboardingAnswers(profile, words || undefined),
           onSuccess: () => openFeedback(SKIPPED),
           onFail: showFailure,
-        })
-      }
+        });
+      }}
     />
   );
 }

@@ -21,7 +21,7 @@ import { onboardingAnswers } from './onboarding-answers';
 export default function RightAnswerScreen() {
   const { params } = useRoute<RouteProp<Pick<RouteParams, 'RIGHT_ANSWER_SCREEN'>>>();
   const profile = useSelector(({ user }: RootState) => user.newProfile);
-  const [post] = useRequest(postOnboarding);
+  const [post, isPosting] = useRequest(postOnboarding);
   useEffect(() => trackingScreen(SCREEN_TRACKING.ONBOARDING_RESULT), []);
 
   const goOnWithLesson = useLeaveOnce((onNext: () => void) => {
@@ -36,6 +36,8 @@ export default function RightAnswerScreen() {
   function startLearning() {
     trackPress(SCREEN_TRACKING.ONBOARDING_RESULT, WIDGET_NAME.START_LEARNING);
     if (onNext) return goOnWithLesson(onNext);
+    // Another post would put the reply off: on a slow line impatience must not cost time.
+    if (isPosting) return;
     post({
       data: onboardingAnswers(profile, data?.text_answer),
       onSuccess: (path) => replace(SCREEN_NAME.CIRCULAR_PROGRESS_SCREEN, { data: path }),

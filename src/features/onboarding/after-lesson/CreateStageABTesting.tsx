@@ -20,7 +20,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { useLeadOn } from '../path/lead-on';
+import { useLeadOn } from '#/hooks/lead-on';
 
 const ENTRANCE_MS = 2500;
 const FILL_MS = 1500;

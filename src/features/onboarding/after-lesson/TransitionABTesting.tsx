@@ -6,7 +6,7 @@ import { openLearnHome } from '#/features/way-in/enter-app';
 import { useBlockBack } from '#/hooks/back-press';
 import { replace, type RouteParams } from '#/services/navigation';
 
-import { useLeadOn } from '../path/lead-on';
+import { useLeadOn } from '#/hooks/lead-on';
 
 const FILL_MS = 1700;
 

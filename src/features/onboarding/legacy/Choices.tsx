@@ -34,7 +34,11 @@ export const Choices = ({ answers = [], chosen, isLocked, isBusy, onChoose }: Pr
           style={[answerStyles.box, styles.box, isChosen && answerStyles.chosen]}
           onPress={() => onChoose(place, submit_answer)}
         >
-          <Text size={16} weight="semibold" style={[answerStyles.label, isChosen && styles.chosen]}>
+          <Text
+            size={16}
+            weight="semibold"
+            style={[answerStyles.label, styles.label, isChosen && styles.chosen]}
+          >
             {answer}
           </Text>
           {isChosen && isBusy && <Spinner size={20} color={CommonColors.jade_green} />}
@@ -46,5 +50,6 @@ export const Choices = ({ answers = [], chosen, isLocked, isBusy, onChoose }: Pr
 
 const styles = StyleSheet.create({
   box: { justifyContent: 'center', gap: 12 },
+  label: { textAlign: 'center' },
   chosen: { color: CommonColors.jade_green },
 });

@@ -99,7 +99,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: ratioW(6),
   },
-  piece: { lineHeight: ratioW(52), color: CommonColors.jade_green },
+  piece: {
+    maxWidth: '100%',
+    lineHeight: ratioW(52),
+    textAlign: 'center',
+    color: CommonColors.jade_green,
+  },
   placeholder: {
     width: ratioW(24),
     height: ratioW(4),

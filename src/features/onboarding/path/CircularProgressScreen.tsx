@@ -17,7 +17,7 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { CustomCircleProgress, fillingTime, TEXT_MS } from './CustomCircleProgress';
 import { ItemSituation } from './ItemSituation';
-import { useLeadOn } from './lead-on';
+import { useLeadOn } from '#/hooks/lead-on';
 
 /** The learner sees the closed ring for so long. */
 const REST_MS = 1500;

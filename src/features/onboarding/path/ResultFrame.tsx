@@ -14,7 +14,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { useLeadOn } from './lead-on';
+import { useLeadOn } from '#/hooks/lead-on';
 
 /** Each card takes so long to appear; the next one comes when it is there. */
 const CARD_MS = 1000;

@@ -18,7 +18,7 @@ import { useShallowEqualSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
 import { loadCommonMedia } from '../common-media';
-import { useLeadOn } from '../path/lead-on';
+import { useLeadOn } from '#/hooks/lead-on';
 import { reportAnswer, reportPost, reportQuestion } from './answer-report';
 import {
   currentQuestion,

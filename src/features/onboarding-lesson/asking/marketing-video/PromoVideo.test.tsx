@@ -84,6 +84,7 @@ describe('the way out', () => {
     open();
     act(() => player().onError?.({ message: 'no file' }));
     expect(canClose()).toBe(true);
+    expect(screen.getByText(/Video chưa mở được/)).toBeVisible();
   });
 
   it('comes after ten seconds without a picture, or without data', () => {

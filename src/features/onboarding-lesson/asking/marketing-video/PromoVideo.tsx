@@ -6,6 +6,7 @@ import { useDispatch } from 'react-redux';
 import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
 import { VOLUME } from '#/constants/media';
 import { ModalRating, type ModalRatingHandle } from '#/features/ratings/ModalRating';
 import { onUpdateStatusRatingOnboard } from '#/features/ratings/store/actions';
@@ -103,7 +104,13 @@ export function PromoVideo({ video_url, thumbnail, popup_timestamp, onClose }: P
           </View>
         )}
       </Pressable>
-      {ended ? (
+      {ended && !hasPicture && !thumbnail ? (
+        <View style={[styles.touch, styles.note]}>
+          <Text size={16} style={styles.noteText}>
+            {'Video chưa mở được.\nBạn đóng lại để học tiếp nhé!'}
+          </Text>
+        </View>
+      ) : ended ? (
         <Image source={thumbnail} style={StyleSheet.absoluteFill} contentFit="cover" />
       ) : (
         <TimeSlider
@@ -154,6 +161,8 @@ const CLOSE = ratioW(32);
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.black },
   touch: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  note: { pointerEvents: 'none' },
+  noteText: { lineHeight: ratioW(24), textAlign: 'center', color: CommonColors.white },
   sign: {
     width: SIGN,
     height: SIGN,
