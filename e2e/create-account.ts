@@ -10,7 +10,9 @@ export async function createAccount(page: Page, server: ServerDesk) {
   await button(page, 'Nhận mã qua Zalo').click();
   await expect(page.getByLabel('otp-input')).toBeFocused();
   await page.getByLabel('otp-input').pressSequentially((await server.code(phone)) ?? '');
-  await page.getByLabel('password-input', { exact: true }).fill('matkhau');
+  const password = page.getByLabel('password-input', { exact: true });
+  await expect(password).toBeFocused();
+  await password.fill('matkhau');
   await page.getByLabel('re-password-input').fill('matkhau');
   await button(page, 'Đăng ký').click();
   await button(page, 'Vào học ngay').click();

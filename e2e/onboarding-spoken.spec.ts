@@ -167,7 +167,7 @@ test.describe('the last question of the onboarding', () => {
     const toasts = await open(page);
     await button(page, 'Mình chưa nói được').click();
     await expect.poll(() => toasts).toContain('Lỗi rồi');
-    await button(page, 'Mình chưa nói được').click();
+    await button(page, 'Mình chưa nói được').click({ delay: 400 });
     await expect(page.getByText('Không sao đâu bạn ơi!')).toBeVisible();
     // Whoever presses again while the server takes its time doesn't wait longer for it.
     await server.answer(POST, { times: 1, delay: 1000, body: { status: 200, data: {} } });

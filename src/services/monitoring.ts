@@ -28,6 +28,10 @@ export const monitoring = {
   addAction(name: string, attributes: Step & Attributes) {
     log(name, attributes, monitoringClient?.addAction(name, attributes));
   },
+  /** A press that is told by its name alone. */
+  addTap(name: string) {
+    log(`tap ${name}`, undefined, monitoringClient?.addTap(name));
+  },
   addError(name: string, attributes: Attributes) {
     log(`error ${name}`, attributes, monitoringClient?.addError(name, attributes));
   },

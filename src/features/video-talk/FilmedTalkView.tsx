@@ -70,7 +70,7 @@ export function FilmedTalkView({ talk, send, film, mic, onLeave, canReport, repo
             onProgress={({ currentTime }) =>
               send({ type: 'position', seconds: currentTime, now: Date.now() })
             }
-            onSeek={() => send({ type: 'arrived', seek: lastSeek.current })}
+            onSeek={() => send({ type: 'arrived', seek: lastSeek.current, now: Date.now() })}
             onEnd={() => send({ type: 'filmEnd', now: Date.now() })}
             onError={() => send({ type: 'failed' })}
             onPlaybackRefused={() => send({ type: 'refused' })}

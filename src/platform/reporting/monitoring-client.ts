@@ -10,6 +10,7 @@ export interface MonitoringClient {
   startAction(name: string, attributes: Attributes): Promise<void>;
   stopAction(name: string, attributes: Attributes): Promise<void>;
   addAction(name: string, attributes: Attributes): Promise<void>;
+  addTap(name: string): Promise<void>;
   addError(name: string, attributes: Attributes): Promise<void>;
   startView(name: string, attributes: Attributes): Promise<void>;
   stopView(name: string, attributes: Attributes): Promise<void>;
@@ -59,6 +60,11 @@ function makeClient(): MonitoringClient {
       const time = Date.now();
       const { DdRum, RumActionType } = await starting;
       await DdRum.addAction(RumActionType.CUSTOM, name, attributes, time);
+    },
+    async addTap(name) {
+      const time = Date.now();
+      const { DdRum, RumActionType } = await starting;
+      await DdRum.addAction(RumActionType.TAP, name, {}, time);
     },
     async addError(name, attributes) {
       const time = Date.now();

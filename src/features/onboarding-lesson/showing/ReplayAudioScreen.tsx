@@ -49,7 +49,7 @@ export default function ReplayAudioScreen() {
 
   function onPressNext() {
     const isLast = index >= animations.length - 1;
-    monitoring.addAction(`ReplayAudioScreen_Tap${isLast ? 2 : 1}`, { service: 'study' });
+    monitoring.addTap(`ReplayAudioScreen_Tap${isLast ? 2 : 1}`);
     if (isLast) goOn();
     else setIndex(index + 1);
   }

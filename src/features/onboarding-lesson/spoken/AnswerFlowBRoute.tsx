@@ -1,9 +1,11 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { ScreenContent } from '#/components/ScreenContent';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { useLeadOn } from '#/hooks/lead-on';
 import { replace, type RouteParams } from '#/services/navigation';
 import { postOnboarding } from '#/store/app-requests/actions';
 import type { RootState } from '#/store/state';
@@ -19,12 +21,13 @@ export default function AnswerFlowBRoute() {
   const { params } = useRoute<RouteProp<Pick<RouteParams, 'ONBOARD_ANSWER_FLOW_B'>>>();
   const profile = useSelector(({ user }: RootState) => user.newProfile);
   const [post, isPosting] = useRequest(postOnboarding);
+  const [feedback, setFeedback] = useState<AnswerFeedback>();
+  useLeadOn(!!feedback, () => replace(SCREEN_NAME.RIGHT_ANSWER_SCREEN, { data: feedback }));
   // Without its question the learner can still go on, and post what they have answered before.
   if (!params) return <ScreenContent isEmpty />;
 
   const { text, question_en, question_vi, audio_vi, audio_en, lesson_detail_id } =
     params.data ?? {};
-  const openFeedback = (data: AnswerFeedback) => replace(SCREEN_NAME.RIGHT_ANSWER_SCREEN, { data });
 
   return (
     <OnboardAnswerScreenFlowB
@@ -34,12 +37,12 @@ export default function AnswerFlowBRoute() {
       introAudio={audio_vi}
       questionAudio={audio_en}
       ids={{ lesson_detail_id }}
-      onFeedback={openFeedback}
+      onFeedback={setFeedback}
       onSkip={(words) => {
         if (isPosting) return;
         post({
           data: onboardingAnswers(profile, words || undefined),
-          onSuccess: () => openFeedback(SKIPPED),
+          onSuccess: () => setFeedback(SKIPPED),
           onFail: showFailure,
         });
       }}

@@ -1,5 +1,5 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { ScreenContent } from '#/components/ScreenContent';
@@ -8,10 +8,12 @@ import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { WIDGET_NAME } from '#/constants/tracking';
+import { useLeadOn } from '#/hooks/lead-on';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { goBack, replace, type RouteParams } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { postOnboarding } from '#/store/app-requests/actions';
+import type { LearningPathResult } from '#/store/app-requests/onboarding';
 import type { RootState } from '#/store/state';
 import { useRequest } from '#/store/use-request';
 
@@ -22,6 +24,8 @@ export default function RightAnswerScreen() {
   const { params } = useRoute<RouteProp<Pick<RouteParams, 'RIGHT_ANSWER_SCREEN'>>>();
   const profile = useSelector(({ user }: RootState) => user.newProfile);
   const [post, isPosting] = useRequest(postOnboarding);
+  const [path, setPath] = useState<{ data?: LearningPathResult }>();
+  useLeadOn(!!path, () => replace(SCREEN_NAME.CIRCULAR_PROGRESS_SCREEN, path));
   useEffect(() => trackingScreen(SCREEN_TRACKING.ONBOARDING_RESULT), []);
 
   const goOnWithLesson = useLeaveOnce((onNext: () => void) => {
@@ -37,10 +41,10 @@ export default function RightAnswerScreen() {
     trackPress(SCREEN_TRACKING.ONBOARDING_RESULT, WIDGET_NAME.START_LEARNING);
     if (onNext) return goOnWithLesson(onNext);
     // Another post would put the reply off: on a slow line impatience must not cost time.
-    if (isPosting) return;
+    if (isPosting || path) return;
     post({
       data: onboardingAnswers(profile, data?.text_answer),
-      onSuccess: (path) => replace(SCREEN_NAME.CIRCULAR_PROGRESS_SCREEN, { data: path }),
+      onSuccess: (result) => setPath({ data: result }),
       onFail: showFailure,
     });
   }

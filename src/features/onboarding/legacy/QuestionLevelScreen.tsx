@@ -5,8 +5,10 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { ADJUST_EVENT } from '#/constants/tracking';
 import { onboardingAnswerLevel } from '#/features/accounts/store/actions';
 import { sendAttributionEvent } from '#/services/attribution';
+import { useLeadOn } from '#/hooks/lead-on';
 import { GlobalVariable } from '#/services/global-variable';
 import { replace } from '#/services/navigation';
+import type { LearningPathResult } from '#/store/app-requests/onboarding';
 import { store } from '#/store/store';
 import { useRequest } from '#/store/use-request';
 
@@ -36,9 +38,11 @@ export default function QuestionLevelScreen() {
   const { question, isLoading, isFailed, reload } = useStageQuestion('level');
   const [send, isSending] = useRequest(sendOnboardingAnswer);
   const [isUnsent, setUnsent] = useState(false);
+  const [path, setPath] = useState<{ data?: LearningPathResult }>();
   const [chosen, setChosen] = useState<number>();
   // A second press may come before the next draw.
   const isOpen = useRef(true);
+  useLeadOn(!!path, () => replace(SCREEN_NAME.CIRCULAR_PROGRESS_SCREEN, path));
 
   const choose = (place: number, level: string) => {
     if (!isOpen.current) return;
@@ -50,7 +54,7 @@ export default function QuestionLevelScreen() {
     send({
       data: { device_id: GlobalVariable.deviceId, onboarding_answers: answersWith(level) },
       onSuccess: (data) => {
-        replace(SCREEN_NAME.CIRCULAR_PROGRESS_SCREEN, { data });
+        setPath({ data });
         loadCommonMedia(data);
       },
       onFail: () => setUnsent(true),

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useShallowEqualSelector } from '#/store/selectors';
+import { store } from '#/store/store';
 import { useRequest } from '#/store/use-request';
 
 import { getDataOnboarding } from '../store/actions';
@@ -16,20 +17,22 @@ export function useStageQuestion(name: keyof typeof PLACES, { isFresh = false } 
   const questions = useShallowEqualSelector(({ onboarding }) => onboarding.dataOnboarding);
   const [request, isLoading] = useRequest(getDataOnboarding);
   const [isFailed, setFailed] = useState(false);
+  const question = questions[PLACES[name]];
 
   const reload = (onLoaded?: () => void) =>
     request({
       onSuccess: () => {
-        setFailed(false);
+        // The server may have sent none.
+        setFailed(!store.getState().onboarding.dataOnboarding[PLACES[name]]);
         onLoaded?.();
       },
       onFail: () => setFailed(true),
     });
 
   const loadMissing = useEffectEvent(() => {
-    if (isFresh || !questions.length) reload();
+    if (isFresh || !question) reload();
   });
   useEffect(() => loadMissing(), []);
 
-  return { question: questions[PLACES[name]], isLoading, isFailed, reload };
+  return { question, isLoading, isFailed, reload };
 }

@@ -34,14 +34,14 @@ import { maskName } from './said-text';
 const SCREEN = SCREEN_NAME.QUESTION_START_SCREEN;
 const service = DD_RUM_SERVICE.ONBOARD;
 
-function reportFailure(name: string, failure: Failure) {
+function reportFailure(action: string, failure: Failure, name = action) {
   monitoring.addError(name, {
     source: 'custom',
     message: failure.message ?? '',
     error: failure,
     error_code: failure.status ?? name,
     service,
-    interaction_flow: name,
+    interaction_flow: action,
   });
   showFailure(failure);
 }
@@ -133,7 +133,7 @@ export function useQuestions() {
       onFail(failure) {
         stop();
         answered.current = -1;
-        reportFailure(failure.message || name, failure);
+        reportFailure(name, failure, failure.message || name);
       },
       onReplaced() {
         stop();

@@ -46,7 +46,7 @@ function Entrance() {
   const dispatch = useDispatch();
   const isFirstLogin = useShallowEqualSelector((state) => state.app.isFirstLogin);
   const [isDrawnAtOnce] = useState(isFirstLogin);
-  const [wave, setWave] = useState<Wave>(isDrawnAtOnce ? 'done' : 'badges');
+  const [wave, setWave] = useState<Wave>('badges');
   const [requestLevel, isLoading] = useRequest(getLevelAction);
   const insets = useSafeAreaPadding();
 
@@ -60,7 +60,6 @@ function Entrance() {
   const begin = useEffectEvent(() => {
     trackingScreen(SCREEN);
     monitoring.startView(SCREEN, { source: getPreviousRoute() ?? undefined, service });
-    if (isDrawnAtOnce) leaveEntrance();
   });
   useEffect(() => begin(), []);
 
@@ -93,7 +92,7 @@ function Entrance() {
     dispatch(updateStatusFirstLogin({ data: { isFirstLogin: true } }));
   };
 
-  const isDone = wave === 'done';
+  const isDone = isDrawnAtOnce || wave === 'done';
   const rising = (
     shownFrom: Wave,
     duration: number,
@@ -105,7 +104,7 @@ function Entrance() {
       duration={duration}
       customValueTranslateY={RISE}
       disableAnimated={isDrawnAtOnce}
-      onAnimationDone={isDrawnAtOnce ? undefined : onDone}
+      onAnimationDone={onDone}
       containerStyle={style}
     >
       {content}

@@ -15,7 +15,7 @@ export const onboardingSaga = worker(
     yield call(modalSagaRecall<void, actions.OnboardingStageQuestion[]>, {
       apiCall: onboardingEndPoints.getDataOnboarding,
       *onSuccess({ data }) {
-        yield put(actions.getDataOnboardingSuccess({ value: data }));
+        yield put(actions.getDataOnboardingSuccess({ value: data ?? [] }));
         onSuccess?.();
       },
       onFail,

@@ -46,7 +46,7 @@ function stage(opening: ConversationContent, length = 60_000) {
       at = talk.seek!.to * 1000;
       stretch = [at, at];
       arrival = undefined;
-      tell({ type: 'arrived', seek: talk.seek });
+      tell({ type: 'arrived', seek: talk.seek, now });
     }
     if (at >= length) return;
     at += STEP;
@@ -176,8 +176,20 @@ test('an arrival where the film was sent before does not count', () => {
   film.tell({ type: 'reply', content: says(['B', 1000, 3000]) });
   while (!film.talk.seek) film.pass(STEP);
   const { seek } = film.talk;
-  film.tell({ type: 'judged' }, { type: 'arrived', seek }).until('learnersTurn');
+  film.tell({ type: 'judged' }, { type: 'arrived', seek, now: 0 }).until('learnersTurn');
   expect(film.seen.at(-1)).toEqual([10, 29]);
+});
+
+test('a phone that tells its old place after the arrival opens no microphone', () => {
+  const film = stage(says(['A', 18_000, 20_000]))
+    .until('learnersTurn')
+    .hear('yes')
+    .tell({ type: 'reply', content: says(['B', 1000, 3000]) }, { type: 'judged' });
+  const { seek } = film.talk;
+  film.tell({ type: 'arrived', seek, now: 0 }, { type: 'position', seconds: 21, now: 100 });
+  expect(film.talk.phase).toBe('speaking');
+  film.tell({ type: 'position', seconds: 2.9, now: 2000 });
+  expect(film.talk.phase).toBe('learnersTurn');
 });
 
 test('subtitles follow the film, and the last stays while the learner answers', () => {

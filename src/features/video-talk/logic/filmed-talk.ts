@@ -34,6 +34,8 @@ export interface FilmedTalk {
   isPaused: boolean;
   /** Where the film is being sent, in seconds. Until it is there, its positions mean nothing. */
   seek?: { to: number };
+  /** Where it was sent last, and when it said that it had arrived. */
+  landed?: { to: number; now: number };
   subtitle?: ConversationMessage;
   /** The microphone opens without a press. */
   isAuto: boolean;
@@ -56,7 +58,7 @@ export type FilmedTalkEvent =
   | { type: 'ready' }
   | { type: 'position'; seconds: number; now: number }
   /** The film is where this has sent it. */
-  | { type: 'arrived'; seek: FilmedTalk['seek'] }
+  | { type: 'arrived'; seek: FilmedTalk['seek']; now: number }
   | { type: 'filmEnd'; now: number }
   /** The browser doesn't let the film play. */
   | { type: 'refused' }
@@ -80,6 +82,8 @@ const LEAD = isIos ? 180 : 240;
 const GAP = 300;
 /** The last line stays in sight for so many milliseconds around the listening. */
 const HOLD = { before: 310, after: 100 };
+/** Seconds that a position may be off. */
+const SLACK = 0.5;
 
 export const newTalk: FilmedTalk = {
   phase: 'opening',
@@ -173,7 +177,12 @@ function getSubtitle({ turn, subtitle }: FilmedTalk, position: number) {
 const isPlaying = (talk: FilmedTalk) =>
   !talk.seek && (talk.phase === 'speaking' || isListening(talk));
 
+/** A phone says at once that it has arrived, and may then still tell where it was. */
+const isOutdated = ({ landed }: FilmedTalk, seconds: number, now: number) =>
+  !!landed && Math.abs(seconds - landed.to) > (now - landed.now) / 1000 + SLACK;
+
 function atPosition(talk: FilmedTalk, seconds: number, now: number) {
+  if (!isPlaying(talk) || isOutdated(talk, seconds, now)) return talk;
   const position = seconds * 1000;
   const next = follow(talk, position, now);
   const subtitle = getSubtitle(talk, position);
@@ -225,9 +234,12 @@ export function filmedTalk(talk: FilmedTalk, event: FilmedTalkEvent): FilmedTalk
     case 'ready':
       return { ...talk, isReady: true };
     case 'position':
-      return isPlaying(talk) ? atPosition(talk, event.seconds, event.now) : talk;
-    case 'arrived':
-      return event.seek === talk.seek ? { ...talk, seek: undefined } : talk;
+      return atPosition(talk, event.seconds, event.now);
+    case 'arrived': {
+      const { seek, now } = event;
+      if (!seek || seek !== talk.seek) return talk;
+      return { ...talk, seek: undefined, landed: { to: seek.to, now } };
+    }
     case 'filmEnd':
       return isPlaying(talk) ? follow(talk, Infinity, event.now) : talk;
     case 'refused':
