@@ -1,8 +1,10 @@
 import { useRoute } from '@react-navigation/native';
+import { Image } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
+import { Images } from '#/assets/images';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { TapSurface } from '#/components/Pressable';
 import { Text } from '#/components/Text';
@@ -76,6 +78,7 @@ export default function NameInputScreen() {
       onReload={reload}
     >
       <TapSurface style={styles.rest} onPress={Keyboard.dismiss}>
+        <Image source={Images.img_lumora} style={styles.quibo} contentFit="contain" />
         <NameBox name={name} onType={setName} />
       </TapSurface>
       <GlobalButton
@@ -91,11 +94,14 @@ export default function NameInputScreen() {
 
 const styles = StyleSheet.create({
   rest: { flex: 1, justifyContent: 'center', padding: ratioW(24) },
+  // The keyboard leaves little room.
+  quibo: { flexShrink: 1, width: '100%', height: ratioW(160) },
   box: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'center',
     minHeight: ratioH(96),
+    marginTop: ratioH(24),
     alignItems: 'center',
     gap: ratioW(6),
   },
