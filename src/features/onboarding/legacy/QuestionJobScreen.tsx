@@ -8,9 +8,9 @@ import { sendAttributionEvent } from '#/services/attribution';
 import { navigate } from '#/services/navigation';
 import { newEventLog } from '#/services/tracking';
 
-import { Choices } from './Choices';
+import { ChoiceList } from '../questions/ChoiceList';
 import { QuestionFrame } from './QuestionFrame';
-import { useStageQuestion } from './use-stage-question';
+import { ANSWERS, useStageQuestion } from './use-stage-question';
 
 /** What the answers mean, whatever codes the server gives them. */
 const EVENTS = [
@@ -40,7 +40,7 @@ export default function QuestionJobScreen() {
       isFailed={isFailed}
       onReload={reload}
     >
-      <Choices answers={question?.data} chosen={chosen} onChoose={choose} />
+      <ChoiceList answers={question?.data?.slice(0, ANSWERS)} chosen={chosen} onChoose={choose} />
     </QuestionFrame>
   );
 }

@@ -14,9 +14,9 @@ import { useRequest } from '#/store/use-request';
 
 import { loadCommonMedia } from '../common-media';
 import { sendOnboardingAnswer, type OnboardingAnswer } from '../store/actions';
-import { Choices } from './Choices';
+import { ChoiceList } from '../questions/ChoiceList';
 import { QuestionFrame } from './QuestionFrame';
-import { useStageQuestion } from './use-stage-question';
+import { ANSWERS, useStageQuestion } from './use-stage-question';
 
 /** What the answers mean to those who count installs. */
 const LEVELS = ['khong_biet_gi', 'da_biet_mot_chut', 'kha_vung_can_ban'] as const;
@@ -75,8 +75,8 @@ export default function QuestionLevelScreen() {
       isFailed={isFailed || isUnsent}
       onReload={answerAgain}
     >
-      <Choices
-        answers={question?.data}
+      <ChoiceList
+        answers={question?.data?.slice(0, ANSWERS)}
         chosen={chosen}
         isLocked={chosen !== undefined}
         isBusy={isSending}

@@ -9,6 +9,9 @@ import { getDataOnboarding } from '../store/actions';
 /** Where each question stands in the server's list. */
 export const PLACES = { name: 0, level: 1, job: 2, motivation: 3 } as const;
 
+/** The events of the job and the level rely on exactly three answers, in their order. */
+export const ANSWERS = 3;
+
 /**
  * A question of the list that all four screens share. Whoever comes without it loads it; `isFresh`
  * does so in any case.

@@ -3,14 +3,15 @@ import { StyleSheet } from 'react-native';
 import { Spinner } from '#/components/loaders/Spinner';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import type { OnboardingChoice } from '#/store/app-requests/onboarding';
 import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
 
-import { AnswerList } from '../questions/AnswerList';
-import { answerStyles } from '../questions/answer-styles';
-import type { OnboardingStageAnswer } from '../store/actions';
+import { AnswerList } from './AnswerList';
+import { answerStyles } from './answer-styles';
 
 interface Props {
-  answers?: OnboardingStageAnswer[];
+  answers?: readonly Pick<OnboardingChoice, 'answer' | 'submit_answer'>[];
   /** Its place among the answers. */
   chosen?: number;
   isLocked?: boolean;
@@ -19,12 +20,10 @@ interface Props {
   onChoose: (place: number, code: string) => void;
 }
 
-/** What the events of both questions rely on: exactly three, in their order. */
-const ANSWERS = 3;
-
-export const Choices = ({ answers = [], chosen, isLocked, isBusy, onChoose }: Props) => (
+/** Answers of which one is chosen. */
+export const ChoiceList = ({ answers = [], chosen, isLocked, isBusy, onChoose }: Props) => (
   <AnswerList>
-    {answers.slice(0, ANSWERS).map(({ answer, submit_answer = '' }, place) => {
+    {answers.map(({ answer, submit_answer = '' }, place) => {
       const isChosen = place === chosen;
       return (
         <Pressable
@@ -49,7 +48,7 @@ export const Choices = ({ answers = [], chosen, isLocked, isBusy, onChoose }: Pr
 );
 
 const styles = StyleSheet.create({
-  box: { justifyContent: 'center', gap: 12 },
+  box: { justifyContent: 'center', gap: ratioW(12) },
   label: { textAlign: 'center' },
   chosen: { color: CommonColors.jade_green },
 });
