@@ -12,6 +12,9 @@ test.describe.configure({ timeout: 120_000 });
 
 const POST = 'POST /kivo-open/onboarding';
 
+/** A film takes its time, also on the fast clock. */
+const FILM = { timeout: 30_000 };
+
 /** Long enough for the server to hear something in it. */
 async function speak(page: Page) {
   await button(page, 'Ghi âm').click({ trial: true, timeout: 30_000 });
@@ -49,10 +52,10 @@ test('a guest who speaks comes from the first question to Emma, and on into a le
     'How are you today?',
     'Do you like coffee or tea?',
   ]) {
-    await expect(page.getByText(question, { exact: true })).toBeVisible();
+    await expect(page.getByText(question, { exact: true })).toBeVisible(FILM);
     await speak(page);
   }
-  await expect(page.getByRole('heading', { name: /đang chờ bạn/ })).toBeVisible();
+  await expect(page.getByRole('heading', { name: /đang chờ bạn/ })).toBeVisible(FILM);
   await expect(page.getByTestId('study-step')).toBeVisible();
 
   const posts = await server.received(POST);

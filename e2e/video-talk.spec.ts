@@ -4,6 +4,9 @@ import { button, expect, learnTab, test as base } from './test';
 
 const TURN = '/communicate/conversation_response_speech';
 
+/** A film takes its time, also on the fast clock. */
+const FILM = { timeout: 30_000 };
+
 /** `openTalk` leads a newcomer who has answered the questions to the Learn home, where the talk opens. */
 const test = base.extend<{ openTalk: () => Promise<void> }>({
   pageClock: 'fast',
@@ -24,6 +27,7 @@ const line = (page: Page, text: string) => page.getByText(text, { exact: true })
 
 test.describe('with a microphone', () => {
   test.use({ permissions: ['microphone'] });
+  test.describe.configure({ timeout: 120_000 });
 
   test('a newcomer talks with Emma, and goes on into the first lesson', async ({
     page,
@@ -39,7 +43,7 @@ test.describe('with a microphone', () => {
       'How are you today?',
       'Do you like coffee or tea?',
     ]) {
-      await expect(line(page, question)).toBeVisible();
+      await expect(line(page, question)).toBeVisible(FILM);
       await button(page, 'Ghi âm').click();
       await expect(button(page, 'Quay lại')).toBeHidden();
       // A second press right after the first is taken for a double tap.
@@ -47,7 +51,7 @@ test.describe('with a microphone', () => {
       await button(page, 'Dừng ghi âm').click();
       await expect(button(page, 'Dừng ghi âm')).toBeHidden();
     }
-    await expect(page.getByRole('heading', { name: /đang chờ bạn/ })).toBeVisible();
+    await expect(page.getByRole('heading', { name: /đang chờ bạn/ })).toBeVisible(FILM);
     await expect(page.getByTestId('study-step')).toBeVisible();
 
     const turns = (await server.received(TURN)).map(({ body }) => body);

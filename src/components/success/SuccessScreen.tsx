@@ -10,7 +10,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { GlobalButton } from '../buttons/GlobalButton';
-import { BrokenScreen } from '../failures/BrokenScreen';
+import { BrokenPage } from '../failures/BrokenPage';
 import { GlobalErrorBoundries } from '../failures/GlobalErrorBoundries';
 import { ElementAnimation } from '../graphics/ElementAnimation';
 import { GlobalLookupHighlightText } from '../markup/GlobalLookupHighlightText';
@@ -69,7 +69,7 @@ function Success({ title, description, wayOn, isBusy, onPress }: Props) {
 
 /** Tells the learner, part by part, what they have achieved. */
 export const SuccessScreen = (props: Props) => (
-  <GlobalErrorBoundries fallBackComponent={BrokenScreen}>
+  <GlobalErrorBoundries fallBackComponent={BrokenPage}>
     <Success {...props} />
   </GlobalErrorBoundries>
 );

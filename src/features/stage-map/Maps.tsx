@@ -5,11 +5,8 @@ import { useDispatch } from 'react-redux';
 
 import { AnimationRegistry } from '#/assets/animations';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import { BrokenPart } from '#/components/failures/BrokenPart';
-import {
-  GlobalErrorBoundries,
-  type FallbackProps,
-} from '#/components/failures/GlobalErrorBoundries';
+import { BrokenPage } from '#/components/failures/BrokenPage';
+import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { finishOnboard } from '#/features/accounts/store/actions';
@@ -23,10 +20,6 @@ import { CommonSize } from '#/theme/sizes';
 import { MapBackground } from './MapBackground';
 import { MapStageList } from './MapStageList';
 import { useMapStages } from './use-map-stages';
-
-const Broken = ({ onRetry }: FallbackProps) => (
-  <BrokenPart text="Đã có lỗi xảy ra, bạn vui lòng khởi động lại ứng dụng nhé." onRetry={onRetry} />
-);
 
 function StageMap() {
   const scrollViewRef = useRef<ScrollView>(null);
@@ -72,7 +65,7 @@ export default function Maps() {
   return (
     <View style={styles.screen}>
       <StatusBar style="light" />
-      <GlobalErrorBoundries fallBackComponent={Broken}>
+      <GlobalErrorBoundries fallBackComponent={BrokenPage}>
         <StageMap />
       </GlobalErrorBoundries>
       <View style={styles.footer}>

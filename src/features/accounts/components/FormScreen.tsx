@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useSyncExternalStore, type ReactNode, type RefObject } from 'react';
 import { Keyboard, ScrollView, StyleSheet, type TextInput } from 'react-native';
 
-import { BrokenScreen } from '#/components/failures/BrokenScreen';
+import { BrokenPage } from '#/components/failures/BrokenPage';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { Icon } from '#/components/graphics/Icon';
@@ -57,7 +57,7 @@ export function FormScreen({ title, onPressBack = goBack, field, children }: Pro
         iconLeft={<Icon name="arrow-left" />}
         onPressLeft={onPressBack}
       />
-      <GlobalErrorBoundries fallBackComponent={BrokenScreen}>
+      <GlobalErrorBoundries fallBackComponent={BrokenPage}>
         <ScrollView
           bounces={false}
           keyboardShouldPersistTaps="handled"

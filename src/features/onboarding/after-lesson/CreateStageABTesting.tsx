@@ -13,14 +13,13 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { openLearnHome } from '#/features/way-in/enter-app';
 import { useBlockBack } from '#/hooks/back-press';
+import { useLeadOn } from '#/hooks/lead-on';
 import { GlobalVariable } from '#/services/global-variable';
 import { replace, type RouteParams } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
-
-import { useLeadOn } from '#/hooks/lead-on';
 
 const ENTRANCE_MS = 2500;
 const FILL_MS = 1500;

@@ -5,9 +5,15 @@ import { Pressable } from '#/components/Pressable';
 import { ratioW } from '#/theme/scale';
 import { hitSlop } from '#/theme/sizes';
 
-/** The cross of a proposal, at the top left. */
-export const CloseButton = ({ color, onPress }: { color: string; onPress: () => void }) => (
-  <Pressable label="Để sau" hitSlop={hitSlop} style={styles.button} onPress={onPress}>
+interface Props {
+  label?: string;
+  color: string;
+  onPress: () => void;
+}
+
+/** The cross at the top left. */
+export const CloseButton = ({ label = 'Để sau', color, onPress }: Props) => (
+  <Pressable label={label} hitSlop={hitSlop} style={styles.button} onPress={onPress}>
     <Icon name="x" size={ratioW(24)} color={color} />
   </Pressable>
 );

@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { BrokenPage } from '#/components/failures/BrokenPage';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
@@ -18,7 +19,6 @@ import { trackingScreen, trackPress } from '#/services/tracking';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-import { ErrorBoundariesHeader } from '../components/ErrorBoundariesHeader';
 import { AnswerList } from '../questions/AnswerList';
 import { answerStyles } from '../questions/answer-styles';
 import type { OnboardingStageAnswer } from '../store/actions';
@@ -103,7 +103,7 @@ export default function MotivationScreen() {
       isFailed={isFailed}
       onReload={reload}
     >
-      <GlobalErrorBoundries fallBackComponent={ErrorBoundariesHeader}>
+      <GlobalErrorBoundries fallBackComponent={BrokenPage}>
         <Motivations offered={offered} picked={picked} onToggle={toggle} />
       </GlobalErrorBoundries>
       <GlobalButton

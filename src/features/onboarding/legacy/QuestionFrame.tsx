@@ -2,8 +2,6 @@ import { StatusBar } from 'expo-status-bar';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/graphics/Icon';
-import { Pressable } from '#/components/Pressable';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { openLearnHome } from '#/features/way-in/enter-app';
@@ -12,7 +10,9 @@ import { KeyboardRoom } from '#/platform/input/keyboard-room';
 import { getPreviousRoute, popToTop } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
-import { hitSlop, useSafeAreaPadding } from '#/theme/sizes';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+import { CloseButton } from '../components/CloseButton';
 
 interface Props {
   title?: string;
@@ -33,9 +33,7 @@ export function QuestionFrame({ title, isLoading, isFailed, onReload, children }
   return (
     <View style={[styles.screen, useSafeAreaPadding()]}>
       <StatusBar style="dark" />
-      <Pressable label="Đóng" hitSlop={hitSlop} style={styles.close} onPress={leave}>
-        <Icon name="x" size={ratioW(24)} color={CommonColors.gray12} />
-      </Pressable>
+      <CloseButton label="Đóng" color={CommonColors.gray12} onPress={leave} />
       <ScreenContent
         isLoading={isLoading}
         isFailed={isFailed}
@@ -55,8 +53,7 @@ export function QuestionFrame({ title, isLoading, isFailed, onReload, children }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
-  close: { alignSelf: 'flex-start', margin: ratioW(16) },
-  content: { flex: 1, paddingBottom: ratioH(16) },
+  content: { flex: 1, paddingTop: ratioW(16), paddingBottom: ratioH(16) },
   title: {
     marginTop: ratioH(16),
     paddingHorizontal: ratioW(24),

@@ -8,6 +8,7 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { getProfileUser } from '#/features/accounts/store/actions';
 import { useFirstLesson } from '#/features/study-requests/first-lesson';
+import { useLeadOn } from '#/hooks/lead-on';
 import { GlobalVariable } from '#/services/global-variable';
 import { replace, type RouteParams } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
@@ -17,7 +18,6 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { CustomCircleProgress, fillingTime, TEXT_MS } from './CustomCircleProgress';
 import { ItemSituation } from './ItemSituation';
-import { useLeadOn } from '#/hooks/lead-on';
 
 /** The learner sees the closed ring for so long. */
 const REST_MS = 1500;

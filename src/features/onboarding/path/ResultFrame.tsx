@@ -3,18 +3,17 @@ import { useEffect, useRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { AnimationRegistry } from '#/assets/animations';
-import { BrokenScreen } from '#/components/failures/BrokenScreen';
+import { BrokenPage } from '#/components/failures/BrokenPage';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { Gradient } from '#/components/graphics/Gradient';
 import { Staged, useTimeline } from '#/components/graphics/Staged';
 import { Text } from '#/components/Text';
 import { useBlockBack } from '#/hooks/back-press';
+import { useLeadOn } from '#/hooks/lead-on';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
-
-import { useLeadOn } from '#/hooks/lead-on';
 
 /** Each card takes so long to appear; the next one comes when it is there. */
 const CARD_MS = 1000;
@@ -64,7 +63,7 @@ export function ResultFrame({ title, cards, listStyle, cardStyle, leadOn }: Prop
         </Text>
       </View>
       <View style={[styles.list, listStyle]}>
-        <GlobalErrorBoundries fallBackComponent={BrokenScreen}>
+        <GlobalErrorBoundries fallBackComponent={BrokenPage}>
           {cards.map((card, index) => (
             <Staged
               key={index}

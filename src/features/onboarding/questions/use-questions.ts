@@ -9,6 +9,7 @@ import { updateNewProfile } from '#/features/accounts/store/actions';
 import { usePrefetch } from '#/features/lessons/prefetch';
 import { watchAction } from '#/features/study/watching';
 import { useDueEvent } from '#/hooks/due-event';
+import { useLeadOn } from '#/hooks/lead-on';
 import type { Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
 import { getPreviousRoute, replace } from '#/services/navigation';
@@ -18,7 +19,6 @@ import { useShallowEqualSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
 import { loadCommonMedia } from '../common-media';
-import { useLeadOn } from '#/hooks/lead-on';
 import { reportAnswer, reportPost, reportQuestion } from './answer-report';
 import {
   currentQuestion,

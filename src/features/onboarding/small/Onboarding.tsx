@@ -2,6 +2,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { BrokenPage } from '#/components/failures/BrokenPage';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
@@ -10,8 +11,6 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { hitSlop, useSafeAreaPadding } from '#/theme/sizes';
-
-import { ErrorBoundariesHeader } from '../components/ErrorBoundariesHeader';
 
 const OPTIONS = 4;
 
@@ -50,7 +49,7 @@ export default function Onboarding() {
       <Text accessibilityRole="header" size={24} weight="bold" style={styles.question}>
         Bạn đang ở trình độ nào?
       </Text>
-      <GlobalErrorBoundries fallBackComponent={ErrorBoundariesHeader}>
+      <GlobalErrorBoundries fallBackComponent={BrokenPage}>
         <View style={styles.options}>
           {Array.from({ length: OPTIONS }, (_, index) => (
             <Selection

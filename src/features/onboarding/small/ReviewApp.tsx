@@ -4,6 +4,7 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { BrokenPage } from '#/components/failures/BrokenPage';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
@@ -13,7 +14,6 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize, useSafeAreaPadding } from '#/theme/sizes';
 
-import { ErrorBoundariesHeader } from '../components/ErrorBoundariesHeader';
 import { Pictures } from '../pictures';
 
 /** The first one begins with the learner's name. */
@@ -90,7 +90,7 @@ export default function ReviewApp() {
   return (
     <View style={[styles.screen, useSafeAreaPadding()]}>
       <StatusBar style="dark" />
-      <GlobalErrorBoundries fallBackComponent={ErrorBoundariesHeader}>
+      <GlobalErrorBoundries fallBackComponent={BrokenPage}>
         <Cards />
       </GlobalErrorBoundries>
     </View>
