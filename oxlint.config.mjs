@@ -41,7 +41,7 @@ const floors = [
  * so no circle can form. Types alone may come from above.
  */
 const featureFloors = {
-  tabs: ['learn-tab', 'debug'],
+  tabs: ['learn-tab', 'gym', 'profile', 'debug'],
   roads: [
     'vocabulary-road',
     'communication-road',
@@ -49,6 +49,12 @@ const featureFloors = {
     'ai-tutor',
     'chat-guide',
     'stage-map',
+    'translator',
+    'lesson-sets',
+    'dictionary',
+    'word-card',
+    'books',
+    'settings',
   ],
   steps: [
     'onboarding-lesson',
@@ -61,7 +67,7 @@ const featureFloors = {
   ],
   players: ['structure-lessons', 'word-lessons', 'study', 'voice-chat', 'video-talk'],
   lessonFrame: ['league', 'lesson-results', 'lessons'],
-  course: ['certificates', 'level-tests', 'retention', 'listening', 'learn-feed'],
+  course: ['daily-profile', 'certificates', 'level-tests', 'retention', 'listening', 'learn-feed'],
   learner: ['feedback', 'campaigns', 'missions', 'ratings', 'notifications', 'accounts'],
   requests: ['pronunciation', 'ai-requests', 'study-requests', 'new-year', 'way-in'],
 };

@@ -3,17 +3,22 @@ import type { Feature } from '#/services/feature';
 import { accounts } from '#/features/accounts/feature';
 import { aiRequests } from '#/features/ai-requests/feature';
 import { aiTutor } from '#/features/ai-tutor/feature';
+import { books } from '#/features/books/feature';
 import { campaigns } from '#/features/campaigns/feature';
 import { chatGuide } from '#/features/chat-guide/feature';
 import { communicationRoad } from '#/features/communication-road/feature';
+import { dailyProfile } from '#/features/daily-profile/feature';
 import { debug } from '#/features/debug/feature';
+import { dictionary } from '#/features/dictionary/feature';
 import { drillSteps } from '#/features/drill-steps/feature';
 import { feedback } from '#/features/feedback/feature';
 import { freeTalk } from '#/features/free-talk/feature';
+import { gym } from '#/features/gym/feature';
 import { league } from '#/features/league/feature';
 import { learnFeed } from '#/features/learn-feed/feature';
 import { learnTab } from '#/features/learn-tab/feature';
 import { lessonResults } from '#/features/lesson-results/feature';
+import { lessonSets } from '#/features/lesson-sets/feature';
 import { listening } from '#/features/listening/feature';
 import { mediaSteps } from '#/features/media-steps/feature';
 import { missions } from '#/features/missions/feature';
@@ -22,17 +27,21 @@ import { notifications } from '#/features/notifications/feature';
 import { onboardingLesson } from '#/features/onboarding-lesson/feature';
 import { onboarding } from '#/features/onboarding/feature';
 import { phraseSteps } from '#/features/phrase-steps/feature';
+import { profile } from '#/features/profile/feature';
 import { pronunciation } from '#/features/pronunciation/feature';
 import { ratings } from '#/features/ratings/feature';
 import { retention } from '#/features/retention/feature';
 import { scoredSteps } from '#/features/scored-steps/feature';
+import { settings } from '#/features/settings/feature';
 import { stageMap } from '#/features/stage-map/feature';
 import { structureLessons } from '#/features/structure-lessons/feature';
 import { studyOutline } from '#/features/study-outline/feature';
 import { studyRequests } from '#/features/study-requests/feature';
 import { study } from '#/features/study/feature';
+import { translator } from '#/features/translator/feature';
 import { videoTalk } from '#/features/video-talk/feature';
 import { vocabularyRoad } from '#/features/vocabulary-road/feature';
+import { wordCard } from '#/features/word-card/feature';
 import { wordLessons } from '#/features/word-lessons/feature';
 
 import { core } from './core';
@@ -61,6 +70,15 @@ export const features: readonly Feature[] = [
   freeTalk,
   drillSteps,
   mediaSteps,
+  gym,
+  translator,
+  lessonSets,
+  dictionary,
+  wordCard,
+  profile,
+  dailyProfile,
+  books,
+  settings,
   lessonResults,
   league,
   feedback,

@@ -18,8 +18,13 @@ export const settings: Readonly<Record<SettingName, string>> = {
   API_PRONOUNCE: built.API_PRONOUNCE || pageOrigin(),
   DOMAIN_SOCKET: built.DOMAIN_SOCKET || API_URL.replace(/^http/, 'ws'),
   TRANSLATE_URL: built.TRANSLATE_URL || `${API_URL}/translate`,
+  TRANSLATE_PHRASE_URL: built.TRANSLATE_PHRASE_URL || `${API_URL}/translate/phrase`,
+  VIDEO_PLAYER_URL: built.VIDEO_PLAYER_URL || `${API_URL}/player`,
   CONGRATULATION_SOUND_URL: built.CONGRATULATION_SOUND_URL || `${API_URL}/media/congratulation.mp3`,
   SUPPORT_LINK: built.SUPPORT_LINK || `${API_URL}/support`,
+  PRIVACY_POLICY_LINK: built.PRIVACY_POLICY_LINK || `${API_URL}/privacy`,
+  TERMS_OF_USE_LINK: built.TERMS_OF_USE_LINK || `${API_URL}/terms`,
+  COMPANY_INFO_LINK: built.COMPANY_INFO_LINK || `${API_URL}/company`,
   DOWNLOAD_LINK: built.DOWNLOAD_LINK || API_URL,
 };
 

@@ -1,6 +1,6 @@
 import { CommonColors } from '#/theme/colors';
 
-import { scoredLetters } from './scored-letters';
+import { paletteColor, paletteLetters, scoredLetters } from './scored-letters';
 
 const { gray6: grey, green, yellow, red3: red } = CommonColors;
 const letter = (score: number, sound?: string, text = 'a') => ({
@@ -42,4 +42,20 @@ test('the pronunciation course colours only the letters of the sound under study
 test('an old result is grey', () => {
   const words = [{ letters: [letter(0.9), letter(0.2)] }];
   expect(scoredLetters(words, { isDisable: true })).toEqual([{ text: 'aa', color: grey }]);
+});
+
+test.each([
+  [0, 'weak'],
+  [49.9, 'weak'],
+  [50, 'middling'],
+  [74.5, 'middling'],
+  [75, 'good'],
+  [100, 'good'],
+  [101, CommonColors.shadow3],
+  [undefined, CommonColors.shadow3],
+])('a screen with its own colours shows %s of 100 as it is', (percent, color) => {
+  const palette = { weak: 'weak', middling: 'middling', good: 'good' };
+  expect(paletteColor(palette, percent)).toBe(color);
+  const words = [{ letters: [{ letter: 'a', score: percent }] }];
+  expect(paletteLetters(words, palette, 100)).toEqual([{ text: 'a', color }]);
 });

@@ -31,11 +31,10 @@ function colorOf(score: number) {
   return score >= WEAK_SCORE ? CommonColors.yellow : CommonColors.red3;
 }
 
+type Letter = NonNullable<ScoredWord['letters']>[number];
+
 /** The words, with spaces between them, as runs of one colour each. */
-export function scoredLetters(
-  words: readonly ScoredWord[],
-  { isDisable = false, isIPA = false, sounds = [] }: Options = {},
-): LetterRun[] {
+function letterRuns(words: readonly ScoredWord[], colorOfLetter: (letter: Letter) => string) {
   const runs: LetterRun[] = [];
   const add = (text: string, color: string) => {
     const last = runs.at(-1);
@@ -47,12 +46,40 @@ export function scoredLetters(
     // A space shows no colour, so it joins the run before it.
     const last = runs.at(-1);
     if (last) last.text += ' ';
-    for (const { letter = '', score = 0, phones } of letters) {
-      const isOther = isIPA && sounds.length > 0 && !sounds.includes(phones?.[0]?.phone_ipa ?? '');
-      const percent = isOther ? 0 : Math.round(score * 100);
-      const isGrey = isDisable || (isIPA && percent === 0);
-      add(letter, isGrey ? CommonColors.gray6 : colorOf(percent));
-    }
+    for (const letter of letters) add(letter.letter ?? '', colorOfLetter(letter));
   }
   return runs;
 }
+
+/** As the lessons colour what was said: by whole percentages. */
+export function scoredLetters(
+  words: readonly ScoredWord[],
+  { isDisable = false, isIPA = false, sounds = [] }: Options = {},
+): LetterRun[] {
+  return letterRuns(words, ({ score = 0, phones }) => {
+    const isOther = isIPA && sounds.length > 0 && !sounds.includes(phones?.[0]?.phone_ipa ?? '');
+    const percent = isOther ? 0 : Math.round(score * 100);
+    const isGrey = isDisable || (isIPA && percent === 0);
+    return isGrey ? CommonColors.gray6 : colorOf(percent);
+  });
+}
+
+export interface LetterPalette {
+  weak: string;
+  middling: string;
+  good: string;
+}
+
+/** The colour of a score that is taken as it comes: 74.5 of 100 is still middling. */
+export function paletteColor({ weak, middling, good }: LetterPalette, percent = NaN) {
+  if (percent < WEAK_SCORE) return weak;
+  if (percent < PASS_SCORE) return middling;
+  return percent <= 100 ? good : CommonColors.shadow3;
+}
+
+/** For screens with colours of their own. `fullScore` is what the best letter has. */
+export const paletteLetters = (
+  words: readonly ScoredWord[],
+  palette: LetterPalette,
+  fullScore: 1 | 100 = 1,
+) => letterRuns(words, ({ score = NaN }) => paletteColor(palette, (score / fullScore) * 100));

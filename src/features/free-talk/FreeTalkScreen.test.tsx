@@ -186,7 +186,7 @@ describe('saving a sentence', () => {
   const onShow = jest.fn();
   const handleShow = jest.fn();
   beforeAll(() => {
-    popupAddWordRef({ onShow });
+    popupAddWordRef({ onShow, onReload: jest.fn() });
     popupChoosePhraseRef({ handleShow });
   });
   const finishWith = (more: ConversationMessage) =>

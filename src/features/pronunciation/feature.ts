@@ -7,6 +7,7 @@ import type { Feature } from '#/services/feature';
 import { api } from '#/services/http/client';
 import { answer, latest } from '#/store/requests';
 
+import type { LessonIpa, OfferedLessonParams } from './lesson-ipa';
 import type { IpaLessonParams } from './mission-lesson';
 import {
   getQuestionsIPAFromLearnFeed,
@@ -16,7 +17,7 @@ import {
 } from './store/actions';
 
 interface IpaState {
-  ipaSeleted: IpaSelection | null;
+  ipaSeleted: IpaSelection | LessonIpa | null;
 }
 
 declare module '#/store/state' {
@@ -27,7 +28,7 @@ declare module '#/store/state' {
 
 declare module '#/services/navigation' {
   interface RouteParams {
-    [SCREEN_NAME.LEARN_IPA_SCREEN]: IpaLessonParams;
+    [SCREEN_NAME.LEARN_IPA_SCREEN]: IpaLessonParams | OfferedLessonParams;
   }
 }
 

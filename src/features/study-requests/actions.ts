@@ -19,6 +19,7 @@ import type {
   SpokenCard,
 } from './lesson';
 import type { LessonOutline, LessonLearnSummary } from './outline';
+import type { LessonSet, LessonSetDetail } from './lesson-sets';
 import type { GymState } from './slice';
 import type { LockState, SituationHomeReply, TopicLesson, TopicRecord } from './topics';
 
@@ -140,9 +141,10 @@ export const updateLikeStory = createAction<{
 }>('UPDATE_LIKE_STORY');
 
 /** One of the learner's lesson sets, or without an id the list of all. */
-export const requestPersonalVocabBucket = requestAction<{ bucket_id?: Id } | undefined>(
-  'REQUEST_PERSONAL_VOCAB_BUCKET',
-);
+export const requestPersonalVocabBucket = requestAction<
+  { bucket_id?: Id } | undefined,
+  LessonSet[] | LessonSetDetail | undefined
+>('REQUEST_PERSONAL_VOCAB_BUCKET');
 export const requestPersonalVocabBucketAudio = requestAction<
   { sentence_id: Id },
   { audio?: string }
@@ -156,7 +158,22 @@ export interface TranslateRequest {
   categories?: { type: 'LEVEL' | 'STYLE' | 'CONTEXT'; option?: string }[];
 }
 
-export const requestDataTranslate = requestAction<object>('REQUEST_DATA_TRANSLATE');
-export const translateVi = requestAction<TranslateRequest, { text?: string; sentence_id?: Id }>(
-  'TRANSLATE_VI',
+/** The choices that shape a translation: level, style and context, in this order. */
+export interface TranslateCategory {
+  name?: string;
+  options?: string[];
+}
+
+export interface TranslateResult {
+  text?: string;
+  sentence_id?: Id;
+}
+
+export const requestDataTranslate = requestAction<object, { categories?: TranslateCategory[] }>(
+  'REQUEST_DATA_TRANSLATE',
+);
+export const translateVi = requestAction<TranslateRequest, TranslateResult>('TRANSLATE_VI');
+/** The voice of a translation. */
+export const audioTranslate = requestAction<{ sentence_id: Id }, { url?: string } | undefined>(
+  'AUDIO_TRANSLATE',
 );

@@ -4,7 +4,13 @@ import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api, apiKeepingNulls } from '#/services/http/client';
 
-import type { TopicSearch, TopicSearchReply, TranslateRequest } from './actions';
+import type {
+  TopicSearch,
+  TopicSearchReply,
+  TranslateCategory,
+  TranslateRequest,
+  TranslateResult,
+} from './actions';
 import type { ConversationRecord, ConversationTurnData } from './conversation';
 import type { GymHub, StoryPage } from './gym';
 import type { IpaGuide } from './ipa-guide';
@@ -16,6 +22,7 @@ import type {
   SpokenAnswer,
   SpokenCard,
 } from './lesson';
+import type { LessonSet, LessonSetDetail } from './lesson-sets';
 import type { LessonOutline, LessonLearnSummary } from './outline';
 import type { LockState, SituationHomeReply, TopicLesson } from './topics';
 
@@ -189,7 +196,10 @@ export const gymEndPoints = {
 
   requestPersonalVocabBucket(data: { bucket_id?: Id } = {}) {
     const all = endPoints.REQUEST_PERSONAL_VOCAB_BUCKET;
-    return api.get(data.bucket_id ? under(all, data.bucket_id) : all, { ...data, ...device() });
+    return api.get<LessonSet[] | LessonSetDetail | undefined>(
+      data.bucket_id ? under(all, data.bucket_id) : all,
+      { ...data, ...device() },
+    );
   },
 
   requestPersonalVocabBucketAudio: (data: { sentence_id: Id }) =>
@@ -202,16 +212,19 @@ export const gymEndPoints = {
     api.post(endPoints.REQUEST_REMOVE_PERSONAL_VOCAB_BUCKET, { ...data, ...device() }),
 
   requestDataTranslate: (data: object) =>
-    api.get(endPoints.TRANSLATE_VIET_ANH, { ...data, ...device() }),
+    api.get<{ categories?: TranslateCategory[] }>(endPoints.TRANSLATE_VIET_ANH, {
+      ...data,
+      ...device(),
+    }),
 
   requestTranslate: (data: TranslateRequest) =>
-    api.post<{ text?: string; sentence_id?: Id }>(endPoints.TRANSLATE_VIET_ANH, {
+    api.post<TranslateResult>(endPoints.TRANSLATE_VIET_ANH, {
       ...data,
       ...device(),
     }),
 
   requestAudioTranslate: (data: { sentence_id: Id }) =>
-    api.get<{ url?: string }>(endPoints.AUDIO_TRANSLATE, { ...data, ...device() }),
+    api.get<{ url?: string } | undefined>(endPoints.AUDIO_TRANSLATE, { ...data, ...device() }),
 
   requestLearningEnergy: () => api.get(endPoints.LEARNING_ENERGY),
 

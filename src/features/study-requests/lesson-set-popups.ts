@@ -1,3 +1,5 @@
+import type { LessonSet } from './lesson-sets';
+
 /** After a removal, whether another of the learner's sets still holds the sentence. */
 export type SavedSentences = { is_sentence_remained?: boolean } | unknown[];
 
@@ -13,6 +15,8 @@ export interface PopupAddWordHandle {
     /** Saved in place of `sentence_en`. */
     sentences?: string[],
   ): void;
+  /** Comes back with a set that has just been made for the same sentence. */
+  onReload(set: LessonSet): void;
 }
 
 /** "Chọn câu bạn muốn lưu". */
@@ -20,9 +24,16 @@ export interface PopupChoosePhraseHandle {
   handleShow(choice: { data: string[]; handleNext: (chosen: string[]) => void }): void;
 }
 
+/** "Bạn chắc chắn chứ?" before something of the lesson sets is deleted. */
+export interface ModalRemoveHandle {
+  /** `title` stands under the heading; without one, the text is about a whole set. */
+  onShow(removal: { handleNext: () => void; title?: string }): void;
+}
+
 declare module '#/components/overlay-refs' {
   interface OverlayHandles {
     popupAddWordRef: PopupAddWordHandle;
     popupChoosePhraseRef: PopupChoosePhraseHandle;
+    modalRemoveRef: ModalRemoveHandle;
   }
 }

@@ -153,10 +153,11 @@ export const gymSaga = worker(
     actions.requestPersonalVocabBucketAudio,
     answer(gymEndPoints.requestPersonalVocabBucketAudio),
   ),
-  latest(
+  every(
     actions.requestRemovePersonalVocabBucket,
     answer(gymEndPoints.requestRemovePersonalVocabBucket),
   ),
   latest(actions.requestDataTranslate, answer(gymEndPoints.requestDataTranslate)),
   latest(actions.translateVi, answer(gymEndPoints.requestTranslate)),
+  latest(actions.audioTranslate, answer(gymEndPoints.requestAudioTranslate)),
 );

@@ -21,6 +21,8 @@ interface Call {
   slow?: readonly string[];
   /** The body goes out as the caller made it. */
   isBodyPlain?: boolean;
+  /** A service of others, wherever it lies: it gets neither the token nor who asks. */
+  isOutside?: boolean;
 }
 
 interface Input {
@@ -153,8 +155,9 @@ const asSent = (body: Body) =>
 async function exchange(call: Call, path: string, input: Input) {
   const isSlow = call.slow?.includes(path) ?? false;
   const address = addressOf(isSlow ? 'server' : call.base, path);
-  const isKnown = mayKnowLearner(address);
-  const token = isOwnServer(address) ? input.token || GlobalVariable.accessToken : undefined;
+  const isKnown = !call.isOutside && mayKnowLearner(address);
+  const isOwn = !call.isOutside && isOwnServer(address);
+  const token = isOwn ? input.token || GlobalVariable.accessToken : undefined;
   const session = currentSession();
 
   const shape = isKnown && !call.isBodyPlain ? withCommonFields : asSent;
@@ -231,6 +234,7 @@ function apiOf(keptNulls: readonly string[] = []) {
     authGetLearn: reading({ base: 'server' }),
     getLearn: reading({ base: 'server' }),
     getLearnDevice: reading({ base: 'server', slow: ACCOUNT_PATHS }),
+    getOutside: reading({ base: 'server', isOutside: true }),
 
     post: writing({ method: 'POST', base: 'learner', slow: SLOW_POSTS }),
     authPost: writing({ method: 'POST', base: 'learner' }),

@@ -32,7 +32,7 @@ const translate =
   (sl: string, tl: string) =>
   async ({ word }: { word: string }) => {
     const query = { dt: 't', client: 'gtx', sl, tl, dj: 1, q: word };
-    const { url, ...reply } = await api.get(settings.TRANSLATE_URL, query);
+    const { url, ...reply } = await api.getOutside(settings.TRANSLATE_URL, query);
     const isEmpty = Object.keys(reply).length === 0;
     return { url, status: isEmpty ? undefined : 200, data: reply as Translation };
   };
@@ -49,6 +49,14 @@ export const appEndPoints = {
 
   ggTranslate: translate('en', 'vi'),
   translateTextToEn: translate('vi', 'en'),
+
+  /** Whole phrases, by a second service. `language` is the code of what they are turned into. */
+  async translatePhraseDictionary(data: { language: string; text: string }) {
+    const { result } = (await api.getOutside(settings.TRANSLATE_PHRASE_URL, data)) as {
+      result?: string;
+    };
+    return result;
+  },
 
   sentenceAudioEn: (data: Params) =>
     api.authPostLearn<string | undefined>(endPoints.SENTENCE_AUDIO_EN, data),

@@ -2,10 +2,10 @@ import { createAction } from '@reduxjs/toolkit';
 
 import type { RouteName } from '#/constants/route-names';
 import type { OtpChannel } from '#/constants/server-codes';
-import type { YearEndReviewBlock } from '#/features/new-year/store/actions';
 import { requestAction, type RequestPayload } from '#/store/requests';
 
 import type { OtpPurpose } from '../logic/one-time-codes';
+import type { ProfileStatistic } from './statistic';
 
 /** The profile as the server last sent it, over the learner's onboarding answers. */
 export interface Profile {
@@ -35,15 +35,6 @@ export interface NewProfile {
   motivation: string;
   level: string;
   [answer: string]: unknown;
-}
-
-/** The learner's numbers, as the server last sent them. */
-export interface StatisticReply {
-  statistics?: unknown;
-  leaderboard_info?: unknown;
-  /** The year-end review is waiting. */
-  year_end_review_block?: YearEndReviewBlock | null;
-  [field: string]: unknown;
 }
 
 interface InstallAttribution {
@@ -136,9 +127,11 @@ export const getProfileUser = createAction<RequestPayload<object, ProfileReply> 
 /** Profile and statistics together. */
 export const getProfileScreenData = requestAction<object>('GET_PROFILE_SCREEN_DATA');
 export const updateProfileUser = requestAction<object>('UPDATE_PROFILE');
+/** Marks the account for deletion; the learner is still signed in. */
+export const deleteUser = requestAction('DELETE_USER');
 /** A form with the picture as "file"; answered with the new avatar. */
 export const uploadAvatar = requestAction<FormData, string>('UPLOAD_AVATAR');
-export const getStatistic = createAction<RequestPayload<object, StatisticReply> | undefined>(
+export const getStatistic = createAction<RequestPayload<object, ProfileStatistic> | undefined>(
   'GET_STATISTIC',
 );
 export const getWordStatistic = requestAction('GET_WORD_STATISTIC');
@@ -170,7 +163,7 @@ export const requestLeaderboardProfile = requestAction<{ user_id: number | strin
 
 export const saveToken = createAction<string>('SAVE_TOKEN');
 export const responseInfoUser = createAction<ProfileReply>('RESPONSE_INFO_USER');
-export const updateStatistic = createAction<{ data?: StatisticReply }>('UPDATE_STATISTIC');
+export const updateStatistic = createAction<{ data?: ProfileStatistic }>('UPDATE_STATISTIC');
 export const updateNewProfile = createAction<Partial<NewProfile>>('UPDATE_NEW_PROFILE');
 export const updateIdClub = createAction<{ data: Pick<Profile, 'id_club'> }>('UPDATE_ID_CLUB');
 export const onboardingAnswerLevel =

@@ -8,6 +8,7 @@ import { localTime } from '#/utils/times';
 
 import type { PhoneRecord } from '../logic/one-time-codes';
 import type * as actions from './actions';
+import type { ProfileStatistic } from './statistic';
 
 /** A profile is laid over the one that is kept: a null clears its field. */
 const profileApi = apiKeepingNulls('data.*');
@@ -136,6 +137,8 @@ export const userEndPoints = {
       ? api.put(endPoints.USER, data)
       : Promise.reject({} satisfies Failure),
 
+  delete: () => api.authDeleteLearn(endPoints.USER),
+
   uploadAvatar: (form: FormData) => api.authPostLearn<string>(endPoints.UPLOAD_AVATAR, form),
 
   sendFcmToken: (data: { device_token: string | null }) =>
@@ -150,7 +153,7 @@ export const userEndPoints = {
     }),
 
   getStatistic: (data?: object) =>
-    api.get<actions.StatisticReply>(endPoints.STATISTIC, {
+    api.get<ProfileStatistic>(endPoints.STATISTIC, {
       ...data,
       ...STATISTIC_VERSION,
       ...guestDevice(),

@@ -5,13 +5,14 @@ import { takeFields } from '#/store/fields';
 import { downloadFileAudio } from '#/store/media-version';
 
 import * as actions from './actions';
+import type { ProfileStatistic } from './statistic';
 
 interface UserState {
   profile: actions.Profile;
   newProfile: actions.NewProfile;
   /** Exactly as the server gave it; empty for a guest. */
   access_token: string;
-  statistic: actions.StatisticReply;
+  statistic: ProfileStatistic;
   /** Where the prompt for notifications has been offered. */
   screensNotification: Partial<Record<RouteName, boolean>>;
   /** The day of the last prompt for notifications, written "DD-MM-YYYY". */

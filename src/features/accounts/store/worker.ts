@@ -18,6 +18,7 @@ import {
 import * as actions from './actions';
 import { userEndPoints } from './endpoints';
 import { signingInSaga } from './signing-in';
+import type { ProfileStatistic } from './statistic';
 
 /** What was asked as a guest says nothing about the learner who has signed in since. */
 const aboutSameLearner =
@@ -47,7 +48,7 @@ function* refreshProfileScreen({ data, onSuccess, onFail }: RequestPayload<objec
     const [profile, statistic] = (yield all([
       call(userEndPoints.getProfileUser, data),
       call(userEndPoints.getStatistic, data),
-    ])) as [ApiResponse<actions.ProfileReply>, ApiResponse<actions.StatisticReply>];
+    ])) as [ApiResponse<actions.ProfileReply>, ApiResponse<ProfileStatistic>];
     if (!isSuccess(profile) || !isSuccess(statistic)) {
       onFail?.(profile);
       return;
@@ -97,6 +98,7 @@ const profileSaga = worker(
       },
     }),
   ),
+  latest(actions.deleteUser, answer(userEndPoints.delete)),
   latest(
     actions.uploadAvatar,
     answer(userEndPoints.uploadAvatar, {

@@ -116,7 +116,7 @@ describe('a correction', () => {
   const onShow = jest.fn();
   const handleShow = jest.fn();
   beforeAll(() => {
-    popupAddWordRef({ onShow });
+    popupAddWordRef({ onShow, onReload: jest.fn() });
     popupChoosePhraseRef({ handleShow });
   });
   const answerSets = (reply: unknown) => act(() => onShow.mock.lastCall[5](reply));

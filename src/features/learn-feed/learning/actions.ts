@@ -2,6 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 
 import type { LearnType } from '#/constants/server-codes';
 import type { AITopicListReply, SituationOutline } from '#/features/ai-requests/situations';
+import type { LessonSetChoice } from '#/features/study-requests/lesson-sets';
 import type { LearnExercise } from '#/features/word-lessons/exercise';
 import { requestAction } from '#/store/requests';
 
@@ -130,9 +131,11 @@ export const requestSituationSummary = requestAction<{ situation_id: Id }, Conte
 export const requestVocabOutline = requestAction<{ level_id: Id }, Content>(
   'REQUEST_VOCAB_OUTLINE',
 );
-export const requestPopupWord = requestAction<{ sentence: string; action: string }, unknown>(
-  'GET_POPUP_WORD',
-);
+/** The learner's lesson sets, and which of them hold the sentence. */
+export const requestPopupWord = requestAction<
+  { sentence: string; action: string },
+  LessonSetChoice[] | undefined
+>('GET_POPUP_WORD');
 
 export interface TopicPage {
   page: number;

@@ -1,5 +1,6 @@
 import type { AITopicListReply, SituationOutline } from '#/features/ai-requests/situations';
 import type { SuggestedWord } from '#/features/study-requests/conversation';
+import type { LessonSetChoice } from '#/features/study-requests/lesson-sets';
 import { attributionFields } from '#/services/attribution';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
@@ -84,7 +85,7 @@ export const learnFeedEndPoints = {
   requestSituationSummary: get(endPoints.SITUATION_SUMMARY),
 
   requestVocabOutline: get(endPoints.REQUEST_VOCAB_OUTLINE),
-  requestPopupWord: get<unknown>(endPoints.GET_LIST_WORD),
+  requestPopupWord: get<LessonSetChoice[] | undefined>(endPoints.GET_LIST_WORD),
 
   requestListTopicsAI: ({ page, device_id = GlobalVariable.deviceId }: TopicPage) =>
     api.get<AITopicListReply>(endPoints.GET_LIST_TOPICS, { page, device_id }),

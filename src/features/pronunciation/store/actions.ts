@@ -5,6 +5,8 @@ import type { Id } from '#/features/learn-feed/store/road';
 import type { ApiResponse } from '#/services/http/types';
 import { requestAction } from '#/store/requests';
 
+import type { LessonIpa } from '../lesson-ipa';
+
 /** The content of a mission: a pronunciation lesson, or the video that another one is about. */
 export interface MissionContent {
   course_ipa_id?: Id;
@@ -28,4 +30,6 @@ export const getQuestionsIPAFromLearnFeed = requestAction<
   ApiResponse<MissionContent | undefined>
 >('GET_QUESTION_IPA_FROM_LEARN_FEED');
 
-export const updateIPASelected = createAction<{ info: IpaSelection }>('UPDATE_IPA_SELECTED');
+export const updateIPASelected = createAction<{ info: IpaSelection | LessonIpa }>(
+  'UPDATE_IPA_SELECTED',
+);

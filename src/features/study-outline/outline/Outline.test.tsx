@@ -149,7 +149,7 @@ it('ends a learning trail when it is left', async () => {
 
 describe('saving a sentence', () => {
   const onShow = jest.fn();
-  popupAddWordRef({ onShow });
+  popupAddWordRef({ onShow, onReload: jest.fn() });
   const saved = () =>
     screen
       .getAllByLabelText('Lưu câu', { includeHiddenElements: true })

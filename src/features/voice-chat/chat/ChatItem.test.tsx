@@ -23,7 +23,7 @@ jest.mock('#/components/markup/parse-markup', () => {
 
 const onShow = jest.fn();
 const handleShow = jest.fn();
-popupAddWordRef({ onShow });
+popupAddWordRef({ onShow, onReload: jest.fn() });
 popupChoosePhraseRef({ handleShow });
 const improveRef = createRef<PopupImproveSentencesHandle>();
 improveRef.current = { handleShow: jest.fn() };

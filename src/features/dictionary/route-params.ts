@@ -1,0 +1,9 @@
+import type { SCREEN_NAME } from '#/constants/route-names';
+
+import type { DictionaryEntry } from './store/actions';
+
+declare module '#/services/navigation' {
+  interface RouteParams {
+    [SCREEN_NAME.DICTIONARY_DETAIL_SCREEN]: { word: DictionaryEntry } | undefined;
+  }
+}
