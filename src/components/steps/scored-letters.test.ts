@@ -1,6 +1,6 @@
 import { CommonColors } from '#/theme/colors';
 
-import { paletteColor, paletteLetters, scoredLetters } from './scored-letters';
+import { paletteLetters, scoredLetters } from './scored-letters';
 
 const { gray6: grey, green, yellow, red3: red } = CommonColors;
 const letter = (score: number, sound?: string, text = 'a') => ({
@@ -45,17 +45,13 @@ test('an old result is grey', () => {
 });
 
 test.each([
-  [0, 'weak'],
-  [49.9, 'weak'],
-  [50, 'middling'],
-  [74.5, 'middling'],
-  [75, 'good'],
-  [100, 'good'],
-  [101, CommonColors.shadow3],
-  [undefined, CommonColors.shadow3],
-])('a screen with its own colours shows %s of 100 as it is', (percent, color) => {
-  const palette = { weak: 'weak', middling: 'middling', good: 'good' };
-  expect(paletteColor(palette, percent)).toBe(color);
-  const words = [{ letters: [{ letter: 'a', score: percent }] }];
-  expect(paletteLetters(words, palette, 100)).toEqual([{ text: 'a', color }]);
+  [0.49, 'weak'],
+  [0.745, 'middle'],
+  [0.75, 'good'],
+  [undefined, 'none'],
+])('a screen with its own colours takes %s as it is', (score, color) => {
+  const palette = { weak: 'weak', middle: 'middle', good: 'good', none: 'none' };
+  expect(paletteLetters([{ letters: [{ letter: 'a', score }] }], palette)).toEqual([
+    { text: 'a', color },
+  ]);
 });

@@ -1,6 +1,6 @@
 import { CommonColors } from '#/theme/colors';
 
-import { PASS_SCORE, WEAK_SCORE } from '../score/score-band';
+import { PASS_SCORE, scoreColor, WEAK_SCORE, type ScorePalette } from '../score/score-band';
 
 /** One word of a pronunciation check, as the server scores it. */
 export interface ScoredWord {
@@ -64,22 +64,12 @@ export function scoredLetters(
   });
 }
 
-export interface LetterPalette {
-  weak: string;
-  middling: string;
-  good: string;
-}
-
-/** The colour of a score that is taken as it comes: 74.5 of 100 is still middling. */
-export function paletteColor({ weak, middling, good }: LetterPalette, percent = NaN) {
-  if (percent < WEAK_SCORE) return weak;
-  if (percent < PASS_SCORE) return middling;
-  return percent <= 100 ? good : CommonColors.shadow3;
-}
-
 /** For screens with colours of their own. `fullScore` is what the best letter has. */
 export const paletteLetters = (
   words: readonly ScoredWord[],
-  palette: LetterPalette,
+  palette: ScorePalette,
   fullScore: 1 | 100 = 1,
-) => letterRuns(words, ({ score = NaN }) => paletteColor(palette, (score / fullScore) * 100));
+) =>
+  letterRuns(words, ({ score }) =>
+    scoreColor(score === undefined ? undefined : (score / fullScore) * 100, palette),
+  );
