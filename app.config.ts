@@ -68,6 +68,13 @@ const config: ExpoConfig = {
       },
     ],
     [
+      'expo-image-picker',
+      {
+        photosPermission: 'Ứng dụng dùng ảnh mà bạn chọn làm ảnh đại diện.',
+        cameraPermission: false,
+      },
+    ],
+    [
       'expo-font',
       {
         ios: { fonts: Object.values(fonts) },
