@@ -67,8 +67,16 @@ const featureFloors = {
   ],
   players: ['structure-lessons', 'word-lessons', 'study', 'voice-chat', 'video-talk'],
   lessonFrame: ['league', 'lesson-results', 'lessons'],
-  course: ['daily-profile', 'certificates', 'level-tests', 'retention', 'listening', 'learn-feed'],
-  learner: ['feedback', 'campaigns', 'missions', 'ratings', 'notifications', 'accounts'],
+  course: [
+    'daily-profile',
+    'certificates',
+    'level-tests',
+    'retention',
+    'listening',
+    'missions',
+    'learn-feed',
+  ],
+  learner: ['feedback', 'campaigns', 'ratings', 'notifications', 'accounts'],
   requests: ['pronunciation', 'ai-requests', 'study-requests', 'new-year', 'way-in'],
 };
 

@@ -11,6 +11,7 @@ import { fileURLToPath } from 'node:url';
 import { makers } from './lessons/files.mjs';
 
 const require = createRequire(import.meta.url);
+const { everyAnswer } = require('../server/course/every-answer.ts');
 const { learningPath, questions } = require('../server/course/onboarding.ts');
 const { everyExercise } = require('../server/lessons/every-exercise.ts');
 const { everyStudyLesson } = require('../server/study/course/every-lesson.ts');
@@ -38,6 +39,7 @@ everyStudyLesson(notingAll);
 everySituation(notingAll);
 questions(notingAll, true);
 learningPath(notingAll);
+everyAnswer(notingAll);
 
 for (const folder of new Set([...jobs.keys()].map(dirname))) {
   mkdirSync(MEDIA + folder, { recursive: true });

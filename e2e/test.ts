@@ -138,7 +138,7 @@ interface Fixtures {
   deviceId: string;
   server: ServerDesk;
   /** Lets the app find itself signed in when it opens. */
-  signIn: (profile?: Partial<Profile>) => Promise<{ id: number; token: string }>;
+  signIn: (profile?: Partial<Profile>, password?: string) => Promise<{ id: number; token: string }>;
 }
 
 /** Every test is a learner on a device of their own. An uncaught error in the app fails it. */
@@ -169,9 +169,9 @@ export const test = base.extend<Fixtures>({
   },
 
   signIn: async ({ page, server }, provide) => {
-    await provide(async (profile = {}) => {
+    await provide(async (profile = {}, password) => {
       const token = randomBytes(16).toString('hex');
-      const { id } = await server.addLearner(token, profile);
+      const { id } = await server.addLearner(token, profile, password);
       await writeStore(page, { user: { access_token: token, profile: { id } } });
       return { id, token };
     });

@@ -5,8 +5,10 @@ import { campaigns } from './features/campaigns';
 import { chatGuide } from './features/chat-guide';
 import { dictionary } from './features/dictionary';
 import { freeTalk } from './features/free-talk';
+import { gym } from './features/gym';
 import { league } from './features/league';
 import { learnFeed } from './features/learn-feed';
+import { lessonSets } from './features/lesson-sets';
 import { lessons } from './features/lessons';
 import { ownSituations } from './features/own-situations';
 import { notifications } from './features/notifications';
@@ -21,6 +23,7 @@ import { statistics } from './features/statistics';
 import { study } from './features/study';
 import { studyLessons } from './features/study-lessons';
 import { translation } from './features/translation';
+import { translator } from './features/translator';
 import type { Routes } from './routes';
 
 export const features: readonly Routes[] = [
@@ -31,8 +34,10 @@ export const features: readonly Routes[] = [
   chatGuide,
   dictionary,
   freeTalk,
+  gym,
   league,
   learnFeed,
+  lessonSets,
   lessons,
   notifications,
   onboarding,
@@ -47,4 +52,5 @@ export const features: readonly Routes[] = [
   study,
   studyLessons,
   translation,
+  translator,
 ];

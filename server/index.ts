@@ -3,13 +3,15 @@ import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 
 import { deviceOf, receive } from './call';
+import { DEMO_PASSWORD } from './demo';
 import { answerCall } from './dispatch';
 import { openLearners } from './learners';
 import { describeFlow, newcomerIn, readFlow } from './newcomers';
+import { replayedTakes } from './profile/spoken';
 import { serveSite } from './site';
 import { serveLiveScoring } from './speech/live-scoring';
 import { realEar } from './speech/real-ear';
-import { servedFolder } from './speech/recordings';
+import { servedFolder, spareRecordings } from './speech/recordings';
 import { openTestDesk } from './test-desk';
 import { isStillMade } from './tutor/late-voices';
 
@@ -28,10 +30,11 @@ const learners = openLearners(
   options.test ? undefined : join(__dirname, 'data', 'learners.json'),
   flow && newcomerIn(flow),
 );
+spareRecordings(() => learners.all.flatMap(replayedTakes));
 const testDesk = options.test ? openTestDesk(learners) : undefined;
 
-/** Stand in for pages of others. Each is a folder beside this file. */
-const PAGES = ['support', 'survey'];
+/** Stand in for pages of others. Each is a folder beside this file; more may follow in the address. */
+const PAGES = ['company', 'player', 'privacy', 'support', 'survey', 'terms'];
 
 /** A development build comes from another port. */
 function allowOtherOrigins(request: IncomingMessage, response: ServerResponse) {
@@ -54,7 +57,7 @@ function sendJson(response: ServerResponse, httpStatus: number, body: unknown) {
 async function answer(request: IncomingMessage, response: ServerResponse) {
   if (allowOtherOrigins(request, response)) return;
   const isRead = request.method === 'GET' || request.method === 'HEAD';
-  const page = PAGES.find((name) => isRead && request.url === `/${name}`);
+  const page = PAGES.find((name) => isRead && name === request.url?.split(/[/?]/)[1]);
   if (page && (await serveSite(join(__dirname, page), request, response))) return;
   // Of the course, only its sounds and videos are fetched as files.
   const isCourseMedia = request.url?.startsWith('/media/');
@@ -102,8 +105,8 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 
 server.listen(Number(options.port), () => {
   console.log(`The local server listens on http://localhost:${options.port}`);
-  const demo = learners.demoSignIn();
-  if (demo) console.log(`Sign in with ${demo.phone} and the password "${demo.password}".`);
+  const phones = learners.demoPhones().join(' or ');
+  if (phones) console.log(`Sign in with ${phones} and the password "${DEMO_PASSWORD}".`);
   if (!options.test) console.log(describeFlow(flow));
 });
 

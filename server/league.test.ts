@@ -4,21 +4,19 @@ import { join } from 'node:path';
 
 import type { LearnResult } from '../src/features/league/store/actions';
 import { ask } from './ask';
-import { openLearners, type Learners } from './learners';
+import { openLearners, type Learner, type Learners } from './learners';
 
 let learners: Learners;
+let learner: Learner;
 beforeEach(() => {
   learners = openLearners();
+  learner = learners.add({ token: 'lan', profile: { username: 'Lan' } });
 });
 afterEach(() => jest.useRealTimers());
 
 async function finish(turn: number, activity = 'HOC_TU') {
   const query = `activity=${activity}&activity_turn_play=${turn}`;
-  const { body } = await ask(
-    learners,
-    `GET /kivo/api/v1/leaderboard/learn_result?${query}`,
-    'demo',
-  );
+  const { body } = await ask(learners, `GET /kivo/api/v1/leaderboard/learn_result?${query}`, 'lan');
   return body.data as LearnResult;
 }
 
@@ -35,7 +33,7 @@ it.each(['2026-03-02', '2026-03-08'])('on %s lessons lift the learner, each once
 
   const second = await finish(2);
   expect(second.leaderboard!.previous_position).toBe(first.leaderboard!.current_position);
-  expect(rowsOf(second).find(({ user_id }) => user_id === 1)).toMatchObject({
+  expect(rowsOf(second).find(({ user_id }) => user_id === learner.id)).toMatchObject({
     user_score: 40,
     user_position: second.leaderboard!.current_position,
   });
@@ -47,7 +45,7 @@ it.each([
   [{ turn: 4, longestRun: 8, isRelearn: true }, 'HOC_TU', [10, 10]],
   [{ turn: 3, longestRun: 8, isRelearn: false }, 'ON_TU', [10, 0]],
 ])('after the run %j, turn 4 of %s earns %j', async (lastRun, activity, points) => {
-  learners.byToken('demo')!.lastRun = lastRun;
+  learner.lastRun = lastRun;
   const { activity_score, bonus_score } = await finish(4, activity);
   expect([activity_score, bonus_score]).toEqual(points);
 });

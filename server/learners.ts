@@ -1,6 +1,7 @@
 import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 
+import { DEMO_PASSWORD, demoAccounts, liveFortnight } from './demo';
 import { hashPassword, isPassword } from './passwords';
 
 export interface Profile {
@@ -21,17 +22,14 @@ export interface Learner {
   /** A guest is known by the device alone, and an account never by a device. */
   deviceId?: string;
   profile: Profile;
+  /** The group of the app's experiments, for whoever isn't in the usual one. */
+  variant?: 'B';
 }
 
 export const isGuest = ({ id, deviceId }: Learner) => !id || deviceId !== undefined;
 
-export const demoLearner: Learner = {
-  id: 1,
-  token: 'demo',
-  profile: { username: 'Minh An', phone: '0900000000', email: 'minhan@example.com' },
-};
-
-const DEMO_PASSWORD = 'lumora';
+/** Hashing is slow, by design. */
+let demoHash: string | undefined;
 
 const read = (file: string | undefined): Learner[] | undefined => {
   try {
@@ -47,9 +45,7 @@ const read = (file: string | undefined): Learner[] | undefined => {
  * is what a guest begins with who has never been here.
  */
 export function openLearners(file?: string, newcomer: Partial<Learner> = {}) {
-  const all = read(file) ?? [structuredClone(demoLearner)];
-  const demo = all.find(({ profile }) => profile.phone === demoLearner.profile.phone);
-  if (demo) demo.password ??= hashPassword(DEMO_PASSWORD);
+  const all = read(file) ?? [];
   let written = '';
   let timer: NodeJS.Timeout | undefined;
 
@@ -71,6 +67,17 @@ export function openLearners(file?: string, newcomer: Partial<Learner> = {}) {
     return added;
   };
 
+  const byPhone = (phone?: string) =>
+    all.find((learner) => !learner.deviceId && learner.profile.phone === phone);
+
+  // A file from earlier lacks what has been added since.
+  const demos = demoAccounts.map((account) => {
+    const demo = byPhone(account.profile.phone) ?? add(structuredClone(account));
+    if (!demo.progress) liveFortnight(demo);
+    demo.password ??= demoHash ??= hashPassword(DEMO_PASSWORD);
+    return demo;
+  });
+
   return {
     all,
     add,
@@ -79,16 +86,15 @@ export function openLearners(file?: string, newcomer: Partial<Learner> = {}) {
       timer ??= setTimeout(save, 200);
     },
     byToken: (token: string) => all.find((learner) => learner.token === token),
-    byPhone: (phone: string) =>
-      all.find((learner) => !learner.deviceId && learner.profile.phone === phone),
+    byPhone,
     guestOn: (deviceId: string) =>
       all.find((learner) => learner.deviceId === deviceId) ??
       add({ profile: { username: 'Bạn' }, ...structuredClone(newcomer), deviceId }),
-    /** Whom a newcomer can sign in as, unless the password has been changed since. */
-    demoSignIn: () =>
-      isPassword(DEMO_PASSWORD, demo?.password)
-        ? { phone: demo?.profile.phone, password: DEMO_PASSWORD }
-        : undefined,
+    /** The numbers that a newcomer can sign in with, unless their password has been changed since. */
+    demoPhones: () =>
+      demos
+        .filter(({ password }) => isPassword(DEMO_PASSWORD, password))
+        .map(({ profile }) => profile.phone),
   };
 }
 

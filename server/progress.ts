@@ -1,6 +1,6 @@
 import { findMission, levels, type Level, type Mission } from './course/levels';
 import { talkStages, topicsOf } from './course/topics';
-import { demoLearner, type Learner } from './learners';
+import type { Learner } from './learners';
 import { flowOf } from './newcomers';
 
 /** How far somebody has come on both roads. */
@@ -37,7 +37,7 @@ export function progressAt(
 }
 
 /** Amid both roads, with a few lessons left out on the way. */
-function demoProgress(): Progress {
+export function demoProgress(): Progress {
   const { missions, lessons } = progressAt({ level: 10, topic: 20 });
   const talks = topicsOf(talkStages)
     .flatMap((topic) => topic.lessons)
@@ -49,8 +49,7 @@ function demoProgress(): Progress {
   };
 }
 
-export const progressOf = (learner: Learner): Progress =>
-  (learner.progress ??= learner.id === demoLearner.id ? demoProgress() : progressAt({}));
+export const progressOf = (learner: Learner): Progress => (learner.progress ??= progressAt({}));
 
 /** Nobody is sent back for a mission that came to a level after they had finished it. */
 function isExcused(learner: Learner, { id, isLater }: Mission): boolean {
@@ -109,6 +108,14 @@ export function advanceMission(learner: Learner, missionId: number, parts = Infi
     mission.parts,
     doneParts(learner, mission) + parts,
   );
+}
+
+/** A search in the dictionary names no mission: it counts for the one that comes next. */
+export function finishLookup(learner: Learner) {
+  const next = missionsOf(learner, currentLevel(learner)).find(
+    (mission) => !isMissionDone(learner, mission),
+  );
+  if (next?.type === 'tra_tu') advanceMission(learner, next.id);
 }
 
 export function doneLessons(learner: Learner) {

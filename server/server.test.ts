@@ -4,10 +4,11 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import defaults from '../src/constants/setting-defaults.json';
+import type { LevelListResponse } from '../src/features/learn-feed/store/road';
 import { decrypt } from '../src/utils/decrypt';
 import { ask } from './ask';
 import { lastCode } from './codes';
-import { demoLearner, openLearners, type Learners } from './learners';
+import { openLearners, type Learners } from './learners';
 
 const folder = mkdtempSync(join(tmpdir(), 'learners-'));
 const file = join(folder, 'learners.json');
@@ -115,7 +116,7 @@ describe('accounts', () => {
   });
 
   it('sets a password anew with a code by SMS or by e-mail, once for each code', async () => {
-    const demo = demoLearner.profile.phone ?? '';
+    const demo = '0900000000';
     const reset = (pass: string) => put(RESET, { phone: demo, password: pass });
     await sendCode('FORGOT_PASSWORD', demo);
     expect(await reset('mật khẩu mới')).toMatchObject({ status: 133 });
@@ -125,7 +126,7 @@ describe('accounts', () => {
     await put('PUT /usersv/api/v1/user/verify-otp-email', { phone: demo, otp });
     expect(await reset('ngắn')).toMatchObject({ status: 100 });
     const { data: token } = await reset('mật khẩu mới');
-    expect(learners.byToken(token as string)).toMatchObject({ id: demoLearner.id });
+    expect(learners.byToken(token as string)).toMatchObject({ id: 1 });
     expect(await reset('lần nữa')).toMatchObject({ status: 133 });
     expect(await signIn('mật khẩu mới', demo)).toMatchObject({ status: 200 });
   });
@@ -144,10 +145,47 @@ describe('accounts', () => {
     expect(await verify('SIGN_UP')).not.toMatchObject({ status: 200 });
   });
 
-  it('still opens a file from before there were passwords', async () => {
-    writeFileSync(file, JSON.stringify([demoLearner]));
+  it('gives a deleted account back to whoever returns within 30 days', async () => {
+    const DAY = 24 * 60 * 60 * 1000;
+    const { token } = await signUp();
+    const now = Date.now();
+    const clock = jest.spyOn(Date, 'now');
+    const deleted = await ask(learners, 'DELETE /usersv/api/v1/user', token);
+    expect(deleted.body.status).toBe(200);
+
+    clock.mockReturnValue(now + 29 * DAY);
+    expect(await signIn(password)).toMatchObject({ status: 200 });
+    clock.mockReturnValue(now + 100 * DAY);
+    expect(await signIn(password)).toMatchObject({ status: 200 });
+
+    await ask(learners, 'DELETE /usersv/api/v1/user', learners.byPhone(phone)!.token);
+    clock.mockReturnValue(now + 131 * DAY);
+    expect(await signIn(password)).toMatchObject({ status: 447 });
+  });
+
+  it('adds the second demo account to a file from before it, and leaves the first alone', async () => {
+    const first = {
+      id: 1,
+      profile: { username: 'Minh An', phone: '0900000000' },
+      progress: { missions: { 101: 2 }, lessons: [] },
+    };
+    const guest = { id: 2, deviceId: 'phone', profile: { username: 'Bạn' } };
+    writeFileSync(file, JSON.stringify([first, guest]));
     learners = openLearners(file);
-    const { phone: demo = '', password: known = '' } = learners.demoSignIn() ?? {};
-    expect(await signIn(known, demo)).toMatchObject({ status: 200 });
+    learners.save();
+    learners = openLearners(file);
+    expect(learners.all).toHaveLength(3);
+    expect(learners.all).toMatchObject([first, guest, { id: 3 }]);
+
+    for (const [demo, groups] of Object.entries({
+      '0900000000': { retention_ab_type: 'A' },
+      '0900000002': { retention_ab_type: 'B', course_combo_ab_type: 'A' },
+    })) {
+      const { Authorization } = (await signIn('lumora', demo)).data as { Authorization: string };
+      const path = 'GET /kivo/api/v1/learnfeed/level';
+      const { retention_ab_type, course_combo_ab_type } = (await ask(learners, path, Authorization))
+        .body.data as LevelListResponse;
+      expect({ retention_ab_type, course_combo_ab_type }).toEqual(groups);
+    }
   });
 });

@@ -12,6 +12,7 @@ const SPELLINGS = [
   [/\bNam\b/g, 'Nom'],
   [/\bHue\b/g, 'Hway'],
   [/\bThanh\b/gi, 'Tahn'],
+  [/\bMinh An\b/g, 'Ming Ahn'],
   [/\blatte\b/g, 'lah-tay'],
   [/\bpho\b/g, 'fuh'],
   [/\bWi-Fi\b/g, 'why fye'],

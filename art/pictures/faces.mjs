@@ -14,7 +14,7 @@ import {
 } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
 import { cloud, confetti, light, softShadow, sparkle, sun } from '../scenery.mjs';
-import { book, pan } from '../things.mjs';
+import { book, magnifier, pan } from '../things.mjs';
 
 /** A head for the result pills: 37 units high there, so it fills its square. */
 const head = (face) =>
@@ -146,6 +146,19 @@ export const folders = {
       softShadow(110, 164, 50, 6, 0.2),
       place(quibo({ face: 'thinking', pose: 'chin' }), 108, 110, 0.82),
       place(sparkle(COLORS.coral), 30, 34, 0.7),
+    ),
+  },
+
+  dictionary: {
+    empty: svg(
+      150,
+      150,
+      oval(75, 78, 74, 66, glow('#C9F3EA', '#DFF6F4', '#DFF6F400')),
+      softShadow(70, 136, 42, 5, 0.2),
+      place(book(), 34, 106, 0.62, -14),
+      place(quibo({ face: 'thinking', pose: 'hips' }), 74, 86, 0.74),
+      place(magnifier(), 116, 104, 0.62, -8),
+      place(sparkle(COLORS.coral), 18, 40, 0.6),
     ),
   },
 };

@@ -129,6 +129,12 @@ export const stageQuestions = (media: StudyMedia) => [
   },
 ];
 
+/** What the lessons say again and again. The app keeps these files, and loads another version anew. */
+export const commonMedia = (media: StudyMedia) => ({
+  url: ['Well done!', "That's right!", 'Not quite. Try again!'].map(media.voice),
+  version: 1,
+});
+
 /** What is made of the answers. */
 export const learningPath = (media: StudyMedia): LearningPathResult => ({
   title: 'Quibo đang chuẩn bị lộ trình của bạn',
@@ -137,14 +143,7 @@ export const learningPath = (media: StudyMedia): LearningPathResult => ({
     { text: 'Xếp bài học từ dễ đến khó' },
     { text: 'Chuẩn bị bài học đầu tiên' },
   ],
-  common_media_url: {
-    url: [
-      media.voice('Well done!'),
-      media.voice("That's right!"),
-      media.voice('Not quite. Try again!'),
-    ],
-    version: 1,
-  },
+  common_media_url: commonMedia(media),
   knowledge: [
     {
       required: 'Nghe',

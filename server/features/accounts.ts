@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import type { Call } from '../call';
 import { isGuest } from '../learners';
 import { isPassword, takePassword } from '../passwords';
-import { forAnyone, Refusal, type Routes } from '../routes';
+import { accountNeeded, forAnyone, Refusal, type Routes } from '../routes';
 import { servedFolder } from '../speech/recordings';
 
 declare module '../learners' {
@@ -16,6 +16,8 @@ declare module '../learners' {
     secondsByDay?: Record<string, number>;
     /** Where the device's notifications go. */
     pushToken?: string;
+    /** When the learner asked for the account to be deleted. */
+    deletedAt?: number;
   }
 }
 
@@ -53,6 +55,13 @@ export const accounts: Routes = {
     if (typeof body.username === 'string') learner.profile.username = body.username;
     if (typeof body.email === 'string') learner.profile.email = body.email;
     return profileOf(call);
+  },
+
+  // Only a mark: whoever signs in again soon has it back.
+  'DELETE /usersv/api/v1/user': ({ learner }) => {
+    if (isGuest(learner)) throw accountNeeded();
+    learner.deletedAt = Date.now();
+    return {};
   },
 
   'POST /usersv/api/v1/avatar': async (call) => {

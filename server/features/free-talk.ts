@@ -1,4 +1,6 @@
 import type { Call } from '../call';
+import type { Learner } from '../learners';
+import { savingOf } from '../lesson-sets';
 import { progressOf } from '../progress';
 import { Refusal, type Routes } from '../routes';
 import { expectToHear } from '../speech/expected';
@@ -51,6 +53,11 @@ const messageOf = ({ en, vi, audio }: Line) => ({
   conversation_status: 'CHAT',
 });
 
+const botMessage = (learner: Learner, line: Line) => ({
+  ...messageOf(line),
+  ...(!line.isTask && savingOf(learner, line.en)),
+});
+
 const introductionOf = ({ introduction: { text, audio } }: Talk) => ({
   ...messageOf({ en: text, vi: '', audio }),
   type: 'introduce',
@@ -72,7 +79,10 @@ function open(call: Call) {
     lesson_thumbnail: lesson.lesson_thumbnail,
     content: {
       conversation_id: id,
-      conversation_messages: [introductionOf(talk), ...ask.map(messageOf)],
+      conversation_messages: [
+        introductionOf(talk),
+        ...ask.map((line) => botMessage(learner, line)),
+      ],
       progress: 0,
     },
   };
@@ -103,7 +113,7 @@ async function reply(call: Call) {
 
   const content = {
     conversation_id: conversation.id,
-    conversation_messages: lines.map(messageOf),
+    conversation_messages: lines.map((line) => botMessage(learner, line)),
     progress: Math.floor((place.question / talk.questions.length) * 100),
   };
   if (next) return { content };

@@ -1,6 +1,7 @@
 import type { LearnResult, LeagueStanding } from '../../src/features/league/store/actions';
 import type { Call } from '../call';
 import { findLesson, situationOf } from '../course/topics';
+import { today, weekDays } from '../days';
 import { isGuest, type Learner } from '../learners';
 import { pictureOf } from '../media';
 import type { Routes } from '../routes';
@@ -58,17 +59,6 @@ const RIVALS = [
 /** Beyond the ids of this server's learners. */
 const FIRST_RIVAL_ID = 1_000_001;
 
-/** This week's days from Monday to today, written "YYYY-MM-DD". */
-function weekDays() {
-  const now = new Date();
-  const sinceMonday = (now.getDay() + 6) % 7;
-  return Array.from({ length: sinceMonday + 1 }, (_, index) =>
-    new Date(now.getFullYear(), now.getMonth(), now.getDate() - sinceMonday + index, 12)
-      .toISOString()
-      .slice(0, 10),
-  );
-}
-
 /** Today is one of them. */
 export const remainingDays = () => 8 - weekDays().length;
 
@@ -125,7 +115,7 @@ function earn({ learner, query }: Call): Earning {
   const run = learner.lastRun?.turn === Number(turn) ? learner.lastRun : undefined;
   const isAgain = run?.isRelearn || activity === 'ON_TU';
   return ((learner.earnings ??= {})[[activity, turn, conversation_id].join('/')] ??= {
-    day: weekDays().at(-1)!,
+    day: today(),
     activity_score: isAgain ? POINTS.again : POINTS.first,
     bonus_score: BONUSES.find((step) => (run?.longestRun ?? 0) >= step.run)?.bonus ?? 0,
   });

@@ -47,6 +47,9 @@ function levelList(call: Call): LevelListResponse {
     is_completed_on_board: isOnboarded(call.learner),
     communicate_onboard_ab_type: flowOf(call.learner)?.communicate ?? 'A',
     flexible_onboard_topic_ab_type: flowOf(call.learner)?.topic ?? 'A',
+    retention_ab_type: call.learner.variant ?? 'A',
+    // The Gym's cards are tall, except for those whom this puts into its first group.
+    ...(call.learner.variant && { course_combo_ab_type: 'A' }),
     levels: stage?.levels.map((level) => levelItem(call, level)),
     current_level_id: shown?.id,
     stage_id: stage?.id,

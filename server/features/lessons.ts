@@ -12,8 +12,9 @@ import {
   learn,
   memoryOf,
   practise,
+  relearn,
+  relearnAll,
   skip,
-  unskip,
 } from '../lessons/memory';
 import { learnedStructure, structureSteps } from '../lessons/structure-steps';
 import { mediaAddress } from '../media';
@@ -127,7 +128,11 @@ export const lessons: Routes = {
   'PUT /kivo/api/v1/learnfeed/level/change-practice-deepl-status': onItem(
     ({ learner, body }, item) => {
       if (body.practice_status === 'MEMORIZED') skip(learner, item);
-      if (body.practice_status === 'NEW_LEARN') unskip(learner, item);
+      if (body.practice_status === 'NEW_LEARN') relearn(learner, item);
     },
   ),
+  'PUT /kivo/api/v1/learnfeed/level/reset-deepl-status': ({ learner }) => {
+    relearnAll(learner);
+    return {};
+  },
 };

@@ -1,3 +1,4 @@
+import { countPress } from '../profile/spoken';
 import type { Routes } from '../routes';
 
 const noted = () => ({});
@@ -8,7 +9,10 @@ export const retention: Routes = {
   'GET /kivo/api/v1/retention/summary': () => ({ screens: [] }),
 
   // Each press of a record button.
-  'PUT /kivo/api/v1/retention/speak': noted,
+  'PUT /kivo/api/v1/retention/speak': ({ learner }) => {
+    countPress(learner);
+    return {};
+  },
   'PUT /kivo/api/v1/retention/end_flow': noted,
   'POST /kivo/api/v1/retention/screen_interaction': noted,
   'POST /kivo/api/v1/retention/tracking_screen': noted,

@@ -22,6 +22,7 @@ const TEXT = {
   unknownPhone: 'Số điện thoại chưa được đăng ký',
   wrongPhone: 'Sai định dạng số điện thoại',
   takenPhone: 'Tài khoản đã tồn tại. Bạn đăng nhập nhé.',
+  deleted: 'Tài khoản của bạn đã bị xoá, xin vui lòng liên hệ bộ phận CSKH',
   noEmail: 'Tài khoản này chưa có địa chỉ email.',
 };
 
@@ -59,8 +60,22 @@ const claimIn = (call: Call, purpose: OtpPurpose): Claim => ({
 const purposeIn = ({ body }: Call): OtpPurpose =>
   body.action === 'SIGN_UP' ? 'SIGN_UP' : 'FORGOT_PASSWORD';
 
+/** For so long a deleted account comes back by signing in. */
+const TIME_TO_RETURN = 30 * 24 * 60 * 60 * 1000;
+const DELETED = 447;
+
+function restore(account: Learner) {
+  if (Date.now() - (account.deletedAt ?? Infinity) > TIME_TO_RETURN) {
+    throw new Refusal(DELETED, TEXT.deleted);
+  }
+  delete account.deletedAt;
+}
+
 /** Every sign-in has a token of its own, which ends the one before it. */
-const giveToken = (learner: Learner) => (learner.token = randomBytes(24).toString('hex'));
+function giveToken(learner: Learner) {
+  restore(learner);
+  return (learner.token = randomBytes(24).toString('hex'));
+}
 
 const phoneRecord = ({ phone = '', email }: Partial<Learner['profile']>) => ({
   phone,
@@ -138,8 +153,10 @@ export const signIn: Routes = {
     const claim = claimIn(call, 'FORGOT_PASSWORD');
     const account = accountOf(call);
     demandVerifiedCode(claim);
-    account.password = takePassword(call.body.password);
+    const password = takePassword(call.body.password);
+    const token = giveToken(account);
+    account.password = password;
     spendCode(claim);
-    return giveToken(account);
+    return token;
   }),
 };

@@ -1,11 +1,11 @@
 import defaults from '../../src/constants/setting-defaults.json';
 import type { SpeechCheckResult } from '../../src/media/speech/types';
 import type { Call } from '../call';
+import { countTake, type ReportedTake } from '../profile/spoken';
 import { forAnyone, Refusal, type Routes } from '../routes';
 import { scramble } from '../scramble';
 import { expectedOf } from '../speech/expected';
 import { guessVietnamese } from '../speech/guess';
-import { countScore } from '../speech/pronunciation';
 import { soundGuide } from '../speech/sound-guide';
 import { receiveTake } from '../speech/takes';
 import { voiceOf } from '../study/course/lesson';
@@ -41,8 +41,8 @@ const hearAnswer = async (call: Call) => (await transcribe(call, 'audio_file')).
 
 /** The app sends what a check has given as JSON text, with scores from 0 to 1. */
 function keepScore({ learner, body }: Call) {
-  const checked = JSON.parse(String(body.response_speech ?? null)) as SpeechCheckResult | null;
-  countScore(learner, checked?.total_score);
+  const checked = JSON.parse(String(body.response_speech ?? null)) as ReportedTake | null;
+  if (checked) countTake(learner, checked);
 }
 
 /** There is no synthesiser here, only the voices that were made for the course. */

@@ -1,5 +1,10 @@
+import type { LeaderboardInfo } from '../../src/features/accounts/store/statistic';
 import type { Call } from '../call';
 import { pictureOf } from '../media';
+import { bookOf, memoryCounts } from '../profile/books';
+import { dailySummary, header, learnedSoFar, speakCount, weeklyProgress } from '../profile/habits';
+import { isReadyForTest, roadProgress } from '../profile/road';
+import { soundProgress, soundStatistic } from '../profile/sounds';
 import { Refusal, type Routes } from '../routes';
 import { LEAGUE, ownOf, remainingDays, rivalsOf, scores, sum, tableOf } from './league';
 
@@ -42,30 +47,42 @@ function leagueProfile(call: Call) {
   };
 }
 
+const leagueBlock = (call: Call): LeaderboardInfo => ({
+  rank_block: {
+    rank_name: LEAGUE,
+    rank_badge: pictureOf(call, 'league-badge'),
+    remaining_days: remainingDays(),
+  },
+  score_block: { total_score: sum(scores(call.learner)) },
+  on_top_block: { on_top_times: 0 },
+});
+
+/** Both variants of the profile read from it. */
+function statistic(call: Call) {
+  const { learner } = call;
+  return {
+    ...roadProgress(call),
+    statistics: [
+      { type: 'ipa', data: soundStatistic(learner) },
+      { type: 'vocab', data: memoryCounts(learner, 'vocab') },
+      { type: 'structure', data: memoryCounts(learner, 'structure') },
+    ],
+    leaderboard_info: leagueBlock(call),
+    is_show_test_level_entry: isReadyForTest(learner),
+
+    ...header(learner),
+    user_daily_summary: dailySummary(call),
+    weekly_progress: weeklyProgress(learner),
+    summary_speak_count_data: speakCount(learner),
+    learn_ipa_data: soundProgress(learner),
+    cumulative_retention: learnedSoFar(learner),
+  };
+}
+
 export const statistics: Routes = {
-  // Which words and sounds a learner knows is not kept here.
-  'GET /kivo/api/v1/personal/statistic': ({ learner }) => ({
-    statistics: [],
-    leaderboard_info: {
-      rank_block: { rank_name: LEAGUE, remaining_days: remainingDays() },
-      score_block: { total_score: sum(scores(learner)) },
-      on_top_block: { on_top_times: 0 },
-    },
-  }),
-
-  'GET /kivo/api/v1/personal/word_statistic': () => ({
-    new_vocab: [],
-    practice_vocab: [],
-    close_memorize_vocab: [],
-    memorize_vocab: [],
-  }),
-
-  'GET /kivo/api/v1/personal/structure_statistic': () => ({
-    new_structure: [],
-    practice_structure: [],
-    close_memorize_structure: [],
-    memorize_structure: [],
-  }),
+  'GET /kivo/api/v1/personal/statistic': statistic,
+  'GET /kivo/api/v1/personal/word_statistic': (call) => bookOf(call, 'vocab'),
+  'GET /kivo/api/v1/personal/structure_statistic': (call) => bookOf(call, 'structure'),
 
   'GET /kivo/api/v1/leaderboard': league,
   'GET /kivo/api/v1/leaderboard/profile': leagueProfile,

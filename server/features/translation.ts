@@ -16,7 +16,7 @@ const bare = (text: string) =>
     .trim();
 
 /** People type Vietnamese without its accents when they are in a hurry. */
-const hasty = (text: string) => plain(bare(text)).replace(/ +/g, ' ');
+export const hasty = (text: string) => plain(bare(text)).replace(/ +/g, ' ');
 
 /** Entries such as "thank you: cảm ơn", several to a line. */
 const entries = readFileSync(join(__dirname, '../course/translations.txt'), 'utf8')
@@ -66,18 +66,27 @@ function translateSentence(sentence: string, phrases: Map<string, string>) {
     : translate(text, phrases);
 }
 
+/** Piece by piece, as the app joins them. `from` is the language that the text is in. */
+function translations(text: string, from: string | undefined) {
+  const { phrases, whole } = LANGUAGES[from === 'vi' ? 'vi' : 'en'];
+  const line = whole.get(hasty(text));
+  if (line) return [{ trans: line, orig: text }];
+  return text
+    .match(/[^.!?]+[.!?]*\s*/g)
+    ?.map((orig) => ({ trans: translateSentence(orig, phrases), orig }));
+}
+
+export const translateText = (text: string, from: 'en' | 'vi') =>
+  translations(text, from)
+    ?.map(({ trans }) => trans)
+    .join(' ') ?? '';
+
 export const translation: Routes = {
   // What a learner had translated in a talk. Nothing here shows it again.
   'POST /kivo/api/v1/personal/user_history_translate': () => ({}),
 
   'GET /translate': outside(({ query: { q = '', sl } }) => {
-    const { phrases, whole } = LANGUAGES[sl === 'vi' ? 'vi' : 'en'];
-    const line = whole.get(hasty(q));
-    if (line) return { sentences: [{ trans: line, orig: q }] };
-    const sentences = q.match(/[^.!?]+[.!?]*\s*/g);
-    if (!sentences) return {};
-    return {
-      sentences: sentences.map((orig) => ({ trans: translateSentence(orig, phrases), orig })),
-    };
+    const sentences = translations(q, sl);
+    return sentences ? { sentences } : {};
   }),
 };

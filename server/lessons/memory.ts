@@ -58,12 +58,29 @@ export function skip(learner: Learner, item: Item) {
   remember(learner, item, { isSkipped: true });
 }
 
-/** A skipped word is due at once. The road doesn't go back for it. */
-export function unskip(learner: Learner, item: Item) {
-  if (memoryOf(learner, item)?.isSkipped) {
-    remember(learner, item, { isSkipped: false, streak: 0, at: 0 });
-  }
+/** How well an item sits, from new to known by heart. */
+export const MEMORY_GROUPS = ['new', 'practice', 'close_memorize', 'memorize'] as const;
+export type MemoryGroup = (typeof MEMORY_GROUPS)[number];
+
+/** From this row of right answers on an item is close to sitting, and beyond the second it does. */
+const CLOSE = 2;
+const LAST_CLOSE = 3;
+
+export function groupOf(learner: Learner, item: Item): MemoryGroup {
+  const { streak = 0, isSkipped } = memoryOf(learner, item) ?? {};
+  if (isSkipped || streak > LAST_CLOSE) return 'memorize';
+  if (streak >= CLOSE) return 'close_memorize';
+  return streak ? 'practice' : 'new';
 }
+
+/** What is known by heart is new again, and due at once. The road doesn't go back for it. */
+export function relearn(learner: Learner, item: Item) {
+  if (groupOf(learner, item) !== 'memorize') return;
+  remember(learner, item, { isSkipped: false, streak: 0, at: 0 });
+}
+
+export const relearnAll = (learner: Learner) =>
+  [...allWords, ...allPhrases].forEach((term) => relearn(learner, term));
 
 const dueAt = ({ at, streak }: Memory) =>
   at + (INTERVALS[Math.min(streak, INTERVALS.length - 1)] ?? 0) * DAY;

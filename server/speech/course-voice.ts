@@ -6,7 +6,7 @@ import { MPEGDecoder } from 'mpg123-decoder';
 import { toMono } from '../../src/media/microphone/wav';
 import { SAMPLE_RATE } from './hearing';
 
-/** One of the course's voices as the samples of a take, for tests and the bench. */
+/** One of the course's voices as the samples of a take. */
 export async function courseVoice(name: string, folder = 'voices') {
   const decoder = new MPEGDecoder();
   await decoder.ready;

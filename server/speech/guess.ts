@@ -1,3 +1,4 @@
+import { translations } from '../course/translator';
 import type { Ear } from './ear';
 import { hear, type Heard } from './hearing';
 import { mean, toScore } from './score';
@@ -69,18 +70,8 @@ export const guessingEar: Ear = {
   },
 };
 
-const VIETNAMESE = [
-  'Vâng.',
-  'Cảm ơn bạn.',
-  'Mình tên là Minh An.',
-  'Mình thích nghe nhạc.',
-  'Buổi sáng mình thường uống cà phê.',
-  'Cuối tuần mình gặp bạn bè và nấu ăn cùng nhau.',
-  'Mình muốn học tiếng Anh để đi du lịch và làm việc ở nước ngoài.',
-];
-
 /** The real ear has no model of Vietnamese. Empty for silence. */
 export function guessVietnamese(samples: Int16Array) {
   const heard = hear(samples);
-  return (heard && guessSentence(heard, VIETNAMESE)) ?? '';
+  return (heard && guessSentence(heard, Object.keys(translations))) ?? '';
 }

@@ -10,7 +10,10 @@ import { guessingEar } from './guess';
 import { SAMPLE_RATE } from './hearing';
 import { realEar } from './real-ear';
 
-jest.mock('./recordings', () => ({ keepRecording: () => 'http://server/take.wav' }));
+jest.mock('./recordings', () => ({
+  ...jest.requireActual('./recordings'),
+  keepRecording: () => 'http://server/take.wav',
+}));
 
 const sound = (seconds: number, at: (index: number) => number) =>
   Int16Array.from({ length: seconds * SAMPLE_RATE }, (_, index) => at(index));

@@ -33,6 +33,12 @@ export const wordsOf = (text: string) => (text.normalize().match(WORD) ?? []).sl
 export const plain = (word: string) =>
   word.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '').replace('’', "'").replace(/đ/g, 'd');
 
+/** The same for texts that differ only in capitals, accents and the signs between their words. */
+export const textKey = (text: string) => wordsOf(text).map(plain).join(' ');
+
+export const sentencesIn = (text: string) =>
+  text.match(/[^.!?]+[.!?]*/g)?.map((sentence) => sentence.trim()) ?? [];
+
 function readAloud(letters: string) {
   const read = letters
     .replace(/([^aeiou])\1/g, '$1')

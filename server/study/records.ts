@@ -1,5 +1,6 @@
 import type { LessonData } from '../../src/features/study-requests/lesson';
 import { isGuest } from '../learners';
+import { isSaved } from '../lesson-sets';
 import type { Asker } from '../media';
 import { noSuchLesson, openLesson } from './access';
 import type { LessonPart } from './course/types';
@@ -42,8 +43,10 @@ export function outlineRecord(asker: Asker, id: unknown) {
       task_details: task.task_details.map((detail) => ({
         ...detail,
         is_done,
-        // The app offers a practice only where it is told that nothing bars it.
-        ...(detail.is_mini_produce && { access_disabled: false }),
+        ...(detail.is_mini_produce
+          ? // The app offers a practice only where it is told that nothing bars it.
+            { access_disabled: false }
+          : { is_saved: isSaved(asker.learner, detail.sentence_en) }),
       })),
     }));
     return { learn_type, lesson_detail_id, data: { tasks: marked } };

@@ -1,5 +1,6 @@
+import type { SpeakingScoreMessage } from '../../src/media/speech/types';
 import type { Call } from '../call';
-import { countScore } from '../speech/pronunciation';
+import { countTake } from '../profile/spoken';
 import { openLesson } from './access';
 import { finishLessonPart, isLessonPartDone } from './progress';
 import { longestRow, passStep, reachStep, type StepInRun } from './run';
@@ -30,15 +31,16 @@ export function saveStep(call: Call) {
   return {};
 }
 
-/** What an upload was answered with, or the live scoring's last message. */
-interface ScoredTake {
-  total_score?: unknown;
-  result?: { total_score?: unknown };
-}
+/** The live scoring's last message. */
+type LiveTake = Pick<SpeakingScoreMessage, 'result' | 'audio_url'>;
 
+/** An upload is counted when the app reports it. Nobody else tells of a take that was scored live. */
 export function saveCard(call: Call) {
-  const take = call.body.result as ScoredTake | null | undefined;
-  countScore(call.learner, take?.total_score ?? take?.result?.total_score);
+  const { result, audio_url } = (call.body.result ?? {}) as LiveTake;
+  if (result && 'words' in result) {
+    const { text: text_refs, total_score, words } = result;
+    countTake(call.learner, { text_refs, audio_url, total_score, result: words });
+  }
   reachStep(call.learner, savedStep(call));
   return {};
 }

@@ -1,5 +1,6 @@
 import type { ConversationSummary } from '../../src/features/ai-requests/records';
 import type { Call } from '../call';
+import { savingOf } from '../lesson-sets';
 import { Refusal } from '../routes';
 import { mean } from '../speech/score';
 import { mediaFor } from '../study/course/lesson';
@@ -36,7 +37,12 @@ export function summaryOf(call: Call): ConversationSummary {
 
   const fix_sentences = dialogue.turns.flatMap(({ hint, mistake }, place) =>
     mistake && talk.takes[place]?.said === mistake.said
-      ? { user_sentence: mistake.said, fixed_sentence: hint[0], explanation: mistake.why }
+      ? {
+          user_sentence: mistake.said,
+          fixed_sentence: hint[0],
+          explanation: mistake.why,
+          ...savingOf(learner, hint[0]),
+        }
       : [],
   );
   const score = percent(mean(takes.map((take) => take.score)));

@@ -10,6 +10,7 @@ import type { Call } from '../call';
 import type { TutorLine } from '../course/content/talks/types';
 import type { Learner } from '../learners';
 import { findLesson } from '../course/topics';
+import { savingOf } from '../lesson-sets';
 import { finishTalk } from '../progress';
 import { Refusal } from '../routes';
 import { receiveTake } from '../speech/takes';
@@ -80,7 +81,11 @@ export function markLearned(learner: Learner, { id }: Situation) {
 const messagesOf = (call: Call, lines: TutorLine[], { character }: Situation, key: string) =>
   lines.map(([content, , voice]): BotMessage => {
     const audio = voice === 'silent' ? '' : mediaFor(call).line(content, character.voice);
-    return { content, audio: voice === 'late' ? lateVoice(audio, key) : audio };
+    return {
+      content,
+      audio: voice === 'late' ? lateVoice(audio, key) : audio,
+      ...savingOf(call.learner, content),
+    };
   });
 
 export function openTalk(call: Call, dialogueId: number): ConversationOpening {

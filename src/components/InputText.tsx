@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { keepFocus } from '#/platform/input/keep-focus';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -22,6 +23,9 @@ interface Props extends Omit<TextInputProps, 'style'> {
   iconUnActive?: ReactNode;
   iconActive?: ReactNode;
   iconError?: ReactNode;
+  /** Makes that icon a control, which `labelIcon` names. */
+  onPressIcon?: () => void;
+  labelIcon?: string;
   /** Turns the frame red and stands under it. */
   error?: string;
   /** Hands the text on without any space. */
@@ -41,6 +45,8 @@ export function InputText({
   iconUnActive,
   iconActive,
   iconError,
+  onPressIcon,
+  labelIcon = 'Xoá',
   error,
   removeSpaceInput = false,
   secureTextEntry = false,
@@ -112,11 +118,18 @@ export function InputText({
             />
           </Pressable>
         ) : (
-          !!icon && (
+          !!icon &&
+          (onPressIcon ? (
+            <View {...keepFocus} style={styles.eye}>
+              <Pressable label={labelIcon} style={styles.iconButton} onPress={onPressIcon}>
+                {icon}
+              </Pressable>
+            </View>
+          ) : (
             <View pointerEvents="none" style={styles.icon}>
               {icon}
             </View>
-          )
+          ))
         )}
       </View>
       {!!error && (
@@ -160,6 +173,7 @@ const styles = StyleSheet.create({
   },
   icon: { position: 'absolute', right: RIGHT },
   eye: { position: 'absolute', right: RIGHT - EYE_PADDING, padding: EYE_PADDING },
+  iconButton: { margin: -EYE_PADDING, padding: EYE_PADDING },
   error: {
     alignSelf: 'center',
     marginTop: ratioH(4),

@@ -51,6 +51,10 @@ const shots = [
 const startOf = (shot: Shot) => shots.indexOf(shot) * SHOT;
 const endOf = (shot: Shot) => startOf(shot) + SHOT - 300;
 
+/** Where the film says it, in seconds. */
+export const secondInFilm = (sentence: string) =>
+  (shots.findIndex(([, said]) => said === sentence) * SHOT) / 1000;
+
 /** The one film of all video lessons. */
 export function film(media: StudyMedia): Draft {
   const clips = shots.map((shot) => media.clip(...shot));

@@ -22,7 +22,8 @@ function question(taught: Taught, place: number, media: StudyMedia): TalkQuestio
     en: `Say this in English: “${sentence[1]}”`,
     vi: `Hãy nói bằng tiếng Anh: “${sentence[1]}”`,
     audio: media.voice('Say this in English.'),
-  };
+    isTask: true,
+  } as const;
   return {
     ask: entry ? [...say(entry.cue), task] : [task],
     answers: entry ? [sentence[0], entry.variant[0]] : [sentence[0]],

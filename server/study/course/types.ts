@@ -7,6 +7,8 @@ export interface Line {
   en: string;
   vi: string;
   audio: string;
+  /** Tells what to say, half in Vietnamese: nothing to learn by. */
+  isTask?: true;
 }
 
 export interface TalkQuestion {

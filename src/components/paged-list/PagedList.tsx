@@ -14,6 +14,7 @@ import { CommonColors } from '#/theme/colors';
 
 import { ScreenContent } from '../ScreenContent';
 import { NextPage } from './NextPage';
+import type { PagingStatus } from './paging';
 import type { Pages } from './use-pages';
 
 /** The next page is asked for this far before the end, in heights of the list. */
@@ -37,9 +38,14 @@ type ListProps<Row> = Pick<
   | 'bounces'
 >;
 
+export type ListedPages = PagingStatus &
+  Pick<Pages<unknown>, 'loadNext' | 'retry'> &
+  Partial<Pick<Pages<unknown>, 'pull'>>;
+
 interface Props<Row> extends ListProps<Row> {
   ref?: Ref<PagedListHandle>;
-  pages: Omit<Pages<unknown>, 'items' | 'edit'>;
+  /** From `usePages`, or a screen's own where the pages lie in the store. */
+  pages: ListedPages;
   /** The items of `pages`, or rows that are made of them. */
   data: readonly Row[];
   keyOf: (row: Row) => string | number;
@@ -119,7 +125,7 @@ export function PagedList<Row>({
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={[!lines && styles.filling, contentContainerStyle]}
       refreshControl={
-        canPull ? (
+        canPull && pages.pull ? (
           <PullToReload
             isReloading={isPulled}
             color={CommonColors.jade_green}

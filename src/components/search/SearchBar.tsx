@@ -10,36 +10,75 @@ import { Icon } from '../graphics/Icon';
 import { HeaderIcon } from '../headers/HeaderIcon';
 import { TapSurface } from '../Pressable';
 
-interface Props extends Pick<TextInputProps, 'onFocus' | 'onBlur'> {
+type FieldProps = Pick<
+  TextInputProps,
+  'onFocus' | 'onBlur' | 'autoCapitalize' | 'autoComplete' | 'keyboardType'
+>;
+
+interface Props extends FieldProps {
   placeholder: string;
   text: string;
   onChangeText: (text: string) => void;
   /** The search key of the keyboard. */
   onSubmit?: () => void;
-}
-
-/** The field has to hear of its end before the screen goes. */
-function leave() {
-  Keyboard.dismiss();
-  setTimeout(goBack);
+  /** The magnifier submits as well. */
+  hasSubmitButton?: boolean;
+  /** The magnifier is lit. Absent, it is once something is typed. */
+  isLit?: boolean;
+  /** Typing can begin at once. */
+  isFocusedFirst?: boolean;
+  /** The way out; one screen back when absent. */
+  onLeave?: () => void;
 }
 
 /** The top of a search: the way back, and the field for the words. */
-export function SearchBar({ placeholder, text, onChangeText, onSubmit, ...events }: Props) {
+export function SearchBar({
+  placeholder,
+  text,
+  onChangeText,
+  onSubmit,
+  hasSubmitButton = false,
+  isLit = !!text,
+  isFocusedFirst = true,
+  onLeave = goBack,
+  ...fieldProps
+}: Props) {
   const field = useRef<TextInput>(null);
 
   // With `autoFocus` a browser may put the caret before the first letter once it is typed.
-  useEffect(() => field.current?.focus(), []);
+  useEffect(() => {
+    if (isFocusedFirst) field.current?.focus();
+  }, [isFocusedFirst]);
+
+  /** The field has to hear of its end before the screen goes. */
+  function leave() {
+    Keyboard.dismiss();
+    setTimeout(onLeave);
+  }
+
+  function clear() {
+    onChangeText('');
+    // In browsers the press has taken the focus.
+    field.current?.focus();
+  }
+
+  const magnifier = (
+    <Icon
+      name="search"
+      size={ICON}
+      color={isLit ? CommonColors.jade_green : CommonColors.shadowText4}
+    />
+  );
 
   return (
     <View style={styles.row}>
       <HeaderIcon icon={<Icon name="arrow-left" size={ICON} />} label="Quay lại" onPress={leave} />
       <TapSurface style={styles.box} onPress={() => field.current?.focus()}>
-        <Icon
-          name="search"
-          size={ICON}
-          color={text ? CommonColors.jade_green : CommonColors.shadowText4}
-        />
+        {hasSubmitButton ? (
+          <HeaderIcon icon={magnifier} label="Tìm" onPress={onSubmit} />
+        ) : (
+          magnifier
+        )}
         <TextInput
           ref={field}
           allowFontScaling={false}
@@ -52,13 +91,13 @@ export function SearchBar({ placeholder, text, onChangeText, onSubmit, ...events
           value={text}
           onChangeText={onChangeText}
           onSubmitEditing={onSubmit}
-          {...events}
+          {...fieldProps}
         />
         {!!text && (
           <HeaderIcon
             icon={<Icon name="x-circle" size={ratioW(20)} color={CommonColors.shadowText3} />}
             label="Xoá"
-            onPress={() => onChangeText('')}
+            onPress={clear}
           />
         )}
       </TapSurface>

@@ -13,6 +13,8 @@ interface Props {
   /** A sheet let go this far below its place is meant to close. */
   closingDrag?: number;
   backdropOpacity?: number;
+  /** Runs once each time the sheet has gone. */
+  onHidden?: () => void;
 }
 
 /** Points after which the sheet follows a finger: a list in it has begun to scroll by then. */
@@ -26,6 +28,7 @@ export function SheetCustom({
   setVisible,
   closingDrag = 50,
   backdropOpacity = 0.4,
+  onHidden,
 }: Props) {
   const offset = useSharedValue(0);
   /** A sheet on its way back up can be caught. */
@@ -59,6 +62,7 @@ export function SheetCustom({
       place="bottom"
       backdropOpacity={backdropOpacity}
       onPressOutside={close}
+      onHidden={onHidden}
     >
       <GestureDetector gesture={drag}>
         <Animated.View testID="sheet" style={[{ alignItems: 'center', flexShrink: 1 }, dragged]}>

@@ -1,3 +1,4 @@
+import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
 import { dictionaryReducer } from './store/slice';
@@ -6,5 +7,8 @@ import { dictionarySaga } from './store/worker';
 export const dictionary: Feature = {
   slices: { dic: dictionaryReducer },
   worker: dictionarySaga,
-  screens: {},
+  screens: {
+    [SCREEN_NAME.DICTIONARY_SCREEN]: () => import('./screens/DictionaryScreen'),
+    [SCREEN_NAME.DICTIONARY_DETAIL_SCREEN]: () => import('./screens/DictionaryDetail'),
+  },
 };

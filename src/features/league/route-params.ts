@@ -1,4 +1,5 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
+import type { LeaderboardReply } from '#/features/accounts/store/actions';
 import type { Id } from '#/features/learn-feed/store/road';
 
 import type { LearnResult } from './store/actions';
@@ -22,6 +23,8 @@ declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN]: UserRankingAddExpParams | undefined;
     [SCREEN_NAME.USER_RANKING_SCREEN]: { data: LearnResult };
+    /** The league as the server has sent it, and what a shared picture of the climb says. */
+    [SCREEN_NAME.LEADERBOARD_RESULT_SCREEN]: LeaderboardReply & { type: string };
     [SCREEN_NAME.PROFILE_USER_OTHER_SCREEN]: { data: { user_id: number } };
   }
 }

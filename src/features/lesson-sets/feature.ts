@@ -1,9 +1,21 @@
+import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
+import { ModalRemove } from './popups/ModalRemove';
+import { PopupAddWord } from './popups/PopupAddWord';
+import { PopupChoosePhrase } from './popups/PopupChoosePhrase';
 import { bucketSaga } from './store/worker';
 
 export const lessonSets: Feature = {
   worker: bucketSaga,
-  screens: {},
-  overlays: [],
+  screens: {
+    [SCREEN_NAME.MY_LESSON_SET_SCREEN]: () => import('./screens/MyLessonSetScreen'),
+    [SCREEN_NAME.CREATE_TOPIC_SCREEN]: () => import('./screens/CreateTopicScreen'),
+    [SCREEN_NAME.ADD_ITEM_TOPIC_SCREEN]: () => import('./screens/AddItemTopicScreen'),
+    [SCREEN_NAME.DETAIL_MY_LESSON_SET_SCREEN]: () => import('./screens/DetailMyLessonSetScreen'),
+    [SCREEN_NAME.EDIT_MY_LESSON_SET_SCREEN]: () => import('./screens/EditMyLessonSetScreen'),
+    [SCREEN_NAME.PRONUNCIATION_PRACTICE_SCREEN]: () =>
+      import('./practice/PronunciationPracticeScreen'),
+  },
+  overlays: [PopupAddWord, PopupChoosePhrase, ModalRemove],
 };

@@ -3,6 +3,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { Feature } from '#/services/feature';
 import { takeFields } from '#/store/fields';
 
+import { PopupCompleteMission } from './components/PopupCompleteMission';
 import { updateShowToolTipMission, type MissionState } from './store/actions';
 
 declare module '#/store/state' {
@@ -14,6 +15,7 @@ declare module '#/store/state' {
 const noMissions: MissionState = { showToolTipMission: false };
 
 export const missions: Feature = {
+  overlays: [PopupCompleteMission],
   slices: {
     mission: createReducer(noMissions, (builder) => {
       builder.addCase(updateShowToolTipMission, takeFields(noMissions)('showToolTipMission'));

@@ -1,3 +1,6 @@
+import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-export const wordCard: Feature = { screens: {} };
+export const wordCard: Feature = {
+  screens: { [SCREEN_NAME.DETAIL_WORD_SCREEN]: () => import('./detail/WordDetail') },
+};

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
+import { useImperativeHandle, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalVolume } from '#/components/steps/GlobalVolume';
@@ -9,6 +9,7 @@ import { NextButton } from '../record-buttons/NextButton';
 import { WrapToast } from '../record-buttons/WrapToast';
 import type { SpeechCheckResult } from '../speech/types';
 import { useResultBubbles, type ResultBubblesHandle } from './use-result-bubbles';
+import { useTakeProgress } from './use-take-progress';
 
 export type MicSpeakPanelHandle = ResultBubblesHandle;
 
@@ -27,10 +28,9 @@ interface Props {
   nextPress?: () => void;
   /** The guide's text. */
   colorTextToast?: string;
+  /** Other buttons than these two: each is placed by its distance to the left or the right. */
+  children?: ReactNode;
 }
-
-/** A finished recording is on its way to the score by then (ms). */
-const SENT_WITHIN = 100;
 
 /** The foot of a step in which one text is said and scored. */
 export function MicSpeakPanel({
@@ -45,23 +45,11 @@ export function MicSpeakPanel({
   showNextButton = false,
   nextPress,
   colorTextToast,
+  children,
 }: Props) {
   const { handle, hasGuide, bubbles } = useResultBubbles();
   useImperativeHandle(ref, () => handle);
-  const giveUp = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(giveUp.current), []);
-
-  /** A recording that could not begin, or came to nothing, is never sent: the step goes on. */
-  function followRecording(isOn: boolean) {
-    clearTimeout(giveUp.current);
-    if (isOn) setRecording(true);
-    else giveUp.current = setTimeout(setRecording, SENT_WITHIN, false);
-  }
-
-  function followUpload(isSending: boolean) {
-    clearTimeout(giveUp.current);
-    setRecording(isSending);
-  }
+  const { followRecording, followUpload } = useTakeProgress(setRecording);
 
   return (
     <View style={styles.panel}>
@@ -86,6 +74,7 @@ export function MicSpeakPanel({
           <NextButton isDisabled={isRecording} onPress={nextPress} />
         </View>
       )}
+      {children}
       {!isRecording && hasGuide && (
         <WrapToast title="Ấn vào mic để trả lời" colorTextToast={colorTextToast} />
       )}

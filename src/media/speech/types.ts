@@ -24,6 +24,8 @@ export interface SpeechCheckResult {
   text_refs?: string;
   /** The words in the order of the text; absent when nothing could be scored. */
   result?: ScoredWord[];
+  /** The same, from a server that has no `result`. */
+  words?: ScoredWord[];
 }
 
 /**

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { InputText } from '#/components/InputText';
 import { Text } from '#/components/Text';
@@ -9,12 +9,13 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 interface Props extends ComponentProps<typeof InputText> {
   label: string;
+  labelStyle?: StyleProp<TextStyle>;
 }
 
 /** A field of a form about the account, without blanks. There is always room for its error. */
-export const FormField = ({ label, inputStyle, ...props }: Props) => (
+export const FormField = ({ label, labelStyle, inputStyle, ...props }: Props) => (
   <View style={styles.place}>
-    <Text size={14} weight="semibold" style={styles.label}>
+    <Text size={14} weight="semibold" style={[styles.label, labelStyle]}>
       {label}
     </Text>
     <InputText

@@ -1,53 +1,41 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useSyncExternalStore, type ReactNode, type RefObject } from 'react';
+import type { ReactNode, RefObject } from 'react';
 import { Keyboard, ScrollView, StyleSheet, type TextInput } from 'react-native';
 
 import { BrokenPage } from '#/components/failures/BrokenPage';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
+import { useFirstField } from '#/components/first-field';
 import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { Icon } from '#/components/graphics/Icon';
+import { Spinner } from '#/components/loaders/Spinner';
 import { TapSurface } from '#/components/Pressable';
-import { getWindows, subscribeToWindows } from '#/components/windows/window-stack';
-import { useSettled } from '#/hooks/settled';
+import { Text } from '#/components/Text';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
 import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-/** The field gets the keyboard once each time the screen has come to rest in front. */
-function useFirstField(field?: RefObject<TextInput | null>) {
-  const isFocused = useIsFocused();
-  // Until it has gone, a window that led here keeps browsers from giving the focus away.
-  const isCovered = useSyncExternalStore(subscribeToWindows, () => getWindows().length > 0);
-  const isSettled = useSettled(isFocused && !isCovered);
-  const isDue = useRef(true);
-
-  useEffect(() => {
-    if (!isSettled || !isDue.current) return;
-    isDue.current = false;
-    field?.current?.focus();
-  }, [isSettled, field]);
-
-  useEffect(() => {
-    if (isFocused) return;
-    isDue.current = true;
-    Keyboard.dismiss();
-  }, [isFocused]);
-}
-
 interface Props {
   title: string;
   onPressBack?: () => void;
+  /** What saves the form, in the header; a form without one has a button at its foot. */
+  action?: { text: string; isReady: boolean; isBusy: boolean; onPress: () => void };
   /** Where the learner begins to type. */
   field?: RefObject<TextInput | null>;
   children: ReactNode;
 }
 
 /** Around every form about the account. A tap beside the fields puts the keyboard away. */
-export function FormScreen({ title, onPressBack = goBack, field, children }: Props) {
+export function FormScreen({ title, onPressBack = goBack, action, field, children }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   useFirstField(field);
+  const right = action
+    ? {
+        iconRight: <HeaderAction {...action} />,
+        labelRight: action.text,
+        onPressRight: () => action.isReady && !action.isBusy && action.onPress(),
+      }
+    : {};
 
   return (
     <KeyboardRoom style={[styles.screen, { paddingBottom }]}>
@@ -56,6 +44,7 @@ export function FormScreen({ title, onPressBack = goBack, field, children }: Pro
         title={title}
         iconLeft={<Icon name="arrow-left" />}
         onPressLeft={onPressBack}
+        {...right}
       />
       <GlobalErrorBoundries fallBackComponent={BrokenPage}>
         <ScrollView
@@ -72,7 +61,18 @@ export function FormScreen({ title, onPressBack = goBack, field, children }: Pro
   );
 }
 
+const HeaderAction = ({ text, isReady, isBusy }: NonNullable<Props['action']>) =>
+  isBusy ? (
+    <Spinner size={20} color={CommonColors.green4} />
+  ) : (
+    <Text size={14} weight="semibold" style={isReady ? styles.ready : styles.notReady}>
+      {text}
+    </Text>
+  );
+
 const styles = StyleSheet.create({
+  ready: { color: CommonColors.green4 },
+  notReady: { color: CommonColors.B_W },
   screen: { flex: 1, backgroundColor: CommonColors.white },
   grown: { flexGrow: 1 },
   body: { paddingHorizontal: ratioW(24), cursor: 'auto' },

@@ -131,9 +131,7 @@ export const updateProfileUser = requestAction<object>('UPDATE_PROFILE');
 export const deleteUser = requestAction('DELETE_USER');
 /** A form with the picture as "file"; answered with the new avatar. */
 export const uploadAvatar = requestAction<FormData, string>('UPLOAD_AVATAR');
-export const getStatistic = createAction<RequestPayload<object, ProfileStatistic> | undefined>(
-  'GET_STATISTIC',
-);
+export const getStatistic = requestAction<object, ProfileStatistic>('GET_STATISTIC');
 export const getWordStatistic = requestAction('GET_WORD_STATISTIC');
 export const getStructureStatistic = requestAction('GET_STRUCTURE_STATISTIC');
 
@@ -155,8 +153,16 @@ export interface Usage {
 /** Tells that the app has been in use: for the last ten seconds on the route that shows. */
 export const usingApp = createAction<RequestPayload<Usage> | undefined>('USING_APP');
 
+/** A change of league waits to be shown where it has a `rank_id`. */
+export interface LeaderboardReply {
+  move_rank_popup?: { rank_id?: number };
+  [part: string]: unknown;
+}
+
 export const requestLeaderboardMechanism = requestAction<object>('REQUEST_LEADERBOARD_MECHANISM');
-export const requestLeaderboard = requestAction<object>('REQUEST_LEADERBOARD');
+export const requestLeaderboard = requestAction<object, LeaderboardReply | undefined>(
+  'REQUEST_LEADERBOARD',
+);
 export const requestLeaderboardProfile = requestAction<{ user_id: number | string }>(
   'REQUEST_LEADERBOARD_PROFILE',
 );

@@ -65,11 +65,11 @@ describe('the profile screen', () => {
 it('offers the review of the year for as long as the numbers bring one', async () => {
   const year_end_review_block = { is_show_popup: true };
   replies = { '/statistic': { data: { year_end_review_block } } };
-  store.dispatch(actions.getStatistic());
+  store.dispatch(actions.getStatistic({}));
   await settle();
   expect(store.getState().newYear2024.isShowModalNewYear).toEqual(year_end_review_block);
   replies = { '/statistic': { data: {} } };
-  store.dispatch(actions.getStatistic());
+  store.dispatch(actions.getStatistic({}));
   await settle();
   expect(store.getState().newYear2024.isShowModalNewYear).toBeNull();
 });

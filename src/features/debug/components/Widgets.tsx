@@ -7,7 +7,6 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { demos } from '../demos';
-import { SignOut } from './SignOut';
 
 const pages: { name: string; Page: ComponentType }[] = [...demos].map(([name, load]) => ({
   name,
@@ -39,7 +38,6 @@ export function Widgets({ shown, onShow }: Props) {
   }
   return (
     <ScrollView style={styles.fill} contentContainerStyle={styles.list}>
-      <SignOut />
       {pages.map(({ name }) => (
         <Pressable key={name} style={styles.row} onPress={() => onShow(name)}>
           <Text size={14} weight="semibold">

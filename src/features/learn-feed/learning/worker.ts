@@ -60,7 +60,7 @@ export const learnWordSaga = worker(
     actions.requestResultWord,
     answer(learnFeedEndPoints.requestResultLearn, {
       *keep() {
-        if (GlobalVariable.accessToken) yield put(getStatistic());
+        if (GlobalVariable.accessToken) yield put(getStatistic({}));
       },
     }),
   ),

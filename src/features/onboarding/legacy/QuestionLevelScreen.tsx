@@ -6,13 +6,13 @@ import { ADJUST_EVENT } from '#/constants/tracking';
 import { onboardingAnswerLevel } from '#/features/accounts/store/actions';
 import { sendAttributionEvent } from '#/services/attribution';
 import { useLeadOn } from '#/hooks/lead-on';
+import { loadCommonMedia } from '#/media/common-media';
 import { GlobalVariable } from '#/services/global-variable';
 import { replace } from '#/services/navigation';
 import type { LearningPathResult } from '#/store/app-requests/onboarding';
 import { store } from '#/store/store';
 import { useRequest } from '#/store/use-request';
 
-import { loadCommonMedia } from '../common-media';
 import { sendOnboardingAnswer, type OnboardingAnswer } from '../store/actions';
 import { ChoiceList } from '../questions/ChoiceList';
 import { QuestionFrame } from './QuestionFrame';

@@ -10,6 +10,7 @@ import { usePrefetch } from '#/features/lessons/prefetch';
 import { watchAction } from '#/features/study/watching';
 import { useDueEvent } from '#/hooks/due-event';
 import { useLeadOn } from '#/hooks/lead-on';
+import { loadCommonMedia } from '#/media/common-media';
 import type { Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
 import { getPreviousRoute, replace } from '#/services/navigation';
@@ -18,7 +19,6 @@ import type { LearningPathResult } from '#/store/app-requests/onboarding';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
-import { loadCommonMedia } from '../common-media';
 import { reportAnswer, reportPost, reportQuestion } from './answer-report';
 import {
   currentQuestion,

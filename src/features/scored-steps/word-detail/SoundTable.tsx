@@ -6,44 +6,62 @@ import { ratioW } from '#/theme/scale';
 
 import type { SoundRow } from './word-sounds';
 
+interface Props {
+  rows: SoundRow[];
+  /** For a screen of its own. */
+  isLarge?: boolean;
+}
+
+const SMALL = { heading: 14, letter: 16, guide: 13, weight: 'semibold' } as const;
+const LARGE = { heading: 16, letter: 24, guide: 16, weight: 'bold' } as const;
+
 /** How each sound of a word was said. It takes the room that is left, and scrolls. */
-export const SoundTable = ({ rows }: { rows: SoundRow[] }) => (
-  <View style={styles.table}>
-    <View style={styles.row}>
-      <Text size={14} style={[styles.narrow, styles.grey]}>
-        Âm
-      </Text>
-      <Text size={14} style={[styles.narrow, styles.grey]}>
-        IPA
-      </Text>
-      <Text size={14} style={[styles.wide, styles.grey]}>
-        Bạn nói
-      </Text>
-    </View>
-    <ScrollView>
-      {rows.map(({ letter, sound, verdict, color, guide }, index) => (
-        <View key={index} style={styles.row}>
-          <Text size={16} weight="semibold" style={styles.narrow}>
-            {letter}
-          </Text>
-          <Text size={16} style={styles.narrow}>
-            {sound && `/${sound}/`}
-          </Text>
-          <View style={styles.wide}>
-            <Text size={16} weight="semibold" style={{ color }}>
-              {verdict}
+export function SoundTable({ rows, isLarge = false }: Props) {
+  const { heading, letter: size, guide: guideSize, weight } = isLarge ? LARGE : SMALL;
+  const title = { size: heading, weight: isLarge ? weight : undefined } as const;
+  const titleStyle = isLarge ? styles.dark : styles.grey;
+
+  return (
+    <View style={styles.table}>
+      <View style={styles.row}>
+        <Text {...title} style={[styles.narrow, titleStyle]}>
+          Âm
+        </Text>
+        <Text {...title} style={[styles.narrow, titleStyle]}>
+          IPA
+        </Text>
+        <Text {...title} style={[styles.wide, titleStyle]}>
+          Bạn nói
+        </Text>
+      </View>
+      <ScrollView>
+        {rows.map(({ letter, sound, verdict, color, guide }, index) => (
+          <View key={index} style={styles.row}>
+            <Text size={size} weight={weight} style={styles.narrow}>
+              {letter}
             </Text>
-            {!!guide && (
-              <Text size={13} style={styles.guide}>
-                {guide}
+            <Text size={size} style={styles.narrow}>
+              {sound && `/${sound}/`}
+            </Text>
+            <View style={styles.wide}>
+              <Text size={size} weight={weight} style={{ color }}>
+                {verdict}
               </Text>
-            )}
+              {!!guide && (
+                <Text
+                  size={guideSize}
+                  style={[styles.guide, { lineHeight: ratioW(guideSize * 1.46) }]}
+                >
+                  {guide}
+                </Text>
+              )}
+            </View>
           </View>
-        </View>
-      ))}
-    </ScrollView>
-  </View>
-);
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   table: { flex: 1 },
@@ -53,8 +71,9 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: CommonColors.border,
   },
-  narrow: { flex: 1 },
-  wide: { flex: 2.6 },
+  narrow: { width: ratioW(67.5) },
+  wide: { flex: 1 },
   grey: { color: CommonColors.gray4 },
-  guide: { marginTop: ratioW(4), lineHeight: ratioW(19), color: CommonColors.text11 },
+  dark: { color: CommonColors.shadowText },
+  guide: { marginTop: ratioW(4), color: CommonColors.text11 },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   useAnimatedStyle,
@@ -10,17 +10,15 @@ import Animated, {
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalVolume } from '#/components/steps/GlobalVolume';
-import { showError } from '#/components/toasts/toast-facade';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { ZOOM_IN_MS } from '#/components/windows/WindowHost';
 import type { IpaGuide } from '#/features/study-requests/ipa-guide';
-import { AudioSlicePlayer } from '#/media/players/AudioSlicePlayer';
-import { textToSpeech, useSpokenText } from '#/media/use-spoken-text';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-import { spellingOf, type WordRecord } from '../take/word-record';
+import type { WordRecord } from '../take/word-record';
 import { SoundTable } from './SoundTable';
+import { useWordVoices } from './use-word-voices';
 import { soundRows } from './word-sounds';
 import { WordHeader } from './WordHeader';
 
@@ -41,28 +39,11 @@ export function WordDetailModal({
   guideIpa = [],
   onClose,
 }: Props) {
-  const reference = useSpokenText(textToSpeech());
-  const [isTakePlaying, setTakePlaying] = useState(false);
-  const endTake = () => setTakePlaying(false);
-
-  function playReference() {
-    endTake();
-    reference.say(data.word ?? spellingOf(data));
-  }
-
-  function toggleTake() {
-    reference.stop();
-    setTakePlaying(!isTakePlaying);
-  }
-
-  function failTake() {
-    endTake();
-    showError({});
-  }
+  const voices = useWordVoices(data, isVisible ? userAudio : undefined);
+  const { isTakePlaying } = voices;
 
   function close() {
-    reference.stop();
-    endTake();
+    voices.silence();
     onClose();
   }
 
@@ -78,7 +59,7 @@ export function WordDetailModal({
         <Card isOpen={isVisible}>
           <WordHeader word={data} />
           <View style={styles.buttons}>
-            <GlobalVolume containerStyle={styles.round} onPress={playReference} />
+            <GlobalVolume containerStyle={styles.round} onPress={voices.playReference} />
             <GlobalVolume
               label="Nghe lại giọng của bạn"
               icon={
@@ -90,7 +71,7 @@ export function WordDetailModal({
               }
               isDisabled={!userAudio}
               containerStyle={styles.round}
-              onPress={toggleTake}
+              onPress={isTakePlaying ? voices.silence : voices.playTake}
             />
           </View>
           <SoundTable rows={soundRows(data, guideIpa)} />
@@ -98,17 +79,7 @@ export function WordDetailModal({
         </Card>
       </ModalWindow>
 
-      {reference.player}
-      {isVisible && !!userAudio && (
-        <AudioSlicePlayer
-          uri={userAudio}
-          start={data.start_time}
-          end={data.end_time}
-          paused={!isTakePlaying}
-          onEnd={endTake}
-          onError={failTake}
-        />
-      )}
+      {voices.players}
     </>
   );
 }

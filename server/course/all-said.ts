@@ -1,0 +1,26 @@
+import { everyExercise } from '../lessons/every-exercise';
+import { lessonMedia } from '../lessons/lesson-media';
+import { everyStudyLesson } from '../study/course/every-lesson';
+import { everySituation } from '../tutor/every-situation';
+
+const collect = () => {
+  const said = { inClips: new Set<string>(), byVoice: new Set<string>() };
+  const voice = (text: string) => (said.byVoice.add(text), '');
+  const noting = {
+    ...lessonMedia(() => ''),
+    clip: (_scene: string, sentence: string) => (said.inClips.add(sentence), ''),
+    voice,
+    line: voice,
+    picture: () => '',
+    survey: () => '',
+  };
+  everyExercise(noting);
+  everyStudyLesson(noting);
+  everySituation(noting);
+  return said;
+};
+
+let known: ReturnType<typeof collect> | undefined;
+
+/** What the course's clips and voices say. The first call takes a moment. */
+export const allSaid = () => (known ??= collect());

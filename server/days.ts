@@ -1,0 +1,19 @@
+const twoDigits = (number: number) => String(number).padStart(2, '0');
+
+/** A learner's day, written "YYYY-MM-DD" as the app itself writes it. */
+export const dayOf = (date: Date) =>
+  [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
+
+export function daysAgo(count: number) {
+  const now = new Date();
+  return dayOf(new Date(now.getFullYear(), now.getMonth(), now.getDate() - count));
+}
+
+export const today = () => daysAgo(0);
+
+/** From Monday on, which is 0. */
+export const weekDay = () => (new Date().getDay() + 6) % 7;
+
+/** This week's days from Monday to today. */
+export const weekDays = () =>
+  Array.from({ length: weekDay() + 1 }, (_, index) => daysAgo(weekDay() - index));

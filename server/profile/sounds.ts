@@ -1,0 +1,74 @@
+import type {
+  DailyPoint,
+  IpaLearnData,
+  SoundStatistic,
+} from '../../src/features/accounts/store/statistic';
+import type { LessonIpa } from '../../src/features/pronunciation/lesson-ipa';
+import type { Learner } from '../learners';
+import { soundGuide } from '../speech/sound-guide';
+import type { SpokenDay } from './spoken';
+
+/** How many sounds a card names, of the best and of the weakest. */
+const NAMED = 3;
+
+const toPercent = ({ count, total }: SpokenDay['takes']) => Math.round((total / count) * 100);
+
+/** Nothing for a day without a take. */
+export const scoreOf = ({ takes }: SpokenDay) => (takes.count ? toPercent(takes) : 0);
+
+/** The newer value beside the older one, where there is one. */
+export const changeSince = (now: number, before?: number): DailyPoint =>
+  before && now !== before
+    ? { change_direction: now > before ? 'up' : 'down', score_change: Math.abs(now - before) }
+    : {};
+
+/** Each sound with how it was said on each day, the weakest one first. */
+function soundsOf({ spokenDays = {} }: Learner) {
+  const days = Object.values(spokenDays);
+  const signs = new Set(days.flatMap(({ sounds }) => Object.keys(sounds)));
+  return [...signs]
+    .map((ipa) => {
+      const tries = days.flatMap(({ sounds }) => sounds[ipa] ?? []);
+      const count = tries.reduce((sum, day) => sum + day.count, 0);
+      const total = tries.reduce((sum, day) => sum + day.total, 0);
+      return { ipa, score: toPercent({ count, total }), byDay: tries.map(toPercent) };
+    })
+    .sort((a, b) => a.score - b.score);
+}
+
+export function soundStatistic(learner: Learner): SoundStatistic {
+  const sounds = soundsOf(learner).map(({ ipa, score }) => ({ ipa, score }));
+  // No sound stands in both lists, however few there are.
+  const weak = Math.min(NAMED, Math.floor(sounds.length / 2));
+  const takes = Object.values(learner.spokenDays ?? {}).filter((day) => day.takes.count);
+  const scores = takes.map(scoreOf);
+  return {
+    average_score: Math.round(scores.reduce((sum, score) => sum + score, 0) / (scores.length || 1)),
+    good_ipa: sounds.slice(weak).slice(-NAMED).reverse(),
+    bad_ipa: sounds.slice(0, weak),
+  };
+}
+
+/** The pronunciation course has one for each sound of the guide. */
+function lessonFor(ipa: string): LessonIpa & { description: string } {
+  return {
+    id: soundGuide.findIndex((sound) => sound.ipa === ipa) + 1,
+    description: `Luyện âm /${ipa}/`,
+    pronounce: { type_learn: 'HOC_PHAT_AM' },
+  };
+}
+
+/** The weakest sounds, each beside how it was said the last time before. */
+export function soundProgress(learner: Learner): {
+  [Key in keyof IpaLearnData]: IpaLearnData[Key] | null;
+} {
+  const weakest = soundsOf(learner).slice(0, NAMED);
+  if (!weakest[0]) return { data: null, lesson_ipa_data: null };
+  return {
+    data: weakest.map(({ ipa, byDay }) => {
+      const [before, now = 0] = [byDay.at(-2), byDay.at(-1)];
+      return { text: ipa, score: now, ...changeSince(now, before) };
+    }),
+    lesson_ipa_data: lessonFor(weakest[0].ipa),
+  };
+}

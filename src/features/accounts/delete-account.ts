@@ -1,0 +1,21 @@
+import { showFailure } from '#/components/toasts/show-failure';
+import type { Failure } from '#/services/http/types';
+import { ask } from '#/store/ask';
+
+import { signOut } from './sign-out';
+import { deleteUser } from './store/actions';
+
+/**
+ * Has the account deleted, and signs the learner out once the server has agreed. This belongs to no
+ * screen: an account that is marked must not stay signed in.
+ */
+export async function deleteAccount(onEnd: () => void) {
+  try {
+    await ask(deleteUser, undefined);
+  } catch (failure) {
+    onEnd();
+    showFailure(failure as Failure);
+    return;
+  }
+  signOut(onEnd);
+}

@@ -1,0 +1,144 @@
+import { SectionList, StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { useOutOfSight } from '#/hooks/out-of-sight';
+import { listInDraggedView } from '#/platform/input/mouse-drag';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import type { BookGroup, BookSection, MemoryBookItem } from './memory-book';
+
+interface Props {
+  group: BookGroup;
+  isSelected: boolean;
+  onPlay: (audio?: string) => void;
+  /** Offers to learn each word again. */
+  onRelearn?: (item: MemoryBookItem) => void;
+}
+
+/** Fills a tall screen. */
+const FIRST_ROWS = 14;
+
+/** All words of one group, under the headings that the server gives them. */
+export function BookPage({ group: { sections }, isSelected, onPlay, onRelearn }: Props) {
+  const outOfSight = useOutOfSight(!isSelected);
+  if (!sections.length) {
+    return (
+      <View style={styles.empty} {...outOfSight}>
+        <Icon name="book" size={ratioW(64)} strokeWidth={1} color={CommonColors.B_W} />
+        <Text size={14} style={styles.emptyText}>
+          Hiện không có từ nào thuộc nhóm này.
+        </Text>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.page} {...outOfSight}>
+      <SectionList
+        sections={sections}
+        keyExtractor={(item, index) => `${item.word_id ?? item.question_en ?? item.word}-${index}`}
+        renderItem={({ item }) => <Entry item={item} onPlay={onPlay} onRelearn={onRelearn} />}
+        renderSectionHeader={({ section }) => <SectionTitle section={section} />}
+        ItemSeparatorComponent={Separator}
+        stickySectionHeadersEnabled
+        initialNumToRender={FIRST_ROWS}
+        overScrollMode="never"
+        style={listInDraggedView}
+        contentContainerStyle={styles.entries}
+      />
+    </View>
+  );
+}
+
+const Separator = () => <View style={styles.separator} />;
+
+const SectionTitle = ({ section: { title, number_word } }: { section: BookSection }) => (
+  <View style={styles.section}>
+    <View style={styles.shortLine} />
+    <Text size={14} weight="semibold" style={styles.sectionText}>
+      {title}
+    </Text>
+    <View style={styles.line} />
+    <Text size={14} style={styles.sectionText}>{` ${number_word} câu `}</Text>
+    <View style={styles.shortLine} />
+  </View>
+);
+
+interface EntryProps extends Pick<Props, 'onPlay' | 'onRelearn'> {
+  item: MemoryBookItem;
+}
+
+function Entry({ item, onPlay, onRelearn }: EntryProps) {
+  const english = item.question_en ?? item.word;
+  return (
+    <View style={styles.entry}>
+      <Pressable
+        style={styles.spoken}
+        onPress={() => onPlay(item.question_audio ?? item.audio)}
+        hint="Nghe phát âm"
+      >
+        <Icon name="volume" size={20} color={CommonColors.orange4} />
+        <View style={styles.texts}>
+          <Text size={16} weight="semibold" style={styles.english}>
+            {english}
+          </Text>
+          <Text size={14} style={styles.vietnamese}>
+            {item.question_vi ?? item.meaning}
+          </Text>
+        </View>
+      </Pressable>
+      {onRelearn && (
+        <Pressable
+          label={`Học lại ${english}`}
+          style={styles.relearn}
+          onPress={() => onRelearn(item)}
+        >
+          <Text size={12} weight="semibold" style={styles.relearnText}>
+            Học lại
+          </Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const LINE = { height: 1, backgroundColor: CommonColors.orange14 };
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  entries: { paddingBottom: ratioH(40) },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: ratioH(16) },
+  emptyText: { color: CommonColors.gray4 },
+  section: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(4),
+    paddingVertical: ratioH(8),
+    backgroundColor: CommonColors.white,
+  },
+  shortLine: { ...LINE, width: 16 },
+  line: { ...LINE, flex: 1 },
+  sectionText: { color: CommonColors.orange14 },
+  separator: { height: 1, marginHorizontal: 24, backgroundColor: CommonColors.gray3 },
+  entry: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 24 },
+  spoken: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(12),
+    paddingVertical: ratioH(12),
+  },
+  texts: { flex: 1 },
+  english: { color: CommonColors.blue1 },
+  vietnamese: { color: CommonColors.gray4 },
+  relearn: {
+    marginLeft: ratioW(8),
+    paddingHorizontal: ratioW(10),
+    paddingVertical: ratioH(6),
+    borderRadius: ratioW(10),
+    backgroundColor: CommonColors.jade_green3,
+  },
+  relearnText: { color: CommonColors.jade_green },
+});

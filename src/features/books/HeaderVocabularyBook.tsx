@@ -1,0 +1,62 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SceneRendererProps } from 'react-native-tab-view';
+
+import { Icon } from '#/components/graphics/Icon';
+import { usePageLanding } from '#/platform/input/page-landing';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { ItemHeaderTitle } from './ItemHeaderTitle';
+import { NEW_LABEL, type BookGroup } from './memory-book';
+
+interface Props extends Pick<SceneRendererProps, 'position'> {
+  groups: BookGroup[];
+  selected: number;
+  /** The page on which a swipe has just ended. */
+  letGoOn?: number;
+  hasNew: boolean;
+  onSelect: (index: number) => void;
+}
+
+/** The tabs of a book, from new words to those that stay. */
+export function HeaderVocabularyBook({
+  groups,
+  selected,
+  position,
+  letGoOn,
+  hasNew,
+  onSelect,
+}: Props) {
+  usePageLanding(position, letGoOn, onSelect);
+  return (
+    <View role="tablist" style={styles.row}>
+      {groups.map(({ key, label }, index) => (
+        <Fragment key={key}>
+          {index > 0 && (
+            <View>
+              <Icon name="right" size={ratioW(12)} color={CommonColors.B_W} />
+            </View>
+          )}
+          <ItemHeaderTitle
+            item={label}
+            index={index}
+            isSelected={index === selected}
+            isNew={hasNew && label === NEW_LABEL}
+            onClick={() => onSelect(index)}
+          />
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: ratioW(4),
+    paddingVertical: ratioW(16),
+  },
+});

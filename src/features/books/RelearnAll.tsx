@@ -1,0 +1,89 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { StopOrStay } from '#/components/modals/StopOrStay';
+import { Text } from '#/components/Text';
+import { showFailure } from '#/components/toasts/show-failure';
+import { ModalWindow } from '#/components/windows/ModalWindow';
+import { learnFeedEndPoints } from '#/features/learn-feed/learning/endpoints';
+import { isSuccess, toFailure } from '#/store/requests';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+
+interface Props {
+  isVisible: boolean;
+  onClose: () => void;
+  /** All remembered words are new again. */
+  onDone: () => void;
+}
+
+const reset = () =>
+  learnFeedEndPoints
+    .requestResetWord()
+    .then((reply) => (isSuccess(reply) ? undefined : reply))
+    .catch(toFailure);
+
+export function RelearnAll({ isVisible, onClose, onDone }: Props) {
+  const [isBusy, setBusy] = useState(false);
+  const isSent = useRef(false);
+
+  async function confirm() {
+    if (isSent.current) return;
+    isSent.current = true;
+    setBusy(true);
+    const failure = await reset();
+    isSent.current = false;
+    setBusy(false);
+    onClose();
+    if (failure) showFailure(failure);
+    else onDone();
+  }
+
+  return (
+    <ModalWindow
+      isVisible={isVisible}
+      backdropOpacity={0.6}
+      onPressOutside={() => !isBusy && onClose()}
+    >
+      <View style={styles.card}>
+        <View style={styles.icon}>
+          <Icon name="book" size={40} color={CommonColors.orange4} />
+        </View>
+        <Text role="heading" weight="bold" style={styles.title}>
+          Học lại tất cả các từ đã nhớ?
+        </Text>
+        <Text size={16} style={styles.text}>
+          Các từ đã thuộc sẽ được chuyển lại vào lộ trình học của bạn
+        </Text>
+        <StopOrStay stop="Huỷ" stay="Xác nhận" onStop={onClose} onStay={() => void confirm()} />
+      </View>
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: ratioW(343),
+    alignSelf: 'center',
+    alignItems: 'center',
+    padding: ratioW(16),
+    paddingTop: ratioW(24),
+    borderRadius: ratioW(24),
+    backgroundColor: CommonColors.white,
+  },
+  icon: { padding: ratioW(16), borderRadius: ratioW(36), backgroundColor: CommonColors.orange5 },
+  title: {
+    marginTop: ratioH(16),
+    fontSize: 20,
+    lineHeight: 28,
+    textAlign: 'center',
+    color: CommonColors.text1,
+  },
+  text: {
+    marginVertical: ratioH(16),
+    lineHeight: 24,
+    textAlign: 'center',
+    color: CommonColors.text2,
+  },
+});

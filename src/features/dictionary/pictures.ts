@@ -1,0 +1,5 @@
+import { pictureTable } from '#/assets/picture-table';
+
+export const Pictures = pictureTable({
+  empty: require('#/assets/images/dictionary/empty.png'),
+});

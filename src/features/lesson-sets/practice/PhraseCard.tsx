@@ -1,0 +1,73 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { GlobalVolume } from '#/components/steps/GlobalVolume';
+import { Text } from '#/components/Text';
+import type { SpeechCheckResult } from '#/media/speech/types';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { MakeColorText } from './MakeColorText';
+import { useMeaning } from './use-meaning';
+
+interface Props {
+  text: string;
+  ipa?: string;
+  /** The latest one. Its letters take the text's place. */
+  take?: SpeechCheckResult;
+  isMute: boolean;
+  onReplay: () => void;
+}
+
+/** What is to be said, how it sounds, and what it means. A long one scrolls. */
+export function PhraseCard({ text, ipa, take, isMute, onReplay }: Props) {
+  const meaning = useMeaning(text);
+  const words = take?.result ?? take?.words;
+
+  return (
+    <View style={styles.place}>
+      <ScrollView bounces={false} style={styles.card} contentContainerStyle={styles.texts}>
+        <View style={styles.phrase}>
+          <GlobalVolume isDisabled={isMute} containerStyle={styles.replay} onPress={onReplay} />
+          {words ? (
+            <MakeColorText size={20} weight="bold" words={words} style={styles.spelling} />
+          ) : (
+            <Text size={20} weight="bold" style={styles.spelling}>
+              {text}
+            </Text>
+          )}
+        </View>
+        {!!ipa && (
+          <Text size={16} style={styles.aside}>
+            {ipa}
+          </Text>
+        )}
+        {!!meaning && (
+          <Text size={16} style={styles.aside}>
+            {meaning}
+          </Text>
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The verdict floats below the card.
+  place: {
+    flex: 1,
+    alignSelf: 'stretch',
+    paddingHorizontal: ratioW(16),
+    paddingBottom: ratioW(40),
+  },
+  card: {
+    flexGrow: 0,
+    borderWidth: 1,
+    borderColor: CommonColors.border,
+    borderRadius: ratioW(16),
+  },
+  texts: { gap: ratioW(12), padding: ratioW(16) },
+  phrase: { flexDirection: 'row', gap: ratioW(12) },
+  replay: { width: ratioW(36), height: ratioW(36) },
+  spelling: { flex: 1, lineHeight: ratioW(30), paddingTop: ratioW(3) },
+  aside: { lineHeight: ratioW(24), color: CommonColors.text8 },
+});

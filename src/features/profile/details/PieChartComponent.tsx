@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle } from 'react-native-svg';
+
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { slicesOf } from './slices';
+
+const OUTER = ratioW(80);
+const INNER = ratioW(50);
+/** The ring's middle line, on which its slices are drawn and their figures stand. */
+const RADIUS = (OUTER + INNER) / 2;
+const LENGTH = 2 * Math.PI * RADIUS;
+/** Between two slices. */
+const GAP = ratioW(2);
+
+interface Props {
+  counts: readonly number[];
+  total: number;
+  /** One colour for each count. */
+  colors: readonly string[];
+}
+
+/** A ring that is shared out, beginning at its top. */
+export function PieChartComponent({ counts, total, colors }: Props) {
+  const slices = slicesOf(counts, total);
+  const gap = slices.length > 1 ? GAP : 0;
+  return (
+    <View aria-hidden style={styles.ring}>
+      <Svg width={2 * OUTER} height={2 * OUTER}>
+        {slices.map(({ index, begin, share }) => (
+          <Circle
+            key={index}
+            cx={OUTER}
+            cy={OUTER}
+            r={RADIUS}
+            fill="none"
+            stroke={colors[index]}
+            strokeWidth={OUTER - INNER}
+            // However few it counts, something of it is seen.
+            strokeDasharray={[Math.max(share * LENGTH - gap, 1), LENGTH]}
+            transform={`rotate(${begin * 360 - 90} ${OUTER} ${OUTER})`}
+          />
+        ))}
+      </Svg>
+      {slices.map(({ index, begin, share, percent }) => {
+        const angle = (begin + share / 2) * 2 * Math.PI;
+        const left = OUTER + RADIUS * Math.sin(angle);
+        const top = OUTER - RADIUS * Math.cos(angle);
+        return (
+          percent !== undefined && (
+            <View key={index} style={[styles.point, { left, top }]}>
+              <Text size={12} style={styles.percent}>
+                {percent}%
+              </Text>
+            </View>
+          )
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ring: { width: 2 * OUTER, height: 2 * OUTER },
+  // Without a size of its own, so that the figure stands centred over it.
+  point: {
+    position: 'absolute',
+    width: 0,
+    height: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  percent: { width: ratioW(40), textAlign: 'center', color: CommonColors.text2 },
+});

@@ -1,0 +1,43 @@
+import { countsOf, slicesOf } from './slices';
+
+const ring = (type: 'vocab' | 'structure', data: Record<string, number>) => {
+  const { counts, total } = countsOf([{ type: 'ipa' }, { type, data }], type);
+  const percents = slicesOf(counts, total).map(({ index, percent }) => [index, percent]);
+  return { counts, total, percents };
+};
+
+it('gives every status that counts something a slice of its own', () => {
+  const data = { new_vocab: 3, practice_vocab: 0, close_memorize_vocab: 2, memorize_vocab: 5 };
+  expect(ring('vocab', data)).toEqual({
+    counts: [3, 0, 2, 5],
+    total: 10,
+    percents: [
+      [0, 30],
+      [2, 20],
+      [3, 50],
+    ],
+  });
+});
+
+it('writes no figure on a slice of 5 %, and one on a slice of 6 %', () => {
+  const data = { new_structure: 5, practice_structure: 6, memorize_structure: 89 };
+  expect(ring('structure', data).percents).toEqual([
+    [0, undefined],
+    [1, 6],
+    [3, 89],
+  ]);
+});
+
+it('closes the ring', () => {
+  const slices = slicesOf([1, 1, 0, 1], 3);
+  expect(slices.map(({ begin }) => begin * 3)).toEqual([0, 1, 2]);
+  expect(slices.map(({ percent }) => percent)).toEqual([33, 33, 33]);
+});
+
+it.each([
+  ['nothing is stored', undefined],
+  ['the item is missing', []],
+  ['the item is empty', [{ type: 'vocab' as const }]],
+])('counts nothing where %s', (_, statistics) => {
+  expect(countsOf(statistics, 'vocab')).toEqual({ counts: [0, 0, 0, 0], total: 0 });
+});

@@ -1,0 +1,29 @@
+import { stagesOf } from './stages';
+
+it.each([
+  [
+    'in their own order',
+    [
+      { stage: 3, level_quantity: 10 },
+      { stage: 1, level_quantity: 4 },
+      { stage: 2, level_quantity: 6 },
+    ],
+    [
+      { begin: 0, end: 4 },
+      { begin: 4, end: 10 },
+      { begin: 10, end: 20 },
+    ],
+  ],
+  [
+    'two levels long when they say nothing',
+    [{ stage: 1 }, { stage: 2, level_quantity: 0 }, { stage: 3, level_quantity: 5 }],
+    [
+      { begin: 0, end: 2 },
+      { begin: 2, end: 4 },
+      { begin: 4, end: 9 },
+    ],
+  ],
+  ['none when the server names none', undefined, []],
+])('stages lie one behind the other, %s', (_, stage_level, stages) => {
+  expect(stagesOf({ stage_level })).toEqual(stages);
+});

@@ -1,0 +1,50 @@
+import type { Ref } from 'react';
+import { StyleSheet, View, type TextInput, type TextInputProps } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { GrowingField } from '#/components/GrowingField';
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { panel } from './panel';
+
+interface Props extends Pick<
+  TextInputProps,
+  'placeholder' | 'onChangeText' | 'onFocus' | 'onBlur' | 'onSubmitEditing'
+> {
+  value: string;
+  onClear: () => void;
+  ref: Ref<TextInput>;
+}
+
+/** The Vietnamese that is to be translated. */
+export const InputPanel = ({ onClear, ...field }: Props) => (
+  <View style={panel.box}>
+    <Text size={12} weight="semibold" style={panel.label}>
+      TIẾNG VIỆT
+    </Text>
+    {!!field.value && (
+      <Pressable label="Xoá" style={styles.clear} onPress={onClear}>
+        <Icon name="x-circle" size={ratioW(20)} color={CommonColors.gray11} />
+      </Pressable>
+    )}
+    <GrowingField
+      accessibilityLabel="Tiếng Việt"
+      placeholderTextColor={CommonColors.gray11}
+      returnKeyType="search"
+      // Browsers know only the older of the two.
+      blurOnSubmit
+      submitBehavior="blurAndSubmit"
+      style={styles.field}
+      textStyle={panel.text}
+      {...field}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  clear: { position: 'absolute', top: ratioW(4), right: ratioW(4), padding: ratioW(10) },
+  field: { minHeight: ratioW(78), maxHeight: ratioW(156) },
+});

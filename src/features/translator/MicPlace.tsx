@@ -1,0 +1,27 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+
+import { useKeyboard } from '#/hooks/keyboard';
+import { useOutOfSight } from '#/hooks/out-of-sight';
+import { osName } from '#/platform/device';
+import { ratioW } from '#/theme/scale';
+
+import { MicComponentVi } from './MicComponentVi';
+
+/** The microphone at the foot of the screen. On Android the keyboard lifts it, so it fades away. */
+export function MicPlace(mic: ComponentProps<typeof MicComponentVi>) {
+  const isOut = useKeyboard() > 0 && osName === 'android';
+  const outOfSight = useOutOfSight(isOut);
+  const fading = useAnimatedStyle(() => ({
+    opacity: withTiming(isOut ? 0 : 1, { duration: 250 }),
+  }));
+
+  return (
+    <Animated.View {...outOfSight} style={[styles.place, fading]}>
+      <MicComponentVi {...mic} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ place: { paddingTop: ratioW(8) } });

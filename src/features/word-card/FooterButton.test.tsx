@@ -1,0 +1,89 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { pass, renderInHost } from '#/components/testing/render-in-host';
+import type { CheckSpeakProps } from '#/media/record-buttons/with-check-speak';
+
+import { FooterButton } from './FooterButton';
+import type { WordRecord } from './records';
+
+let mockMic: CheckSpeakProps;
+jest.mock('#/media/record-buttons/mic-set', () => ({
+  MicSpeakWithStatusToast: (props: CheckSpeakProps) => {
+    mockMic = props;
+    return null;
+  },
+}));
+jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
+jest.mock('#/media/microphone/check-permission', () => ({
+  handleCheckPermission: async () => true,
+}));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+function show(data: WordRecord = { id: 1, word: 'rain', audio: 'rain.mp3' }) {
+  const host = {
+    videoRef: { current: { changePause: jest.fn(), seekTo: jest.fn() } },
+    setWords: jest.fn(),
+    setShow: jest.fn(),
+    setDisableAction: jest.fn(),
+  };
+  const footer = (next: WordRecord) => <FooterButton {...host} data={next} idWord={next.id} />;
+  const { rerender } = renderInHost(footer(data));
+  return { ...host, showWord: (next: WordRecord) => rerender(footer(next)) };
+}
+
+const canPress = (name: string) =>
+  !screen.getByRole('button', { name }).props.accessibilityState?.disabled;
+const ready = () => ({ word: canPress('Nghe mẫu'), take: canPress('Nghe lại giọng của bạn') });
+
+const record = (isOn: boolean) => act(() => mockMic.onStatusRecordingChange?.(isOn));
+const send = (isOn: boolean) => act(() => mockMic.onChangeLoadingSpeak?.(isOn));
+const score = (total_score: number) =>
+  act(() => mockMic.onRecordingComplete?.({ total_score, audio_url: 'take.mp3' }));
+
+it('holds the side buttons from the first sound to the score', () => {
+  const { setWords, setDisableAction, videoRef } = show();
+  expect(ready()).toEqual({ word: true, take: false });
+  record(true);
+  expect(videoRef.current.changePause).toHaveBeenCalledWith(true);
+  expect(setWords).toHaveBeenLastCalledWith();
+  record(false);
+  expect(setDisableAction.mock.calls).toEqual([[true], [false]]);
+  send(true);
+  pass(5000);
+  expect(ready()).toEqual({ word: false, take: false });
+  score(0.5);
+  expect(setWords).toHaveBeenLastCalledWith(expect.objectContaining({ total_score: 0.5 }));
+  expect(ready()).toEqual({ word: true, take: true });
+});
+
+it.each([
+  ['could not begin', []],
+  ['was too short, or got no score', [true, false]],
+])('frees them after a take that %s', (_, uploads) => {
+  show();
+  record(true);
+  record(false);
+  uploads.forEach((isOn) => send(isOn));
+  pass(100);
+  expect(ready()).toEqual({ word: true, take: false });
+});
+
+it('keeps nothing of the word before', () => {
+  const { showWord, setDisableAction } = show();
+  record(true);
+  record(false);
+  score(0.2);
+  expect(screen.getByText('Không sao, thử lại nào')).toBeOnTheScreen();
+  record(true);
+  showWord({ id: 2, word: 'sun' });
+  expect(setDisableAction).toHaveBeenLastCalledWith(false);
+  expect(ready()).toEqual({ word: true, take: false });
+});
+
+it('stops the clip before it says the word', () => {
+  const { videoRef } = show();
+  fireEvent.press(screen.getByRole('button', { name: 'Nghe mẫu' }));
+  expect(videoRef.current.changePause).toHaveBeenCalledWith(true);
+});

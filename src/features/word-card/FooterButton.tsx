@@ -1,0 +1,182 @@
+import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Sounds } from '#/assets/sounds';
+import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
+import {
+  GlobalSmallToast,
+  type GlobalSmallToastHandle,
+} from '#/components/toasts/GlobalSmallToast';
+import { showError } from '#/components/toasts/toast-facade';
+import { handleCheckPermission } from '#/media/microphone/check-permission';
+import { usePauseRules } from '#/media/players/pause-rules';
+import { TrackedAudioPlayer } from '#/media/players/tracked-players';
+import { MicSpeakWithStatusToast } from '#/media/record-buttons/mic-set';
+import { useTakeProgress } from '#/media/speak-panel/use-take-progress';
+import type { SpeechCheckResult } from '#/media/speech/types';
+import { textToSpeech, useSpokenText } from '#/media/use-spoken-text';
+import { micPermission } from '#/platform/microphone/mic-permission';
+import { playSound, type PlayingSound } from '#/platform/playback/sound';
+import { reportProblem } from '#/services/problems';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import type { WordRecord } from './records';
+import { percentOf, verdict } from './verdict';
+import type { YoutubeHandle } from './YoutubeComponent';
+
+export interface FooterButtonProps {
+  data: WordRecord;
+  /** The example clip, which is paused before anything else sounds. */
+  videoRef: RefObject<YoutubeHandle | null>;
+  /** A score has come; called without one when a new take begins. */
+  setWords: (result?: SpeechCheckResult) => void;
+  setShow: (isShown: boolean) => void;
+  /** True while the learner speaks: card and clip take no presses. */
+  setDisableAction: (isDisabled: boolean) => void;
+  idWord?: number;
+}
+
+const CUE_VOLUME = 0.5;
+
+/** Hear a word, say it, hear oneself. Another word drops the voice, the take and an awaited score. */
+export const FooterButton = (props: FooterButtonProps) => (
+  <Practice key={`${props.idWord} ${props.data.word}`} {...props} />
+);
+
+function Practice({ data, videoRef, setWords, setShow, setDisableAction }: FooterButtonProps) {
+  const { word = '', audio } = data;
+  const toast = useRef<GlobalSmallToastHandle>(null);
+  const takes = useRef(0);
+  const cue = useRef<PlayingSound>(undefined);
+  const [isBusy, setBusy] = useState(false);
+  const [take, setTake] = useState<string>();
+  const [isReplaying, setReplaying] = useState(false);
+  const voice = useSpokenText(textToSpeech());
+  const isSilent = usePauseRules(() => setReplaying(false));
+  const { followRecording, followUpload } = useTakeProgress(setBusy);
+
+  // The first press then records at once.
+  useEffect(() => {
+    handleCheckPermission(micPermission, false).catch((error) =>
+      reportProblem('microphone', error),
+    );
+  }, []);
+
+  const leave = useEffectEvent(() => {
+    cue.current?.stop();
+    setDisableAction(false);
+  });
+  useEffect(() => () => leave(), []);
+
+  function beSilent() {
+    voice.stop();
+    setReplaying(false);
+  }
+
+  function sayWord() {
+    if (voice.spoken !== undefined) return;
+    videoRef.current?.changePause(true);
+    setReplaying(false);
+    voice.say(word, audio);
+  }
+
+  function replay() {
+    videoRef.current?.changePause(true);
+    voice.stop();
+    setReplaying(true);
+  }
+
+  function changeRecording(isOn: boolean) {
+    followRecording(isOn);
+    beSilent();
+    setShow(false);
+    setDisableAction(isOn);
+    cue.current?.stop();
+    if (!isOn) {
+      cue.current = playSound(Sounds.end_record, { volume: CUE_VOLUME });
+      return;
+    }
+    takes.current += 1;
+    videoRef.current?.changePause(true);
+    setWords();
+    toast.current?.handleHide();
+  }
+
+  function answer(result: SpeechCheckResult) {
+    setBusy(false);
+    setWords(result);
+    const { text, icon } = verdict(percentOf(result), takes.current === 1);
+    toast.current?.handleShow(text, icon);
+    setTake(result.audio_url);
+    setReplaying(!isSilent);
+  }
+
+  return (
+    <View style={styles.row}>
+      <GlobalSmallToast
+        ref={toast}
+        typeToast={3}
+        wrapStyle={styles.toast}
+        titleStyle={styles.toastText}
+      />
+      <SideButton label="Nghe mẫu" icon="volume" isDisabled={isBusy} onPress={sayWord} />
+      <MicSpeakWithStatusToast
+        word={word}
+        isSleep={false}
+        wrapContainerStyle={styles.mic}
+        onStatusRecordingChange={changeRecording}
+        onChangeLoadingSpeak={followUpload}
+        onRecordingComplete={answer}
+      />
+      <SideButton
+        label="Nghe lại giọng của bạn"
+        icon="headphones"
+        isDisabled={isBusy || !take}
+        onPress={replay}
+      />
+      {voice.player}
+      {isReplaying && !!take && (
+        <TrackedAudioPlayer
+          source={{ uri: take }}
+          onEnd={() => setReplaying(false)}
+          onPlaybackRefused={() => setReplaying(false)}
+          onError={() => {
+            showError({});
+            setReplaying(false);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+interface SideButtonProps {
+  label: string;
+  icon: 'volume' | 'headphones';
+  isDisabled: boolean;
+  onPress: () => void;
+}
+
+const SideButton = ({ label, icon, isDisabled, onPress }: SideButtonProps) => (
+  <Pressable label={label} hitSlop={10} disabled={isDisabled} onPress={onPress}>
+    <Icon
+      name={icon}
+      size={ratioW(36)}
+      color={isDisabled ? CommonColors.theme3 : CommonColors.theme1}
+    />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: ratioW(32),
+  },
+  mic: { marginBottom: 0 },
+  toast: { position: 'absolute', left: 0, right: 0, bottom: '100%', marginBottom: ratioW(61) },
+  toastText: { fontSize: ratioW(15) },
+});

@@ -1,0 +1,130 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+
+import { pass, renderInHost } from '#/components/testing/render-in-host';
+import type { EmbeddedVideoProps } from '#/platform/playback/embedded-video-engine';
+import { updateStatusModalShow } from '#/store/flags';
+
+import { YoutubeComponent, type YoutubeHandle } from './YoutubeComponent';
+
+let mockFocus = true;
+jest.mock('@react-navigation/native', () => ({ useIsFocused: () => mockFocus }));
+
+const video = { length: 30, position: 0, seeks: [] as number[] };
+
+/** A video of the service, played by the test's clock. */
+function MockVideo({ ref, paused, onState, onProgress }: EmbeddedVideoProps) {
+  const [hasEnded, setEnded] = useState(false);
+  const tell = useEffectEvent(() => {
+    onProgress?.({ currentTime: video.position, duration: video.length });
+    if (video.position < video.length) return;
+    onState?.('ended');
+    setEnded(true);
+  });
+  const start = useEffectEvent(() => {
+    onState?.('buffering');
+    onState?.('playing');
+  });
+  useEffect(() => {
+    if (paused || hasEnded) return undefined;
+    start();
+    const timer = setInterval(() => {
+      video.position = Math.min(video.position + 0.25, video.length);
+      tell();
+    }, 250);
+    return () => clearInterval(timer);
+  }, [paused, hasEnded]);
+
+  useImperativeHandle(ref, () => ({
+    seek(seconds) {
+      video.seeks.push(seconds);
+      // What was on its way when the order came.
+      onProgress?.({ currentTime: video.position, duration: video.length });
+      video.position = seconds;
+      setEnded(false);
+      onState?.('buffering');
+      onState?.('playing');
+    },
+  }));
+  return null;
+}
+jest.mock('#/platform/playback/embedded-video', () => ({
+  EmbeddedVideo: (props: EmbeddedVideoProps) => <MockVideo {...props} />,
+}));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockFocus = true;
+  Object.assign(video, { length: 30, position: 0, seeks: [] });
+});
+afterEach(() => jest.useRealTimers());
+
+/** Said from 10 to 11, so that 8 to 13 is played. */
+function open(props = {}) {
+  const onPressNext = jest.fn();
+  const clip = createRef<YoutubeHandle>();
+  const element = () => (
+    <YoutubeComponent
+      ref={clip}
+      youtubeId="a"
+      startTime={10}
+      endTime={11}
+      videoIndex={1}
+      onPressNext={onPressNext}
+      {...props}
+    />
+  );
+  return { ...renderInHost(element()), element, clip, onPressNext };
+}
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const isPaused = () => screen.queryByRole('button', { name: 'Phát' }) !== null;
+
+it('lets the first clip wait, plays it three times, and goes on', () => {
+  const { onPressNext } = open({ videoIndex: 0 });
+  pass(20_000);
+  expect(video).toMatchObject({ position: 0, seeks: [] });
+
+  press('Phát');
+  pass(14_700);
+  expect(onPressNext).not.toHaveBeenCalled();
+  pass(300);
+  expect(onPressNext).toHaveBeenCalledTimes(1);
+
+  // The last clip has no next one: it begins its passes anew.
+  pass(14_700);
+  expect(onPressNext).toHaveBeenCalledTimes(1);
+  pass(300);
+  expect(onPressNext).toHaveBeenCalledTimes(2);
+  expect(video.seeks).toEqual(Array(7).fill(8));
+});
+
+it.each([
+  ['reaches beyond the end of the video', { startTime: 27, endTime: 29 }, 25],
+  ['begins before its start', { startTime: 1.5, endTime: 3 }, 0],
+])('plays a window that %s', (_, times, start) => {
+  const { onPressNext } = open(times);
+  pass(15_000);
+  expect(onPressNext).toHaveBeenCalledTimes(1);
+  expect(new Set(video.seeks)).toEqual(new Set([start]));
+});
+
+it('pauses at a tap, by its handle, under a window and under another screen', () => {
+  const { clip, store, rerender, element } = open();
+  press('Dừng');
+  expect(isPaused()).toBe(true);
+
+  act(() => clip.current?.changePause());
+  expect(isPaused()).toBe(false);
+  act(() => clip.current?.changePause(true));
+  expect(isPaused()).toBe(true);
+
+  press('Phát');
+  act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow: true } })));
+  expect(isPaused()).toBe(true);
+
+  press('Phát');
+  mockFocus = false;
+  rerender(element());
+  expect(isPaused()).toBe(true);
+});

@@ -1,0 +1,34 @@
+import { PASS_SCORE } from '#/components/score/score-band';
+import { praise, reaction } from '#/components/steps/reactions';
+import type { SpeechCheckResult } from '#/media/speech/types';
+
+/** Up to this score, in percent, a word was hardly said at all. */
+const POOR = 30;
+
+const PRAISE_TEXTS = [
+  'Ái chà chà được quá',
+  'Phát âm cũng khá chuẩn',
+  'Chiến thần phát âm',
+  'Cứ gọi là tốt',
+];
+
+/** A take's score as a whole percentage. */
+export const percentOf = ({ total_score }: SpeechCheckResult) =>
+  total_score === undefined ? undefined : Math.round(total_score * 100);
+
+/** What the footer says to a score, and with which face. */
+export function verdict(percent: number | undefined, isFirst: boolean) {
+  if (percent !== undefined && percent <= POOR) {
+    return reaction(isFirst ? 'Không sao, thử lại nào' : 'Không ổn rồi', 'give_up');
+  }
+  if (percent !== undefined && percent >= PASS_SCORE) return praise(PRAISE_TEXTS);
+  return reaction(isFirst ? 'Cố đạt 75 điểm nhé' : 'Cố thêm tí nữa nha', 'try_again');
+}
+
+/** The progress that makes a word ready to be left: one good take, or two fair ones. */
+export const READY = 2;
+
+export function progressAfter(progress: number, percent = 0) {
+  if (percent >= PASS_SCORE) return READY;
+  return percent >= POOR ? Math.min(progress + 1, READY) : progress;
+}

@@ -1,0 +1,46 @@
+import { useEffect } from 'react';
+import type { ViewStyle } from 'react-native';
+
+import { useDraggedRow, type Row } from './mouse-drag';
+
+/** Part of a card's way after which the mouse has gone on to the next one. */
+const NEXT_AFTER = 0.15;
+
+const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
+export const snappingCard = { scrollSnapAlign: 'center' } as ViewStyle;
+
+/** Browsers snap after a finger. Under the mouse they would hold the row back: that is done here. */
+export function useSnappingRow(row: Row, step: number) {
+  useDraggedRow(row, () => {});
+
+  useEffect(() => {
+    const element = row.current?.getScrollableNode() as HTMLElement | undefined;
+    if (!element) return undefined;
+    const listening = new AbortController();
+    const { signal } = listening;
+    const setSnapping = (value: string) => element.style.setProperty('scroll-snap-type', value);
+
+    let start = 0;
+    const begin = ({ pointerType }: PointerEvent) => {
+      if (pointerType !== 'mouse') return;
+      start = Math.round(element.scrollLeft / step);
+      setSnapping('none');
+    };
+    const settle = ({ pointerType }: PointerEvent) => {
+      if (pointerType !== 'mouse') return;
+      const way = element.scrollLeft / step - start;
+      const cards = Math.max(Math.ceil(Math.abs(way) - NEXT_AFTER), 0);
+      element.scrollTo({ left: (start + Math.sign(way) * cards) * step, behavior: 'smooth' });
+    };
+    // Given back at once, it would cut the way there short.
+    const giveBack = () => setSnapping('x mandatory');
+
+    element.addEventListener('gotpointercapture', begin, { signal });
+    element.addEventListener('lostpointercapture', settle, { signal });
+    element.addEventListener('touchstart', giveBack, { signal, passive: true });
+    element.addEventListener('wheel', giveBack, { signal, passive: true });
+    return () => listening.abort();
+  }, [row, step]);
+
+  return { style: snapping };
+}

@@ -1,0 +1,91 @@
+import { settings } from '#/constants/settings';
+
+/** Numbers name them in the service's messages. */
+const STATES = {
+  '-1': 'unstarted',
+  0: 'ended',
+  1: 'playing',
+  2: 'paused',
+  3: 'buffering',
+  5: 'cued',
+} as const;
+
+export type VideoState = (typeof STATES)[keyof typeof STATES];
+
+/** What a message of the player tells. */
+export interface PlayerNews {
+  state?: VideoState;
+  /** Seconds, as is `duration`. */
+  currentTime?: number;
+  duration?: number;
+  /** The service's number for it. */
+  error?: string;
+  /** The browser doesn't let the video play by itself. */
+  isRefused?: boolean;
+}
+
+/** The player's page for a video; none for an id that could lead elsewhere. `origin` will frame it. */
+export function playerAddress(videoId: string, origin: string) {
+  if (!/^[\w-]+$/.test(videoId)) return undefined;
+  const options = new URLSearchParams({
+    enablejsapi: '1',
+    origin,
+    controls: '0',
+    disablekb: '1',
+    fs: '0',
+    playsinline: '1',
+    rel: '0',
+  });
+  if (settings.YOUTUBE_API_KEY) options.set('key', settings.YOUTUBE_API_KEY);
+  return `${settings.VIDEO_PLAYER_URL}/${videoId}?${options}`;
+}
+
+const message = (event: string, more = {}) =>
+  JSON.stringify({ event, id: 1, channel: 'widget', ...more });
+
+/** The player says nothing until it has heard this. */
+export const GREETING = message('listening');
+
+type Command = 'playVideo' | 'pauseVideo' | 'seekTo' | 'addEventListener';
+
+export const command = (func: Command, ...args: unknown[]) => message('command', { func, args });
+
+/** The player tells these only to those who ask. */
+export const ASKED_EVENTS = ['onStateChange', 'onError', 'onAutoplayBlocked'];
+
+function parse(text: string): { event?: unknown; info?: unknown } {
+  try {
+    return Object(JSON.parse(text));
+  } catch {
+    return {};
+  }
+}
+
+const stateOf = (number: unknown) => STATES[String(number) as '0'] as VideoState | undefined;
+const secondsOf = (value: unknown) => (Number.isFinite(value) ? Number(value) : undefined);
+
+/** Nothing where the text is no message of the player. */
+export function readNews(text: string): PlayerNews | undefined {
+  const { event, info } = parse(text);
+  switch (event) {
+    case 'onReady':
+      return {};
+    case 'initialDelivery':
+    case 'infoDelivery': {
+      const { playerState, currentTime, duration } = Object(info) as Record<string, unknown>;
+      return {
+        state: stateOf(playerState),
+        currentTime: secondsOf(currentTime),
+        duration: secondsOf(duration),
+      };
+    }
+    case 'onStateChange':
+      return { state: stateOf(info) };
+    case 'onError':
+      return { error: String(info) };
+    case 'onAutoplayBlocked':
+      return { isRefused: true };
+    default:
+      return undefined;
+  }
+}

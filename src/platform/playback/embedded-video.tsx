@@ -1,0 +1,55 @@
+import { useRef } from 'react';
+import { WebView } from 'react-native-webview';
+
+import { settings } from '#/constants/settings';
+
+import { useFramedPlayer, type EmbeddedVideoProps } from './embedded-video-engine';
+import { playerAddress } from './embedded-video-messages';
+
+/** The player talks only to a page around it, and the service wants to know that page's origin. */
+const pageAround = (address: string) => `<!doctype html>
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<meta name="referrer" content="strict-origin-when-cross-origin">
+<style>
+  body { margin: 0; background: #000 }
+  iframe { position: fixed; width: 100%; height: 100%; border: 0 }
+</style>
+<iframe src="${address}" allow="autoplay; encrypted-media"></iframe>
+<script>
+  const player = document.querySelector('iframe').contentWindow;
+  const tellPlayer = (message) => player.postMessage(message, '*');
+  addEventListener('message', ({ source, data }) => {
+    if (source === player) ReactNativeWebView.postMessage(String(data));
+  });
+</script>`;
+
+function Player(props: EmbeddedVideoProps) {
+  const origin = settings.VIDEO_PAGE_ORIGIN || new URL(settings.VIDEO_PLAYER_URL).origin;
+  const address = playerAddress(props.videoId, origin);
+  const page = useRef<WebView>(null);
+  const hear = useFramedPlayer(props, address, (message) =>
+    page.current?.injectJavaScript(`tellPlayer(${JSON.stringify(message)}); true`),
+  );
+
+  if (!address) return null;
+  return (
+    <WebView
+      ref={page}
+      source={{ html: pageAround(address), baseUrl: origin }}
+      originWhitelist={['https://*', 'about:*', origin, new URL(address).origin]}
+      allowsInlineMediaPlayback
+      mediaPlaybackRequiresUserAction={false}
+      scrollEnabled={false}
+      overScrollMode="never"
+      pointerEvents="none"
+      accessibilityLabel={props.title}
+      style={props.style}
+      onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
+    />
+  );
+}
+
+/** Each video has a player of its own: one that is sent to another video would still tell of the first. */
+export const EmbeddedVideo = (props: EmbeddedVideoProps) => (
+  <Player key={props.videoId} {...props} />
+);
