@@ -1,7 +1,4 @@
 /** @jest-environment node */
-import { existsSync } from 'node:fs';
-import { join } from 'node:path';
-
 import type { ProfileStatistic, StatisticItem } from '../src/features/accounts/store/statistic';
 import { ask } from './ask';
 import { levels } from './course/levels';
@@ -29,12 +26,7 @@ const statistic = (token?: string) => send<ProfileStatistic>('GET personal/stati
 const countsIn = ({ statistics = [] }: ProfileStatistic, kind: StatisticItem['type']) =>
   statistics.find(({ type }) => type === kind)?.data;
 
-interface Entry {
-  word?: string;
-  audio?: string;
-  question_audio?: string;
-}
-type Book = Record<string, { title: string; data: Entry[] }[]>;
+type Book = Record<string, { title: string; data: { word?: string }[] }[]>;
 
 const bookOf = (kind: 'word' | 'structure', token?: string) =>
   send<Book>(`GET personal/${kind}_statistic`, {}, token);
@@ -56,7 +48,7 @@ async function practise(word_id: number, times: number) {
   }
 }
 
-it('keeps charts and books in step, with files behind every entry', async () => {
+it('keeps charts and books in step', async () => {
   for (const kind of ['word', 'structure'] as const) {
     const book = await bookOf(kind, 'demo');
     const type = kind === 'word' ? 'vocab' : 'structure';
@@ -68,13 +60,6 @@ it('keeps charts and books in step, with files behind every entry', async () => 
     ]);
     expect(Object.fromEntries(sizes)).toEqual(countsIn(await statistic('demo'), type));
     if (kind === 'word') expect(sizes.every(([, size]) => size)).toBe(true);
-
-    const voices = Object.values(book)
-      .flat()
-      .flatMap(({ data }) => data.map(({ audio, question_audio }) => audio ?? question_audio));
-    const isMissing = (address = '') =>
-      !existsSync(join(__dirname, 'course', new URL(address).pathname));
-    expect(voices.filter(isMissing)).toEqual([]);
   }
 });
 

@@ -1,6 +1,7 @@
 // The pictures of the local server's course: {name: SVG}.
 import { leaguePictures } from '../pictures/league.mjs';
 import { badges, branches } from './badges.mjs';
+import { gym } from './gym.mjs';
 import { intros } from './intros.mjs';
 import { lessons } from './lessons.mjs';
 import { levels } from './levels.mjs';
@@ -20,5 +21,6 @@ export const coursePictures = Object.fromEntries([
   ...named('branch', branches),
   ...named('league', leaguePictures),
   ...named('world', worlds),
+  ...named('gym', gym),
   ...named('quibo', mascot),
 ]);

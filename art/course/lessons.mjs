@@ -17,7 +17,7 @@ const GROUNDS = {
   pink: ['#FFE9EA', '#FFC3C6'],
 };
 
-const round = (ground, ...parts) =>
+export const round = (ground, ...parts) =>
   svg(
     64,
     64,

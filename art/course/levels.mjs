@@ -50,7 +50,8 @@ const cardOn = (ground, ...parts) => {
   );
 };
 
-const digit = (sign, color) => block(words(sign, 0, 9, 25, color, { centred: true }), color);
+/** A block with a digit or a capital. */
+export const digit = (sign, color) => block(words(sign, 0, 9, 25, color, { centred: true }), color);
 const person = (name, x, size, options) => place(figure(CAST[name], options), x, 71, size);
 
 export const levels = {

@@ -1,103 +1,85 @@
-import type { GymHub } from '../../src/features/study-requests/gym';
+import type { GymCourse, GymHub, GymToolItem } from '../../src/features/study-requests/gym';
 import type { Call } from '../call';
-import { talkStages } from '../course/topics';
-import { mediaAddress, pictureOf } from '../media';
-import { progressOf } from '../progress';
+import { levels, type Mission } from '../course/levels';
+import { commonMedia } from '../course/onboarding';
+import { talkStages, topicsOf, type Lesson } from '../course/topics';
+import type { Learner } from '../learners';
+import { pictureOf } from '../media';
+import { doneLessons, isMissionDone } from '../progress';
 import type { Routes } from '../routes';
+import { mediaFor } from '../study/course/lesson';
 import { lessonCard } from './communication-road';
 
-/** The vocabulary course opens once the learner has done a lesson of either road. */
-const isVocabularyLocked = ({ learner }: Call) => {
-  const { lessons, talks = [], missions } = progressOf(learner);
-  return !lessons.length && !talks.length && !Object.keys(missions).length;
-};
+const missions = levels.flatMap((level) => level.missions);
 
-const hub = (call: Call): GymHub => {
-  const [first] = talkStages[0]!.topics[0]!.lessons;
-  const { lesson_id, type, has_outline } = lessonCard(call, first!);
+const lessonsOf = (type: Mission['type']) =>
+  missions.filter((mission) => mission.type === type).length;
+
+const COURSES = [
+  { type: 'TU_VUNG', name: 'Học từ vựng', picture: 'words', total_quantity: levels.length },
+  {
+    type: 'NGHE_HIEU',
+    name: 'Học nghe',
+    picture: 'listening',
+    total_quantity: lessonsOf('nghe_hieu'),
+  },
+  {
+    type: 'IPA',
+    name: 'Học phát âm',
+    picture: 'sounds',
+    total_quantity: lessonsOf('ipa_learn_pair'),
+  },
+  {
+    type: 'LONG_TIENG_VIDEO',
+    name: 'Lồng tiếng video',
+    picture: 'dubbing',
+    total_quantity: lessonsOf('long_tieng'),
+  },
+];
+
+/** The app knows by the id where a tool leads. */
+const TOOLS = [
+  { id: 1, name: 'Từ điển phát âm', description: 'Nghe, nói và xem từ trong video' },
+  { id: 6, name: 'Dịch Việt - Anh', description: 'Gõ hoặc nói tiếng Việt', is_new: true },
+  { id: 5, name: 'Bộ bài học của tôi', description: 'Luyện những câu bạn đã lưu' },
+  { id: 2, name: 'Lồng tiếng', description: 'Nhập vai nhân vật trong phim' },
+  { id: 3, name: 'Thư viện video', description: 'Học qua những video ngắn' },
+  { id: 4, name: 'Truyện ngắn', description: 'Đọc và nghe truyện tiếng Anh' },
+];
+
+const TOOL_PICTURES = ['dictionary', 'dubbing', 'videos', 'stories', 'sets', 'translator'];
+
+/** The vocabulary course opens with the learner's first lesson, of whichever road. */
+const isLocked = (learner: Learner) =>
+  !doneLessons(learner).size && !missions.some((mission) => isMissionDone(learner, mission));
+
+function lockPopup(call: Call): GymCourse['lock_popup'] {
+  const [first] = topicsOf(talkStages).flatMap(({ lessons }) => lessons) as [Lesson];
+  const { lesson_id, type, has_outline } = lessonCard(call, first);
   return {
-    course_foundation: {
-      data: [
-        {
-          type: 'TU_VUNG',
-          name: 'Học từ vựng',
-          thumbnail: pictureOf(call, 'branch-words'),
-          total_quantity: 15,
-          lock_popup: isVocabularyLocked(call)
-            ? {
-                type: 'VOCAB_COURSE_LOCK_ONBOARD',
-                communicate_lesson: { lesson_id, lesson_type: type, has_outline },
-              }
-            : undefined,
-        },
-        {
-          type: 'NGHE_HIEU',
-          name: 'Học nghe',
-          thumbnail: pictureOf(call, 'lesson-phone'),
-          total_quantity: 12,
-        },
-        {
-          type: 'IPA',
-          name: 'Học phát âm',
-          thumbnail: pictureOf(call, 'quibo-speaking'),
-          total_quantity: 44,
-        },
-        {
-          type: 'LONG_TIENG_VIDEO',
-          name: 'Lồng tiếng',
-          thumbnail: pictureOf(call, 'topic-cinema'),
-          total_quantity: 8,
-        },
-      ],
-    },
-    entertainment_library: {
-      data: [
-        {
-          id: 1,
-          name: 'Từ điển phát âm',
-          description: 'Tra từ, xem ví dụ và luyện nói',
-          thumbnail: pictureOf(call, 'lesson-teacher'),
-        },
-        {
-          id: 6,
-          name: 'Dịch Việt - Anh',
-          description: 'Nói hoặc gõ tiếng Việt',
-          thumbnail: pictureOf(call, 'lesson-chat'),
-          is_new: true,
-        },
-        {
-          id: 5,
-          name: 'Bộ bài học của tôi',
-          description: 'Những câu bạn muốn nhớ',
-          thumbnail: pictureOf(call, 'lesson-calendar'),
-        },
-        {
-          id: 3,
-          name: 'Thư viện video',
-          description: 'Học qua video ngắn',
-          thumbnail: pictureOf(call, 'topic-cinema'),
-        },
-        {
-          id: 2,
-          name: 'Lồng tiếng video',
-          description: 'Hoá thân vào nhân vật',
-          thumbnail: pictureOf(call, 'quibo-speaking'),
-        },
-        {
-          id: 4,
-          name: 'Truyện ngắn',
-          description: 'Đọc và nghe truyện song ngữ',
-          thumbnail: pictureOf(call, 'topic-school'),
-        },
-      ],
-    },
-    common_media_url: { url: [mediaAddress(call, 'congratulation.mp3')], version: 1 },
+    type: 'VOCAB_COURSE_LOCK_ONBOARD',
+    communicate_lesson: { lesson_id, lesson_type: type, has_outline },
   };
-};
+}
+
+const courseItem = (call: Call, { picture, ...course }: (typeof COURSES)[number]): GymCourse => ({
+  ...course,
+  thumbnail: pictureOf(call, `gym-${picture}`),
+  ...(course.type === 'TU_VUNG' && isLocked(call.learner) && { lock_popup: lockPopup(call) }),
+});
+
+const toolItem = (call: Call, tool: (typeof TOOLS)[number]): GymToolItem => ({
+  ...tool,
+  thumbnail: pictureOf(call, `gym-${TOOL_PICTURES[tool.id - 1]}`),
+});
 
 export const gym: Routes = {
-  'GET /kivo/api/v1/gym/course': hub,
-  'GET /kivo/api/v1/gym/course/combo_lock_status': (call) => ({
-    is_lock: isVocabularyLocked(call),
+  'GET /kivo/api/v1/gym/course': (call): GymHub => ({
+    course_foundation: { data: COURSES.map((course) => courseItem(call, course)) },
+    entertainment_library: { data: TOOLS.map((tool) => toolItem(call, tool)) },
+    common_media_url: commonMedia(mediaFor(call)),
+  }),
+  'GET /kivo/api/v1/gym/course/combo_lock_status': ({ learner }) => ({
+    is_lock: isLocked(learner),
   }),
 };

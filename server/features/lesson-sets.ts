@@ -22,7 +22,7 @@ const gone = () => new Refusal(100, 'Không tìm thấy bộ bài học này.');
 const setRecord = (call: Call, { id, name, phrases }: LessonSet) => ({
   bucket_id: id,
   name,
-  icon: pictureOf(call, 'lesson-chat'),
+  icon: pictureOf(call, 'gym-sets'),
   quantity: phrases.length,
   quantity_description: 'cụm từ',
 });

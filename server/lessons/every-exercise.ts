@@ -1,3 +1,4 @@
+import { bookEntry } from './book-entry';
 import { allItems } from './items';
 import type { LessonMedia } from './lesson-media';
 import { PHRASE_PRACTICES, phraseExercises } from './phrase-exercises';
@@ -13,4 +14,5 @@ export const everyExercise = (media: LessonMedia) => ({
       : [...phraseExercises(item, media), ...PHRASE_PRACTICES.flatMap((of) => of(item, media))];
   }),
   steps: allItems.flatMap((item) => (item.kind === 'STRUCTURE' ? structureSteps(item, media) : [])),
+  entries: allItems.map((item) => bookEntry(item, media)),
 });

@@ -1,6 +1,7 @@
 import type { Call } from '../call';
 import { levels } from '../course/levels';
 import type { Learner } from '../learners';
+import { bookEntry } from '../lessons/book-entry';
 import { allPhrases, allStructures, allWords, type Item } from '../lessons/items';
 import { lessonMedia } from '../lessons/lesson-media';
 import { groupOf, isLearned, MEMORY_GROUPS, type MemoryGroup } from '../lessons/memory';
@@ -23,23 +24,14 @@ const byGroup = <Value>(kind: Kind, valueOf: (group: MemoryGroup) => Value) =>
 export const memoryCounts = (learner: Learner, kind: Kind) =>
   byGroup(kind, (group) => learnedIn(learner, kind, group).length);
 
-function entryOf(call: Call, item: Item) {
-  const { voice } = lessonMedia((path) => mediaAddress(call, path));
-  if (item.kind !== 'STRUCTURE') {
-    const { id, text, meaning } = item;
-    return { word_id: id, word: text, meaning, audio: voice(text) };
-  }
-  // The words that stay would say little by themselves.
-  const [[question_en, question_vi]] = item.examples;
-  return { question_en, question_vi, question_audio: voice(question_en) };
-}
-
-export const bookOf = (call: Call, kind: Kind) =>
-  byGroup(kind, (group) => {
+export function bookOf(call: Call, kind: Kind) {
+  const media = lessonMedia((path) => mediaAddress(call, path));
+  return byGroup(kind, (group) => {
     const items = learnedIn(call.learner, kind, group);
     return levels.flatMap((level) => {
       const data = items.filter((item) => item.level === level);
       const title = `Level ${level.order}: ${level.name}`;
-      return data.length ? [{ title, data: data.map((item) => entryOf(call, item)) }] : [];
+      return data.length ? [{ title, data: data.map((item) => bookEntry(item, media)) }] : [];
     });
   });
+}

@@ -7,7 +7,6 @@ import { books } from '#/features/books/feature';
 import { campaigns } from '#/features/campaigns/feature';
 import { chatGuide } from '#/features/chat-guide/feature';
 import { communicationRoad } from '#/features/communication-road/feature';
-import { dailyProfile } from '#/features/daily-profile/feature';
 import { debug } from '#/features/debug/feature';
 import { dictionary } from '#/features/dictionary/feature';
 import { drillSteps } from '#/features/drill-steps/feature';
@@ -76,7 +75,6 @@ export const features: readonly Feature[] = [
   dictionary,
   wordCard,
   profile,
-  dailyProfile,
   books,
   settings,
   lessonResults,

@@ -3,6 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { WindowHost } from '#/components/windows/WindowHost';
 import { MODAL_NAME, SCREEN_NAME, STACK_NAME, type RouteName } from '#/constants/route-names';
@@ -16,26 +17,34 @@ const ROUTES = [
   ...new Set(Object.values({ ...SCREEN_NAME, ...MODAL_NAME })),
 ];
 
+/** A phone without a notch. */
+const EDGES = {
+  frame: { x: 0, y: 0, width: 375, height: 812 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
 /** For tests: one screen above the tabs, in a real navigator whose other screens are empty. */
 export function renderRoute(name: RouteName, screen: ComponentType, params?: object) {
   render(
     <Provider store={store}>
-      <WindowHost>
-        <NavigationContainer
-          ref={navigationRef}
-          initialState={{ routes: [{ name: STACK_NAME.BOTTOM_TAB }, { name, params }] }}
-        >
-          <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
-            {ROUTES.map((route) => (
-              <Stack.Screen
-                key={route}
-                name={route}
-                component={route === name ? screen : Nothing}
-              />
-            ))}
-          </Stack.Navigator>
-        </NavigationContainer>
-      </WindowHost>
+      <SafeAreaProvider initialMetrics={EDGES}>
+        <WindowHost>
+          <NavigationContainer
+            ref={navigationRef}
+            initialState={{ routes: [{ name: STACK_NAME.BOTTOM_TAB }, { name, params }] }}
+          >
+            <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+              {ROUTES.map((route) => (
+                <Stack.Screen
+                  key={route}
+                  name={route}
+                  component={route === name ? screen : Nothing}
+                />
+              ))}
+            </Stack.Navigator>
+          </NavigationContainer>
+        </WindowHost>
+      </SafeAreaProvider>
     </Provider>,
   );
 }

@@ -52,11 +52,11 @@ export function Dropdown({ ref, title, options = [], defaultOption, onSelect, on
           <Text size={11} numberOfLines={1} style={styles.title}>
             {title}
           </Text>
-          <Text size={13} weight="semibold" numberOfLines={1}>
+          <Text size={12} weight="semibold" numberOfLines={1}>
             {current ?? 'Select an option'}
           </Text>
         </View>
-        <Icon name={isOpen ? 'up' : 'down'} size={ratioW(16)} color={CommonColors.gray11} />
+        <Icon name={isOpen ? 'up' : 'down'} size={ratioW(15)} color={CommonColors.gray11} />
       </Pressable>
       {isOpen && (
         <View style={styles.list}>
@@ -85,9 +85,8 @@ const styles = StyleSheet.create({
     height: ratioW(50),
     flexDirection: 'row',
     alignItems: 'center',
-    gap: ratioW(2),
-    paddingLeft: ratioW(10),
-    paddingRight: ratioW(6),
+    paddingLeft: ratioW(8),
+    paddingRight: ratioW(5),
     borderWidth: 1,
     borderColor: CommonColors.borderInput,
     borderRadius: ratioW(12),
@@ -105,6 +104,6 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
     boxShadow: `0 6px 20px ${CommonColors.shadow5}`,
   },
-  option: { paddingVertical: ratioW(10), paddingHorizontal: ratioW(10) },
+  option: { paddingVertical: ratioW(10), paddingHorizontal: ratioW(8) },
   chosen: { backgroundColor: CommonColors.jade_green3 },
 });

@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import { useKeyboard } from '#/hooks/keyboard';
 import { useOutOfSight } from '#/hooks/out-of-sight';
 import { osName } from '#/platform/device';
+import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { MicComponentVi } from './MicComponentVi';
@@ -19,9 +20,11 @@ export function MicPlace(mic: ComponentProps<typeof MicComponentVi>) {
 
   return (
     <Animated.View {...outOfSight} style={[styles.place, fading]}>
-      <MicComponentVi {...mic} />
+      <MicComponentVi bgToast={TOAST} colorTextToast={CommonColors.orange} {...mic} />
     </Animated.View>
   );
 }
+
+const TOAST = [CommonColors.orange5, CommonColors.orange5];
 
 const styles = StyleSheet.create({ place: { paddingTop: ratioW(8) } });

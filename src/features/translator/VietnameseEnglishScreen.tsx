@@ -85,7 +85,7 @@ export default function VietnameseEnglishScreen() {
 
   function choose(place: number, option: string) {
     if (option === chosen[place]) return;
-    const next = chosen.with(place, option);
+    const next = chosen.map((former, index) => (index === place ? option : former));
     setChosen(next);
     if (text) translateAs(next);
   }

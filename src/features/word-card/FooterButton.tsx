@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'rea
 import { StyleSheet, View } from 'react-native';
 
 import { Sounds } from '#/assets/sounds';
+import { Gradient } from '#/components/graphics/Gradient';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import {
@@ -20,7 +21,7 @@ import { micPermission } from '#/platform/microphone/mic-permission';
 import { playSound, type PlayingSound } from '#/platform/playback/sound';
 import { reportProblem } from '#/services/problems';
 import { CommonColors } from '#/theme/colors';
-import { ratioW } from '#/theme/scale';
+import { ratioH, ratioW } from '#/theme/scale';
 
 import type { WordRecord } from './records';
 import { percentOf, verdict } from './verdict';
@@ -37,6 +38,9 @@ export interface FooterButtonProps {
   setDisableAction: (isDisabled: boolean) => void;
   idWord?: number;
 }
+
+/** The card's text fades out where it scrolls under the buttons. */
+const BACKDROP = ['rgba(255, 255, 255, 0)', CommonColors.white];
 
 const CUE_VOLUME = 0.5;
 
@@ -115,6 +119,7 @@ function Practice({ data, videoRef, setWords, setShow, setDisableAction }: Foote
 
   return (
     <View style={styles.row}>
+      <Gradient angle={180} colors={BACKDROP} locations={[0, 0.1]} style={styles.backdrop} />
       <GlobalSmallToast
         ref={toast}
         typeToast={3}
@@ -176,6 +181,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: ratioW(32),
   },
+  backdrop: { position: 'absolute', top: -ratioW(24), bottom: -ratioH(120), left: 0, right: 0 },
   mic: { marginBottom: 0 },
   toast: { position: 'absolute', left: 0, right: 0, bottom: '100%', marginBottom: ratioW(61) },
   toastText: { fontSize: ratioW(15) },

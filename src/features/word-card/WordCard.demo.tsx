@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { GlobalButton } from '#/components/buttons/GlobalButton';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { ratioW } from '#/theme/scale';
 
@@ -57,7 +56,6 @@ export default function WordCardDemo() {
         setShow={setShow}
         setDisableAction={() => {}}
       />
-      <GlobalButton isLinear text="Quên điểm" onPress={() => setResult(undefined)} />
     </View>
   );
 }

@@ -30,7 +30,8 @@ export function useSnappingRow(row: Row, step: number) {
       if (pointerType !== 'mouse') return;
       const way = element.scrollLeft / step - start;
       const cards = Math.max(Math.ceil(Math.abs(way) - NEXT_AFTER), 0);
-      element.scrollTo({ left: (start + Math.sign(way) * cards) * step, behavior: 'smooth' });
+      // Its `scrollTo` is the toolkit's.
+      element.scroll({ left: (start + Math.sign(way) * cards) * step, behavior: 'smooth' });
     };
     // Given back at once, it would cut the way there short.
     const giveBack = () => setSnapping('x mandatory');

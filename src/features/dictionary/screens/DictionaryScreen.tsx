@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
@@ -26,10 +27,16 @@ export default function DictionaryScreen() {
   const [history, setHistory] = useState<DictionaryHistory>({});
   const [sendHistory] = useRequest(requestHistory);
 
-  const begin = useEffectEvent(() => {
-    sendHistory({ data: {}, onSuccess: (found) => setHistory(found ?? {}) });
-    search('');
-  });
+  // What was looked up meanwhile has joined the history.
+  const isFocused = useIsFocused();
+  const loadHistory = useEffectEvent(() =>
+    sendHistory({ data: {}, onSuccess: (found) => setHistory(found ?? {}) }),
+  );
+  useEffect(() => {
+    if (isFocused) loadHistory();
+  }, [isFocused]);
+
+  const begin = useEffectEvent(() => search(''));
   useEffect(() => begin(), []);
 
   function submit() {

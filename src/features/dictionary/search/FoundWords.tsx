@@ -24,7 +24,7 @@ interface Props {
 /** What the search has found for the text. */
 export function FoundWords({ search, onPick, rowHeight, roomBelow = 0, isSmall = false }: Props) {
   const noWords = (text: string) => (
-    <View style={[styles.empty, { paddingBottom: roomBelow }]}>
+    <View style={[styles.empty, { marginBottom: roomBelow }]}>
       <Image source={Pictures.empty} style={isSmall ? styles.smallPicture : styles.picture} />
       <Text size={isSmall ? 12 : 16} style={styles.text}>
         {text}

@@ -27,7 +27,8 @@ export const CourseCard = ({ course, isLoading, onPress }: CourseCardProps) => (
 const styles = StyleSheet.create({
   card: {
     width: ratioW(156),
-    height: ratioW(212),
+    // All are as high as the highest: a name may need two lines.
+    minHeight: ratioW(194),
     borderRadius: ratioW(16),
     backgroundColor: CommonColors.white,
     boxShadow: `0 4px 14px ${CommonColors.shadow}`,

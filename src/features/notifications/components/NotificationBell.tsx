@@ -21,8 +21,13 @@ function open() {
   navigate(SCREEN_NAME.NOTIFICATION_HOME_SCREEN);
 }
 
+interface Props {
+  size?: number;
+  color?: string;
+}
+
 /** Leads to the learner's notifications; a dot tells of new ones. */
-export function NotificationBell({ size = ratioW(24) }: { size?: number }) {
+export function NotificationBell({ size = ratioW(24), color = CommonColors.blue1 }: Props) {
   const dispatch = useDispatch();
   const hasNews = useSelector(({ noti }: RootState) => !!noti.dataStatus?.has_unread_post);
 
@@ -36,7 +41,7 @@ export function NotificationBell({ size = ratioW(24) }: { size?: number }) {
       style={{ width: size, height: size }}
       onPress={open}
     >
-      <Icon name="bell" size={size} color={CommonColors.blue1} />
+      <Icon name="bell" size={size} color={color} />
       {hasNews && <View style={styles.dot} />}
     </Pressable>
   );

@@ -56,7 +56,7 @@ export function LineIPA({ title, percent = 0, containerStyle }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: ratioW(8) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: ratioW(8), height: ratioW(22) },
   sound: { width: ratioW(57), textAlign: 'right' },
   track: { width: LENGTH, height: ratioW(4), borderRadius: ratioW(2), overflow: 'hidden' },
   fill: { height: '100%', borderRadius: ratioW(2) },

@@ -51,7 +51,7 @@ export function PieChartComponent({ counts, total, colors }: Props) {
         return (
           percent !== undefined && (
             <View key={index} style={[styles.point, { left, top }]}>
-              <Text size={12} style={styles.percent}>
+              <Text size={12} weight="semibold" style={styles.percent}>
                 {percent}%
               </Text>
             </View>

@@ -73,7 +73,6 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: ratioW(10),
     paddingTop: ratioW(15),
     paddingHorizontal: ratioW(18.5),
   },
@@ -85,11 +84,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: CommonColors.peri3,
   },
-  titles: { flex: 1 },
+  titles: { flex: 1, marginLeft: ratioW(10) },
   title: { lineHeight: ratioW(32) },
   subtitle: { lineHeight: ratioW(18), color: CommonColors.gray5 },
   score: { fontSize: ratioW(32) },
-  sounds: { flex: 1, justifyContent: 'center', gap: ratioW(12), paddingBottom: ratioW(8) },
+  sounds: { flex: 1, justifyContent: 'center', gap: ratioW(12), paddingBottom: ratioW(4) },
   heading: {
     marginLeft: ratioW(16),
     marginBottom: ratioW(4),

@@ -12,13 +12,10 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 import { LineProgress } from './LineProgress';
 import { Pin } from './Pin';
-import { stagesOf } from './stages';
+import { stagesOf, totalOf } from './stages';
 
 const WAIT_MS = 800;
 const MOVE_MS = 800;
-
-/** The levels of the whole road, where the server doesn't tell. */
-const USUAL_TOTAL = 150;
 
 /** How far the learner has come on the road. */
 export function Progress() {
@@ -27,7 +24,7 @@ export function Progress() {
 }
 
 function Road({ progress }: { progress: LearnFeedProgress }) {
-  const { complete_level = 0, not_complete_level = 0, current_level = 0 } = progress;
+  const { complete_level = 0, current_level = 0 } = progress;
   const stages = stagesOf(progress);
   const { filled, hasArrived } = useWalk(complete_level, current_level, stages.length);
 
@@ -56,7 +53,7 @@ function Road({ progress }: { progress: LearnFeedProgress }) {
           {complete_level} level
         </Text>
         <Text size={16} weight="bold">
-          {complete_level + not_complete_level || USUAL_TOTAL} level
+          {totalOf(progress)} level
         </Text>
       </View>
       <View style={styles.row}>
@@ -95,7 +92,7 @@ function useWalk(completed: number, current: number, stageCount: number) {
 const GOAL = ratioW(30);
 
 const styles = StyleSheet.create({
-  block: { height: ratioH(146), paddingHorizontal: 34, justifyContent: 'flex-end' },
+  block: { height: ratioH(146), paddingHorizontal: 34, justifyContent: 'center' },
   line: {
     flexDirection: 'row',
     gap: ratioH(2),

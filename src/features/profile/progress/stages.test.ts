@@ -23,7 +23,7 @@ it.each([
       { begin: 4, end: 9 },
     ],
   ],
-  ['none when the server names none', undefined, []],
+  ['or are one when the server names none', undefined, [{ begin: 0, end: 150 }]],
 ])('stages lie one behind the other, %s', (_, stage_level, stages) => {
   expect(stagesOf({ stage_level })).toEqual(stages);
 });

@@ -9,8 +9,16 @@ export interface Stage {
   end: number;
 }
 
-/** The stages of the road, one behind the other. */
-export function stagesOf({ stage_level = [] }: LearnFeedProgress): Stage[] {
+/** The levels of the whole road, where the server doesn't tell. */
+const USUAL_TOTAL = 150;
+
+export const totalOf = ({ complete_level = 0, not_complete_level = 0 }: LearnFeedProgress) =>
+  complete_level + not_complete_level || USUAL_TOTAL;
+
+/** The stages of the road, one behind the other. Without any, the road is one stretch. */
+export function stagesOf(progress: LearnFeedProgress): Stage[] {
+  const { stage_level = [] } = progress;
+  if (!stage_level.length) return [{ begin: 0, end: totalOf(progress) }];
   let end = 0;
   return [...stage_level]
     .sort((a, b) => (a.stage ?? 0) - (b.stage ?? 0))

@@ -6,7 +6,7 @@ import type { RootState } from '#/store/state';
 
 import ProfileScreen from './ProfileScreen';
 
-const loadVariantB = () => import('./ProfileScreen');
+const loadVariantB = () => import('#/features/daily-profile/NewProfileScreen');
 
 /** The Profile tab. An experiment decides which of its two screens a learner sees. */
 export default function ProfileTab() {

@@ -3,10 +3,12 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { popupAddWordRef } from '#/components/overlay-refs';
 import { showFailure } from '#/components/toasts/show-failure';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { requestOutLine } from '#/features/study-requests/actions';
 import type { LessonOutline, OutlineTaskDetail } from '#/features/study-requests/outline';
 import { studyName, watched } from '#/features/study/watching';
 import { useTimers } from '#/hooks/timers';
+import { getCurrentRoute } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 
 import { afterSaving, firstTab, partsOf } from './parts';
@@ -26,6 +28,8 @@ export function useOutline({ lesson_id, init_tab_bar }: Visit) {
   const [tab, setTab] = useState(0);
   const after = useTimers();
   const cancelSliding = useRef<() => void>(undefined);
+  /** Whoever has only named a new lesson set for a sentence goes on where they were. */
+  const isSaving = useRef(false);
 
   function selectTab(index: number) {
     cancelSliding.current?.();
@@ -39,6 +43,7 @@ export function useOutline({ lesson_id, init_tab_bar }: Visit) {
         onSuccess(reply: LessonOutline) {
           setOutline(reply);
           cancelSliding.current?.();
+          if (isSaving.current) return;
           cancelSliding.current = after(BEFORE_SLIDING, () =>
             setTab(firstTab(reply, init_tab_bar)),
           );
@@ -53,6 +58,7 @@ export function useOutline({ lesson_id, init_tab_bar }: Visit) {
   const comeBack = useEffectEvent(load);
   useEffect(() => {
     if (isFocused) comeBack();
+    else isSaving.current = getCurrentRoute() === SCREEN_NAME.CREATE_TOPIC_SCREEN;
     return () => cancelSliding.current?.();
   }, [isFocused]);
 

@@ -1,0 +1,99 @@
+/** @jest-environment node */
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+
+import defaults from '../src/constants/setting-defaults.json';
+import type { DictionarySearchResult } from '../src/features/dictionary/store/actions';
+import type { WordRecord } from '../src/features/word-card/records';
+import { decrypt } from '../src/utils/decrypt';
+import { ask } from './ask';
+import { entries } from './course/dictionary';
+import { everyAnswer } from './course/every-answer';
+import { lessonMedia } from './lessons/lesson-media';
+import { openLearners, type Learners } from './learners';
+import { openRecogniser } from './speech/recogniser';
+import { toScore } from './speech/score';
+import { soundsOf, wordsOf } from './speech/spelling';
+
+const media = join(__dirname, 'course/media');
+
+let learners: Learners;
+beforeEach(() => {
+  learners = openLearners();
+});
+
+async function look<Data>(path: string, token?: string) {
+  const { body } = await ask(learners, `GET /learnext/api/v1/kivo-open/dictionary/${path}`, token);
+  const data = typeof body.data === 'string' ? body.data : '';
+  return { ...body, data: data && decrypt<Data>(defaults.KEY_XOR_ENCODE, data) } as {
+    status: number;
+    data: Data;
+  };
+}
+
+const search = (word: string, page = 1, token?: string) =>
+  look<Required<DictionarySearchResult>>(`search?word=${word}&page=${page}`, token);
+
+it('has all entries, 20 to a page, and those first that begin with the text', async () => {
+  const first = (await search('')).data;
+  const rest = Array.from({ length: first.total_page - 1 }, (_, at) => search('', at + 2));
+  const pages = [first, ...(await Promise.all(rest)).map(({ data }) => data)].map(
+    ({ list_vocabulary }) => list_vocabulary.map(({ id }) => id),
+  );
+  expect(pages.slice(0, -1).every(({ length }) => length === 20)).toBe(true);
+  expect(pages.flat().sort((a, b) => a - b)).toEqual(entries.map(({ id }) => id));
+
+  const { list_vocabulary: found } = (await search('me')).data;
+  expect(found.slice(0, 2).map(({ word }) => word)).toEqual(['meet', 'meeting']);
+  expect(found.at(-1)?.word).toMatch(/.me/);
+});
+
+it('tells of each entry how every letter is said that a take can be judged by', async () => {
+  const { soundsOf: realSoundsOf } = await openRecogniser();
+  const { data } = await look<Required<WordRecord>>('detail/1');
+  const guides = new Set(data.guide_ipa.map(({ ipa }) => ipa));
+  const silent = entries
+    .flatMap(({ word }) => wordsOf(word))
+    .flatMap((word) =>
+      [soundsOf(word), realSoundsOf(word)].flatMap((codes) => {
+        const sounds = codes.map((code) => ({ code, score: 1 }));
+        const [scored] = toScore([{ word, start: 0, end: 1, score: 1, sounds }])!.words;
+        return scored!.letters.map(({ letter, phones }) => ({
+          letter: `${word}: ${letter}`,
+          ipa: phones.map(({ phone_ipa }) => phone_ipa.toLowerCase()).join(''),
+        }));
+      }),
+    )
+    .filter(({ ipa }) => !guides.has(ipa));
+  expect(silent).toEqual([]);
+});
+
+it('has the file of every clip and every voice', async () => {
+  const paths = new Set<string>();
+  everyAnswer(lessonMedia((path) => (paths.add(path), path)));
+  const details = await Promise.all(
+    entries.map(({ id }) => look<Required<WordRecord>>(`detail/${id}`, 'demo')),
+  );
+  const clips = details.flatMap(({ data }) => data.list_videos);
+  const isThere = (path: string) => existsSync(join(media, path));
+  expect([...paths].filter((path) => !isThere(path))).toEqual([]);
+  expect(
+    clips.filter(
+      ({ youtube_id: id }) => !isThere(`clips/${id}.mp4`) && !isThere(`films/${id}.mp4`),
+    ),
+  ).toEqual([]);
+  expect(details.some(({ data }) => data.list_videos.length >= 3)).toBe(true);
+});
+
+it('lets guests open five words a day, and then search for none but those', async () => {
+  for (const { id } of entries.slice(0, 5)) {
+    expect((await search('rice')).status).toBe(200);
+    await look(`detail/${id}`);
+    await look(`detail/${id}`);
+  }
+  expect((await search('rice')).status).toBe(4299);
+  expect((await search('')).status).toBe(200);
+  expect((await search(entries[0]!.word)).status).toBe(200);
+  learners.guestOn('phone').lookedUp!.at(-1)!.day = '2024-01-01';
+  expect((await search('rice')).status).toBe(200);
+});

@@ -1,0 +1,29 @@
+/** @jest-environment node */
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+import { samplesOf } from './hearing';
+import { realEar } from './real-ear';
+import { servedFolder } from './recordings';
+import { sentenceVoice } from './sentence-voice';
+
+jest.mock('./recordings', () => ({ servedFolder: mkdtempSync(join(tmpdir(), 'served-')) }));
+afterAll(() => rmSync(servedFolder, { recursive: true }));
+
+const asker = { headers: { host: 'server' }, learner: { id: 1, profile: { username: 'Lan' } } };
+
+it.each([
+  ["I'm Emma.", "What's your name?"],
+  ['We should go to a concert together.', 'Me too!'],
+  ['How many kilos would you like?', 'Okay, four dollars.'],
+])('reads "%s" alone, out of a longer line', async (sentence, other) => {
+  const address = (await sentenceVoice(asker, sentence)) ?? '';
+  const voice = samplesOf(readFileSync(join(servedFolder, new URL(address).pathname)));
+  expect((await realEar.score(voice, sentence))?.total_score).toBeGreaterThan(0.75);
+  expect((await realEar.score(voice, other))?.total_score).toBeLessThan(0.6);
+});
+
+it('has no voice for what the course never says', async () => {
+  expect(await sentenceVoice(asker, 'My hovercraft is full of eels.')).toBeUndefined();
+});

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  text: string;
+  onPress: () => void;
+}
+
+/** The way from a card to a lesson. */
+export const LearnButton = (props: Props) => (
+  <GlobalButton containerStyle={styles.button} textStyle={styles.text} {...props} />
+);
+
+const styles = StyleSheet.create({
+  button: {
+    marginTop: ratioW(16),
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: CommonColors.jade_green1,
+    backgroundColor: CommonColors.white,
+  },
+  text: { fontSize: 14, color: CommonColors.jade_green1 },
+});

@@ -1,3 +1,0 @@
-import type { Feature } from '#/services/feature';
-
-export const dailyProfile: Feature = { screens: {} };

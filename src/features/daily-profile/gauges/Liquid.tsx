@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Svg, { Circle, Path } from 'react-native-svg';
+
+import { useFlow, useLevel } from './use-level';
+
+interface Props {
+  /** How full it is, from 0 to 100. */
+  progress?: number;
+  /** The water in front, and what shimmers behind it. */
+  colors: readonly [string, string];
+  width: number;
+  height: number;
+}
+
+/** How far the surface swings up and down, in points. */
+const SWING = 6;
+/** The surface never leaves the card: an empty gauge still has a little, a full one room above. */
+const LOWEST = 0.12;
+const HIGHEST = 0.78;
+
+/** Two waves, the second as the first, so that sliding by one of them shows no seam. */
+function surface(width: number, height: number, phase: 1 | -1) {
+  const half = width / 2;
+  const swing = SWING * phase;
+  const wave = `q ${half / 2} ${-2 * swing} ${half} 0 q ${half / 2} ${2 * swing} ${half} 0 `;
+  return `M 0 ${SWING} ${wave}${wave}V ${height} H 0 Z`;
+}
+
+/** Water that rises to its level, with waves and bubbles. */
+export function Liquid({ progress, colors, width, height }: Props) {
+  const level = useLevel(progress);
+  const front = useFlow(3600);
+  const back = useFlow(5200);
+  const rising = useFlow(4000);
+
+  const water = useAnimatedStyle(() => {
+    const share = LOWEST + (HIGHEST - LOWEST) * level.value;
+    return { transform: [{ translateY: height * (1 - share) }] };
+  });
+  const frontWave = useAnimatedStyle(() => ({ transform: [{ translateX: -width * front.value }] }));
+  const backWave = useAnimatedStyle(() => ({
+    transform: [{ translateX: -width * (1 - back.value) }],
+  }));
+  const bubbles = useAnimatedStyle(() => ({
+    opacity: 0.5 * Math.sin(Math.PI * rising.value),
+    transform: [{ translateY: height * 0.3 * (1 - rising.value) + 12 }],
+  }));
+
+  const size = { width: 2 * width, height };
+  return (
+    <View style={StyleSheet.absoluteFill} pointerEvents="none">
+      <Animated.View style={[StyleSheet.absoluteFill, water]}>
+        <Animated.View style={[styles.layer, backWave]}>
+          <Svg {...size}>
+            <Path d={surface(width, height, -1)} fill={colors[1]} />
+          </Svg>
+        </Animated.View>
+        <Animated.View style={[styles.layer, frontWave]}>
+          <Svg {...size}>
+            <Path d={surface(width, height, 1)} fill={colors[0]} />
+          </Svg>
+        </Animated.View>
+        <Animated.View style={[styles.layer, bubbles]}>
+          <Svg width={width} height={height * 0.4}>
+            <Circle cx={width * 0.25} cy={20} r={3} fill="white" />
+            <Circle cx={width * 0.55} cy={34} r={5} fill="white" />
+            <Circle cx={width * 0.78} cy={14} r={4} fill="white" />
+          </Svg>
+        </Animated.View>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ layer: { position: 'absolute', top: 0, left: 0 } });

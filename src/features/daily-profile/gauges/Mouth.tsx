@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Svg, { ClipPath, Defs, Ellipse, G, Path, Rect } from 'react-native-svg';
+
+import { useFlow, useLevel } from './use-level';
+
+const WIDTH = 190;
+const HEIGHT = 84;
+/** Closed lips still show. */
+const CLOSED = 0.22;
+
+const CAVITY = 'M 22 26 Q 95 2 168 26 Q 150 78 95 78 Q 40 78 22 26 Z';
+
+/** A mouth that opens as wide as its level says, and speaks a little. */
+export function Mouth({ progress }: { progress: number }) {
+  const level = useLevel(progress);
+  const talk = useFlow(900);
+  const opening = useAnimatedStyle(() => {
+    const open = CLOSED + (1 - CLOSED) * level.value;
+    const speaking = 0.06 * level.value * Math.sin(2 * Math.PI * talk.value);
+    return { transform: [{ scaleY: open + speaking }] };
+  });
+  return (
+    <Animated.View pointerEvents="none" style={[styles.mouth, opening]}>
+      <Svg width={WIDTH} height={HEIGHT} viewBox={`0 0 ${WIDTH} ${HEIGHT}`}>
+        <Defs>
+          <ClipPath id="mouth-cavity">
+            <Path d={CAVITY} />
+          </ClipPath>
+        </Defs>
+        <Path
+          d="M 4 26 Q 52 -8 95 10 Q 138 -8 186 26 Q 160 84 95 84 Q 30 84 4 26 Z"
+          fill="#E2545F"
+        />
+        <Path d={CAVITY} fill="#7A1F33" />
+        <G clipPath="url(#mouth-cavity)">
+          <Rect x={30} y={6} width={130} height={20} rx={8} fill="white" />
+          <Ellipse cx={95} cy={78} rx={44} ry={24} fill="#FF8A94" />
+        </G>
+      </Svg>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  mouth: {
+    position: 'absolute',
+    bottom: -8,
+    width: WIDTH,
+    height: HEIGHT,
+    alignSelf: 'center',
+    transformOrigin: 'bottom',
+  },
+});

@@ -1,0 +1,11 @@
+import { litBars, timeLeft } from './waves';
+
+test.each([
+  [30, 75, 10, '00:45'],
+  [0, 75, 0, '01:15'],
+  [75, 75, 24, '00:00'],
+  [0, 0, 0, '00:00'],
+])('at second %s of %s', (position, duration, bars, left) => {
+  expect(litBars(position, duration)).toBe(bars);
+  expect(timeLeft(position, duration)).toBe(left);
+});

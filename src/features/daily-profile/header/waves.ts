@@ -1,0 +1,15 @@
+/** The heights of the bars, in design units. */
+export const WAVE = [
+  6, 12, 12, 9, 12, 18, 13, 9, 12, 20, 13, 12, 9, 12, 18, 13, 9, 9, 12, 18, 13, 9, 12, 20,
+];
+
+/** How many bars the sound has passed. Seconds; a length of 0 means that it isn't known yet. */
+export const litBars = (position: number, duration: number) =>
+  duration > 0 ? Math.ceil(position / (duration / WAVE.length)) : 0;
+
+const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
+
+export function timeLeft(position: number, duration: number) {
+  const left = Math.max(0, duration - position);
+  return `${twoDigits(left / 60)}:${twoDigits(left % 60)}`;
+}
