@@ -1,4 +1,5 @@
-import { button, expect, learnTab, test } from './test';
+import { expect, test } from './study';
+import { button, learnTab } from './test';
 
 const HUB = '/gym/course';
 
@@ -28,8 +29,9 @@ test('the course of words opens after a first lesson, which leads home', async (
   await server.standAt({ token, road: 'GIAO_TIEP', topic: 1, lessons: [1] });
   await gym.click();
   await words.click();
-  await expect(page.getByRole('tab', { name: 'Gym' })).toBeHidden();
-  await expect(title).toBeHidden();
+  await expect(page.getByText('Lộ trình từ vựng')).toBeVisible();
+  await button(page, 'Quay lại').click();
+  await expect(words).toBeVisible();
 });
 
 test('a press on the tab reloads the Gym, and tells when that fails', async ({
@@ -55,15 +57,15 @@ test('a press on the tab reloads the Gym, and tells when that fails', async ({
   await expect(page.getByText('Từ điển phát âm')).toBeVisible();
 });
 
-test('a guest has all tools but those of the members', async ({ page, server }) => {
-  await server.standAt({ road: 'GIAO_TIEP' });
-  await page.goto('/');
-  await button(page, 'Bắt đầu ngay').click();
+test('a guest has all tools but those of the members', async ({ page, study }) => {
+  await study.openRoad();
   await page.getByRole('tab', { name: 'Gym' }).click();
 
-  await button(page, 'Bộ bài học của tôi').click();
-  await expect(button(page, 'Bộ bài học của tôi')).toBeHidden();
-  await page.goBack();
+  for (const tool of ['Từ điển phát âm', 'Bộ bài học của tôi', 'Truyện ngắn']) {
+    await button(page, tool).click();
+    await expect(button(page, 'Tìm bạn luyện nói')).toBeHidden();
+    await button(page, 'Quay lại').click();
+  }
   await button(page, 'Thư viện video').click();
-  await expect(button(page, 'Đăng ký')).toBeVisible();
+  await expect(button(page, 'Tạo tài khoản miễn phí')).toBeVisible();
 });

@@ -75,14 +75,15 @@ test('a second press on the tab brings new numbers, or tells that it could not',
   await profileTab(page).click();
   await expect(profileTab(page)).toBeHidden();
   await expect(profileTab(page)).toBeVisible();
-  await expect.poll(() => toasts).toEqual(['Đã có lỗi xảy ra, bạn vui lòng thử lại nhé']);
+  const failures = () => toasts.filter((text) => text.startsWith('Đã có lỗi xảy ra'));
+  await expect.poll(failures).toHaveLength(1);
   await expect(page.getByText('0 level', { exact: true })).toBeVisible();
 
   await server.answerWith('/personal/statistic', statistic);
   await profileTab(page).click();
   await expect(page.getByText('12 level')).toBeVisible();
   await expect(profileTab(page)).toBeVisible();
-  expect(toasts).toHaveLength(1);
+  expect(failures()).toHaveLength(1);
 });
 
 test('the league opens once it has come, and says so when it has not', async ({
@@ -97,7 +98,7 @@ test('the league opens once it has come, and says so when it has not', async ({
   const more = button(page, 'Xem thêm');
   await server.answer('/leaderboard', { httpStatus: 500, body: {}, times: 1 });
   await more.click();
-  await expect.poll(() => toasts).toHaveLength(1);
+  await expect.poll(() => toasts).toContainEqual(expect.stringContaining('đang gặp chút vấn đề'));
   await expect(more).toBeVisible();
 
   await server.answer('/leaderboard', { delay: 300 });

@@ -49,6 +49,12 @@ test('a word is heard in one clip after the other', async ({ page, server, signI
   await signIn();
   await openWord(page, server);
   await expect(button(page, 'Phát')).toBeVisible();
+  // Nobody but the frame speaks for the player.
+  await page.evaluate(() => {
+    for (const info of [0, 1, 0, 1, 0]) {
+      window.postMessage(JSON.stringify({ event: 'onStateChange', info }), '*');
+    }
+  });
   await page.waitForTimeout(3000);
   await expect(page.getByText('1/5')).toBeVisible();
   expect(await clip(page)).toEqual({ at: 0, isPlaying: false });

@@ -11,9 +11,10 @@ import { entries } from './course/dictionary';
 import { everyAnswer } from './course/every-answer';
 import { lessonMedia } from './lessons/lesson-media';
 import { openLearners, type Learners } from './learners';
-import { openRecogniser } from './speech/recogniser';
-import { toScore } from './speech/score';
-import { soundsOf, wordsOf } from './speech/spelling';
+import { courseVoice } from './speech/course-voice';
+import { guessingEar } from './speech/guess';
+import { realEar } from './speech/real-ear';
+import { wordsOf } from './speech/spelling';
 
 const media = join(__dirname, 'course/media');
 
@@ -48,24 +49,26 @@ it('has all entries, 20 to a page, and those first that begin with the text', as
   expect(found.at(-1)?.word).toMatch(/.me/);
 });
 
-it('tells of each entry how every letter is said that a take can be judged by', async () => {
-  const { soundsOf: realSoundsOf } = await openRecogniser();
-  const { data } = await look<Required<WordRecord>>('detail/1');
-  const guides = new Set(data.guide_ipa.map(({ ipa }) => ipa));
-  const silent = entries
-    .flatMap(({ word }) => wordsOf(word))
-    .flatMap((word) =>
-      [soundsOf(word), realSoundsOf(word)].flatMap((codes) => {
-        const sounds = codes.map((code) => ({ code, score: 1 }));
-        const [scored] = toScore([{ word, start: 0, end: 1, score: 1, sounds }])!.words;
-        return scored!.letters.map(({ letter, phones }) => ({
-          letter: `${word}: ${letter}`,
-          ipa: phones.map(({ phone_ipa }) => phone_ipa.toLowerCase()).join(''),
-        }));
-      }),
-    )
-    .filter(({ ipa }) => !guides.has(ipa));
-  expect(silent).toEqual([]);
+it.each([
+  ['recogniser', realEar],
+  ['journeys', guessingEar],
+])('has a tip for every letter that a take can be judged by: %s', async (_, ear) => {
+  const { guide_ipa } = (await look<Required<WordRecord>>('detail/1')).data;
+  const tips = new Set(guide_ipa.map(({ ipa }) => ipa));
+  const words = [...new Set(entries.flatMap(({ word }) => wordsOf(word)))];
+  const take = await courseVoice('hello');
+  const without = [];
+  // No more than this are judged at once.
+  for (let at = 0; at < words.length; at += 100) {
+    const scored = await ear.score(take, words.slice(at, at + 100).join(' '));
+    for (const { word, letters } of scored!.words) {
+      for (const { letter, phones } of letters) {
+        const ipa = phones.map(({ phone_ipa }) => phone_ipa.toLowerCase()).join('');
+        if (!tips.has(ipa)) without.push(`${word}: ${letter} /${ipa}/`);
+      }
+    }
+  }
+  expect(without).toEqual([]);
 });
 
 it('has the file of every clip and every voice', async () => {

@@ -152,6 +152,16 @@ describe('what has been said', () => {
     expect(said.summary_speak_count_data?.quantity).toBe('<b>1</b>');
   });
 
+  it('counts once, whether it was uploaded or scored live', async () => {
+    const save = (result: object) =>
+      send('POST communicate/save_learning_card_result', { lesson_detail_id: 1, result });
+    await report('Thank you', 0.6, 1);
+    await save({ total_score: 0.6, result: [], audio_url: address(1) });
+    const live = { text: 'Good morning', total_score: 0.8, words: [] };
+    await save({ result: live, audio_url: address(2) });
+    expect(Object.values(learner.spokenDays!)).toMatchObject([{ takes: { count: 2, total: 1.4 } }]);
+  });
+
   it('is left out where the report holds no score', async () => {
     for (const response_speech of ['null', '{}', '{"total_score":null}', '{"status":429}']) {
       expect(

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import type { LevelInfo, LevelListResponse } from '../src/features/learn-feed/store/road';
 import type { LearnResult } from '../src/features/league/store/actions';
+import type { ConversationRecord } from '../src/features/study-requests/conversation';
 import type { LessonData } from '../src/features/study-requests/lesson';
 import type { TopicLesson } from '../src/features/study-requests/topics';
 import { toWav } from '../src/media/microphone/wav';
@@ -8,6 +9,7 @@ import { ask } from './ask';
 import { talkStages, topicsOf } from './course/topics';
 import { answerCall } from './dispatch';
 import { openLearners, type Learner, type Learners } from './learners';
+import { createSet, savePhrase } from './lesson-sets';
 import { progressAt } from './progress';
 import { guessingEar } from './speech/guess';
 import { SAMPLE_RATE } from './speech/hearing';
@@ -134,7 +136,33 @@ describe('a lesson', () => {
     expect(
       [basic, extended].map((part) => [...new Set(part?.map(({ is_done }) => is_done))]),
     ).toEqual([[false], [true]]);
-    expect(JSON.stringify([basic, extended])).not.toContain('is_saved');
+  });
+
+  it("marks what the learner's sets hold, in its outline and in its talk", async () => {
+    const save = (text: string) => savePhrase(learner, createSet(learner, 'Làm quen'), text);
+    save('Nice to meet you');
+    const [basic] = (await outline(101)).lesson_details;
+    const details = basic!.data.tasks.flatMap(({ task_details }) => task_details);
+    expect(details.map((detail) => 'is_saved' in detail && detail.is_saved)).toEqual([
+      true,
+      ...details.slice(1).map(() => false),
+    ]);
+    // A practice is no sentence.
+    expect(details.at(-1)).not.toHaveProperty('is_saved');
+
+    const { lesson_detail_id } = courseSteps(101).find(({ talk }) => talk)!;
+    const messages = async () =>
+      (
+        await get<ConversationRecord>(
+          `communicate/init_conversation?lesson_detail_id=${lesson_detail_id}`,
+        )
+      ).content?.conversation_messages;
+    const [, hello, task] = (await messages())!;
+    const separated_sentences = ['Hi!', "I'm Emma."];
+    expect(hello).toMatchObject({ is_saved: false, separated_sentences });
+    expect(task).not.toHaveProperty('is_saved');
+    save("Hi! I'm Emma.");
+    expect((await messages())![1]).toMatchObject({ is_saved: true, separated_sentences });
   });
 
   it('has each spoken step heard as its own sentence', async () => {

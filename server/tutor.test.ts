@@ -89,6 +89,10 @@ const summary = (talk: ConversationOpening) =>
 describe('a talk', () => {
   it('goes by its dialogue to the end, and counts on the tab and on the road', async () => {
     const talk = await open(105);
+    expect(talk.messages?.at(-1)).toMatchObject({
+      is_saved: false,
+      separated_sentences: expect.arrayContaining(["I'm Emma."]),
+    });
     const hints = [await hint(talk)];
     expect((await say(talk)).content).toBe('');
 
@@ -117,7 +121,7 @@ describe('a talk', () => {
     const { data } = await summary(talk);
     expect(data as ConversationSummary).toMatchObject({
       skills_detail: { pronunciation: { score: 80 } },
-      fix_sentences: [{ user_sentence: said[2], fixed_sentence: hints[2] }],
+      fix_sentences: [{ user_sentence: said[2], fixed_sentence: hints[2], is_saved: false }],
     });
     const { topics } = await get<AITopicListReply>('ai_conversation/topics?page=1');
     expect(topics.filter(({ tag }) => tag === 'LEARNED').map(({ id }) => id)).toEqual([105]);

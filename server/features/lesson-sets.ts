@@ -2,6 +2,7 @@ import type { SpeechCheckResult } from '../../src/media/speech/types';
 import type { SentenceToSave } from '../../src/features/lesson-sets/store/actions';
 import type { LessonSetChoice, Phrase } from '../../src/features/study-requests/lesson-sets';
 import type { Call } from '../call';
+import { entries } from '../course/dictionary';
 import {
   createSet,
   findPhrase,
@@ -16,6 +17,7 @@ import {
 import { pictureOf } from '../media';
 import { Refusal, type Routes } from '../routes';
 import { sentenceVoice } from '../speech/sentence-voice';
+import { textKey } from '../speech/spelling';
 
 const gone = () => new Refusal(100, 'Không tìm thấy bộ bài học này.');
 
@@ -56,7 +58,7 @@ function addSentences(call: Call) {
   const given = (body.sentences ?? [body.sentence]) as (Partial<SentenceToSave> | undefined)[];
   const texts = given.map((sentence) => String(sentence?.sentence_en ?? '').trim());
   if (!texts.length || texts.includes('')) throw new Refusal(100, 'Bạn hãy nhập cụm từ nhé.');
-  const sets = (body.bucket_ids as unknown[]).map((id) => findSet(call, id));
+  const sets = ((body.bucket_ids ?? []) as unknown[]).map((id) => findSet(call, id));
   return sets.flatMap((set) =>
     texts.map((text) => {
       const { id, ...phrase } = phraseRecord(savePhrase(learner, set, text));
@@ -66,10 +68,15 @@ function addSentences(call: Call) {
 }
 
 function removeSentences({ learner, body }: Call) {
-  const removed = (body.sentence_ids as unknown[]).flatMap((id) => findPhrase(learner, id) ?? []);
+  const removed = ((body.sentence_ids ?? []) as unknown[]).flatMap(
+    (id) => findPhrase(learner, id) ?? [],
+  );
   for (const { set, phrase } of removed) set.phrases.splice(set.phrases.indexOf(phrase), 1);
   return { is_sentence_remained: removed.some(({ phrase }) => isSaved(learner, phrase.text)) };
 }
+
+const pronunciationOf = (text: string) =>
+  entries.find(({ word }) => textKey(word) === textKey(text))?.pronunciation;
 
 async function practice(call: Call) {
   const { phrases } = findSet(call, call.query.bucket_id);
@@ -79,6 +86,7 @@ async function practice(call: Call) {
     sentence_id: id,
     sentence_en: text,
     sentence_audio: await sentenceVoice(call, text),
+    ipa: pronunciationOf(text),
   }));
   return { sentences: await Promise.all(sentences) };
 }

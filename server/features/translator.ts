@@ -44,8 +44,9 @@ export const translator: Routes = {
   'POST /kivo/api/v1/translate/vi_en': translate,
   'GET /kivo/api/v1/translate/audio_en': readAloud,
 
-  // `language` is the one to translate into.
-  'GET /translate/phrase': outside(({ query: { text = '', language } }) => ({
-    result: translateText(text, language === 'en' ? 'vi' : 'en'),
-  })),
+  // `language` is the one to translate into. What isn't known at all has no translation.
+  'GET /translate/phrase': outside(({ query: { text = '', language } }) => {
+    const translated = translateText(text, language === 'en' ? 'vi' : 'en');
+    return { result: translated === text ? '' : translated };
+  }),
 };

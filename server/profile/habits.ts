@@ -65,7 +65,7 @@ export function weeklyProgress(learner: Learner): WeeklyLearnTimeProgress {
   return {
     target_title: `Mục tiêu: ${TARGET} phút mỗi ngày`,
     target_subtitle:
-      left > 0 ? `Còn ${left} phút nữa là đạt mục tiêu hôm nay` : 'Bạn đã đạt mục tiêu hôm nay!',
+      left > 0 ? `Còn ${left} phút nữa là đạt mục tiêu` : 'Bạn đã đạt mục tiêu hôm nay!',
     current_cumulative_learn_time: minutes,
     previous_cumulative_learn_time: 0,
     daily_learn_time_target: TARGET,

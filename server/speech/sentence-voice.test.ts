@@ -1,6 +1,5 @@
 /** @jest-environment node */
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { samplesOf } from './hearing';
@@ -8,7 +7,10 @@ import { realEar } from './real-ear';
 import { servedFolder } from './recordings';
 import { sentenceVoice } from './sentence-voice';
 
-jest.mock('./recordings', () => ({ servedFolder: mkdtempSync(join(tmpdir(), 'served-')) }));
+jest.mock('./recordings', () => {
+  const { mkdtempSync } = jest.requireActual<typeof import('node:fs')>('node:fs');
+  return { servedFolder: mkdtempSync('/tmp/served-') };
+});
 afterAll(() => rmSync(servedFolder, { recursive: true }));
 
 const asker = { headers: { host: 'server' }, learner: { id: 1, profile: { username: 'Lan' } } };

@@ -5,6 +5,7 @@ import { toWav } from '../../src/media/microphone/wav';
 import { allSaid } from '../course/all-said';
 import type { Asker } from '../media';
 import { voiceOf } from '../study/course/lesson';
+import { courseVoice } from './course-voice';
 import { SAMPLE_RATE } from './hearing';
 import { servedFolder } from './recordings';
 import { sentencesIn, textKey } from './spelling';
@@ -54,7 +55,6 @@ async function cutOut(asker: Asker, sentence: string) {
   const whole = findWhole(asker, sentence);
   const [, folder, file] = /\/media\/(.+)\/(.+)\.mp3/.exec(whole?.voice ?? '') ?? [];
   if (!whole || !file) return undefined;
-  const { courseVoice } = await import('./course-voice');
   const voice = await courseVoice(file, folder);
   const cuts = [0, ...longestPauses(voice, whole.count - 1), voice.length];
   const samples = voice.slice(cuts[whole.place], cuts[whole.place + 1]);

@@ -34,7 +34,7 @@ export const plain = (word: string) =>
   word.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '').replace('’', "'").replace(/đ/g, 'd');
 
 /** The same for texts that differ only in capitals, accents and the signs between their words. */
-export const textKey = (text: string) => wordsOf(text).map(plain).join(' ');
+export const textKey = (text: string) => wordsOf(text).map(plain).join(' ') || text.trim();
 
 export const sentencesIn = (text: string) =>
   text.match(/[^.!?]+[.!?]*/g)?.map((sentence) => sentence.trim()) ?? [];

@@ -1,5 +1,5 @@
 import { pictureTable } from '#/assets/picture-table';
 
 export const Pictures = pictureTable({
-  img_hills: require('#/assets/images/learn-feed/img_bg_item_learn.png'),
+  img_bg_item_learn: require('#/assets/images/learn-feed/img_bg_item_learn.png'),
 });

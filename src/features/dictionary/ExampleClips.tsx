@@ -14,7 +14,8 @@ interface Props {
 }
 
 /** How the word is used in real speech, one clip after the other. */
-export function ExampleClips({ ref, clips = [] }: Props) {
+export function ExampleClips({ ref, clips: given = [] }: Props) {
+  const clips = given.filter(({ youtube_id }) => youtube_id);
   const [index, setIndex] = useState(0);
   /** Going on takes a fresh player, which plays at once; going back keeps the one there is. */
   const [player, setPlayer] = useState(0);

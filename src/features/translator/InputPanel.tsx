@@ -5,6 +5,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { GrowingField } from '#/components/GrowingField';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import { keepFocus } from '#/platform/input/keep-focus';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -26,9 +27,11 @@ export const InputPanel = ({ onClear, ...field }: Props) => (
       TIẾNG VIỆT
     </Text>
     {!!field.value && (
-      <Pressable label="Xoá" style={styles.clear} onPress={onClear}>
-        <Icon name="x-circle" size={ratioW(20)} color={CommonColors.gray11} />
-      </Pressable>
+      <View {...keepFocus} style={styles.clear}>
+        <Pressable label="Xoá" style={styles.cross} onPress={onClear}>
+          <Icon name="x-circle" size={ratioW(20)} color={CommonColors.gray11} />
+        </Pressable>
+      </View>
     )}
     <GrowingField
       accessibilityLabel="Tiếng Việt"
@@ -45,6 +48,7 @@ export const InputPanel = ({ onClear, ...field }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  clear: { position: 'absolute', top: ratioW(4), right: ratioW(4), padding: ratioW(10) },
+  clear: { position: 'absolute', top: ratioW(4), right: ratioW(4) },
+  cross: { padding: ratioW(10) },
   field: { minHeight: ratioW(78), maxHeight: ratioW(156) },
 });

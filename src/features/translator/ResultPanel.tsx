@@ -15,7 +15,8 @@ interface Props {
   text?: string;
   isTranslating: boolean;
   isSpeaking: boolean;
-  onSpeak: () => void;
+  /** Absent where the English has no voice. */
+  onSpeak?: () => void;
 }
 
 const copy = (text: string) =>
@@ -42,8 +43,8 @@ export const ResultPanel = ({ text = '', isTranslating, isSpeaking, onSpeak }: P
     <View style={styles.buttons}>
       <Pressable
         label="Nghe"
-        disabled={isTranslating}
-        style={[styles.button, isTranslating && styles.pale]}
+        disabled={isTranslating || !onSpeak}
+        style={[styles.button, (isTranslating || !onSpeak) && styles.pale]}
         onPress={onSpeak}
       >
         <Icon

@@ -52,6 +52,7 @@ export default function VietnameseEnglishScreen() {
   const [isHearing, setHearing] = useState(false);
   const [imageUri, setImageUri] = useState<string>();
   const { translate, drop, isTranslating, result } = useTranslation();
+  const { sentence_id: sentence } = result;
   const voice = useSpokenText(VOICE);
 
   const open = useEffectEvent(() =>
@@ -164,7 +165,7 @@ export default function VietnameseEnglishScreen() {
             text={result.text}
             isTranslating={isTranslating}
             isSpeaking={!!voice.spoken}
-            onSpeak={() => result.sentence_id && voice.say(String(result.sentence_id))}
+            onSpeak={sentence === undefined ? undefined : () => voice.say(String(sentence))}
           />
         )}
       </View>

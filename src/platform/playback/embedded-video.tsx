@@ -17,7 +17,7 @@ const pageAround = (address: string) => `<!doctype html>
 <iframe src="${address}" allow="autoplay; encrypted-media"></iframe>
 <script>
   const player = document.querySelector('iframe').contentWindow;
-  const tellPlayer = (message) => player.postMessage(message, '*');
+  window.tellPlayer = (message) => player.postMessage(message, '*');
   addEventListener('message', ({ source, data }) => {
     if (source === player) ReactNativeWebView.postMessage(String(data));
   });
@@ -28,7 +28,7 @@ function Player(props: EmbeddedVideoProps) {
   const address = playerAddress(props.videoId, origin);
   const page = useRef<WebView>(null);
   const hear = useFramedPlayer(props, address, (message) =>
-    page.current?.injectJavaScript(`tellPlayer(${JSON.stringify(message)}); true`),
+    page.current?.injectJavaScript(`window.tellPlayer?.(${JSON.stringify(message)}); true`),
   );
 
   if (!address) return null;

@@ -37,7 +37,7 @@ export function UserHeader({ title, date, isFromProfile = true, setLoading, onCl
 
   return (
     <View style={[styles.header, { paddingTop }]}>
-      <Image source={Pictures.img_hills} contentFit="cover" style={styles.landscape} />
+      <Image source={Pictures.img_bg_item_learn} contentFit="cover" style={styles.landscape} />
       {isFromProfile ? (
         <View style={styles.icons}>
           <HeaderIcon

@@ -6,10 +6,12 @@ import { useStore } from 'react-redux';
 import { popupCompleteMissionRef } from '#/components/overlay-refs';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Loading } from '#/features/word-card/Loading';
+import { useOutOfSight } from '#/hooks/out-of-sight';
 import { popToTop } from '#/services/navigation';
 import type { RootState } from '#/store/state';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
 import { CommonSize, useNavPadding } from '#/theme/sizes';
 
 import { DetailWordComponent } from '../DetailWordComponent';
@@ -50,6 +52,7 @@ export default function DictionaryDetail() {
   const [isLooking, setLooking] = useState(false);
   const [history, setHistory] = useState<DictionaryEntry[]>([]);
   const [sendHistory] = useRequest(requestHistory);
+  const covered = useOutOfSight(isLooking);
   useLookupMission();
 
   const searchOpened = () => search(params?.word?.word ?? '');
@@ -104,14 +107,16 @@ export default function DictionaryDetail() {
         }}
       />
       <View style={styles.content}>
-        {shown.word ? (
-          <DetailWordComponent key={shown.turn} word={shown.word} />
-        ) : (
-          <View style={styles.noWord}>
-            <ScreenContent isEmpty emptyText="Bạn muốn tra từ nào?" hasWayOut={false} />
-          </View>
-        )}
-        {dictionary.isSubmitting && <Loading />}
+        <View {...covered} style={styles.word}>
+          {shown.word ? (
+            <DetailWordComponent key={shown.turn} word={shown.word} />
+          ) : (
+            <View style={styles.noWord}>
+              <ScreenContent isEmpty emptyText="Bạn muốn tra từ nào?" hasWayOut={false} />
+            </View>
+          )}
+          {dictionary.isSubmitting && <Loading />}
+        </View>
         {isLooking && (
           <SearchContent
             search={dictionary}
@@ -127,6 +132,7 @@ export default function DictionaryDetail() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
-  content: { flex: 1, marginTop: 10 },
+  content: { flex: 1, marginTop: ratioW(10) },
+  word: { flex: 1 },
   noWord: { flex: 1, paddingBottom: CommonSize.bottomTabHeight },
 });

@@ -38,7 +38,7 @@ export function CourseTexts({ course: { name, total_quantity }, isLoading, size 
         {name}
       </Text>
       {total_quantity !== undefined && (
-        <Text size={size - 2} style={styles.count}>
+        <Text size={size - 1} style={styles.count}>
           {total_quantity} bài học
         </Text>
       )}

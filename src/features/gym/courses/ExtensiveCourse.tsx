@@ -31,5 +31,5 @@ const styles = StyleSheet.create({
     boxShadow: `0 4px 14px ${CommonColors.shadow}`,
   },
   picture: { height: ratioW(68), borderRadius: ratioW(10) },
-  texts: { minHeight: ratioW(56), marginTop: ratioW(8) },
+  texts: { minHeight: ratioW(40), marginTop: ratioW(8) },
 });

@@ -33,8 +33,8 @@ export function PopupAddWord() {
       onPressOutside={saving.close}
       onHidden={saving.goOn}
     >
-      {saving.failure && <FailureToast failure={saving.failure} />}
       <Sheet saving={saving} />
+      {saving.failure && <FailureToast failure={saving.failure} />}
     </ModalWindow>
   );
 }

@@ -32,7 +32,8 @@ const school = { bucket_id: 2, name: 'Trường học', quantity: 1, quantity_de
 
 const has = (text: string) => screen.queryByText(text) !== null;
 const isOpen = () => has('Chọn bộ bài học của tôi');
-const button = (name: string) => screen.getByRole('button', { name });
+/** The backdrop, which comes first, has the name of the close icon. */
+const button = (name: string) => screen.getAllByRole('button', { name })[0]!;
 const row = (name: string) => screen.getByRole('checkbox', { name: new RegExp(name) });
 const posts = (path: string) =>
   sent().flatMap(({ what, body }) => (what.endsWith(path) ? [body] : []));

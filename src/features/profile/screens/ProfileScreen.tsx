@@ -1,12 +1,16 @@
-import { useEffect, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { Gradient } from '#/components/graphics/Gradient';
 import { Loading } from '#/components/loaders/Loading';
+import { getStatistic } from '#/features/accounts/store/actions';
+import { useProfileReload } from '#/features/accounts/use-profile-reload';
 import { useStatistic } from '#/features/accounts/use-statistic';
 import { LeaderboardItem } from '#/features/league/block/LeaderboardItem';
 import { ButtonTest } from '#/features/level-tests/ButtonTest';
 import { trackingScreen } from '#/services/tracking';
+import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize, useNavPadding } from '#/theme/sizes';
@@ -15,7 +19,6 @@ import { Infor } from '../components/Infor';
 import { Details } from '../details/Details';
 import { Progress } from '../progress/Progress';
 import { ProgressV2 } from '../progress/ProgressV2';
-import { useRefresh } from './refresh';
 
 /** Who the learner is, and how far they have come. */
 export default function ProfileScreen() {
@@ -25,7 +28,7 @@ export default function ProfileScreen() {
   const hasLeague = !!useStatistic('leaderboard_info');
   const paddingTop = useNavPadding();
 
-  useRefresh();
+  useFreshNumbers();
   useEffect(() => trackingScreen('tab_profile'), []);
 
   return (
@@ -44,6 +47,18 @@ export default function ProfileScreen() {
       {isLoading && <Loading />}
     </Gradient>
   );
+}
+
+/** Asks for the numbers whenever the tab comes into sight, and for all of it at a second press. */
+function useFreshNumbers() {
+  const isFocused = useIsFocused();
+  const { tell } = useProfileReload();
+  const [ask] = useRequest(getStatistic);
+
+  const refresh = useEffectEvent(() => ask({ data: {}, onFail: tell }));
+  useEffect(() => {
+    if (isFocused) refresh();
+  }, [isFocused]);
 }
 
 const styles = StyleSheet.create({

@@ -2,7 +2,6 @@ import { act, fireEvent, screen, within } from '@testing-library/react-native';
 
 import { renderInHost } from '#/components/testing/render-in-host';
 import { MediaPlayer } from '#/platform/playback/media-player';
-import { seek } from '#/platform/playback/__mocks__/media-player';
 
 import type { PractisedWord, SoundTip } from '../records';
 import { WordDetail } from './WordDetail';
@@ -12,6 +11,11 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
 }));
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+const { seek } = jest.requireMock('#/platform/playback/media-player');
 const mockSend = jest.fn();
 jest.mock('#/store/use-request', () => ({ useRequest: () => [mockSend, false] }));
 
