@@ -1,12 +1,8 @@
-import type { Page } from '@playwright/test';
-
 import { expect, test } from './study';
 import { button, learnTab, placeAtRest } from './test';
 
 const ADD = '/personal_vocab_bucket/add_sentence';
 const REMOVE = '/personal_vocab_bucket/remove_sentence';
-
-const phrase = (page: Page, text: string) => button(page, text);
 
 test('a guest saves a phrase of a lesson into a new set, finds it in the Gym and adds to it', async ({
   page,
@@ -43,9 +39,9 @@ test('a guest saves a phrase of a lesson into a new set, finds it in the Gym and
   await button(page, 'Quay lại').click();
   await expect(learnTab(page)).toBeVisible();
   await page.getByRole('tab', { name: 'Gym' }).click();
-  await page.getByText('Bộ bài học của tôi').click();
+  await page.getByText('Bộ bài học của tôi', { exact: true }).click();
   await page.getByText('1 cụm từ').click();
-  await expect(phrase(page, saved)).toBeVisible();
+  await expect(button(page, saved)).toBeVisible();
 
   await button(page, 'Sửa').click();
   await expect(page.getByLabel('Thêm cụm từ mới')).toBeFocused();
@@ -59,6 +55,6 @@ test('a guest saves a phrase of a lesson into a new set, finds it in the Gym and
   expect(await server.received(REMOVE)).toHaveLength(1);
 
   await button(page, 'Xong').click();
-  await expect(phrase(page, 'How much is it?')).toBeVisible();
-  await expect(phrase(page, saved)).toBeHidden();
+  await expect(button(page, 'How much is it?')).toBeVisible();
+  await expect(button(page, saved)).toBeHidden();
 });

@@ -1,5 +1,14 @@
 import { useEffect, useRef } from 'react';
-import { Keyboard, StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
+import {
+  Keyboard,
+  StyleSheet,
+  TextInput,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
 import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
@@ -21,7 +30,7 @@ interface Props extends FieldProps {
   onChangeText: (text: string) => void;
   /** The search key of the keyboard. */
   onSubmit?: () => void;
-  /** The magnifier submits as well. */
+  /** The magnifier submits as well, once something is typed. */
   hasSubmitButton?: boolean;
   /** The magnifier is lit. Absent, it is once something is typed. */
   isLit?: boolean;
@@ -29,6 +38,8 @@ interface Props extends FieldProps {
   isFocusedFirst?: boolean;
   /** The way out; one screen back when absent. */
   onLeave?: () => void;
+  boxStyle?: StyleProp<ViewStyle>;
+  fieldStyle?: StyleProp<TextStyle>;
 }
 
 /** The top of a search: the way back, and the field for the words. */
@@ -41,6 +52,8 @@ export function SearchBar({
   isLit = !!text,
   isFocusedFirst = true,
   onLeave = goBack,
+  boxStyle,
+  fieldStyle,
   ...fieldProps
 }: Props) {
   const field = useRef<TextInput>(null);
@@ -49,6 +62,8 @@ export function SearchBar({
   useEffect(() => {
     if (isFocusedFirst) field.current?.focus();
   }, [isFocusedFirst]);
+
+  const focus = () => field.current?.focus();
 
   /** The field has to hear of its end before the screen goes. */
   function leave() {
@@ -59,7 +74,7 @@ export function SearchBar({
   function clear() {
     onChangeText('');
     // In browsers the press has taken the focus.
-    field.current?.focus();
+    focus();
   }
 
   const magnifier = (
@@ -73,9 +88,9 @@ export function SearchBar({
   return (
     <View style={styles.row}>
       <HeaderIcon icon={<Icon name="arrow-left" size={ICON} />} label="Quay lại" onPress={leave} />
-      <TapSurface style={styles.box} onPress={() => field.current?.focus()}>
+      <TapSurface style={[styles.box, boxStyle]} onPress={focus}>
         {hasSubmitButton ? (
-          <HeaderIcon icon={magnifier} label="Tìm" onPress={onSubmit} />
+          <HeaderIcon icon={magnifier} label="Tìm" onPress={text ? onSubmit : focus} />
         ) : (
           magnifier
         )}
@@ -87,7 +102,7 @@ export function SearchBar({
           placeholderTextColor={CommonColors.shadowText3}
           returnKeyType="search"
           autoCorrect={false}
-          style={styles.field}
+          style={[styles.field, fieldStyle]}
           value={text}
           onChangeText={onChangeText}
           onSubmitEditing={onSubmit}

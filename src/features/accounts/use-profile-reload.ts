@@ -29,7 +29,6 @@ export function useProfileReload() {
     ask({
       data: {},
       onSuccess: rest,
-      onReplaced: rest,
       onFail(failure) {
         rest();
         onFail?.(failure);

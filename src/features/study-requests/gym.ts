@@ -21,6 +21,8 @@ export interface GymToolItem {
   name?: string;
   description?: string;
   thumbnail?: string;
+  /** In place of an empty `thumbnail`. */
+  image?: string;
   is_new?: boolean;
 }
 

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 
-import { OnboardMicComponent } from '#/features/onboarding-lesson/spoken/OnboardMicComponent';
+import { OnboardMicComponent } from '#/media/mic-bars/OnboardMicComponent';
 
 type Mic = ComponentProps<typeof OnboardMicComponent>;
 

@@ -72,10 +72,10 @@ export default function VietnameseEnglishScreen() {
     voice.stop();
   }
 
-  function translateAs(choice: string[], vietnamese = text) {
+  function translateAs(choice: string[]) {
     voice.stop();
     const options = TYPES.map((type, index) => ({ type, option: choice[index] }));
-    translate({ text: vietnamese, categories: options });
+    translate({ text, categories: options });
   }
 
   function submit() {
@@ -128,17 +128,20 @@ export default function VietnameseEnglishScreen() {
       <View style={styles.body}>
         {categories.length > 0 && (
           <View style={styles.options}>
-            {TYPES.map((type, index) => (
-              <Dropdown
-                key={type}
-                ref={(list) => void (lists.current[index] = list)}
-                title={categories[index]?.name}
-                options={categories[index]?.options}
-                defaultOption={categories[index]?.options?.[0]}
-                onOpen={closeLists}
-                onSelect={(option) => choose(index, option)}
-              />
-            ))}
+            {TYPES.map((type, index) => {
+              const { name, options = [] } = categories[index] ?? {};
+              return options.length ? (
+                <Dropdown
+                  key={type}
+                  ref={(list) => void (lists.current[index] = list)}
+                  title={name}
+                  options={options}
+                  defaultOption={options[0]}
+                  onOpen={closeLists}
+                  onSelect={(option) => choose(index, option)}
+                />
+              ) : null;
+            })}
           </View>
         )}
         <InputPanel

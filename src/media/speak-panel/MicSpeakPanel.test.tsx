@@ -79,3 +79,15 @@ it('shows a result for the time of its first showing, and never over a recording
   pass(500);
   expect(praise()).toBeNull();
 });
+
+it('gives every comment its whole time, also when another was still in sight', () => {
+  const { panel } = show();
+  const comment = () => screen.queryByText('Gần đúng rồi');
+  report(() => panel.current?.handleShowCustomContent({ text: 'Gần đúng rồi' }));
+  pass(1800);
+  report(() => panel.current?.handleShowCustomContent({ text: 'Gần đúng rồi' }));
+  pass(1900);
+  expect(comment()).not.toBeNull();
+  pass(100);
+  expect(comment()).toBeNull();
+});

@@ -20,7 +20,10 @@ export interface ResultBubblesHandle {
 const GUIDE_TIME = 3000;
 const RESULT_TIME = 2000;
 
-/** What is shown for a while, by name; each keeps the time of its first showing. */
+const GUIDE = {};
+const RESULTS = Object.fromEntries(Object.values(TYPE).map((type) => [type, { type }]));
+
+/** What is shown for a while, by name. Shown again, the same bubble keeps its first time. */
 function useBubbles() {
   const [shown, setShown] = useState<Record<string, PopupProps | undefined>>({});
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
@@ -31,11 +34,10 @@ function useBubbles() {
   }, []);
 
   function show(name: string, bubble: PopupProps | undefined, duration: number) {
-    const set = (value?: PopupProps) => setShown((all) => ({ ...all, [name]: value }));
-    set(bubble);
+    setShown((all) => ({ ...all, [name]: bubble }));
     const timer = setTimeout(() => {
       timers.current.delete(timer);
-      set();
+      setShown((all) => (all[name] === bubble ? { ...all, [name]: undefined } : all));
     }, duration);
     timers.current.add(timer);
   }
@@ -47,15 +49,16 @@ function useBubbles() {
 export function useResultBubbles() {
   const [{ guide, ...results }, show] = useBubbles();
   const showResult = (type: ResultType) => (isShown: boolean) =>
-    show(type, isShown ? { type } : undefined, RESULT_TIME);
+    show(type, isShown ? RESULTS[type] : undefined, RESULT_TIME);
 
   const handle: ResultBubblesHandle = {
-    handleShowGuide: (isShown) => show('guide', isShown ? {} : undefined, GUIDE_TIME),
+    handleShowGuide: (isShown) => show('guide', isShown ? GUIDE : undefined, GUIDE_TIME),
     handleShowContentRight: showResult(TYPE.QUA_XUAT_SAC),
     handleShowContentTryAgain: showResult(TYPE.THU_LAI_NHE),
     handleShowContentTryAgainV2: showResult(TYPE.SAI_ROI_THU_LAI_NHE),
     handleShowContentLearnAgain: showResult(TYPE.HOC_LAI_SAU),
-    handleShowCustomContent: (content) => show('custom', content, RESULT_TIME),
+    // Each is a new one, also where it says the same.
+    handleShowCustomContent: (content) => show('custom', content && { ...content }, RESULT_TIME),
   };
 
   return {

@@ -11,8 +11,13 @@ import { Liquid } from './Liquid';
 /** How long, and on how many days, the learner has studied. */
 export const LiquidComponent = ({ data = {} }: { data?: CumulativeRetention }) => (
   <View style={styles.row}>
-    <Gauge data={data.hour_retention} icon="clock" colors={['#6FDCCB', '#B5EFE5']} />
-    <Gauge data={data.day_retention} icon="calendar" colors={['#FFC46B', '#FFE3B3']} />
+    <Gauge data={data.hour_retention} icon="clock" colors={['#6FDCCB', '#B5EFE5']} ink="#1FA896" />
+    <Gauge
+      data={data.day_retention}
+      icon="calendar"
+      colors={['#FFC46B', '#FFE3B3']}
+      ink="#E08A00"
+    />
   </View>
 );
 
@@ -20,13 +25,15 @@ interface GaugeProps {
   data?: RetentionGauge;
   icon: IconName;
   colors: readonly [string, string];
+  /** Of the icon, which stands in the water or above it. */
+  ink: string;
 }
 
-const Gauge = ({ data = {}, icon, colors }: GaugeProps) => (
+const Gauge = ({ data = {}, icon, colors, ink }: GaugeProps) => (
   <View style={styles.card}>
     <Liquid progress={data.progress} colors={colors} width={WIDTH} height={HEIGHT} />
     <View style={styles.icon}>
-      <Icon name={icon} size={ratioW(40)} strokeWidth={1.5} color="rgba(255, 255, 255, 0.9)" />
+      <Icon name={icon} size={ratioW(40)} strokeWidth={1.5} color={ink} />
     </View>
     <GlobalLookupHighlightText style={styles.title}>{data.title}</GlobalLookupHighlightText>
     <GlobalLookupHighlightText style={styles.quantity}>{data.quantity}</GlobalLookupHighlightText>

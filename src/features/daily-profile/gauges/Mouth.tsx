@@ -2,12 +2,15 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import Svg, { ClipPath, Defs, Ellipse, G, Path, Rect } from 'react-native-svg';
 
+import { ratioH } from '#/theme/scale';
+
 import { useFlow, useLevel } from './use-level';
 
 const WIDTH = 190;
 const HEIGHT = 84;
-/** Closed lips still show. */
+/** Closed lips still show, and an open mouth leaves room for the number above it. */
 const CLOSED = 0.22;
+const OPEN = 0.8;
 
 const CAVITY = 'M 22 26 Q 95 2 168 26 Q 150 78 95 78 Q 40 78 22 26 Z';
 
@@ -16,13 +19,13 @@ export function Mouth({ progress }: { progress: number }) {
   const level = useLevel(progress);
   const talk = useFlow(900);
   const opening = useAnimatedStyle(() => {
-    const open = CLOSED + (1 - CLOSED) * level.value;
+    const open = CLOSED + (OPEN - CLOSED) * level.value;
     const speaking = 0.06 * level.value * Math.sin(2 * Math.PI * talk.value);
     return { transform: [{ scaleY: open + speaking }] };
   });
   return (
     <Animated.View pointerEvents="none" style={[styles.mouth, opening]}>
-      <Svg width={WIDTH} height={HEIGHT} viewBox={`0 0 ${WIDTH} ${HEIGHT}`}>
+      <Svg width="100%" height="100%" viewBox={`0 0 ${WIDTH} ${HEIGHT}`}>
         <Defs>
           <ClipPath id="mouth-cavity">
             <Path d={CAVITY} />
@@ -45,9 +48,9 @@ export function Mouth({ progress }: { progress: number }) {
 const styles = StyleSheet.create({
   mouth: {
     position: 'absolute',
-    bottom: -8,
-    width: WIDTH,
-    height: HEIGHT,
+    bottom: ratioH(4),
+    width: ratioH(WIDTH),
+    height: ratioH(HEIGHT),
     alignSelf: 'center',
     transformOrigin: 'bottom',
   },

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
@@ -7,7 +7,6 @@ import { Text } from '#/components/Text';
 import { showError } from '#/components/toasts/toast-facade';
 import { usePauseRules } from '#/media/players/pause-rules';
 import { MediaPlayer } from '#/platform/playback/media-player';
-import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
 import { hitSlop } from '#/theme/sizes';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -16,14 +15,15 @@ import { litBars, timeLeft, WAVE } from './waves';
 
 interface Props {
   uri?: string;
+  /** Holds it while another recording is heard. */
+  isHeld?: boolean;
   containerStyles?: StyleProp<ViewStyle>;
   /** Hears of every press, also while it plays. */
   onPlay?: () => void;
 }
 
 /** Plays a recording of the learner, whose waves light up as it goes on. */
-export function AudioWaves({ uri, containerStyles, onPlay }: Props) {
-  const player = useRef<MediaPlayerHandle>(null);
+export function AudioWaves({ uri, isHeld = false, containerStyles, onPlay }: Props) {
   const [duration, setDuration] = useState(0);
   const [position, setPosition] = useState(0);
   const [paused, setPaused] = useState(true);
@@ -55,9 +55,8 @@ export function AudioWaves({ uri, containerStyles, onPlay }: Props) {
       {!!uri && (
         <MediaPlayer
           audioOnly
-          ref={player}
           source={{ uri }}
-          paused={paused}
+          paused={paused || isHeld}
           progressUpdateInterval={100}
           onLoad={(event) => setDuration(event.duration)}
           onProgress={({ currentTime }) => setPosition(currentTime)}

@@ -1,15 +1,16 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { DailyPoint, DailySummary } from '#/features/accounts/store/statistic';
+import { LearnButton } from '#/features/retention/components/LearnButton';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { card } from '../card';
-import { LearnButton } from '../LearnButton';
 import { ValueCircle } from '../ValueCircle';
 import { AudioWaves } from './AudioWaves';
 
@@ -23,6 +24,7 @@ function onGoHome() {
 /** How today compares with yesterday, in figures and in the learner's own voice. */
 export function UserBanner({ data = {} }: { data?: DailySummary }) {
   const { sub_title_day_summary, pronunciation_point, word_in_sentence, sentence } = data;
+  const [heard, setHeard] = useState<number>();
   const replays = sentence && [
     [sentence.yesterday_sentence_text, sentence.yesterday_sentence_audio],
     [sentence.today_sentence_text, sentence.today_sentence_audio],
@@ -48,7 +50,14 @@ export function UserBanner({ data = {} }: { data?: DailySummary }) {
               <Text size={12} style={styles.sentence}>
                 {text}
               </Text>
-              <AudioWaves uri={audio} onPlay={() => track('replay_user_audio')} />
+              <AudioWaves
+                uri={audio}
+                isHeld={heard !== index}
+                onPlay={() => {
+                  setHeard(index);
+                  track('replay_user_audio');
+                }}
+              />
             </View>
           ),
       )}

@@ -5,6 +5,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import type { IpaLearnData } from '#/features/accounts/store/statistic';
 import type { LessonIpa } from '#/features/pronunciation/lesson-ipa';
 import { updateIPASelected } from '#/features/pronunciation/store/actions';
+import { LearnButton } from '#/features/retention/components/LearnButton';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { actionRenderGym } from '#/store/flags';
@@ -13,7 +14,6 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { card } from '../card';
-import { LearnButton } from '../LearnButton';
 import { ValueCircle } from '../ValueCircle';
 
 const SIZE = ratioW(64);

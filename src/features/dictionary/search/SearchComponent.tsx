@@ -1,6 +1,8 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { SearchBar } from '#/components/search/SearchBar';
+import { ratioW } from '#/theme/scale';
 
 interface Props {
   text: string;
@@ -20,6 +22,8 @@ export function SearchComponent({ onFocus, ...props }: Props) {
       {...props}
       hasSubmitButton
       isLit={isFocused}
+      boxStyle={styles.box}
+      fieldStyle={styles.field}
       placeholder="Nhập từ để tra cứu"
       autoCapitalize="none"
       autoComplete="off"
@@ -33,3 +37,8 @@ export function SearchComponent({ onFocus, ...props }: Props) {
     />
   );
 }
+
+const styles = StyleSheet.create({
+  box: { width: ratioW(310), height: ratioW(50), borderRadius: ratioW(25) },
+  field: { fontSize: ratioW(18) },
+});

@@ -16,7 +16,9 @@ export const CourseCard = ({ course, isLoading, onPress }: CourseCardProps) => (
     onPress={onPress}
   >
     <View style={styles.frame}>
-      <GlobalImage source={course.thumbnail} contentFit="contain" style={styles.picture} />
+      {(isLoading || !!course.thumbnail) && (
+        <GlobalImage source={course.thumbnail} contentFit="contain" style={styles.picture} />
+      )}
     </View>
     <View style={styles.texts}>
       <CourseTexts course={course} isLoading={isLoading} size={14} />

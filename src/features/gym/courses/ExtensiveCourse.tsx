@@ -15,7 +15,9 @@ export const ExtensiveCourse = ({ course, isLoading, onPress }: CourseCardProps)
     style={styles.card}
     onPress={onPress}
   >
-    <GlobalImage source={course.thumbnail} contentFit="contain" style={styles.picture} />
+    {(isLoading || !!course.thumbnail) && (
+      <GlobalImage source={course.thumbnail} contentFit="contain" style={styles.picture} />
+    )}
     <View style={styles.texts}>
       <CourseTexts course={course} isLoading={isLoading} size={12} />
     </View>

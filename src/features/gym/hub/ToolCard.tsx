@@ -14,7 +14,8 @@ import { openTool } from './open-tool';
 
 /** A tool for learning by oneself. */
 export function ToolCard({ item, isLoading }: { item: GymToolItem; isLoading: boolean }) {
-  const { name, description, thumbnail, is_new } = item;
+  const { name, description, is_new } = item;
+  const picture = item.thumbnail || item.image;
   return (
     <Pressable
       label={name ?? 'Công cụ'}
@@ -26,7 +27,9 @@ export function ToolCard({ item, isLoading }: { item: GymToolItem; isLoading: bo
         <Shimmer style={styles.bar} />
       ) : (
         <>
-          <GlobalImage source={thumbnail} contentFit="contain" style={styles.picture} />
+          {!!picture && (
+            <GlobalImage source={picture} contentFit="contain" style={styles.picture} />
+          )}
           <View style={styles.texts}>
             <Text size={15} weight="semibold" numberOfLines={1}>
               {name}

@@ -96,7 +96,7 @@ it('adds a sentence once to every ticked set, and keeps the ticks when that fail
 
 it('a late answer belongs to the sentence it was asked for', async () => {
   const onFirst = await offer('Hello.', [{ ...market, is_included: true }]);
-  let answerFirst = (_: RawReply) => {};
+  let answerFirst: ((reply: RawReply) => void) | undefined;
   jest.mocked(transmit).mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)));
   await press('Xong');
   await press('Đóng');
@@ -104,7 +104,7 @@ it('a late answer belongs to the sentence it was asked for', async () => {
 
   const onSecond = await offer('Bye.', [{ ...school, is_included: true }]);
   await act(async () =>
-    answerFirst({ status: 200, data: { status: 200, data: [{}] }, headers: {} }),
+    answerFirst?.({ status: 200, data: { status: 200, data: [{}] }, headers: {} }),
   );
   await wait(CLOSING);
   expect(onFirst).toHaveBeenCalledTimes(1);

@@ -12,6 +12,7 @@ import { useEndStudyView } from '#/features/study/study-view';
 import { saveOnBoardAnswer } from '#/features/study-requests/actions';
 import type { OnBoardAnswer } from '#/features/study-requests/lesson';
 import { useSingleAction } from '#/hooks/single-action';
+import { OnboardMicComponent } from '#/media/mic-bars/OnboardMicComponent';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
@@ -20,7 +21,6 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import type { AnswerFeedback } from '../route-params';
 import { AnswerBox } from './AnswerBox';
-import { OnboardMicComponent } from './OnboardMicComponent';
 import { useSpokenAnswer } from './use-spoken-answer';
 
 interface Props {

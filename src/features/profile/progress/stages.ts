@@ -12,7 +12,7 @@ export interface Stage {
 /** The levels of the whole road, where the server doesn't tell. */
 const USUAL_TOTAL = 150;
 
-export const totalOf = ({ complete_level = 0, not_complete_level = 0 }: LearnFeedProgress) =>
+export const totalOf = ({ complete_level = NaN, not_complete_level = NaN }: LearnFeedProgress) =>
   complete_level + not_complete_level || USUAL_TOTAL;
 
 /** The stages of the road, one behind the other. Without any, the road is one stretch. */

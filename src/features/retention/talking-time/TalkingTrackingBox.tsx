@@ -8,6 +8,7 @@ import type { WeeklyLearnTimeProgress } from '#/features/accounts/store/statisti
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
+import { LearnButton } from '../components/LearnButton';
 import { useGoHome } from '../hand-over';
 import { FlyingStar, GoldStar, WeekRow } from './Stars';
 import { dayIndex, readTalkingTime } from './talking-time';
@@ -94,12 +95,7 @@ export function TalkingTrackingBox({
         />
       )}
       {showProfileMode && fromScreenName === SCREEN_NAME.DAILY_REPORT_SCREEN && (
-        <GlobalButton
-          text="Học tiếp ở Learn để tiến bộ hơn"
-          containerStyle={styles.learn}
-          textStyle={styles.learnText}
-          onPress={onGoHome}
-        />
+        <LearnButton text="Học tiếp ở Learn để tiến bộ hơn" onPress={onGoHome} />
       )}
     </View>
   );
@@ -116,10 +112,4 @@ const styles = StyleSheet.create({
   },
   title: { textAlign: 'center', color: CommonColors.jade_green },
   subtitle: { textAlign: 'center', color: CommonColors.text9 },
-  learn: {
-    borderWidth: 1,
-    borderColor: CommonColors.jade_green1,
-    backgroundColor: CommonColors.white,
-  },
-  learnText: { fontSize: 14, color: CommonColors.jade_green1 },
 });

@@ -20,6 +20,7 @@ export function SoundTable({ rows, isLarge = false }: Props) {
   const { heading, letter: size, guide: guideSize, weight } = isLarge ? LARGE : SMALL;
   const title = { size: heading, weight: isLarge ? weight : undefined } as const;
   const titleStyle = isLarge ? styles.dark : styles.grey;
+  const lineHeight = ratioW(guideSize * 1.46);
 
   return (
     <View style={styles.table}>
@@ -50,7 +51,7 @@ export function SoundTable({ rows, isLarge = false }: Props) {
               {!!guide && (
                 <Text
                   size={guideSize}
-                  style={[styles.guide, { lineHeight: ratioW(guideSize * 1.46) }]}
+                  style={[styles.guide, isLarge && styles.dark, { lineHeight }]}
                 >
                   {guide}
                 </Text>

@@ -26,7 +26,8 @@ interface Props {
 }
 
 const ON = ratioW(12);
-const SPRING = { damping: 25, stiffness: 500, restDisplacementThreshold: 0.1 };
+/** At rest within a tenth of a point: what a tap does waits for it. */
+const SPRING = { mass: 1, damping: 25, stiffness: 500, energyThreshold: 1e-4 };
 
 /** An on/off switch whose owner decides where it stands. */
 export function GlobalToggle({

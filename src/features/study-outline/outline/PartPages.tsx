@@ -51,6 +51,8 @@ export function PartPages({ parts, selected, onSelect, actions }: Props) {
         onSwipeEnd={() => setLetGoOn(selected)}
         initialLayout={WINDOW}
         overScrollMode="never"
+        // Else it takes the keyboard from the screen that has just covered this one.
+        keyboardDismissMode="none"
         renderTabBar={(pager) => (
           <TabBand>
             {routes.length > 1 && (

@@ -1,11 +1,12 @@
 import { useImperativeHandle, useState, type ComponentProps, type Ref } from 'react';
 import { View } from 'react-native';
 
-import { GlobalMicV2 } from '#/media/mic-bars/GlobalMicV2';
-import { RecordingToast } from '#/media/record-buttons/RecordingToast';
-import { SHEEN, ToastWaiting, WrapToast } from '#/media/record-buttons/WrapToast';
-import { useResultBubbles, type ResultBubblesHandle } from '#/media/speak-panel/use-result-bubbles';
 import { CommonColors } from '#/theme/colors';
+
+import { RecordingToast } from '../record-buttons/RecordingToast';
+import { SHEEN, ToastWaiting, WrapToast } from '../record-buttons/WrapToast';
+import { useResultBubbles, type ResultBubblesHandle } from '../speak-panel/use-result-bubbles';
+import { GlobalMicV2 } from './GlobalMicV2';
 
 export interface OnboardMicHandle extends ResultBubblesHandle {
   /** Says that the recording is being judged, and takes no press meanwhile. */

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
@@ -22,5 +23,5 @@ const styles = StyleSheet.create({
     borderColor: CommonColors.jade_green1,
     backgroundColor: CommonColors.white,
   },
-  text: { fontSize: 14, color: CommonColors.jade_green1 },
+  text: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(14), color: CommonColors.jade_green1 },
 });
