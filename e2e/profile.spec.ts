@@ -114,7 +114,8 @@ test('a picked picture becomes the learner’s own', async ({ page, signIn }) =>
   await page.goto('/');
   await profileTab(page).click();
   const avatar = button(page, 'Đổi ảnh đại diện');
-  const source = () => avatar.locator('img').getAttribute('src');
+  // For a moment the old one is there as well.
+  const source = () => avatar.locator('img').last().getAttribute('src');
   const before = await source();
 
   const picking = page.waitForEvent('filechooser');

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { button, expect, learnTab, newPhone, test } from './test';
 
@@ -6,6 +6,12 @@ test.use({ pageClock: 'fast' });
 
 const PASSWORD = 'bi-mat';
 const USER = '/usersv/api/v1/user';
+
+/** A form takes the focus to its first field when it has come to rest. */
+async function fillFirst(field: Locator, text: string) {
+  await expect(field).toBeFocused();
+  await field.fill(text);
+}
 
 async function openSettings(page: Page) {
   await page.goto('/');
@@ -25,7 +31,7 @@ test('name, picture and password are changed; only the new password signs in aga
 
   await button(page, 'Cập nhật thông tin').click();
   const save = button(page, 'Cập nhật');
-  await page.getByLabel('Họ và tên').fill('Lan Anh');
+  await fillFirst(page.getByLabel('Họ và tên'), 'Lan Anh');
   const choosing = page.waitForEvent('filechooser');
   await button(page, 'Đổi ảnh đại diện').last().click();
   await (await choosing).setFiles('src/assets/icon.png');
@@ -38,7 +44,7 @@ test('name, picture and password are changed; only the new password signs in aga
 
   await button(page, 'Cài đặt').click();
   await button(page, 'Đổi mật khẩu').click();
-  await page.getByLabel('Mật khẩu cũ').fill('khac');
+  await fillFirst(page.getByLabel('Mật khẩu cũ'), 'khac');
   await page.getByLabel('Mật khẩu mới', { exact: true }).fill('moi-tinh');
   await page.getByLabel('Nhập lại mật khẩu mới').fill('moi-tinh ');
   await expect(page.getByText('Nhập lại mật khẩu không khớp')).toBeVisible();
@@ -52,7 +58,7 @@ test('name, picture and password are changed; only the new password signs in aga
   await button(page, 'Cài đặt').click();
   await button(page, 'Đăng xuất').click();
   await page.getByText('Tôi đã có tài khoản').click();
-  await page.getByPlaceholder('Nhập số điện thoại của bạn').fill(phone);
+  await fillFirst(page.getByPlaceholder('Nhập số điện thoại của bạn'), phone);
   await page.getByPlaceholder('Nhập mật khẩu').fill(PASSWORD);
   await button(page, 'Đăng nhập').click();
   await expect(page.getByText('Sai mật khẩu')).toBeVisible();
@@ -83,4 +89,13 @@ test('an account is deleted only after the second yes, and only if the server ag
   await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
   expect(await server.received(`DELETE ${USER}`)).toHaveLength(2);
   expect(await server.received('/usersv/api/v1/logout')).toHaveLength(1);
+});
+
+test('the switch for reminders says why it stays off in a browser', async ({ page, signIn }) => {
+  await signIn();
+  await openSettings(page);
+  const reminders = page.getByRole('switch', { name: 'Thông báo' });
+  await reminders.click();
+  await expect(page.getByText('Lời nhắc học chỉ gửi đến điện thoại')).toBeVisible();
+  await expect(reminders).not.toBeChecked();
 });

@@ -11,31 +11,34 @@ import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
  */
 export function useModelVoice(uri?: string) {
   const player = useRef<MediaPlayerHandle>(null);
-  const [rate, setRate] = useState<number>();
-  const isPlaying = rate !== undefined;
-  const stop = () => setRate(undefined);
+  const [playing, setPlaying] = useState<{ rate: number; isByItself?: boolean }>();
+  const stop = () => setPlaying(undefined);
   usePauseRules(stop);
 
+  function start(next: typeof playing) {
+    player.current?.seek(0);
+    setPlaying(next);
+  }
+
   function fail() {
-    if (isPlaying) showError({});
+    if (playing && !playing.isByItself) showError({});
     stop();
   }
 
   return {
     /** Of the voice while it plays. */
-    rate,
+    rate: playing?.rate,
     stop,
-    play(speed = 1) {
-      player.current?.seek(0);
-      setRate(speed);
-    },
+    play: (rate = 1) => start({ rate }),
+    /** Without a press: the learner isn't told when that fails. */
+    playByItself: () => start({ rate: 1, isByItself: true }),
     player: !!uri && (
       <MediaPlayer
         audioOnly
         ref={player}
         source={{ uri }}
-        paused={!isPlaying}
-        rate={rate}
+        paused={!playing}
+        rate={playing?.rate}
         onEnd={stop}
         onPlaybackRefused={stop}
         onError={fail}

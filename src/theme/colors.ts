@@ -98,7 +98,7 @@ export const CommonColors = {
   gray11: '#9299AA',
   gray12: '#666F88',
   gray13: '#999999',
-  gray14: '#6E6E73',
+  gray14: '#E2E2E3',
   gray15: '#EDEDF0',
   gray16: '#F7F7F9',
   gray17: '#A6A6AB',

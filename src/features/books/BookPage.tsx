@@ -3,7 +3,6 @@ import { SectionList, StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import { useOutOfSight } from '#/hooks/out-of-sight';
 import { listInDraggedView } from '#/platform/input/mouse-drag';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -12,7 +11,6 @@ import type { BookGroup, BookSection, MemoryBookItem } from './memory-book';
 
 interface Props {
   group: BookGroup;
-  isSelected: boolean;
   onPlay: (audio?: string) => void;
   /** Offers to learn each word again. */
   onRelearn?: (item: MemoryBookItem) => void;
@@ -22,11 +20,10 @@ interface Props {
 const FIRST_ROWS = 14;
 
 /** All words of one group, under the headings that the server gives them. */
-export function BookPage({ group: { sections }, isSelected, onPlay, onRelearn }: Props) {
-  const outOfSight = useOutOfSight(!isSelected);
+export function BookPage({ group: { sections }, onPlay, onRelearn }: Props) {
   if (!sections.length) {
     return (
-      <View style={styles.empty} {...outOfSight}>
+      <View style={styles.empty}>
         <Icon name="book" size={ratioW(64)} strokeWidth={1} color={CommonColors.B_W} />
         <Text size={14} style={styles.emptyText}>
           Hiện không có từ nào thuộc nhóm này.
@@ -35,20 +32,18 @@ export function BookPage({ group: { sections }, isSelected, onPlay, onRelearn }:
     );
   }
   return (
-    <View style={styles.page} {...outOfSight}>
-      <SectionList
-        sections={sections}
-        keyExtractor={(item, index) => `${item.word_id ?? item.question_en ?? item.word}-${index}`}
-        renderItem={({ item }) => <Entry item={item} onPlay={onPlay} onRelearn={onRelearn} />}
-        renderSectionHeader={({ section }) => <SectionTitle section={section} />}
-        ItemSeparatorComponent={Separator}
-        stickySectionHeadersEnabled
-        initialNumToRender={FIRST_ROWS}
-        overScrollMode="never"
-        style={listInDraggedView}
-        contentContainerStyle={styles.entries}
-      />
-    </View>
+    <SectionList
+      sections={sections}
+      keyExtractor={(item, index) => `${item.word_id ?? item.question_en ?? item.word}-${index}`}
+      renderItem={({ item }) => <Entry item={item} onPlay={onPlay} onRelearn={onRelearn} />}
+      renderSectionHeader={({ section }) => <SectionTitle section={section} />}
+      ItemSeparatorComponent={Separator}
+      stickySectionHeadersEnabled
+      initialNumToRender={FIRST_ROWS}
+      overScrollMode="never"
+      style={listInDraggedView}
+      contentContainerStyle={styles.entries}
+    />
   );
 }
 
@@ -107,7 +102,6 @@ function Entry({ item, onPlay, onRelearn }: EntryProps) {
 const LINE = { height: 1, backgroundColor: CommonColors.orange14 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   entries: { paddingBottom: ratioH(40) },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: ratioH(16) },
   emptyText: { color: CommonColors.gray4 },

@@ -1,34 +1,22 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { SceneRendererProps } from 'react-native-tab-view';
 
 import { Icon } from '#/components/graphics/Icon';
-import { usePageLanding } from '#/platform/input/page-landing';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { ItemHeaderTitle } from './ItemHeaderTitle';
 import { NEW_LABEL, type BookGroup } from './memory-book';
 
-interface Props extends Pick<SceneRendererProps, 'position'> {
+interface Props {
   groups: BookGroup[];
   selected: number;
-  /** The page on which a swipe has just ended. */
-  letGoOn?: number;
   hasNew: boolean;
   onSelect: (index: number) => void;
 }
 
 /** The tabs of a book, from new words to those that stay. */
-export function HeaderVocabularyBook({
-  groups,
-  selected,
-  position,
-  letGoOn,
-  hasNew,
-  onSelect,
-}: Props) {
-  usePageLanding(position, letGoOn, onSelect);
+export function HeaderVocabularyBook({ groups, selected, hasNew, onSelect }: Props) {
   return (
     <View role="tablist" style={styles.row}>
       {groups.map(({ key, label }, index) => (

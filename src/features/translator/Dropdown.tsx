@@ -40,6 +40,9 @@ export function Dropdown({ ref, title, options = [], defaultOption, onSelect, on
     onSelect(option);
   }
 
+  // There is nothing to choose, but its neighbours stay where they are.
+  if (!options.length) return <View style={styles.place} />;
+
   return (
     <View style={styles.place}>
       <Pressable

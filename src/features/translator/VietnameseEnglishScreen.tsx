@@ -128,20 +128,17 @@ export default function VietnameseEnglishScreen() {
       <View style={styles.body}>
         {categories.length > 0 && (
           <View style={styles.options}>
-            {TYPES.map((type, index) => {
-              const { name, options = [] } = categories[index] ?? {};
-              return options.length ? (
-                <Dropdown
-                  key={type}
-                  ref={(list) => void (lists.current[index] = list)}
-                  title={name}
-                  options={options}
-                  defaultOption={options[0]}
-                  onOpen={closeLists}
-                  onSelect={(option) => choose(index, option)}
-                />
-              ) : null;
-            })}
+            {TYPES.map((type, index) => (
+              <Dropdown
+                key={type}
+                ref={(list) => void (lists.current[index] = list)}
+                title={categories[index]?.name}
+                options={categories[index]?.options}
+                defaultOption={categories[index]?.options?.[0]}
+                onOpen={closeLists}
+                onSelect={(option) => choose(index, option)}
+              />
+            ))}
           </View>
         )}
         <InputPanel

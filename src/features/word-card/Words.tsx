@@ -89,9 +89,9 @@ function ScoredTitle({ data, take, words }: ScoredTitleProps) {
             })
           }
         >
-          <Text size={24} weight="bold" style={styles.scored}>
+          <Text size={24} weight="bold">
             {paletteLetters([scored], LETTER_COLORS).map(({ text, color }, run) => (
-              <Text key={run} style={{ color }}>
+              <Text key={run} style={[styles.scored, { color }]}>
                 {text}
               </Text>
             ))}

@@ -164,6 +164,12 @@ describe('speech to text', () => {
     expect(onFail).toHaveBeenCalledWith(expect.objectContaining(body));
     expect(seen.slice(1)).toEqual([shown]);
   });
+
+  it('fails, and says so, where the reply brings nothing', async () => {
+    serve(reply({ status: 200 }));
+    await expect(ask(actions.speechToTextVi, new FormData())).rejects.toBeDefined();
+    expect(seen).toHaveLength(1);
+  });
 });
 
 it('hands on what the tutor answers, refusals too, and shows nothing', async () => {

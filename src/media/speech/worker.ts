@@ -24,7 +24,7 @@ function tellFailure({ status, message, data }: Failure) {
 }
 
 function transcribe(send: (form: FormData) => Promise<ApiResponse<actions.Transcript>>) {
-  const handle = answer(send);
+  const handle = answer(send, { shape: (v) => v.object({}) });
   return ({ onFail, ...request }: RequestPayload<FormData, actions.Transcript>) =>
     handle({
       ...request,

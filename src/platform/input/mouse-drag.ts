@@ -14,3 +14,6 @@ export const useDraggedView = (_view: RefObject<View | null>) => {};
 
 /** For a list inside such a view: it scrolls up and down, and leaves the way sideways to the view. */
 export const listInDraggedView: ViewStyle = {};
+
+/** For the pages of such a view. */
+export const pagesInDraggedView: ViewStyle = {};

@@ -76,3 +76,6 @@ export function useDraggedView(view: RefObject<View | null>) {
 
 /** Browsers ask the list alone which ways of a finger are theirs, not what lies around it. */
 export const listInDraggedView = { touchAction: 'pan-y' } as ViewStyle;
+
+/** Browsers scroll what is only hidden, to show something in it, and no swipe brings it back. */
+export const pagesInDraggedView = { overflow: 'clip' } as unknown as ViewStyle;

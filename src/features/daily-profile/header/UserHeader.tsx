@@ -71,7 +71,7 @@ export function UserHeader({ title, date, isFromProfile = true, setLoading, onCl
           )}
         </View>
         <View style={styles.learner}>
-          <AvatarButton uri={profile?.avatar} size={ratioW(80)} onPress={changeAvatar} />
+          <AvatarButton uri={profile?.avatar} size={ratioW(96)} onPress={changeAvatar} />
           <Text size={12} numberOfLines={1} ellipsizeMode="tail" style={styles.name}>
             {displayNameOf(profile)}
           </Text>

@@ -8,6 +8,7 @@ import type { LessonSetChoice } from '#/features/study-requests/lesson-sets';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import type { RawReply } from '#/services/http/types';
+import { navigate } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 
@@ -150,6 +151,35 @@ it('never offers the sets of another sentence, and asks for them again', async (
   await press('Thử lại');
   expect(lastSent().query).toMatchObject({ sentence: 'Bye.', action: 'ADD_SENTENCE' });
   expect(row('Trường học')).toBeTruthy();
+});
+
+it('comes up for nobody who has closed it, or gone on, before the sets are there', async () => {
+  await offer('Hello.', [market]);
+  serveFailure();
+  act(() => popupAddWordRef.current!.onShow('Bye.', 'ADD_SENTENCE', '', null, 'QUIBO'));
+  await wait(OPENING);
+
+  const late = () => {
+    let answer: ((reply: RawReply) => void) | undefined;
+    jest.mocked(transmit).mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+    return async () => {
+      const data = { status: 200, data: [school] };
+      await act(async () => answer!({ status: 200, data, headers: {} }));
+      await wait(OPENING);
+    };
+  };
+  const answerRetry = late();
+  await press('Thử lại');
+  await press('Đóng');
+  await wait(CLOSING);
+  await answerRetry();
+  expect(isOpen()).toBe(false);
+
+  const answerFirst = late();
+  act(() => popupAddWordRef.current!.onShow('Hi.', 'ADD_SENTENCE', '', null, 'QUIBO'));
+  act(() => navigate('CREATE_TOPIC_SCREEN'));
+  await answerFirst();
+  expect(isOpen()).toBe(false);
 });
 
 it('leaves to make a set when the sheet has gone, and comes back with it', async () => {

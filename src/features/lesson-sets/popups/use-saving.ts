@@ -11,7 +11,7 @@ import type { SavedSentences } from '#/features/study-requests/lesson-set-popups
 import type { LessonSetChoice } from '#/features/study-requests/lesson-sets';
 import { isSignedOut } from '#/services/http/session';
 import type { Failure } from '#/services/http/types';
-import { navigate } from '#/services/navigation';
+import { getCurrentRoute, navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 
 import { addSentence, removeSentence } from '../store/actions';
@@ -48,6 +48,8 @@ export function useSaving() {
   /** The opening in sight. An answer closes the one that asked, and no other. */
   const opening = useRef<{ hasSent: boolean }>(undefined);
   const isToCreate = useRef(false);
+  /** The learner hasn't closed the sheet since its sets were asked for. */
+  const isAwaited = useRef(false);
 
   function open(nextSets?: LessonSetChoice[], nextFailure?: Failure) {
     opening.current = { hasSent: false };
@@ -60,22 +62,25 @@ export function useSaving() {
 
   function close() {
     opening.current = undefined;
+    isAwaited.current = false;
     setVisible(false);
   }
 
   function show(next: Saving) {
     const { sentence = '', action } = next;
+    const route = getCurrentRoute();
+    isAwaited.current = true;
+
+    function arrive(found?: LessonSetChoice[], reason?: Failure) {
+      // Whoever has gone on to another screen is not interrupted there.
+      if (!isAwaited.current || getCurrentRoute() !== route) return;
+      setSaving(next);
+      open(found, reason);
+    }
     fetchSets({
       data: { sentence, action },
-      onSuccess(found = []) {
-        setSaving(next);
-        open(found);
-      },
-      onFail(reason) {
-        if (isSignedOut(reason)) return;
-        setSaving(next);
-        open(undefined, reason);
-      },
+      onSuccess: (found = []) => arrive(found),
+      onFail: (reason) => !isSignedOut(reason) && arrive(undefined, reason),
     });
   }
 

@@ -28,7 +28,7 @@ export function PhraseCard({ text, ipa, take, isMute, onReplay }: Props) {
       <ScrollView bounces={false} style={styles.card} contentContainerStyle={styles.texts}>
         <View style={styles.phrase}>
           <GlobalVolume isDisabled={isMute} containerStyle={styles.replay} onPress={onReplay} />
-          {words ? (
+          {words?.length ? (
             <MakeColorText size={20} weight="bold" words={words} style={styles.spelling} />
           ) : (
             <Text size={20} weight="bold" style={styles.spelling}>

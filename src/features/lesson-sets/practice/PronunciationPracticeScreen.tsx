@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
-import { showError } from '#/components/toasts/toast-facade';
+import { showFailure } from '#/components/toasts/show-failure';
 import { withParams } from '#/features/accounts/components/with-params';
 import { LessonProgress } from '#/features/lessons/LessonProgress';
 import { useLeaveOnce } from '#/hooks/leave-once';
@@ -29,9 +29,9 @@ function PronunciationPracticeScreen({ bucket_id, sentence_id }: Params) {
     request({
       data: { bucket_id, sentence_id },
       onSuccess: (reply) => setPhrases(reply?.sentences ?? []),
-      onFail() {
+      onFail(failure) {
         setFailed(true);
-        showError({ title: 'Đã có lỗi xảy ra, bạn thử lại nhé!' });
+        showFailure({ ...failure, message: 'Đã có lỗi xảy ra, bạn thử lại nhé!' });
       },
     });
   }

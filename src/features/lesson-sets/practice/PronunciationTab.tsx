@@ -45,7 +45,7 @@ export function PronunciationTab({ phrase, onNext }: Props) {
   const isHeld = usePauseRules(endAnswer);
 
   const introduce = useEffectEvent(() => {
-    if (!isHeld) model.play();
+    if (!isHeld) model.playByItself();
   });
   useEffect(() => introduce(), []);
 

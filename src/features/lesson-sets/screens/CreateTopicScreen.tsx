@@ -61,6 +61,7 @@ export default function CreateTopicScreen() {
           autoCapitalize="sentences"
           value={name}
           onChangeText={setName}
+          onSubmitEditing={() => name && create()}
         />
         <FormFooter text="Tạo mới" isBusy={isCreating} isReady={!!name} onPress={create} />
       </FormScreen>

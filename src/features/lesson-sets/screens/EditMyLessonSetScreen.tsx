@@ -9,7 +9,7 @@ import { KeyboardRoom } from '#/platform/input/keyboard-room';
 import type { ParamsOf } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
-import { ratioH, ratioW } from '#/theme/scale';
+import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { EmptyNote } from '../components/EmptyNote';
@@ -34,7 +34,7 @@ export default function EditMyLessonSetScreen() {
         action={{ text: 'Xong', onPress: doNothing }}
       />
       <View style={styles.body}>
-        <EmptyNote text="Chưa có cụm từ nào trong chủ đề học này" />
+        <EmptyNote style={styles.empty} text="Chưa có cụm từ nào trong chủ đề học này" />
       </View>
       <View style={styles.footer}>
         <TextInput
@@ -65,7 +65,9 @@ const HEIGHT = ratioW(48);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'rgba(255, 255, 255, 0.95)' },
-  body: { flex: 1, overflow: 'hidden', paddingTop: ratioH(812 / 4) },
+  body: { flex: 1, overflow: 'hidden' },
+  // A quarter of the screen. It rises by a third of what a keyboard takes, and so stays in sight.
+  empty: { top: '30%' },
   footer: { flexDirection: 'row', gap: ratioW(12), padding: ratioW(16) },
   field: {
     ...Fonts.BeVietnamProRegular,

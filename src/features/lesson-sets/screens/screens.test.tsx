@@ -186,6 +186,19 @@ describe('the editor', () => {
     expect(stack()).toEqual(['BOTTOM_TAB', MY_LESSON_SET_SCREEN]);
   });
 
+  it('sends a phrase once, and tells whoever has left that it was not saved', async () => {
+    await edit([hello]);
+    fireEvent.changeText(field(), 'Bye.');
+    let fail: ((reason: object) => void) | undefined;
+    jest.mocked(transmit).mockReturnValueOnce(new Promise((_, reject) => (fail = reject)));
+    const add = screen.getByRole('button', { name: 'Thêm mới' });
+    await act(async () => [add, add].forEach((button) => fireEvent.press(button)));
+    expect(posts('add_sentence')).toHaveLength(1);
+    await press('Xong');
+    await act(async () => fail!({}));
+    expect(showError).toHaveBeenCalledWith({ title: 'Đã có lỗi xảy ra' });
+  });
+
   it.each([
     [true, ['BOTTOM_TAB', DETAIL_MY_LESSON_SET_SCREEN]],
     [false, ['BOTTOM_TAB']],

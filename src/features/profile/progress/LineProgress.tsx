@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     height: ratioH(8),
     borderRadius: 2,
     overflow: 'hidden',
-    backgroundColor: `${CommonColors.gray14}33`,
+    backgroundColor: CommonColors.gray14,
   },
   fill: { height: '100%', overflow: 'hidden' },
   paint: { flex: 1 },

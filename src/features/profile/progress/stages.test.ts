@@ -1,4 +1,4 @@
-import { stagesOf } from './stages';
+import { stagesOf, totalOf } from './stages';
 
 it.each([
   [
@@ -26,4 +26,9 @@ it.each([
   ['or are one when the server names none', undefined, [{ begin: 0, end: 150 }]],
 ])('stages lie one behind the other, %s', (_, stage_level, stages) => {
   expect(stagesOf({ stage_level })).toEqual(stages);
+});
+
+it('tells the usual total where a part of it is missing', () => {
+  expect(totalOf({ complete_level: 12 })).toBe(150);
+  expect(totalOf({ complete_level: 12, not_complete_level: 8 })).toBe(20);
 });

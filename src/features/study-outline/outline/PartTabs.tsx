@@ -1,11 +1,11 @@
 import { BlurView } from 'expo-blur';
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import type { Route, SceneRendererProps } from 'react-native-tab-view';
+import type { Route } from 'react-native-tab-view';
 
 import { Pressable } from '#/components/Pressable';
+import type { PagesState } from '#/components/SwipedPages';
 import { Text } from '#/components/Text';
-import { usePageLanding } from '#/platform/input/page-landing';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -24,17 +24,13 @@ export const TabBand = ({ children }: { children?: ReactNode }) => (
   </View>
 );
 
-interface Props extends SceneRendererProps {
+interface Props extends PagesState {
   routes: Route[];
   selected: number;
-  /** The page on which a swipe has just ended. */
-  letGoOn?: number;
-  onLand: (index: number) => void;
 }
 
 /** The tabs of a lesson's parts. Their marker is wherever the pages are, also between two. */
-export function PartTabs({ routes, selected, position, layout, jumpTo, letGoOn, onLand }: Props) {
-  usePageLanding(position, letGoOn, onLand);
+export function PartTabs({ routes, selected, position, layout, select }: Props) {
   const width = (layout.width - 2 * (MARGIN + RIM)) / routes.length;
   const last = routes.length - 1;
   const translateX = position.interpolate({
@@ -66,7 +62,7 @@ export function PartTabs({ routes, selected, position, layout, jumpTo, letGoOn, 
           selected={index === selected}
           activeOpacity={0.8}
           style={styles.tab}
-          onPress={() => jumpTo(key)}
+          onPress={() => select(index)}
         >
           <Animated.View style={[styles.label, fade(index, [1, 0, 1])]}>
             <Text size={15} style={styles.besideMarker}>

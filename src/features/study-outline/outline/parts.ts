@@ -1,5 +1,4 @@
 import { LEARN_TYPE_OUTLINE, type LearnTypeOutline } from '#/features/study-requests/lesson';
-import type { SavedSentences } from '#/features/study-requests/lesson-set-popups';
 import type { LessonOutline, OutlinePart, OutlineTask } from '#/features/study-requests/outline';
 
 const ONLY_BASIC: OutlinePart[] = [{ learn_type: LEARN_TYPE_OUTLINE.BASIC }];
@@ -21,14 +20,8 @@ export function firstTab(
 export const tasksOf = ({ learn_type, data }: OutlinePart) =>
   (learn_type && learn_type in LEARN_TYPE_OUTLINE && data?.tasks) || [];
 
-/** The outline after a sentence has been put into the learner's sets, or taken out of some. */
-export function afterSaving(
-  outline: LessonOutline,
-  sentence: string | undefined,
-  reply?: SavedSentences,
-): LessonOutline {
-  if (!Array.isArray(reply) && reply?.is_sentence_remained) return outline;
-
+/** The outline after a sentence has got into the learner's sets, or out of the last of them. */
+export function afterSaving(outline: LessonOutline, sentence: string | undefined): LessonOutline {
   const flip = (task: OutlineTask): OutlineTask => ({
     ...task,
     task_details: task.task_details?.map((detail) =>

@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { popupAddWordRef } from '#/components/overlay-refs';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { requestOutLine } from '#/features/study-requests/actions';
 import type { LessonOutline, OutlineTaskDetail } from '#/features/study-requests/outline';
+import { saveSentence } from '#/features/study-requests/save-sentence';
 import { studyName, watched } from '#/features/study/watching';
 import { useTimers } from '#/hooks/timers';
 import { getCurrentRoute } from '#/services/navigation';
@@ -67,16 +67,15 @@ export function useOutline({ lesson_id, init_tab_bar }: Visit) {
     load();
   }
 
-  function saveSentence({ sentence_en, sentence_vi, audio, is_saved }: OutlineTaskDetail) {
-    popupAddWordRef.current?.onShow(
-      sentence_en,
-      is_saved ? 'REMOVE_SENTENCE' : 'ADD_SENTENCE',
-      sentence_vi,
+  const save = ({ sentence_en, sentence_vi, audio, is_saved }: OutlineTaskDetail) =>
+    saveSentence({
+      sentence: sentence_en,
+      meaning: sentence_vi,
       audio,
-      'COMMUNICATE_OUTLINE',
-      (reply) => setOutline((shown) => shown && afterSaving(shown, sentence_en, reply)),
-    );
-  }
+      isSaved: is_saved,
+      source: 'COMMUNICATE_OUTLINE',
+      onChange: () => setOutline((shown) => shown && afterSaving(shown, sentence_en)),
+    });
 
   return {
     outline,
@@ -85,6 +84,6 @@ export function useOutline({ lesson_id, init_tab_bar }: Visit) {
     // A reload may bring fewer parts than there were.
     tab: outline ? Math.min(tab, partsOf(outline).length - 1) : 0,
     selectTab,
-    saveSentence,
+    saveSentence: save,
   };
 }

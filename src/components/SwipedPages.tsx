@@ -1,0 +1,94 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TabView, type Route, type SceneRendererProps } from 'react-native-tab-view';
+
+import { useOutOfSight } from '#/hooks/out-of-sight';
+import { pagesInDraggedView, useDraggedView } from '#/platform/input/mouse-drag';
+import { usePageLanding } from '#/platform/input/page-landing';
+import { CommonSize } from '#/theme/sizes';
+
+const WINDOW = { width: CommonSize.srcWidth };
+
+/** What the tabs above the pages get. */
+export interface PagesState extends Pick<SceneRendererProps, 'layout' | 'position'> {
+  select: (index: number) => void;
+}
+
+interface Props<Page> {
+  pages: Page[];
+  selected: number;
+  /** Hears of a press on a tab, and of a swipe as soon as its page is there. */
+  onSelect: (index: number) => void;
+  renderTabs: (state: PagesState) => ReactNode;
+  renderPage: (page: Page) => ReactNode;
+}
+
+/** Pages side by side, turned by a finger, by the mouse, or by their tabs. */
+export function SwipedPages<Page extends Route>({
+  pages,
+  selected,
+  onSelect,
+  renderTabs,
+  renderPage,
+}: Props<Page>) {
+  const view = useRef<View>(null);
+  useDraggedView(view);
+  /** The page on which a swipe has just ended. */
+  const [letGoOn, setLetGoOn] = useState<number>();
+
+  function select(index: number) {
+    setLetGoOn(undefined);
+    onSelect(index);
+  }
+
+  return (
+    <View ref={view} style={styles.pages}>
+      <TabView
+        navigationState={{ index: selected, routes: pages }}
+        onIndexChange={select}
+        onSwipeStart={() => setLetGoOn(undefined)}
+        onSwipeEnd={() => setLetGoOn(selected)}
+        initialLayout={WINDOW}
+        overScrollMode="never"
+        // Else it takes the keyboard from the screen that has just covered this one.
+        keyboardDismissMode="none"
+        style={pagesInDraggedView}
+        renderTabBar={({ layout, position }) => (
+          <>
+            <Landing
+              position={position}
+              from={letGoOn === selected ? letGoOn : undefined}
+              onLand={select}
+            />
+            {renderTabs({ layout, position, select })}
+          </>
+        )}
+        renderScene={({ route }) => (
+          <PageRoom isSelected={route === pages[selected]}>{renderPage(route)}</PageRoom>
+        )}
+      />
+    </View>
+  );
+}
+
+interface LandingProps extends Pick<SceneRendererProps, 'position'> {
+  from?: number;
+  onLand: (index: number) => void;
+}
+
+function Landing({ position, from, onLand }: LandingProps) {
+  usePageLanding(position, from, onLand);
+  return null;
+}
+
+const PageRoom = ({ isSelected, children }: { isSelected: boolean; children: ReactNode }) => (
+  <View style={styles.page} {...useOutOfSight(!isSelected)}>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  // A mouse that marks text loses the swipe.
+  pages: { flex: 1, userSelect: 'none' },
+  page: { flex: 1 },
+});
