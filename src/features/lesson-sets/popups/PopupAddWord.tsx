@@ -18,7 +18,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { EmptyNote } from '../components/EmptyNote';
-import { SetPicture } from '../components/SetPicture';
+import { SetTitle } from '../components/SetTitle';
 import { Tick } from './Tick';
 import { useSaving } from './use-saving';
 
@@ -109,15 +109,7 @@ function Row({ set, onPress }: { set: LessonSetChoice; onPress: () => void }) {
   const { icon, name = '', quantity = 0, quantity_description = 'cụm từ', is_included } = set;
   return (
     <Pressable role="checkbox" checked={!!is_included} style={styles.row} onPress={onPress}>
-      <SetPicture icon={icon} />
-      <View style={styles.texts}>
-        <Text size={16} weight="semibold" style={styles.name}>
-          {shorten(name)}
-        </Text>
-        <Text size={14} style={styles.quantity}>
-          {`${quantity} ${quantity_description}`}
-        </Text>
-      </View>
+      <SetTitle icon={icon} name={shorten(name)} size={`${quantity} ${quantity_description}`} />
       <Tick isOn={!!is_included} />
     </Pressable>
   );
@@ -144,9 +136,6 @@ const styles = StyleSheet.create({
     paddingVertical: ratioW(12),
     paddingHorizontal: ratioW(16),
   },
-  texts: { flex: 1 },
-  name: { lineHeight: ratioW(24) },
-  quantity: { lineHeight: ratioW(20), color: CommonColors.text8 },
   noRows: { height: ratioH(280), alignItems: 'center', justifyContent: 'center' },
   done: { width: 'auto', marginVertical: ratioH(16), marginHorizontal: ratioW(16) },
 });

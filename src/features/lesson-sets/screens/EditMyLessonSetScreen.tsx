@@ -72,6 +72,7 @@ const styles = StyleSheet.create({
   field: {
     ...Fonts.BeVietnamProRegular,
     flex: 1,
+    minWidth: 0,
     height: HEIGHT,
     paddingHorizontal: ratioW(20),
     borderWidth: 1,

@@ -2,12 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
-import { Text } from '#/components/Text';
 import type { LessonSet } from '#/features/study-requests/lesson-sets';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { SetPicture } from '../components/SetPicture';
+import { SetTitle } from '../components/SetTitle';
 
 interface Props {
   set: LessonSet;
@@ -19,13 +18,7 @@ interface Props {
 export const SetRow = ({ set: { name = '', icon, quantity = 0 }, onOpen, onRemove }: Props) => (
   <View style={styles.row}>
     <Pressable disabled={!!onRemove} style={styles.set} onPress={onOpen}>
-      <SetPicture icon={icon} />
-      <View style={styles.texts}>
-        <Text size={16} weight="semibold" style={styles.name}>
-          {name}
-        </Text>
-        <Text size={14} style={styles.quantity}>{`${quantity} cụm từ`}</Text>
-      </View>
+      <SetTitle icon={icon} name={name} size={`${quantity} cụm từ`} />
       {!onRemove && <Icon name="right" color={CommonColors.gray9} />}
     </Pressable>
     {onRemove && (
@@ -46,8 +39,5 @@ const styles = StyleSheet.create({
     paddingVertical: ratioW(12),
     paddingLeft: ratioW(16),
   },
-  texts: { flex: 1 },
-  name: { lineHeight: ratioW(24) },
-  quantity: { lineHeight: ratioW(20), color: CommonColors.text8 },
   remove: { padding: ratioW(12), marginRight: ratioW(-12) },
 });
