@@ -18,7 +18,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { EmptyNote } from '../components/EmptyNote';
-import { SetTitle } from '../components/SetTitle';
+import { SetCard } from '../components/SetCard';
 import { Tick } from './Tick';
 import { useSaving } from './use-saving';
 
@@ -108,10 +108,16 @@ function shorten(name: string) {
 function Row({ set, onPress }: { set: LessonSetChoice; onPress: () => void }) {
   const { icon, name = '', quantity = 0, quantity_description = 'cụm từ', is_included } = set;
   return (
-    <Pressable role="checkbox" checked={!!is_included} style={styles.row} onPress={onPress}>
-      <SetTitle icon={icon} name={shorten(name)} size={`${quantity} ${quantity_description}`} />
+    <SetCard
+      role="checkbox"
+      checked={!!is_included}
+      icon={icon}
+      name={shorten(name)}
+      size={`${quantity} ${quantity_description}`}
+      onPress={onPress}
+    >
       <Tick isOn={!!is_included} />
-    </Pressable>
+    </SetCard>
   );
 }
 
@@ -129,13 +135,6 @@ const styles = StyleSheet.create({
   create: { padding: ratioW(8), margin: -ratioW(8) },
   createText: { color: CommonColors.jade_green },
   rows: { flexGrow: 0, flexShrink: 1, minHeight: ratioH(160) },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: ratioW(12),
-    paddingVertical: ratioW(12),
-    paddingHorizontal: ratioW(16),
-  },
   noRows: { height: ratioH(280), alignItems: 'center', justifyContent: 'center' },
   done: { width: 'auto', marginVertical: ratioH(16), marginHorizontal: ratioW(16) },
 });

@@ -1,136 +1,54 @@
-import { useImperativeHandle, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 
-import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Loading } from '#/components/loaders/Loading';
 import { popupChoosePhraseRef } from '#/components/overlay-refs';
-import { Pressable } from '#/components/Pressable';
-import { SheetCustom } from '#/components/sheets/SheetCustom';
-import { Text } from '#/components/Text';
-import { useDraggedView } from '#/platform/input/mouse-drag';
-import { CommonColors } from '#/theme/colors';
-import { ratioH, ratioW } from '#/theme/scale';
-import { CommonSize, useSafeAreaPadding } from '#/theme/sizes';
+import { showError } from '#/components/toasts/toast-facade';
+import { useLoadedComponent } from '#/hooks/loaded-component';
 
-import { Tick } from './Tick';
+import type { Choice } from './ChoosePhraseSheet';
 
-interface Choice {
-  data: string[];
-  handleNext: (chosen: string[]) => void;
-}
-
-const NOTHING: Choice = { data: [], handleNext: () => {} };
+/** A sheet that follows the finger is too large to load at start: it comes when it is first opened. */
+const loadSheet = () => import('./ChoosePhraseSheet');
 
 /** Lets the learner pick sentences out of a long text before they are saved. */
 export function PopupChoosePhrase() {
+  const [choice, setChoice] = useState<Choice>();
   const [isVisible, setVisible] = useState(false);
-  const [{ data, handleNext }, setChoice] = useState(NOTHING);
-  /** In the order in which they were chosen. */
-  const [chosen, setChosen] = useState<readonly string[]>([]);
-  const isToGoOn = useRef(false);
 
   useImperativeHandle(popupChoosePhraseRef, () => ({
-    handleShow(choice) {
-      isToGoOn.current = false;
-      setChoice(choice);
-      setChosen([]);
+    handleShow(next) {
+      // Another record each time, so that an opening is known from the one before.
+      setChoice({ ...next });
       setVisible(true);
     },
   }));
 
-  const toggle = (text: string) =>
-    setChosen((texts) =>
-      texts.includes(text) ? texts.filter((other) => other !== text) : [...texts, text],
-    );
-
-  function goOn() {
-    isToGoOn.current = true;
-    setVisible(false);
-  }
-
+  if (!choice) return null;
   return (
-    <SheetCustom
-      visible={isVisible}
+    <Sheet
+      choice={choice}
+      isVisible={isVisible}
       setVisible={setVisible}
-      onHidden={() => {
-        if (isToGoOn.current) handleNext([...chosen]);
-      }}
-    >
-      <Paper data={data} chosen={chosen} onToggle={toggle} onGoOn={goOn} />
-    </SheetCustom>
+      onFail={() => setChoice(undefined)}
+    />
   );
 }
 
-interface PaperProps {
-  data: readonly string[];
-  chosen: readonly string[];
-  onToggle: (text: string) => void;
-  onGoOn: () => void;
+interface Props {
+  choice: Choice;
+  isVisible: boolean;
+  setVisible: (isVisible: boolean) => void;
+  onFail: () => void;
 }
 
-function Paper({ data, chosen, onToggle, onGoOn }: PaperProps) {
-  const paper = useRef<View>(null);
-  useDraggedView(paper);
-  const { paddingTop, paddingBottom } = useSafeAreaPadding();
-  const clearOfEdges = { marginTop: paddingTop + ratioH(24), paddingBottom };
-
-  return (
-    <View ref={paper} style={[styles.paper, clearOfEdges]}>
-      <View style={styles.line} />
-      <Text accessibilityRole="header" size={18} weight="bold" style={styles.title}>
-        Chọn câu bạn muốn lưu
-      </Text>
-      <ScrollView style={styles.rows} bounces={false}>
-        {data.map((text, index) => (
-          <Pressable
-            key={index}
-            role="checkbox"
-            checked={chosen.includes(text)}
-            style={styles.row}
-            onPress={() => onToggle(text)}
-          >
-            <Tick isOn={chosen.includes(text)} />
-            <Text size={16} style={styles.text}>
-              {text}
-            </Text>
-          </Pressable>
-        ))}
-      </ScrollView>
-      <GlobalButton
-        isLinear
-        text="Tiếp tục"
-        disabled={!chosen.length}
-        containerStyle={styles.button}
-        onPress={onGoOn}
-      />
-    </View>
-  );
+function Sheet({ onFail, ...props }: Props) {
+  const { Loaded, isFailed } = useLoadedComponent(loadSheet);
+  const fail = useEffectEvent(() => {
+    showError();
+    onFail();
+  });
+  useEffect(() => {
+    if (isFailed) fail();
+  }, [isFailed]);
+  return Loaded ? <Loaded {...props} /> : <Loading />;
 }
-
-const styles = StyleSheet.create({
-  paper: {
-    flexShrink: 1,
-    width: CommonSize.srcWidth,
-    paddingTop: ratioH(12),
-    borderTopLeftRadius: ratioW(24),
-    borderTopRightRadius: ratioW(24),
-    backgroundColor: CommonColors.white,
-  },
-  line: {
-    alignSelf: 'center',
-    width: ratioW(48),
-    height: ratioW(5),
-    borderRadius: ratioW(3),
-    backgroundColor: CommonColors.gray18,
-  },
-  title: { marginVertical: ratioH(16), lineHeight: ratioW(26), textAlign: 'center' },
-  rows: { flexGrow: 0, flexShrink: 1 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: ratioW(12),
-    paddingVertical: ratioW(12),
-    paddingHorizontal: ratioW(16),
-  },
-  text: { flex: 1, lineHeight: ratioW(24) },
-  button: { width: 'auto', marginVertical: ratioH(16), marginHorizontal: ratioW(16) },
-});

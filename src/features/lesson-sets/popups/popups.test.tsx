@@ -14,6 +14,10 @@ import { startStore } from '#/store/store';
 
 import { lessonSets } from '../feature';
 
+// Nothing loads late here.
+jest.mock('#/hooks/loaded-component', () => ({
+  useLoadedComponent: () => ({ Loaded: jest.requireActual('./ChoosePhraseSheet').default }),
+}));
 jest.mock('#/platform/sealed-storage', () => ({
   sealedStorage: { read: async () => null, write: async () => {} },
 }));

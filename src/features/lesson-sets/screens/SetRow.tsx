@@ -6,7 +6,7 @@ import type { LessonSet } from '#/features/study-requests/lesson-sets';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { SetTitle } from '../components/SetTitle';
+import { SetCard } from '../components/SetCard';
 
 interface Props {
   set: LessonSet;
@@ -17,10 +17,16 @@ interface Props {
 
 export const SetRow = ({ set: { name = '', icon, quantity = 0 }, onOpen, onRemove }: Props) => (
   <View style={styles.row}>
-    <Pressable disabled={!!onRemove} style={styles.set} onPress={onOpen}>
-      <SetTitle icon={icon} name={name} size={`${quantity} cụm từ`} />
+    <SetCard
+      icon={icon}
+      name={name}
+      size={`${quantity} cụm từ`}
+      disabled={!!onRemove}
+      style={styles.set}
+      onPress={onOpen}
+    >
       {!onRemove && <Icon name="right" color={CommonColors.gray9} />}
-    </Pressable>
+    </SetCard>
     {onRemove && (
       <Pressable label={`Xoá ${name}`} style={styles.remove} onPress={onRemove}>
         <Icon name="trash" size={ratioW(22)} color={CommonColors.red5} />
@@ -30,14 +36,7 @@ export const SetRow = ({ set: { name = '', icon, quantity = 0 }, onOpen, onRemov
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingRight: ratioW(16) },
-  set: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: ratioW(12),
-    paddingVertical: ratioW(12),
-    paddingLeft: ratioW(16),
-  },
-  remove: { padding: ratioW(12), marginRight: ratioW(-12) },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  set: { flex: 1 },
+  remove: { padding: ratioW(12), marginRight: ratioW(4) },
 });

@@ -2,11 +2,12 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { Pressable, type PressableProps } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-interface Props {
+interface Props extends Omit<PressableProps, 'label'> {
   /** Without one, the picture of all sets. */
   icon?: string;
   name: string;
@@ -14,9 +15,9 @@ interface Props {
   size: string;
 }
 
-/** What a row tells of a lesson set. */
-export const SetTitle = ({ icon, name, size }: Props) => (
-  <>
+/** A lesson set in a list, to be pressed. `children` stand at its right end. */
+export const SetCard = ({ icon, name, size, style, children, ...props }: Props) => (
+  <Pressable style={[styles.card, style]} {...props}>
     {icon ? (
       <Image source={icon} style={styles.picture} contentFit="cover" />
     ) : (
@@ -32,12 +33,20 @@ export const SetTitle = ({ icon, name, size }: Props) => (
         {size}
       </Text>
     </View>
-  </>
+    {children}
+  </Pressable>
 );
 
 const SIZE = ratioW(48);
 
 const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(12),
+    paddingVertical: ratioW(12),
+    paddingHorizontal: ratioW(16),
+  },
   picture: { width: SIZE, height: SIZE, borderRadius: ratioW(12) },
   usual: {
     alignItems: 'center',
