@@ -4,7 +4,17 @@ import { fail, install } from './tools.mjs';
  * Each part is a file in `bench/`, whose `measure` builds and starts what it needs and gives its
  * figures by name. The long ones come last.
  */
-const parts = ['start-up', 'recording', 'ear', 'road', 'book', 'onboarding', 'talk', 'study', 'lessons'];
+const parts = [
+  'start-up',
+  'recording',
+  'ear',
+  'road',
+  'book',
+  'onboarding',
+  'talk',
+  'study',
+  'lessons',
+];
 
 const wanted = process.argv.slice(2);
 const unknown = wanted.find((name) => !parts.includes(name));
