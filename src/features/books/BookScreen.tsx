@@ -67,6 +67,7 @@ export function BookScreen({ title, request }: Props) {
       <ScreenContent
         isLoading={state === 'loading'}
         isFailed={state === 'failed'}
+        isEmpty={!groups.length}
         onReload={load}
         hasWayOut={false}
       >
