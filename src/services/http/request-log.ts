@@ -41,7 +41,8 @@ function shorten(value: unknown): unknown {
   return Object.fromEntries(Object.entries(value).map(([name, member]) => [name, shorten(member)]));
 }
 
-const legible = (value: unknown) => shorten(hideSecrets(value));
+/** Cut first, so that a long reply isn't gone through for its few first lines. */
+const legible = (value: unknown) => hideSecrets(shorten(value));
 
 function fieldsOf(form: FormData) {
   const fields: Record<string, unknown> = {};
