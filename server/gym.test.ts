@@ -58,5 +58,8 @@ describe('the translator', () => {
   it('takes hasty spelling, and turns other texts phrase by phrase', async () => {
     expect((await translate('minh thich nghe nhac')).text).toBe('I like music.');
     expect((await translate('Mình muốn uống cà phê.')).text).toBe('I want to drink coffee.');
+    // Keyboards differ in where they put the tone.
+    expect((await translate('Bạn khoẻ không?')).text).toBe('How are you?');
+    expect((await translate('Bạn khỏe không?')).text).toBe('How are you?');
   });
 });

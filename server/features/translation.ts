@@ -8,10 +8,16 @@ import { everyLine } from '../tutor/lines';
 
 type Pair = readonly [from: string, to: string];
 
+/** A tone mark may stand on either vowel of some pairs: "khoẻ" is "khỏe". */
+const withOneSpelling = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/([ou])([aey])([\u0300\u0301\u0303\u0309\u0323])/g, '$1$3$2')
+    .normalize('NFC');
+
 /** The app asks for single words without their apostrophes: "dont". */
 const bare = (text: string) =>
-  text
-    .toLowerCase()
+  withOneSpelling(text.toLowerCase())
     .replace(/[^\p{L}\p{M}0-9 ]/gu, '')
     .trim();
 
