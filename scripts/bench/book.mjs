@@ -1,4 +1,13 @@
-import { load, median, openAsGuest, openBrowser, serveApp, slowDown } from './measuring.mjs';
+import {
+  drawingTime,
+  inTurns,
+  load,
+  median,
+  openAsGuest,
+  openBrowser,
+  serveApp,
+  slowDown,
+} from './measuring.mjs';
 
 const { writeStore } = load('./e2e/test.ts');
 
@@ -52,13 +61,7 @@ async function opening(browser, address, length) {
   await slowDown(inspector);
   await page.evaluate(watchForWord);
   await way.click();
-  await page.waitForFunction('window.drawnAt');
-  const wait = await page.evaluate(() => {
-    const answer = performance
-      .getEntriesByType('resource')
-      .find(({ name }) => name.includes('/personal/word_statistic'));
-    return window.drawnAt - answer.responseEnd;
-  });
+  const wait = await drawingTime(page, '/personal/word_statistic');
   await context.close();
   return wait - REST_MS;
 }
@@ -67,15 +70,11 @@ async function opening(browser, address, length) {
 export async function measure() {
   const address = await serveApp();
   const browser = await openBrowser();
-  const long = [];
-  const short = [];
-  // In turns, so that whatever else the machine does weighs on both alike. The first turn warms up.
-  for (let turn = 0; turn <= OPENINGS; turn++) {
-    const waits = [await opening(browser, address, 3000), await opening(browser, address, 30)];
-    if (!turn) continue;
-    long.push(waits[0]);
-    short.push(waits[1]);
-  }
+  const [long, short] = await inTurns(
+    OPENINGS,
+    () => opening(browser, address, 3000),
+    () => opening(browser, address, 30),
+  );
   return {
     'Book of 30 words, ms to its first rows': median(short),
     // It should stay under 1.5 times the one before.

@@ -79,3 +79,27 @@ export const slowDown = (inspector) =>
   inspector.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
 
 export const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+
+/**
+ * Takes measurements in turns, so that whatever else the machine does weighs on all alike, and gives
+ * the figures of each. The first turn only warms up.
+ */
+export async function inTurns(turns, ...measurements) {
+  const figures = measurements.map(() => []);
+  for (let turn = 0; turn <= turns; turn++) {
+    for (const [place, take] of measurements.entries()) {
+      const figure = await take();
+      if (turn) figures[place].push(figure);
+    }
+  }
+  return figures;
+}
+
+/** Milliseconds from the server's answer on a path until the page noted `drawnAt`. */
+export async function drawingTime(page, path) {
+  await page.waitForFunction('window.drawnAt');
+  return page.evaluate((end) => {
+    const requests = performance.getEntriesByType('resource');
+    return window.drawnAt - requests.find(({ name }) => name.includes(end)).responseEnd;
+  }, path);
+}

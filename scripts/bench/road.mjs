@@ -1,4 +1,12 @@
-import { load, median, openBrowser, serveApp, slowDown } from './measuring.mjs';
+import {
+  drawingTime,
+  inTurns,
+  load,
+  median,
+  openBrowser,
+  serveApp,
+  slowDown,
+} from './measuring.mjs';
 
 const OPENINGS = 5;
 const SCROLLS = 3;
@@ -57,12 +65,7 @@ async function openRoad(browser, address, length) {
 /** Milliseconds from the server's answer to the drawn road. */
 async function drawing(browser, address, length) {
   const { context, page } = await openRoad(browser, address, length);
-  const wait = await page.evaluate(() => {
-    const answer = performance
-      .getEntriesByType('resource')
-      .find(({ name }) => name.includes('/communicate/topics'));
-    return window.drawnAt - answer.responseEnd;
-  });
+  const wait = await drawingTime(page, '/communicate/topics');
   await context.close();
   return wait;
 }
@@ -98,15 +101,11 @@ async function scrolling(browser, address, length) {
 export async function measure() {
   const address = await serveApp();
   const browser = await openBrowser();
-  const long = [];
-  const short = [];
-  // In turns, so that whatever else the machine does weighs on both alike. The first turn warms up.
-  for (let turn = 0; turn <= OPENINGS; turn++) {
-    const waits = [await drawing(browser, address, 1000), await drawing(browser, address, 100)];
-    if (!turn) continue;
-    long.push(waits[0]);
-    short.push(waits[1]);
-  }
+  const [long, short] = await inTurns(
+    OPENINGS,
+    () => drawing(browser, address, 1000),
+    () => drawing(browser, address, 100),
+  );
   const rates = [];
   for (let turn = 0; turn < SCROLLS; turn++) rates.push(await scrolling(browser, address, 1000));
   return {

@@ -1,5 +1,5 @@
 import { serveEmptyApp } from './empty-app.mjs';
-import { median, openBrowser, serveApp } from './measuring.mjs';
+import { inTurns, median, openBrowser, serveApp } from './measuring.mjs';
 
 const LOADS = 9;
 
@@ -53,14 +53,8 @@ async function open(browser, address) {
 export async function measure() {
   const addresses = [await serveApp(), await serveEmptyApp()];
   const browser = await openBrowser();
-  const measured = addresses.map(() => []);
-  // In turns, so that whatever else the machine does weighs on both alike. The first turn warms up.
-  for (let turn = 0; turn <= LOADS; turn++) {
-    for (const [index, address] of addresses.entries()) {
-      const figures = await open(browser, address);
-      if (turn) measured[index].push(figures);
-    }
-  }
+  const openings = addresses.map((address) => () => open(browser, address));
+  const measured = await inTurns(LOADS, ...openings);
   return Object.fromEntries(
     Object.keys(measured[0][0]).map((name) => {
       const [app, empty] = measured.map((loads) => median(loads.map((figures) => figures[name])));

@@ -2,9 +2,7 @@ import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
-import { StopOrStay } from '#/components/modals/StopOrStay';
 import { Pressable } from '#/components/Pressable';
-import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { updateLearnAction } from '#/features/learn-feed/learning/actions';
 import { GlobalVariable } from '#/services/global-variable';
@@ -14,6 +12,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import type { MemoryBookItem } from './memory-book';
+import { RelearnQuestion } from './RelearnQuestion';
 
 export interface ModalRelearnHandle {
   onShow: (item: MemoryBookItem) => void;
@@ -62,19 +61,11 @@ export function ModalRelearn({ ref, handleInit }: Props) {
   return (
     <ModalWindow isVisible={isVisible} place="bottom" backdropOpacity={0.6} onPressOutside={hide}>
       <View style={styles.sheet}>
-        <View style={styles.icon}>
-          <Icon name="repeat" size={32} color={CommonColors.jade_green} />
-        </View>
-        <Text role="heading" weight="semibold" style={styles.title}>
-          Bạn muốn học lại từ này?
-        </Text>
-        <Text size={14} style={styles.text}>
-          Từ vựng sẽ được đánh dấu là &quot;Mới học&quot; và xuất hiện trong thuật toán ôn tập.
-        </Text>
-        <StopOrStay
-          style={styles.buttons}
+        <RelearnQuestion
+          icon="repeat"
+          title="Bạn muốn học lại từ này?"
+          text={'Từ vựng sẽ được đánh dấu là "Mới học" và xuất hiện trong thuật toán ôn tập.'}
           stop="Bỏ qua"
-          stay="Xác nhận"
           onStop={hide}
           onStay={confirm}
         />
@@ -95,19 +86,5 @@ const styles = StyleSheet.create({
     borderTopRightRadius: ratioW(24),
     backgroundColor: CommonColors.white,
   },
-  icon: {
-    padding: ratioW(16),
-    borderRadius: ratioW(32),
-    backgroundColor: CommonColors.jade_green3,
-  },
-  title: {
-    marginTop: ratioH(16),
-    fontSize: 20,
-    lineHeight: 28,
-    textAlign: 'center',
-    color: CommonColors.text1,
-  },
-  text: { marginTop: ratioH(8), lineHeight: 22, textAlign: 'center', color: CommonColors.text2 },
-  buttons: { marginTop: ratioH(24) },
   close: { position: 'absolute', top: ratioW(16), right: ratioW(16) },
 });

@@ -1,15 +1,14 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/graphics/Icon';
-import { StopOrStay } from '#/components/modals/StopOrStay';
-import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { learnFeedEndPoints } from '#/features/learn-feed/learning/endpoints';
 import { isSuccess, toFailure } from '#/store/requests';
 import { CommonColors } from '#/theme/colors';
-import { ratioH, ratioW } from '#/theme/scale';
+import { ratioW } from '#/theme/scale';
+
+import { RelearnQuestion } from './RelearnQuestion';
 
 interface Props {
   isVisible: boolean;
@@ -47,16 +46,14 @@ export function RelearnAll({ isVisible, onClose, onDone }: Props) {
       onPressOutside={() => !isBusy && onClose()}
     >
       <View style={styles.card}>
-        <View style={styles.icon}>
-          <Icon name="book" size={40} color={CommonColors.orange4} />
-        </View>
-        <Text role="heading" weight="bold" style={styles.title}>
-          Học lại tất cả các từ đã nhớ?
-        </Text>
-        <Text size={16} style={styles.text}>
-          Các từ đã thuộc sẽ được chuyển lại vào lộ trình học của bạn
-        </Text>
-        <StopOrStay stop="Huỷ" stay="Xác nhận" onStop={onClose} onStay={() => void confirm()} />
+        <RelearnQuestion
+          icon="book"
+          title="Học lại tất cả các từ đã nhớ?"
+          text="Các từ đã thuộc sẽ được chuyển lại vào lộ trình học của bạn"
+          stop="Huỷ"
+          onStop={onClose}
+          onStay={() => void confirm()}
+        />
       </View>
     </ModalWindow>
   );
@@ -71,19 +68,5 @@ const styles = StyleSheet.create({
     paddingTop: ratioW(24),
     borderRadius: ratioW(24),
     backgroundColor: CommonColors.white,
-  },
-  icon: { padding: ratioW(16), borderRadius: ratioW(36), backgroundColor: CommonColors.orange5 },
-  title: {
-    marginTop: ratioH(16),
-    fontSize: 20,
-    lineHeight: 28,
-    textAlign: 'center',
-    color: CommonColors.text1,
-  },
-  text: {
-    marginVertical: ratioH(16),
-    lineHeight: 24,
-    textAlign: 'center',
-    color: CommonColors.text2,
   },
 });
