@@ -59,6 +59,8 @@ const featureFloors = {
   steps: [
     'onboarding-lesson',
     'study-outline',
+    'listening-lessons',
+    'sound-lessons',
     'free-talk',
     'phrase-steps',
     'scored-steps',

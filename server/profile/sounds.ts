@@ -3,7 +3,7 @@ import type {
   IpaLearnData,
   SoundStatistic,
 } from '../../src/features/accounts/store/statistic';
-import type { LessonIpa } from '../../src/features/pronunciation/lesson-ipa';
+import type { IpaLessonItem } from '../../src/features/pronunciation/course';
 import type { Learner } from '../learners';
 import { soundGuide } from '../speech/sound-guide';
 import type { SpokenDay } from './spoken';
@@ -50,7 +50,7 @@ export function soundStatistic(learner: Learner): SoundStatistic {
 }
 
 /** The pronunciation course has one for each sound of the guide. */
-function lessonFor(ipa: string): LessonIpa & { description: string } {
+function lessonFor(ipa: string): IpaLessonItem & { description: string } {
   return {
     id: soundGuide.findIndex((sound) => sound.ipa === ipa) + 1,
     description: `Luyện âm /${ipa}/`,

@@ -18,6 +18,7 @@ import { learnFeed } from '#/features/learn-feed/feature';
 import { learnTab } from '#/features/learn-tab/feature';
 import { lessonResults } from '#/features/lesson-results/feature';
 import { lessonSets } from '#/features/lesson-sets/feature';
+import { listeningLessons } from '#/features/listening-lessons/feature';
 import { listening } from '#/features/listening/feature';
 import { mediaSteps } from '#/features/media-steps/feature';
 import { missions } from '#/features/missions/feature';
@@ -32,6 +33,7 @@ import { ratings } from '#/features/ratings/feature';
 import { retention } from '#/features/retention/feature';
 import { scoredSteps } from '#/features/scored-steps/feature';
 import { settings } from '#/features/settings/feature';
+import { soundLessons } from '#/features/sound-lessons/feature';
 import { stageMap } from '#/features/stage-map/feature';
 import { structureLessons } from '#/features/structure-lessons/feature';
 import { studyOutline } from '#/features/study-outline/feature';
@@ -82,7 +84,9 @@ export const features: readonly Feature[] = [
   feedback,
   studyRequests,
   listening,
+  listeningLessons,
   pronunciation,
+  soundLessons,
   missions,
   ratings,
   retention,

@@ -10,6 +10,7 @@ interface Props extends Omit<TextProps, 'children'> {
   /** Colours only the letters that carry one of the sounds `showScoreWord`. */
   isIPA?: boolean;
   showScoreWord?: readonly string[];
+  isZeroRed?: boolean;
   isFullWidth?: boolean;
 }
 
@@ -19,12 +20,13 @@ export function GlobalLookup({
   isDisable,
   isIPA,
   showScoreWord,
+  isZeroRed,
   isFullWidth = true,
   style,
   ...props
 }: Props) {
   if (!letters?.length) return null;
-  const runs = scoredLetters(letters, { isDisable, isIPA, sounds: showScoreWord });
+  const runs = scoredLetters(letters, { isDisable, isIPA, sounds: showScoreWord, isZeroRed });
   return (
     <Text {...props} style={[centred, isFullWidth && wide, style]}>
       {runs.map(({ text, color }, index) => (

@@ -24,6 +24,8 @@ interface Options {
   /** In the pronunciation course, only the letters of the sounds under study are coloured. */
   isIPA?: boolean;
   sounds?: readonly string[];
+  /** A letter of those sounds that scored nothing is red like any weak one, not grey. */
+  isZeroRed?: boolean;
 }
 
 function colorOf(score: number) {
@@ -54,12 +56,13 @@ function letterRuns(words: readonly ScoredWord[], colorOfLetter: (letter: Letter
 /** As the lessons colour what was said: by whole percentages. */
 export function scoredLetters(
   words: readonly ScoredWord[],
-  { isDisable = false, isIPA = false, sounds = [] }: Options = {},
+  { isDisable = false, isIPA = false, sounds = [], isZeroRed = false }: Options = {},
 ): LetterRun[] {
   return letterRuns(words, ({ score = 0, phones }) => {
-    const isOther = isIPA && sounds.length > 0 && !sounds.includes(phones?.[0]?.phone_ipa ?? '');
-    const percent = isOther ? 0 : Math.round(score * 100);
-    const isGrey = isDisable || (isIPA && percent === 0);
+    const sound = phones?.[0]?.phone_ipa;
+    const isOther = isIPA && sounds.length > 0 && !(sound && sounds.includes(sound));
+    const percent = Math.round(score * 100);
+    const isGrey = isDisable || isOther || (isIPA && !isZeroRed && percent === 0);
     return isGrey ? CommonColors.gray6 : colorOf(percent);
   });
 }

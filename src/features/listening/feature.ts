@@ -1,25 +1,25 @@
-import type { SCREEN_NAME } from '#/constants/route-names';
-import { learnFeedEndPoints } from '#/features/learn-feed/learning/endpoints';
-import type { Id } from '#/features/learn-feed/store/road';
+import { createReducer } from '@reduxjs/toolkit';
+
 import type { Feature } from '#/services/feature';
-import { answer, latest } from '#/store/requests';
 
-import { requestDataFromLearnFeed } from './store/actions';
+import { takeFields } from '#/store/fields';
 
-declare module '#/services/navigation' {
-  interface RouteParams {
-    [SCREEN_NAME.LISTENING_SCREEN]: {
-      level_mission_user_id: Id;
-      isFromHome: boolean;
-    };
+import { onUpdateLastIndex, type ListenState } from './store/actions';
+import { listenSaga } from './store/worker';
+
+declare module '#/store/state' {
+  interface RootState {
+    listen: ListenState;
   }
 }
 
+const noneGreeted: ListenState = { lastIndex: null };
+
 export const listening: Feature = {
-  worker: latest(
-    requestDataFromLearnFeed,
-    answer(learnFeedEndPoints.requestDataListen, {
-      give: ({ data, status }) => ({ ...data, status }),
+  slices: {
+    listen: createReducer(noneGreeted, (builder) => {
+      builder.addCase(onUpdateLastIndex, takeFields(noneGreeted)('lastIndex'));
     }),
-  ),
+  },
+  worker: listenSaga,
 };

@@ -3,19 +3,8 @@ import { LEARN_TYPE } from '#/constants/server-codes';
 import type { Id } from '#/features/learn-feed/store/road';
 import type { ApiResponse } from '#/services/http/types';
 
+import type { IpaLessonParams } from './route-params';
 import type { IpaSelection, MissionContent } from './store/actions';
-
-type LessonReply = ApiResponse<MissionContent | undefined>;
-
-/** How a pronunciation lesson is opened. */
-export interface IpaLessonParams {
-  /** Its `data` holds the questions. */
-  data: LessonReply;
-  info: LessonReply & IpaSelection;
-  infoLession: IpaSelection;
-  /** The questions have come along, and need not be fetched. */
-  isFromHome: true;
-}
 
 /** The part of a lesson that a mission is about. */
 export const IPA_MISSIONS = {
@@ -29,13 +18,18 @@ export type IpaMission = keyof typeof IPA_MISSIONS;
 export function missionLesson(
   type: IpaMission,
   level_mission_user_id: Id,
-  content: LessonReply,
-): IpaLessonParams {
+  content: ApiResponse<MissionContent | undefined>,
+) {
   const info: IpaSelection = {
     isFromHome: true,
     type_learn: IPA_MISSIONS[type],
     id: content.data?.course_ipa_id,
     level_mission_user_id,
   };
-  return { data: content, info: { ...content, ...info }, infoLession: info, isFromHome: true };
+  return {
+    data: content,
+    info: { ...content, ...info },
+    infoLession: info,
+    isFromHome: true,
+  } satisfies IpaLessonParams;
 }

@@ -39,6 +39,8 @@ export interface SpeechCheckFailure extends Failure {
 export interface ScoredWord {
   score: number;
   letters: ScoredLetter[];
+  /** All its sounds, also those that no letter stands for. */
+  phones?: { phone?: string; phone_ipa: string; score: number }[];
 }
 
 export interface ScoredLetter {

@@ -1,4 +1,4 @@
-import type { LessonIpa } from '#/features/pronunciation/lesson-ipa';
+import type { IpaLessonItem } from '#/features/pronunciation/course';
 import type { YearEndReviewBlock } from '#/features/new-year/store/actions';
 
 export interface LearnFeedProgress {
@@ -88,7 +88,7 @@ export interface DailySummary {
 export interface IpaLearnData {
   data?: DailyPoint[];
   /** The lesson for the weakest sound. */
-  lesson_ipa_data?: LessonIpa;
+  lesson_ipa_data?: IpaLessonItem;
 }
 
 /** How long the learner has talked, in minutes. */

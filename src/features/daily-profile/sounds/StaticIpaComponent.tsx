@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { IpaLearnData } from '#/features/accounts/store/statistic';
-import type { LessonIpa } from '#/features/pronunciation/lesson-ipa';
+import type { IpaLessonItem } from '#/features/pronunciation/course';
 import { updateIPASelected } from '#/features/pronunciation/store/actions';
 import { LearnButton } from '#/features/retention/components/LearnButton';
 import { navigate } from '#/services/navigation';
@@ -18,7 +18,7 @@ import { ValueCircle } from '../ValueCircle';
 
 const SIZE = ratioW(64);
 
-function onGoIpaScreen(lesson: LessonIpa) {
+function onGoIpaScreen(lesson: IpaLessonItem) {
   trackPress('tab_profile', 'nav_to_ipa');
   store.dispatch(actionRenderGym({ data: { isRenderGym: true } }));
   store.dispatch(updateIPASelected({ info: lesson }));

@@ -31,7 +31,7 @@ const sayReason = (failure: Failure) =>
 /** A pronunciation lesson also reads in the store which one it is. */
 export function openScreen(destination: Destination, dispatch: Dispatch) {
   if (destination.route === SCREEN_NAME.LEARN_IPA_SCREEN) {
-    dispatch(updateIPASelected({ info: destination.params.infoLession }));
+    dispatch(updateIPASelected({ info: destination.params.infoLession ?? {} }));
   }
   const open: (route: RouteName, params?: object) => void = navigate;
   open(destination.route, destination.params);

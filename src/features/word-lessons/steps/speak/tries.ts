@@ -11,7 +11,7 @@ const RECOGNISABLE = 30;
 /** Nobody is kept on a word for longer than this. */
 const LAST_TRY = 3;
 
-const SPOKEN_PRAISE = [
+export const SPOKEN_PRAISE = [
   'Ái chà chà được quá',
   'Phát âm cũng khá chuẩn',
   'Chiến thần phát âm',

@@ -1,0 +1,48 @@
+import type { LessonRealisticListen, StepListen } from '#/constants/listening-codes';
+import type { Id } from '#/features/learn-feed/store/road';
+
+export type ListenStepType = StepListen | LessonRealisticListen;
+
+export interface ListenStep<Data = object> {
+  type_learn?: ListenStepType;
+  /** Comes back as `course_lesson_detail_id`. */
+  id?: Id;
+  data?: Data;
+}
+
+export interface ListeningLesson {
+  lesson_data?: ListenStep[];
+  /** The number of this attempt: it comes back in every result. */
+  turn_play?: number;
+  /** These two come with a mission's lesson; the course names them when it opens one. */
+  lesson_id?: Id;
+  stage_id?: Id;
+}
+
+export interface ListenStepResult {
+  /** From 0 to 100. */
+  score: number;
+  turn_play?: number;
+  course_lesson_detail_id?: Id;
+  type_learn: ListenStepType;
+  course_stage_lesson_id?: Id;
+}
+
+export interface ListenFinish {
+  course_stage_id?: Id;
+  course_stage_lesson_id?: Id;
+  turn_play?: number;
+  level_mission_user_id: Id | null;
+  /** The longest run of steps that were right at the first try. */
+  consecutive_correct_answers: number;
+}
+
+export interface ListenFinishResult {
+  score?: number;
+  is_show_popup?: boolean;
+  is_stage_up?: boolean;
+  is_stage_down?: boolean;
+  focus_stage_id?: Id;
+  focus_stage_title?: string;
+  focus_stage_content?: string;
+}

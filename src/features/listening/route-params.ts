@@ -1,0 +1,30 @@
+import type { SCREEN_NAME } from '#/constants/route-names';
+import type { Id } from '#/features/learn-feed/store/road';
+
+import type { ListenFinishResult } from './lesson';
+
+/** A mission's lesson is named by the mission, any other by its own id. */
+export interface ListeningParams {
+  lessonId?: Id;
+  course_stage_id?: Id;
+  level_mission_user_id?: Id;
+  isFromHome?: boolean;
+  fromLearningChoice?: boolean;
+}
+
+export interface ListeningFinishParams {
+  data?: ListenFinishResult;
+  stageId?: Id;
+  isFromHome?: boolean;
+  turnPlay?: number;
+  lessonId?: Id;
+}
+
+declare module '#/services/navigation' {
+  interface RouteParams {
+    [SCREEN_NAME.LISTENING_SCREEN]: ListeningParams;
+    [SCREEN_NAME.FINISH_LISTEN_SCREEN]: ListeningFinishParams;
+    /** The stage that the course is asked for; without one, the server names it. */
+    [SCREEN_NAME.LIST_LISTEN_SCREEN]: { stageId?: Id } | undefined;
+  }
+}

@@ -1,0 +1,3 @@
+import type { SoundStepPlayers } from './step';
+
+export default {} satisfies Partial<SoundStepPlayers>;
