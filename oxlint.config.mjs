@@ -57,10 +57,10 @@ const featureFloors = {
     'settings',
   ],
   steps: [
-    'onboarding-lesson',
-    'study-outline',
     'listening-lessons',
     'sound-lessons',
+    'onboarding-lesson',
+    'study-outline',
     'free-talk',
     'phrase-steps',
     'scored-steps',

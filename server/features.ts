@@ -11,12 +11,14 @@ import { learnFeed } from './features/learn-feed';
 import { lessonSets } from './features/lesson-sets';
 import { lessons } from './features/lessons';
 import { ownSituations } from './features/own-situations';
+import { listening } from './features/listening';
 import { notifications } from './features/notifications';
 import { onboarding } from './features/onboarding';
 import { problemReports } from './features/problem-reports';
 import { ratings } from './features/ratings';
 import { retention } from './features/retention';
 import { signIn } from './features/sign-in';
+import { sounds } from './features/sounds';
 import { speech } from './features/speech';
 import { roadStages } from './features/stages';
 import { statistics } from './features/statistics';
@@ -39,6 +41,7 @@ export const features: readonly Routes[] = [
   learnFeed,
   lessonSets,
   lessons,
+  listening,
   notifications,
   onboarding,
   ownSituations,
@@ -46,6 +49,7 @@ export const features: readonly Routes[] = [
   ratings,
   retention,
   signIn,
+  sounds,
   speech,
   roadStages,
   statistics,

@@ -147,7 +147,12 @@ describe('what has been said', () => {
     });
     expect(said.learn_ipa_data).toMatchObject({
       data: [{ text: 'θ', score: 60, change_direction: 'up', score_change: 15 }, {}, {}],
-      lesson_ipa_data: { description: 'Luyện âm /θ/', pronounce: { type_learn: 'HOC_PHAT_AM' } },
+      lesson_ipa_data: {
+        description: 'Âm /θ/ như trong “three”',
+        pronounce: { type_learn: 'HOC_PHAT_AM' },
+        pair: { type_learn: 'CAP_TU' },
+        practice: { type_learn: 'LUYEN_TAP' },
+      },
     });
     expect(said.summary_speak_count_data?.quantity).toBe('<b>1</b>');
   });

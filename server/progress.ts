@@ -53,9 +53,18 @@ export const progressOf = (learner: Learner): Progress => (learner.progress ??= 
 
 /** Nobody is sent back for a mission that came to a level after they had finished it. */
 function isExcused(learner: Learner, { id, isLater }: Mission): boolean {
-  if (!isLater) return false;
+  if (!isLater || progressOf(learner).missions[id]) return false;
   const { missions } = findMission(id)!.level;
   return missions.every((other) => other.isLater || isMissionDone(learner, other));
+}
+
+/** Whoever does something in a level now has its later missions before them too. */
+function meetLaterMissions(learner: Learner, { id }: Mission) {
+  for (const mission of findMission(id)?.level.missions ?? []) {
+    if (mission.isLater && !isExcused(learner, mission)) {
+      progressOf(learner).missions[mission.id] ??= [];
+    }
+  }
 }
 
 /** Counted from 0. */
@@ -75,6 +84,7 @@ export const isPartDone = (learner: Learner, mission: Mission, place: number) =>
 
 /** For missions whose parts are reported one by one, in any order and maybe twice. */
 export function finishPart(learner: Learner, mission: Mission, place: number) {
+  meetLaterMissions(learner, mission);
   progressOf(learner).missions[mission.id] = [...new Set([...donePlaces(learner, mission), place])];
 }
 
@@ -104,6 +114,7 @@ export const currentLevel = (learner: Learner) =>
 export function advanceMission(learner: Learner, missionId: number, parts = Infinity) {
   const mission = findMission(missionId)?.mission;
   if (!mission) return;
+  meetLaterMissions(learner, mission);
   progressOf(learner).missions[missionId] = Math.min(
     mission.parts,
     doneParts(learner, mission) + parts,

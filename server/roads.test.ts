@@ -39,7 +39,7 @@ it('gives guests the whole road to look at, but the lessons behind it only to le
   expect((await get<LevelInfo>('learnfeed/level/3')).mission).toHaveLength(3);
   expect(await reply(lesson(303))).toMatchObject({ status: 401 });
   expect(await reply(lesson(303), 'demo')).toMatchObject({ status: 200 });
-  expect(await reply(lesson(206))).toMatchObject({ status: 200, data: { course_ipa_id: 2 } });
+  expect(await reply(lesson(206))).toMatchObject({ status: 200, data: { course_ipa_id: 1 } });
 });
 
 it('remembers the road that the learner chose', async () => {
@@ -140,7 +140,7 @@ describe('the communication road', () => {
 
 it('has a course without gaps', () => {
   const known = new Set(dictionary.map(({ word }) => word));
-  const words = levels.flatMap(({ words: own = [], sound }) => [...own, ...(sound?.words ?? [])]);
+  const words = levels.flatMap(({ words: own = [] }) => own);
   expect(words.filter((word) => !known.has(word))).toEqual([]);
 
   const topics = topicsOf(talkStages);

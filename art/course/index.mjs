@@ -1,6 +1,7 @@
 // The pictures of the local server's course: {name: SVG}.
 import { leaguePictures } from '../pictures/league.mjs';
 import { badges, branches } from './badges.mjs';
+import { campaigns } from './campaigns.mjs';
 import { gym } from './gym.mjs';
 import { intros } from './intros.mjs';
 import { lessons } from './lessons.mjs';
@@ -22,5 +23,6 @@ export const coursePictures = Object.fromEntries([
   ...named('league', leaguePictures),
   ...named('world', worlds),
   ...named('gym', gym),
+  ...named('campaign', campaigns),
   ...named('quibo', mascot),
 ]);

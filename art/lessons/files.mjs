@@ -1,7 +1,4 @@
 // One function for each kind of file that a lesson needs.
-import { execFileSync } from 'node:child_process';
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 
 import sharp from 'sharp';
@@ -10,8 +7,11 @@ import { box, circle, place, sticker, svg } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
 import { doorBell, murmur } from './cafe.mjs';
 import { dailyScenes } from './daily-scenes.mjs';
+import { encode, ffmpeg, FRAMES, render, SAMPLES, VIDEO } from './encode.mjs';
 import { homeScenes } from './home-scenes.mjs';
+import { soundMakers } from './sound-films.mjs';
 import { HEIGHT, WIDTH } from './stage.mjs';
+import { listeningMakers } from './talk-film.mjs';
 import { talkScenes } from './talk-scenes.mjs';
 import { townScenes } from './town-scenes.mjs';
 import { tutorScenes, withoutPeople } from './tutor-scenes.mjs';
@@ -20,21 +20,8 @@ import { LINES, SIZE, stillsOf } from './welcome.mjs';
 
 const scenes = { ...homeScenes, ...dailyScenes, ...townScenes, ...talkScenes, ...tutorScenes };
 
-const FRAMES = 12;
 /** Clips are 16 : 9, so they leave out a strip above and below the scene. */
 const CLIP = { left: 0, top: 20, width: WIDTH * 2, height: 360 };
-const SAMPLES = `-f s16le -ar ${RATE} -ac 1`;
-const VIDEO = `-colorspace bt709 -color_primaries bt709 -color_trc iec61966-2-1
-  -c:v libx264 -threads 1 -preset slow -tune animation -crf 28 -profile:v main -pix_fmt yuv420p
-  -c:a aac -b:a 36k -movflags +faststart`;
-
-const render = (markup, ratio) => sharp(Buffer.from(markup), { density: 72 * ratio });
-
-function ffmpeg(words, file, input) {
-  execFileSync('ffmpeg', [...`-v error -y ${words} -fflags +bitexact`.split(/\s+/), file], {
-    input,
-  });
-}
 
 function sceneOf(name) {
   if (!scenes[name]) throw new Error(`There is no scene for "${name}".`);
@@ -59,20 +46,6 @@ async function film(file, backdrop, speaker, samples) {
   );
   const frames = loudness(samples, FRAMES).map((level) => stills[mouthAt(level)]);
   encode(file, frames, [CLIP.width, CLIP.height], samples);
-}
-
-/** Raw pictures and their sound as a video. */
-function encode(file, frames, size, samples) {
-  const folder = mkdtempSync(join(tmpdir(), 'clip-'));
-  const sound = join(folder, 'sound.raw');
-  writeFileSync(sound, samples);
-  ffmpeg(
-    `-f rawvideo -pix_fmt rgb24 -s ${size.join('x')} -r ${FRAMES} -i - ${SAMPLES} -i ${sound}
-     -vf scale=out_color_matrix=bt709 ${VIDEO}`,
-    file,
-    Buffer.concat(frames),
-  );
-  rmSync(folder, { recursive: true });
 }
 
 /** Quibo hops a little while he speaks. */
@@ -109,6 +82,9 @@ function joinClips(file, clips, seconds) {
 
 /** By the names of `LessonMedia`. Each takes the file to write, and then what that one takes. */
 export const makers = {
+  ...soundMakers,
+  ...listeningMakers,
+
   scene: (file, name) => render(sceneOf(name), 2.5).webp({ quality: 80, effort: 6 }).toFile(file),
 
   // As tall as a phone, from the part of the scene where its things are.

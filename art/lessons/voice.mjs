@@ -1,7 +1,13 @@
 // The course's voice: Festival's HTS voice "slt", tidied with SoX.
 import { execFileSync } from 'node:child_process';
+import { readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 
 export const RATE = 24000;
+
+/** Seconds of silence before what is said. */
+export const LEAD = 0.06;
 
 /** Where the voice would guess wrong, it reads another spelling. */
 const SPELLINGS = [
@@ -20,22 +26,40 @@ const SPELLINGS = [
   [/^a$/i, 'uh'],
 ];
 
+/** `more` is told to the synthesiser before it speaks. */
+function synthesise(text, pace, more = '') {
+  const spelt = SPELLINGS.reduce((result, [word, sound]) => result.replace(word, sound), text);
+  const settings = `(begin (voice_cmu_us_slt_arctic_hts)
+    (set! hts_engine_params (append hts_engine_params '(("-r" ${pace})))) ${more})`;
+  return execFileSync('text2wave', ['-eval', settings, '-otype', 'raw', '-F', `${RATE}`], {
+    input: /[.!?]$/.test(spelt) ? spelt : `${spelt}.`,
+  });
+}
+
+/** Each sound of what `speak` says at this pace, in the synthesiser's letters, and when it ends. */
+export function soundTimes(text, pace) {
+  const file = join(tmpdir(), `sounds-${process.pid}`);
+  const hook = `(lambda (utt) (utt.save.segs utt "${file}") utt)`;
+  synthesise(text, pace, `(set! after_synth_hooks (list ${hook}))`);
+  const lines = readFileSync(file, 'utf8').trim().split('\n').slice(1);
+  rmSync(file);
+  const all = lines.map((line) => line.split(' ')).map(([end, , sound]) => ({ sound, end: +end }));
+  // What is silent at the start has been cut to this.
+  const cut = all[0].end - LEAD;
+  return all.filter(({ sound }) => sound !== 'pau').map(({ sound, end }) => ({ sound, end: end - cut }));
+}
+
 /**
  * 16-bit samples of one channel.
  * @param pace 1 is the voice's own, which is too fast for beginners
  * @param depth below 1 it is a man's
  */
 export function speak(text, pace = text.includes(' ') ? 0.85 : 0.76, depth = 1) {
-  const spelt = SPELLINGS.reduce((result, [word, sound]) => result.replace(word, sound), text);
-  const settings = `(begin (voice_cmu_us_slt_arctic_hts)
-    (set! hts_engine_params (append hts_engine_params '(("-r" ${pace / depth})))))`;
-  const wave = execFileSync('text2wave', ['-eval', settings, '-otype', 'raw', '-F', `${RATE}`], {
-    input: /[.!?]$/.test(spelt) ? spelt : `${spelt}.`,
-  });
+  const wave = synthesise(text, pace / depth);
   const raw = `-t raw -r ${RATE} -e signed -b 16 -c 1 -`;
   const trim = 'silence 1 0.01 0.1% reverse';
   const deeper = depth < 1 ? `speed ${depth} ` : '';
-  const effects = `gain -6 ${deeper}highpass 80 ${trim} ${trim} gain -n -3 pad 0.06 0.12`;
+  const effects = `gain -6 ${deeper}highpass 80 ${trim} ${trim} gain -n -3 pad ${LEAD} 0.12`;
   return execFileSync('sox', `-R ${raw} ${raw} ${effects}`.split(' '), { input: wave });
 }
 

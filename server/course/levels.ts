@@ -13,8 +13,8 @@ interface LevelEntry {
   /** These, like the words, name entries of `content/`. */
   phrases?: string[];
   structures?: string[];
-  /** A sound of the language, and words to practise it with. */
-  sound?: { ipa: string; words: string[] };
+  /** Of the pronunciation course, by its sign. */
+  sound?: string;
   /** In the video library. Without one the learner chooses there. */
   video?: number;
   /** By their types. One that was put in later brings its id, so that the others keep theirs. */
@@ -53,6 +53,8 @@ const LABELS: Partial<Record<string, string>> = {
   hoc_cau_truc: 'Học cấu trúc',
   giao_tiep: 'Học giao tiếp',
   ipa_learn_pair: 'Học phát âm',
+  ipa_div_pair: 'Phân biệt cặp âm',
+  ipa_practice: 'Luyện phát âm',
   nghe_hieu: 'Nghe hiểu',
   xem_video: 'Xem video',
   long_tieng: 'Lồng tiếng',
@@ -61,14 +63,13 @@ const LABELS: Partial<Record<string, string>> = {
   chung_chi_hoan_thanh: 'Chứng chỉ hoàn thành',
 };
 
-function partsOf({ words, phrases, structures, sound }: LevelEntry, type: string) {
+function partsOf({ words, phrases, structures }: LevelEntry, type: string) {
   const content = {
     hoc_tu: words,
     on_tu: words,
     hoc_cum: phrases,
     on_cum: phrases,
     hoc_cau_truc: structures,
-    ipa_learn_pair: sound?.words,
   }[type];
   return content?.length ?? 1;
 }

@@ -1,3 +1,9 @@
+import type { Campaign } from '../../src/store/app-requests/actions';
+import type { Call } from '../call';
+import { isGuest } from '../learners';
+import { listeningStages } from '../listening/course';
+import { isStageDone } from '../listening/progress';
+import { pictureOf } from '../media';
 import type { Routes } from '../routes';
 
 declare module '../learners' {
@@ -6,14 +12,35 @@ declare module '../learners' {
   }
 }
 
-export const campaigns: Routes = {
-  // Nothing is being announced.
-  'GET /usersv/api/v1/campaign/:group': ({ params }) => ({
-    id: Number(params.group),
+/** Ids of campaigns. That of a group without any is its own number. */
+const STAGE_PATH = 101;
+
+/** Nothing else in the app leads to the listening course's path of stages. */
+function stagePath(call: Call): Campaign | undefined {
+  const { learner } = call;
+  if (isGuest(learner) || learner.readCampaigns?.includes(String(STAGE_PATH))) return undefined;
+  const [first, second] = listeningStages;
+  if (!first || !second || !isStageDone(learner, first)) return undefined;
+  return {
+    id: STAGE_PATH,
     type: 'ROUTE',
-    is_open: false,
-    is_required: false,
-  }),
+    is_open: true,
+    title: 'Cấp độ nghe mới đã mở!',
+    content: `Bạn nghe xong cấp độ 1 rồi. "${second.name}" đang chờ bạn đấy.`,
+    banner_url: pictureOf(call, 'campaign-listening'),
+    router_button_tab: 'LIST_LEVEL_SCREEN',
+  };
+}
+
+/** The start of the app asks for the first group, and the club for the second. */
+export const campaigns: Routes = {
+  'GET /usersv/api/v1/campaign/:group': (call): Campaign =>
+    (call.params.group === '1' && stagePath(call)) || {
+      id: Number(call.params.group),
+      type: 'ROUTE',
+      is_open: false,
+      is_required: false,
+    },
 
   'PUT /usersv/api/v1/noti-campaign/:id': ({ learner, params }) => {
     learner.readCampaigns = [...new Set([...(learner.readCampaigns ?? []), params.id ?? ''])];

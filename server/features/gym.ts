@@ -4,9 +4,11 @@ import { levels, type Mission } from '../course/levels';
 import { commonMedia } from '../course/onboarding';
 import { talkStages, topicsOf, type Lesson } from '../course/topics';
 import type { Learner } from '../learners';
+import { listeningLessons } from '../listening/course';
 import { pictureOf } from '../media';
 import { doneLessons, isMissionDone } from '../progress';
 import type { Routes } from '../routes';
+import { soundCourse } from '../sounds/course';
 import { mediaFor } from '../study/course/lesson';
 import { lessonCard } from './communication-road';
 
@@ -21,13 +23,13 @@ const COURSES = [
     type: 'NGHE_HIEU',
     name: 'Học nghe',
     picture: 'listening',
-    total_quantity: lessonsOf('nghe_hieu'),
+    total_quantity: listeningLessons.length,
   },
   {
     type: 'IPA',
     name: 'Học phát âm',
     picture: 'sounds',
-    total_quantity: lessonsOf('ipa_learn_pair'),
+    total_quantity: soundCourse.length,
   },
   {
     type: 'LONG_TIENG_VIDEO',

@@ -7,6 +7,7 @@ import { pictureOf } from '../media';
 import type { Routes } from '../routes';
 import { TALK_ACTIVITY } from '../tutor/outline';
 import { hasSpoken } from '../tutor/talks';
+import { missionOfTurn } from '../turns';
 import { pictureAddress } from './accounts';
 
 interface Earning {
@@ -163,6 +164,10 @@ function showsPosition({ learner, query }: Call) {
   if (isGuest(learner)) return false;
   // Behind it, a talk with the tutor would never show its result.
   if (query.activity === TALK_ACTIVITY) return false;
+  // A lesson of these courses leads back to its list, and only a mission's leads home.
+  if (query.activity === 'NGHE_HIEU' || query.activity === 'IPA') {
+    return missionOfTurn(learner, query.activity_turn_play) !== undefined;
+  }
   if (query.activity !== 'HOC_GIAO_TIEP') return true;
   const found = findLesson(Number(query.lesson_id));
   return found !== undefined && found.lesson === situationOf(found.topic);

@@ -64,6 +64,7 @@ const OPTIONS = new Map([
     ),
   ],
   ['quibo_gpt_drop', REASONS_TO_STOP],
+  ['ipa_course_extend_drop', REASONS_TO_STOP],
   [
     'communicate_chat_bot',
     problems('Quibo trả lời chưa đúng điều mình hỏi', 'Mình không gửi được câu trả lời'),

@@ -1,3 +1,7 @@
+import type { FilmedLine } from '../listening/realistic';
+import type { Line, Moment } from '../listening/talk';
+import type { SoundScene } from '../sounds/films';
+
 /**
  * How exercises name their pictures, sounds and clips. The server answers with addresses; the script
  * that makes the files answers by making them, so the two can't drift apart.
@@ -24,6 +28,16 @@ export interface LessonMedia {
   ambience(place: string): string;
   /** Silence, for a line in Vietnamese: the course has no voice for it. */
   pause(): string;
+  /** Several lines one after the other. */
+  passage(name: string, lines: Line[]): string;
+  /** A film in which people talk, and the part of it with one of its lines. */
+  talkFilm(name: string, lines: FilmedLine[]): string;
+  excerpt(film: string, line: number, moment: Moment): string;
+  /** A mouth that says the word slowly. */
+  mouth(word: string): string;
+  /** A mouth shows how sounds are made, on a wide film or one as tall as a phone. */
+  soundFilm(name: string, scenes: SoundScene[], shape: 'wide' | 'tall'): string;
+  soundPicture(name: string, sign: string): string;
 }
 
 const slug = (text: string) =>
@@ -47,4 +61,10 @@ export const lessonMedia = (locate: (path: string) => string): LessonMedia => ({
   greeting: (place) => locate(`sounds/${place}-greeting.mp3`),
   ambience: (place) => locate(`sounds/${place}.mp3`),
   pause: () => locate('sounds/pause.mp3'),
+  passage: (name) => locate(`passages/${slug(name)}.mp3`),
+  talkFilm: (name) => locate(`films/${slug(name)}.mp4`),
+  excerpt: (film, line) => locate(`films/${slug(film)}-${line}.mp4`),
+  mouth: (word) => locate(`mouths/${slug(word)}.mp4`),
+  soundFilm: (name) => locate(`mouths/sound-${name}.mp4`),
+  soundPicture: (name) => locate(`mouths/sound-${name}.webp`),
 });

@@ -3,9 +3,9 @@ import type {
   IpaLearnData,
   SoundStatistic,
 } from '../../src/features/accounts/store/statistic';
-import type { IpaLessonItem } from '../../src/features/pronunciation/course';
 import type { Learner } from '../learners';
-import { soundGuide } from '../speech/sound-guide';
+import { soundCourse } from '../sounds/course';
+import { lessonItem } from '../sounds/list';
 import type { SpokenDay } from './spoken';
 
 /** How many sounds a card names, of the best and of the weakest. */
@@ -49,26 +49,21 @@ export function soundStatistic(learner: Learner): SoundStatistic {
   };
 }
 
-/** The pronunciation course has one for each sound of the guide. */
-function lessonFor(ipa: string): IpaLessonItem & { description: string } {
-  return {
-    id: soundGuide.findIndex((sound) => sound.ipa === ipa) + 1,
-    description: `Luyện âm /${ipa}/`,
-    pronounce: { type_learn: 'HOC_PHAT_AM' },
-  };
-}
-
 /** The weakest sounds, each beside how it was said the last time before. */
 export function soundProgress(learner: Learner): {
   [Key in keyof IpaLearnData]: IpaLearnData[Key] | null;
 } {
-  const weakest = soundsOf(learner).slice(0, NAMED);
+  const sounds = soundsOf(learner);
+  const weakest = sounds.slice(0, NAMED);
   if (!weakest[0]) return { data: null, lesson_ipa_data: null };
+  const [lesson] = sounds.flatMap(
+    ({ ipa }) => soundCourse.find(({ sound }) => sound === ipa) ?? [],
+  );
   return {
     data: weakest.map(({ ipa, byDay }) => {
       const [before, now = 0] = [byDay.at(-2), byDay.at(-1)];
       return { text: ipa, score: now, ...changeSince(now, before) };
     }),
-    lesson_ipa_data: lessonFor(weakest[0].ipa),
+    lesson_ipa_data: lesson ? lessonItem(learner, lesson) : null,
   };
 }

@@ -1,39 +1,58 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { usePauseRules } from '#/media/players/pause-rules';
+import { TrackedAudioPlayer } from '#/media/players/tracked-players';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
+
+interface Settings {
+  /** Milliseconds until it plays by itself, unless it has been asked for before. */
+  playsAfter?: number;
+  /** Tells the monitoring how playing goes. */
+  isTracked?: boolean;
+}
 
 /**
  * The voice that the learner imitates, played at a press. `player` has to be drawn. A voice whose
  * address comes after the press begins when that is there.
  */
-export function useModelVoice(uri?: string) {
+export function useModelVoice(uri?: string, { playsAfter, isTracked }: Settings = {}) {
   const player = useRef<MediaPlayerHandle>(null);
   const [playing, setPlaying] = useState<{ rate: number; isByItself?: boolean }>();
   const stop = () => setPlaying(undefined);
-  usePauseRules(stop);
+  const isHeld = usePauseRules(stop);
 
+  const [isAwaited, setAwaited] = useState(playsAfter !== undefined);
   function start(next: typeof playing) {
     player.current?.seek(0);
     setPlaying(next);
+    setAwaited(false);
   }
+  const playByItself = () => start({ rate: 1, isByItself: true });
+
+  const begin = useEffectEvent(playByItself);
+  useEffect(() => {
+    if (!isAwaited || isHeld) return undefined;
+    const timer = setTimeout(() => begin(), playsAfter);
+    return () => clearTimeout(timer);
+  }, [isAwaited, isHeld, playsAfter]);
 
   function fail() {
     if (playing && !playing.isByItself) showError({});
     stop();
   }
 
+  const Player = isTracked ? TrackedAudioPlayer : MediaPlayer;
   return {
     /** Of the voice while it plays. */
     rate: playing?.rate,
     stop,
     play: (rate = 1) => start({ rate }),
     /** Without a press: the learner isn't told when that fails. */
-    playByItself: () => start({ rate: 1, isByItself: true }),
+    playByItself,
     player: !!uri && (
-      <MediaPlayer
+      <Player
         audioOnly
         ref={player}
         source={{ uri }}

@@ -14,16 +14,22 @@ export interface ModalCloseHandle {
   onShow: () => void;
 }
 
-interface Props {
+export interface StopQuestion {
   ref?: Ref<ModalCloseHandle>;
-  title?: string;
-  subTitle?: string;
-  txtButtonStop?: string;
-  txtButtonContinue?: string;
   /** Runs when the learner has chosen to stop, once the sheet has hidden. */
   handleStop?: () => void;
   /** Runs when the sheet has hidden and the learner stays. */
   onStay?: () => void;
+}
+
+interface Props extends StopQuestion {
+  title?: string;
+  /** An empty one leaves no gap. */
+  subTitle?: string;
+  txtButtonStop?: string;
+  txtButtonContinue?: string;
+  /** Staying stands above stopping, and not beside it. */
+  isStacked?: boolean;
 }
 
 /** Asks a learner who is leaving a lesson. Players pause while it is up. */
@@ -33,6 +39,7 @@ export function ModalClose({
   subTitle = 'Mọi tiến trình học của bạn sẽ được lưu lại',
   txtButtonStop = 'Tạm dừng',
   txtButtonContinue = 'Học tiếp',
+  isStacked = false,
   handleStop,
   onStay,
 }: Props) {
@@ -52,8 +59,9 @@ export function ModalClose({
         <Text weight="semibold" style={styles.title}>
           {title}
         </Text>
-        <Text style={styles.subTitle}>{subTitle}</Text>
+        {!!subTitle && <Text style={styles.subTitle}>{subTitle}</Text>}
         <StopOrStay
+          isStacked={isStacked}
           style={styles.buttons}
           stop={txtButtonStop}
           stay={txtButtonContinue}

@@ -12,6 +12,8 @@ interface Props {
   onStop: () => void;
   onStay: () => void;
   stopColors?: { background: string; text: string };
+  /** Staying stands above stopping, which is plain text then. */
+  isStacked?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -21,16 +23,24 @@ export function StopOrStay({
   stay,
   onStop,
   onStay,
-  stopColors = { background: CommonColors.white1, text: CommonColors.text2 },
+  isStacked = false,
+  stopColors = {
+    background: isStacked ? CommonColors.transparent : CommonColors.white1,
+    text: CommonColors.text2,
+  },
   style,
 }: Props) {
   return (
-    <View style={[styles.row, style]}>
+    <View style={[styles.row, isStacked && styles.stack, style]}>
       <GlobalButton
         text={stop}
         numberOfLines={1}
         adjustsFontSizeToFit
-        containerStyle={[styles.button, { backgroundColor: stopColors.background }]}
+        containerStyle={[
+          styles.button,
+          isStacked && styles.wide,
+          { backgroundColor: stopColors.background },
+        ]}
         wrapBtn={styles.fill}
         textStyle={[styles.stopText, { color: stopColors.text }]}
         onPress={onStop}
@@ -41,7 +51,7 @@ export function StopOrStay({
         numberOfLines={1}
         adjustsFontSizeToFit
         borderRadius={16}
-        containerStyle={styles.button}
+        containerStyle={[styles.button, isStacked && styles.wide]}
         wrapBtn={styles.fill}
         onPress={onStay}
       />
@@ -51,6 +61,8 @@ export function StopOrStay({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', gap: 16 },
+  stack: { flexDirection: 'column-reverse', gap: 8 },
+  wide: { width: ratioW(327) },
   button: { width: ratioW(150), borderRadius: 16 },
   // Narrow buttons keep their room for the label.
   fill: { paddingHorizontal: ratioW(8) },

@@ -1,11 +1,10 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import { ratioW } from '#/theme/scale';
 
+import { ChipBank } from './ChipBank';
 import { GlobalJoinWord, type GlobalJoinWordHandle } from './GlobalJoinWord';
-import { ItemChooseArrange } from './ItemChooseArrange';
 
 const SENTENCES = [
   {
@@ -55,20 +54,11 @@ export default function GlobalJoinWordDemo() {
         setSubmit={setChecked}
         isDisable={isOver}
       />
-      <View style={styles.words}>
-        {words.map((word) => {
-          const isUsed = filled.includes(word);
-          return (
-            <ItemChooseArrange
-              key={word}
-              content={word}
-              disable={isUsed || isFull}
-              isHideWhenDisable={isUsed}
-              onPress={() => sentence.current?.handleFill(word)}
-            />
-          );
-        })}
-      </View>
+      <ChipBank
+        words={words}
+        placed={filled}
+        onFill={(word) => sentence.current?.handleFill(word)}
+      />
       <GlobalButton
         isLinear
         text={isOver ? 'Tiếp tục' : isChecked ? 'Làm lại' : 'Kiểm tra'}
@@ -81,6 +71,5 @@ export default function GlobalJoinWordDemo() {
 }
 
 const styles = StyleSheet.create({
-  words: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: ratioW(12) },
   button: { alignSelf: 'center' },
 });

@@ -14,14 +14,13 @@ import {
   type,
 } from '#/features/word-lessons/steps/letters/show-step';
 import spokenSteps from '#/features/word-lessons/study-steps';
-import { pauseAudio, playAudio } from '#/media/global-audio';
 import { LessonVideoView } from '#/media/players/LessonVideoView';
+import { playSound } from '#/platform/playback/sound';
 import { monitoring } from '#/services/monitoring';
 
 import steps from './steps';
 
 jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop() {} })) }));
-jest.mock('#/media/global-audio');
 jest.mock('#/components/toasts/toast-facade');
 jest.mock('#/media/players/LessonVideoView', () => ({ LessonVideoView: () => null }));
 jest.mock('#/features/word-lessons/steps/speak/SpeakComponent', () => ({
@@ -202,14 +201,17 @@ describe('a typed word', () => {
 
 describe('listening', () => {
   it('plays after a second, again at a tap, and stops with the step', () => {
+    const stop = jest.fn();
+    jest.mocked(playSound).mockReturnValue({ stop });
     const { unmount } = show('LISTEN_AND_CHOOSE_ANSWER_WORD', LISTEN);
     pass(999);
-    expect(playAudio).not.toHaveBeenCalled();
+    expect(sounds()).toEqual([]);
     pass(1);
     tap('Nghe lại');
-    expect(jest.mocked(playAudio).mock.calls).toEqual([[{ uri: audio }], [{ uri: audio }]]);
+    expect(sounds()).toEqual([{ uri: audio }, { uri: audio }]);
+    stop.mockClear();
     unmount();
-    expect(pauseAudio).toHaveBeenCalled();
+    expect(stop).toHaveBeenCalled();
   });
 
   it('ends with the right answer after a wrong one', () => {

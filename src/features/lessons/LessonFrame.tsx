@@ -1,15 +1,20 @@
-import { useRef, type ReactNode, type RefObject } from 'react';
+import { useRef, type ComponentType, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalError } from '#/components/failures/GlobalError';
 import { GlobalHeader } from '#/components/headers/GlobalHeader';
 import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
-import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
+import {
+  ModalClose,
+  type ModalCloseHandle,
+  type StopQuestion,
+} from '#/components/modals/ModalClose';
 import { ReadyFaces } from '#/components/steps/reactions';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/GlobalReport';
 import type { ReportSubject } from '#/features/feedback/problem-report';
-import { useBlockBack } from '#/hooks/back-press';
+import { useBackPress } from '#/hooks/back-press';
+import { clipped } from '#/platform/drawing/clipped';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -21,7 +26,8 @@ import { useReportPicture } from './report-picture';
 
 interface Props {
   run: LessonRun;
-  progress: Progress;
+  /** Without it, there is no progress line. */
+  progress?: Progress;
   /** Each of these two stands in place of the step. */
   isLoading: boolean;
   isFailed: boolean;
@@ -30,6 +36,10 @@ interface Props {
   onSkip: () => void;
   /** The learner has chosen to stop. The lesson is held until it is ended or resumed. */
   onStop: () => void;
+  /** Asks whether to stop, in the lesson's own way. */
+  AskToStop?: ComponentType<StopQuestion>;
+  /** The phone's Back button asks as well. Else it does nothing. */
+  isAskingOnBack?: boolean;
   report: ReportSubject;
   /** For a player whose steps have something to tell the report sheet. */
   reportRef?: RefObject<GlobalReportHandle | null>;
@@ -41,7 +51,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** What stands around the steps of every lesson. It is left through its close icon only. */
+/** What stands around the steps of every lesson. It is left through its stop question only. */
 export function LessonFrame({
   run,
   progress,
@@ -50,6 +60,8 @@ export function LessonFrame({
   onReload,
   onSkip,
   onStop,
+  AskToStop = ModalClose,
+  isAskingOnBack = false,
   report,
   reportRef,
   headerControl,
@@ -62,19 +74,26 @@ export function LessonFrame({
   const sheet = reportRef ?? ownSheet;
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(sheet);
 
-  useBlockBack();
-
   function handleClose() {
     run.hold();
     stopQuestion.current?.onShow();
   }
+
+  useBackPress(() => {
+    if (isAskingOnBack) handleClose();
+  });
 
   function body() {
     if (run.isOver) return null;
     if (isLoading) return <Spinner />;
     if (isFailed) return <GlobalError handleReload={onReload} />;
     return (
-      <LessonSteps stepKey={run.stepKey} place={progress.place} onSkip={onSkip} coming={coming}>
+      <LessonSteps
+        stepKey={run.stepKey}
+        place={progress?.place ?? 0}
+        onSkip={onSkip}
+        coming={coming}
+      >
         {children}
       </LessonSteps>
     );
@@ -96,11 +115,11 @@ export function LessonFrame({
           labelRight="Báo lỗi"
           onPressRight={handleReport}
         />
-        <LessonProgress {...progress} />
+        {progress && <LessonProgress {...progress} />}
         <View style={styles.body}>{body()}</View>
       </View>
       {isCapturing && <Spinner />}
-      <ModalClose ref={stopQuestion} handleStop={onStop} onStay={run.resume} />
+      <AskToStop ref={stopQuestion} handleStop={onStop} onStay={run.resume} />
       {!run.isOver && <GlobalReport ref={sheet} imageUri={imageUri} {...report} />}
     </View>
   );
@@ -116,7 +135,7 @@ const styles = StyleSheet.create({
   lesson: { flex: 1, backgroundColor: CommonColors.white },
   beforeFlag: { marginRight: ratioW(12) },
   noFlag: { minWidth: 0 },
-  // What slides in from beyond the edge must not make a browser's page scroll.
-  body: { flex: 1, overflow: 'hidden' },
+  // Things slide in from beyond the edge.
+  body: { flex: 1, ...clipped },
   clear: { backgroundColor: CommonColors.transparent },
 });

@@ -1,9 +1,12 @@
 import { useRef } from 'react';
 
-/** The run of right first tries, which the steps count in place, and the longest one of a lesson. */
-export function useLongestRun() {
-  const totalCorrect = useRef(0);
-  const longest = useRef(0);
+/**
+ * The run of right first tries, which the steps count in place, and the longest one of a lesson. Both
+ * may go on from an earlier part of the lesson.
+ */
+export function useLongestRun(runBefore = 0, longestBefore = 0) {
+  const totalCorrect = useRef(runBefore);
+  const longest = useRef(longestBefore);
 
   return {
     totalCorrect,

@@ -1,12 +1,14 @@
 import type { ViewStyle } from 'react-native';
 
-import type { Row } from './mouse-drag';
+import { useDraggedRow, type Row } from './mouse-drag';
 
 /**
  * Props for a row of cards, one every `step` points: it comes to rest with one in its middle, and
- * the mouse can drag it. Each card takes `snappingCard` as well.
+ * the mouse can drag it. Each card takes `snappingCard` as well. `onTake` tells when the learner takes
+ * the row along, and when it is left to itself.
  */
-export const useSnappingRow = (_row: Row, step: number) => ({
+export const useSnappingRow = (row: Row, step: number, onTake?: (isHeld: boolean) => void) => ({
+  ...useDraggedRow(row, (isHeld) => onTake?.(isHeld)),
   snapToInterval: step,
   decelerationRate: 0,
   style: undefined as ViewStyle | undefined,

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { ViewStyle } from 'react-native';
 
 import { useDraggedRow, type Row } from './mouse-drag';
@@ -10,8 +10,12 @@ const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
 export const snappingCard = { scrollSnapAlign: 'center' } as ViewStyle;
 
 /** Browsers snap after a finger. Under the mouse they would hold the row back: that is done here. */
-export function useSnappingRow(row: Row, step: number) {
-  useDraggedRow(row, () => {});
+export function useSnappingRow(row: Row, step: number, onTake?: (isHeld: boolean) => void) {
+  useDraggedRow(row, (isHeld) => onTake?.(isHeld));
+  const tellTurn = useEffectEvent(() => {
+    onTake?.(true);
+    onTake?.(false);
+  });
 
   useEffect(() => {
     const element = row.current?.getScrollableNode() as HTMLElement | undefined;
@@ -40,6 +44,8 @@ export function useSnappingRow(row: Row, step: number) {
     element.addEventListener('lostpointercapture', settle, { signal });
     element.addEventListener('touchstart', giveBack, { signal, passive: true });
     element.addEventListener('wheel', giveBack, { signal, passive: true });
+    // Each turn is a pull that lets go at once.
+    element.addEventListener('wheel', () => tellTurn(), { signal, passive: true });
     return () => listening.abort();
   }, [row, step]);
 

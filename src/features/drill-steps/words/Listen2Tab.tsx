@@ -1,26 +1,10 @@
-import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-
-import { Icon } from '#/components/graphics/Icon';
-import { GlobalVolume } from '#/components/steps/GlobalVolume';
-import { Instruction } from '#/components/steps/Instruction';
-import { praise, tryAgain } from '#/components/steps/reactions';
-import { useStepExit } from '#/components/steps/step-exit';
-import { STEP_FOOT, StepFrame } from '#/components/steps/StepFrame';
-import { Text } from '#/components/Text';
-import {
-  GlobalSmallToast,
-  type GlobalSmallToastHandle,
-} from '#/components/toasts/GlobalSmallToast';
 import type { StepRecord } from '#/features/study-requests/lesson';
 import { NextQuestion } from '#/features/study/NextQuestion';
 import { useEndStudyView } from '#/features/study/study-view';
-import { AnswerCards, type CardLayout } from '#/features/word-lessons/steps/choices/AnswerCards';
 import { hasFace, type Card } from '#/features/word-lessons/steps/choices/cards';
-import { canBeDecided, useTries } from '#/features/word-lessons/steps/choices/tries';
-import { pauseAudio, playAudio } from '#/media/global-audio';
-import { CommonColors } from '#/theme/colors';
-import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
+import { canBeDecided } from '#/features/word-lessons/steps/choices/tries';
+
+import { ListenAndChoose } from './ListenAndChoose';
 
 export interface ListenQuestion {
   description?: string;
@@ -35,93 +19,15 @@ interface Props {
 }
 
 const TRIES = 2;
-/** Milliseconds: the learner has seen the page before the recording begins. */
-const AUDIO_AFTER = 1000;
-const EXIT = { wait: 2000, fade: 400, handOverAfter: 600 };
 
-/** On a low screen the cards and the toast are flatter, so that neither covers the question. */
-const FORM = ratioBelow189
-  ? ({ cardHeight: 60, toast: 3 } as const)
-  : ({ cardHeight: 78, toast: 2 } as const);
-
-// A wide card's ends swing far: they would hit its neighbours.
-const COLUMN: CardLayout = { width: 343, height: FORM.cardHeight, gap: 12, radius: 12, rotate: 3 };
-
-/** The learner hears a recording, and chooses the answer to a question about it. */
+/** A question about a recording, with a second try. */
 export function Listen2Tab({ data: { data }, toNextModule }: Props) {
   useEndStudyView('listen_2');
-  const cards = (data.answers ?? [])
+  const { answers = [], ...question } = data;
+  const cards = answers
     .map(({ answer, is_true_answer }): Card => ({ title: answer, isCorrect: !!is_true_answer }))
     .filter(hasFace);
 
   if (!canBeDecided(cards, TRIES)) return <NextQuestion onNext={toNextModule} />;
-  return <Exercise {...data} cards={cards} onNext={toNextModule} />;
+  return <ListenAndChoose {...question} cards={cards} limit={TRIES} onNext={toNextModule} />;
 }
-
-type ExerciseProps = ListenQuestion & { cards: Card[]; onNext?: () => void };
-
-function Exercise({ description, audio = '', question, cards, onNext }: ExerciseProps) {
-  const toast = useRef<GlobalSmallToastHandle>(null);
-  const tries = useTries({ limit: TRIES });
-  const { leave, fading } = useStepExit(onNext);
-
-  const firstPlay = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => {
-    firstPlay.current = setTimeout(() => playAudio({ uri: audio }), AUDIO_AFTER);
-    return () => {
-      clearTimeout(firstPlay.current);
-      pauseAudio();
-    };
-  }, [audio]);
-
-  function play() {
-    // For a learner who was faster, it must not start over.
-    clearTimeout(firstPlay.current);
-    playAudio({ uri: audio });
-  }
-
-  function handlePressAnswer({ isCorrect }: Card) {
-    const standing = tries.count(isCorrect);
-    if (!standing) return;
-    if (standing.isDecided) leave(EXIT);
-    if (standing.isDecided && !isCorrect) return toast.current?.handleHide();
-    const { text, icon } = isCorrect ? praise() : tryAgain('Chưa đúng rồi');
-    toast.current?.handleShow(text, icon);
-  }
-
-  return (
-    <StepFrame fading={fading}>
-      <View style={styles.question}>
-        <Instruction text={description} />
-        <GlobalVolume
-          label="Nghe lại"
-          isDisabled={!audio}
-          icon={<Icon name="volume" size={ratioW(40)} color={CommonColors.blue1} />}
-          containerStyle={styles.play}
-          onPress={play}
-        />
-        <Text size={20} weight="semibold" style={styles.text}>
-          {question}
-        </Text>
-      </View>
-      <View style={styles.answers}>
-        <GlobalSmallToast ref={toast} typeToast={FORM.toast} wrapStyle={styles.toast} />
-        <AnswerCards
-          cards={cards}
-          layout={COLUMN}
-          tries={tries}
-          isDisabled={tries.isDecided}
-          onChoose={handlePressAnswer}
-        />
-      </View>
-    </StepFrame>
-  );
-}
-
-const styles = StyleSheet.create({
-  question: { flexGrow: 1, alignItems: 'center', gap: ratioH(16), paddingVertical: ratioH(24) },
-  play: { width: ratioW(80), height: ratioW(80), borderRadius: ratioW(40) },
-  text: { paddingHorizontal: ratioW(24), lineHeight: ratioW(28), textAlign: 'center' },
-  answers: { paddingBottom: STEP_FOOT },
-  toast: { position: 'absolute', left: 0, right: 0, bottom: '100%', paddingBottom: ratioW(8) },
-});

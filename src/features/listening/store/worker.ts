@@ -2,6 +2,7 @@ import { put, take } from 'redux-saga/effects';
 
 import { learnFeedEndPoints } from '#/features/learn-feed/learning/endpoints';
 import { saveProgress } from '#/features/study-requests/save-progress';
+import { reloadRoad } from '#/store/flags';
 import type { Shape } from '#/store/reply-shape';
 import { answer, every, latest, latestOfEach, worker, type RequestPayload } from '#/store/requests';
 
@@ -29,7 +30,13 @@ function* saveStep(payload: RequestPayload<ListenStepResult>): Steps {
   }
 }
 
-const finish = answer(listenEndPoints.requestResultFinishLearn, { shape: (v) => v.object({}) });
+const finish = answer(listenEndPoints.requestResultFinishLearn, {
+  shape: (v) => v.object({}),
+  // Whatever the learner does next, the mission is done there.
+  *keepAfter(_, { data }: RequestPayload<ListenFinish, ListenFinishResult>) {
+    if (data?.level_mission_user_id) yield put(reloadRoad());
+  },
+});
 
 /** The server makes the lesson's score of the saved steps, so these must have come first. */
 function* finishLesson(payload: RequestPayload<ListenFinish, ListenFinishResult>): Steps {

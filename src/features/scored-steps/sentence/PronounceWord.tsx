@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { GlobalCircularProgress } from '#/components/score/GlobalCircularProgress';
 import { Text } from '#/components/Text';
+import { SpeedButtons, type SpeedProps } from '#/media/SpeedButtons';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { toScore } from '../take/scoring';
 import type { WordRecord } from '../take/word-record';
 import { ScoredLetters } from './ScoredLetters';
-import { SpeedButtons, type SpeedProps } from './SpeedButtons';
 import { WordButtons } from './WordButtons';
 
 export interface Sentence {

@@ -1,3 +1,12 @@
+import { Pair } from './pair/Pair';
+import { Pratice } from './Pratice';
+import { PraticePronunciation } from './PraticePronunciation';
+import { Speak } from './Speak';
 import type { SoundStepPlayers } from './step';
 
-export default {} satisfies Partial<SoundStepPlayers>;
+export default {
+  Speak,
+  Pair,
+  Pratice,
+  Pratice_pronunciation: PraticePronunciation,
+} satisfies SoundStepPlayers;

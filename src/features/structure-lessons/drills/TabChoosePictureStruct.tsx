@@ -1,17 +1,17 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { GlobalAnswerPicture } from '#/components/answers/GlobalAnswerPicture';
 import { countUp, resetCount } from '#/components/steps/counters';
 import { giveUp, praise, tryAgain } from '#/components/steps/reactions';
+import { SPRING_REST, useSpringEntrance } from '#/components/steps/spring-entrance';
 import { useStepExit } from '#/components/steps/step-exit';
 import { STEP_FOOT, StepFrame } from '#/components/steps/StepFrame';
 import { useShuffled } from '#/hooks/shuffled';
 import { useTimers } from '#/hooks/timers';
 import { useClip } from '#/media/use-clip';
 import { ratioW } from '#/theme/scale';
-import { CommonSize } from '#/theme/sizes';
 
 import type { PictureChoiceData, StructStepProps } from '../step';
 import { DrillToast, useDrillToast } from './DrillToast';
@@ -24,13 +24,6 @@ const PICTURES = 4;
 const MAX_WRONG = 3;
 /** The result stays in sight for so many milliseconds. */
 const PAUSE = 1300;
-
-const SPRING = { damping: 11, stiffness: 70, mass: 1 };
-/** By then that spring has settled to within a hundredth of its way. */
-const SPRING_REST = 850;
-/** Where the question and the pictures wait, out of sight. */
-const ABOVE = 500;
-const ASIDE = CommonSize.srcWidth / 2;
 
 /** A question, written and spoken, with four pictures of which one fits it. */
 export function TabChoosePictureStruct({
@@ -51,11 +44,7 @@ export function TabChoosePictureStruct({
   const ask = useEffectEvent(playQuestion);
   useEffect(() => ask(), []);
 
-  const away = useSharedValue(1);
-  useEffect(() => away.set(withSpring(0, SPRING)), [away]);
-  const fromAbove = useAnimatedStyle(() => ({ transform: [{ translateY: -ABOVE * away.get() }] }));
-  const fromLeft = useAnimatedStyle(() => ({ transform: [{ translateX: -ASIDE * away.get() }] }));
-  const fromRight = useAnimatedStyle(() => ({ transform: [{ translateX: ASIDE * away.get() }] }));
+  const { fromAbove, fromLeft, fromRight, ...springs } = useSpringEntrance();
 
   function handlePressAnswer(place: number, isCorrect: boolean) {
     const now = pick(place, isCorrect);
@@ -68,7 +57,7 @@ export function TabChoosePictureStruct({
       say(now.isDecided ? giveUp() : tryAgain());
     }
     if (!now.isDecided) return;
-    after(PAUSE, () => away.set(withSpring(1, SPRING)));
+    after(PAUSE, springs.leave);
     leave({ wait: PAUSE + SPRING_REST, fade: 0 });
   }
 

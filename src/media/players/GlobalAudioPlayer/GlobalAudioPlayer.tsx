@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { IconSkip } from '#/components/answers/IconSkip';
@@ -22,7 +22,7 @@ import { lineAt, type SubtitleLine } from './subtitles';
 
 interface Props {
   /** Another one starts afresh; what the learner has chosen stays. */
-  uri: string;
+  uri?: string;
   subs?: readonly SubtitleLine[];
   /** Plays by itself once the learner has had this long (ms) to see what there is to do. */
   isAutoPlay?: boolean;
@@ -33,11 +33,15 @@ interface Props {
   isTurnOffTouch?: boolean;
   isShowIconSlow?: boolean;
   disabledPlay?: boolean;
+  /** Stops the audio when it turns true: something else is heard, or covers the panel. */
+  isHeld?: boolean;
   /** At every press of the play button, before it acts. */
   onPressPlay?: () => void;
   /** The learner has tapped the seek line while it was closed. */
   onPressWhenNotActive?: () => void;
   onEnd?: () => void;
+  /** The audio can't be heard: it is missing, or broken. The next press tries again. */
+  onError?: () => void;
 }
 
 const SLOW = 0.8;
@@ -53,9 +57,11 @@ export function GlobalAudioPlayer({
   isTurnOffTouch = false,
   isShowIconSlow = true,
   disabledPlay = false,
+  isHeld = false,
   onPressPlay,
   onPressWhenNotActive,
   onEnd,
+  onError,
 }: Props) {
   const player = useRef<MediaPlayerHandle>(null);
   const [isSlow, setSlow] = useState(false);
@@ -72,6 +78,17 @@ export function GlobalAudioPlayer({
 
   const pause = () => send({ type: 'pause' });
   usePauseRules(pause);
+  useEffect(() => {
+    if (isHeld) send({ type: 'pause' });
+  }, [isHeld]);
+
+  const tellMissing = useEffectEvent(() => {
+    pause();
+    onError?.();
+  });
+  useEffect(() => {
+    if (!uri) tellMissing();
+  }, [uri]);
 
   const moveTo = (position: number) =>
     send({ type: 'move', time: position, line: lineAt(subs, position) });
@@ -83,22 +100,27 @@ export function GlobalAudioPlayer({
 
   return (
     <View style={[styles.card, hasSubtitles && styles.highCard]}>
-      <TrackedAudioPlayer
-        key={uri}
-        ref={player}
-        source={{ uri }}
-        volume={VOLUME}
-        rate={isSlow ? SLOW : 1}
-        paused={isPaused}
-        onLoad={(event) => send({ type: 'load', duration: event.duration })}
-        onProgress={({ currentTime }) => moveTo(currentTime)}
-        onPlaybackRefused={pause}
-        onError={() => send({ type: 'fail' })}
-        onEnd={() => {
-          send({ type: 'end' });
-          onEnd?.();
-        }}
-      />
+      {!!uri && (
+        <TrackedAudioPlayer
+          key={uri}
+          ref={player}
+          source={{ uri }}
+          volume={VOLUME}
+          rate={isSlow ? SLOW : 1}
+          paused={isPaused}
+          onLoad={(event) => send({ type: 'load', duration: event.duration })}
+          onProgress={({ currentTime }) => moveTo(currentTime)}
+          onPlaybackRefused={pause}
+          onError={() => {
+            send({ type: 'fail' });
+            onError?.();
+          }}
+          onEnd={() => {
+            send({ type: 'end' });
+            onEnd?.();
+          }}
+        />
+      )}
       {hasSubtitles && (
         // Its room is kept, so that nothing moves under the finger when it opens.
         <View style={styles.subtitles}>
@@ -146,7 +168,7 @@ export function GlobalAudioPlayer({
         )}
         <PlayButton
           isPaused={isPaused}
-          disabled={disabledPlay}
+          disabled={disabledPlay || !uri}
           onPress={() => {
             onPressPlay?.();
             send({ type: 'press' });

@@ -149,6 +149,19 @@ describe('playing', () => {
     expect(isPlaying()).toBe(false);
   });
 
+  it('begins after the given time, but not under a window', () => {
+    const { store } = start({ startAfter: 2000 });
+    const setWindow = (isModalShow: boolean) =>
+      act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow } })));
+    pass(1900);
+    setWindow(true);
+    pass(5000);
+    expect(isPlaying()).toBe(false);
+    setWindow(false);
+    pass(2000);
+    expect(isPlaying()).toBe(true);
+  });
+
   it('waits for its first picture only while it is to play', () => {
     const { rerender } = renderInHost(view());
     jest.mocked(useIsFocused).mockReturnValue(false);
@@ -191,6 +204,21 @@ describe('a video that fails', () => {
     expect(isPlaying()).toBe(true);
     fail();
     expect(isLoading()).toBe(false);
+  });
+
+  it('or that is missing is told to the host at every try, and the next one plays', () => {
+    const onError = jest.fn();
+    const { rerender } = renderInHost(view({ uri: undefined, onError }));
+    expect(isLoading()).toBe(false);
+    press('Phát');
+    expect(onError).toHaveBeenCalledTimes(2);
+    rerender(view({ onError }));
+    expect(isPlaying()).toBe(true);
+    act(() => player().onPlaybackRefused?.());
+    expect(onError).toHaveBeenCalledTimes(2);
+    press('Phát');
+    fail();
+    expect(onError).toHaveBeenCalledTimes(3);
   });
 
   it('in the middle goes on from there', () => {

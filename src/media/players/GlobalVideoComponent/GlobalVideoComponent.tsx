@@ -23,6 +23,7 @@ const ALL_SPEEDS = Object.values(SPEED);
 export function GlobalVideoComponent({
   ref,
   uri,
+  startAfter,
   CC = ALL_MODES,
   changeSubTitle,
   speeds = ALL_SPEEDS,
@@ -37,6 +38,7 @@ export function GlobalVideoComponent({
   onReady,
   onChangePause,
   onEnded,
+  onError,
   onTouch,
   onChangeDuration,
   getTimeNow,
@@ -44,7 +46,17 @@ export function GlobalVideoComponent({
   style = styles.place,
   ...playerProps
 }: GlobalVideoProps) {
-  const host = { ref, uri, onReady, onChangePause, onTouch, getTimeNow, getPauseState };
+  const host = {
+    ref,
+    uri,
+    startAfter,
+    onReady,
+    onChangePause,
+    onError,
+    onTouch,
+    getTimeNow,
+    getPauseState,
+  };
   const { player, state, send, changePause, playTo, jump, ...video } = useVideo(host);
   const { isPaused, duration } = state;
   const isLoading = isWaiting(state);
@@ -106,7 +118,7 @@ export function GlobalVideoComponent({
             onChangeDuration?.(event.duration);
           }}
           onProgress={({ currentTime }) => send({ type: 'move', time: currentTime })}
-          onError={() => send({ type: 'fail' })}
+          onError={video.fail}
           onPlaybackRefused={() => send({ type: 'hold' })}
           onEnd={() => {
             video.end();

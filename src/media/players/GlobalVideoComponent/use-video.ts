@@ -6,28 +6,35 @@ import {
   useRef,
   useState,
 } from 'react';
+import { useSelector } from 'react-redux';
 
 import { useDueEvent } from '#/hooks/due-event';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
+import type { RootState } from '#/store/state';
 
 import { usePauseRules } from '../pause-rules';
 import { canSeek } from './seeking';
 import type { GlobalVideoProps } from './video-props';
-import { jumpFrom, START, videoState } from './video-state';
+import { jumpFrom, startState, videoState } from './video-state';
 
 /** A video's state, and all that moves it: the learner, the host, and the player itself. */
 export function useVideo({
   ref,
   uri,
+  startAfter,
   onReady,
   onChangePause,
   onTouch,
   getTimeNow,
   getPauseState,
+  onError,
 }: GlobalVideoProps) {
   const player = useRef<MediaPlayerHandle>(null);
-  const [state, send] = useReducer(videoState, START);
-  const { isPaused, time } = state;
+  const [state, send] = useReducer(videoState, startAfter, startState);
+  const { isPaused, time, hasFailed } = state;
+  const isCovered = useSelector(({ app }: RootState) => app.isModalShow);
+  // What already plays goes on under a window, but nothing begins there.
+  useDueEvent(isCovered ? undefined : state.startDue, send);
   useDueEvent(state.tickDue, send);
   useDueEvent(state.buildDue, send);
   usePauseRules(() => send({ type: 'hold' }), { outlastsWindows: true });
@@ -46,6 +53,15 @@ export function useVideo({
   useEffect(() => {
     tellPause();
   }, [isPaused]);
+
+  const fail = () => {
+    send({ type: 'fail' });
+    onError?.();
+  };
+  const missFile = useEffectEvent(fail);
+  useEffect(() => {
+    if (!uri && !hasFailed) missFile();
+  }, [uri, hasFailed]);
 
   const seek = (seconds: number) => player.current?.seek(seconds);
 
@@ -86,5 +102,5 @@ export function useVideo({
     if (!canSeek) send({ type: 'wearOut' });
   };
 
-  return { player, state, send, changePause, playTo, handleChangeLoading, jump, load, end };
+  return { player, state, send, changePause, playTo, handleChangeLoading, jump, load, end, fail };
 }

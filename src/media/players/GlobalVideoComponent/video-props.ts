@@ -21,8 +21,10 @@ type PlayerProps = Omit<
 
 export interface GlobalVideoProps extends PlayerProps {
   ref?: Ref<GlobalVideoHandle>;
-  /** Nothing plays without one. */
+  /** Nothing plays without one: that is an error. */
   uri?: string | false | null;
+  /** Milliseconds before it first plays by itself, without it at once. A press plays it sooner. */
+  startAfter?: number;
   /** The subtitle modes to choose from. The host draws the subtitles. */
   CC?: readonly string[];
   changeSubTitle?: (mode: string) => void;
@@ -44,6 +46,8 @@ export interface GlobalVideoProps extends PlayerProps {
   onChangePause?: (paused: boolean) => void;
   /** By then the video stands paused at its start. */
   onEnded?: () => void;
+  /** At each try that fails. A play that the browser refuses is none. */
+  onError?: () => void;
   /** The learner has used the controls. */
   onTouch?: () => void;
   onChangeDuration?: (seconds: number) => void;

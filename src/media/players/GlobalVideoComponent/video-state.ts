@@ -25,6 +25,8 @@ export interface VideoState {
   duration: number;
   areControlsShown: boolean;
   idleTicks: number;
+  /** It waits before it plays by itself. */
+  startDue?: DueEvent<VideoEvent>;
   tickDue?: DueEvent<VideoEvent>;
   /** Counts the players: another number is another player. */
   build: number;
@@ -41,6 +43,7 @@ export type VideoEvent =
   | { type: 'fail' }
   /** Silenced by something else than the controls. */
   | { type: 'hold' }
+  | { type: 'start' }
   | { type: 'pause'; isPaused: boolean; showsControls: boolean }
   | { type: 'startOver'; isPaused: boolean; isMuted: boolean }
   | { type: 'wearOut' }
@@ -49,7 +52,7 @@ export type VideoEvent =
   | { type: 'use' }
   | { type: 'tick' };
 
-export const START: VideoState = {
+const START: VideoState = {
   isPaused: false,
   isMuted: false,
   isLoading: true,
@@ -62,6 +65,10 @@ export const START: VideoState = {
   build: 0,
 };
 
+/** A video that plays by itself after so many milliseconds. */
+export const startState = (after?: number): VideoState =>
+  after ? { ...START, isPaused: true, startDue: { event: { type: 'start' }, after } } : START;
+
 const nextTick = (): DueEvent<VideoEvent> => ({ event: { type: 'tick' }, after: TICK });
 
 function showControls(state: VideoState, isShown: boolean): VideoState {
@@ -70,9 +77,10 @@ function showControls(state: VideoState, isShown: boolean): VideoState {
 }
 
 /** A player that has failed is of no more use: playing on takes another one. */
-function setPaused(state: VideoState, isPaused: boolean): VideoState {
-  if (isPaused) return { ...state, isPaused };
-  const next = { ...state, isPaused, isHeld: false };
+function setPaused(before: VideoState, isPaused: boolean): VideoState {
+  const state = { ...before, isPaused, startDue: undefined };
+  if (isPaused) return state;
+  const next = { ...state, isHeld: false };
   return state.hasFailed
     ? { ...next, hasFailed: false, isLoading: true, build: state.build + 1 }
     : next;
@@ -81,7 +89,16 @@ function setPaused(state: VideoState, isPaused: boolean): VideoState {
 export function videoState(state: VideoState, event: VideoEvent): VideoState {
   switch (event.type) {
     case 'newVideo':
-      return { ...state, isLoading: true, isHeld: false, hasFailed: false, time: 0, duration: 0 };
+      return {
+        ...state,
+        isLoading: true,
+        isHeld: false,
+        // One that could not be played says nothing about the next.
+        isPaused: state.isPaused && !state.hasFailed,
+        hasFailed: false,
+        time: 0,
+        duration: 0,
+      };
     case 'load':
       return { ...state, duration: event.duration };
     case 'loading':
@@ -91,9 +108,11 @@ export function videoState(state: VideoState, event: VideoEvent): VideoState {
     case 'jump':
       return { ...showControls(state, true), time: event.time, idleTicks: 0 };
     case 'fail':
-      return { ...state, hasFailed: true, isHeld: true, isPaused: true };
+      return { ...setPaused(state, true), hasFailed: true, isHeld: true };
     case 'hold':
-      return { ...state, isHeld: true, isPaused: true };
+      return { ...setPaused(state, true), isHeld: true };
+    case 'start':
+      return setPaused(state, false);
     case 'pause': {
       const next = { ...setPaused(state, event.isPaused), isMuted: false, idleTicks: 0 };
       return event.showsControls ? showControls(next, true) : next;

@@ -9,7 +9,7 @@ import { MicSpeakWithStatusToast } from '#/media/record-buttons/mic-set';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { micPermission } from '#/platform/microphone/mic-permission';
 import { reportProblem } from '#/services/problems';
-import { ratioH } from '#/theme/scale';
+import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize, useSafeAreaPadding } from '#/theme/sizes';
 import { ERROR_CODES } from '#/utils/reply';
 
@@ -24,6 +24,9 @@ interface Props {
   onCheckingChange?: (isChecking: boolean) => void;
   /** "Tiếp tục" is on offer while this is given. */
   onContinue?: () => void;
+  continueTitle?: string;
+  /** "Tiếp tục" waits, as it does during a recording. */
+  isBusy?: boolean;
   isMarginBottom?: boolean;
   /** Places itself beside the record button. */
   children?: ReactNode;
@@ -48,6 +51,8 @@ export function RecordBar({
   onRecordingChange,
   onCheckingChange,
   onContinue,
+  continueTitle,
+  isBusy = false,
   isMarginBottom = true,
   children,
 }: Props) {
@@ -83,7 +88,14 @@ export function RecordBar({
             if (!isUsedUp) say(reaction('Thử lại nhé', 'failure'));
           }}
         />
-        {onContinue && <Continue disable={isRecording} onPress={onContinue} />}
+        {onContinue && (
+          <Continue
+            title={continueTitle}
+            disable={isRecording || isBusy}
+            style={continueTitle && styles.ownTitle}
+            onPress={onContinue}
+          />
+        )}
       </View>
     </View>
   );
@@ -94,4 +106,6 @@ const styles = StyleSheet.create({
   bar: { alignSelf: 'stretch', marginTop: 'auto' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   mic: { marginBottom: 0 },
+  // A longer one stays clear of the record button.
+  ownTitle: { paddingLeft: ratioW(18), paddingRight: ratioW(12) },
 });

@@ -20,11 +20,12 @@ const SPRING = { duration: 450, dampingRatio: 0.7 };
 
 interface Props {
   isShown: boolean;
+  isDisabled?: boolean;
   onPress: () => void;
 }
 
 /** The button for the model recording, which comes out from behind the record button. */
-export function SlidingSpeaker({ isShown, onPress }: Props) {
+export function SlidingSpeaker({ isShown, isDisabled, onPress }: Props) {
   const offset = useSharedValue(AWAY);
   useEffect(() => offset.set(withSpring(isShown ? 0 : AWAY, SPRING)), [isShown, offset]);
 
@@ -36,7 +37,7 @@ export function SlidingSpeaker({ isShown, onPress }: Props) {
 
   return (
     <Animated.View {...reach} style={[styles.place, sliding]}>
-      <GlobalVolume onPress={onPress} />
+      <GlobalVolume isDisabled={isDisabled} onPress={onPress} />
     </Animated.View>
   );
 }

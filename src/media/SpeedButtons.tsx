@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { GlobalScaleItem } from '#/components/answers/GlobalScaleItem';
 import { Icon, type IconName } from '#/components/graphics/Icon';
@@ -26,10 +26,16 @@ const drawing = (name: IconName) => (isActive: boolean) => (
 );
 
 /** To hear a sentence at its own speed, or slowly. */
-export function SpeedButtons({ isSlow, soundPress, isDisableAudio, isPlayIntro }: SpeedProps) {
+export function SpeedButtons({
+  isSlow,
+  soundPress,
+  isDisableAudio,
+  isPlayIntro,
+  style,
+}: SpeedProps & { style?: StyleProp<ViewStyle> }) {
   const both = { colorsActive: ACTIVE, disable: isDisableAudio, disableTouch: isPlayIntro };
   return (
-    <View style={[styles.row, isDisableAudio && styles.disabled]}>
+    <View style={[styles.row, isDisableAudio && styles.disabled, style]}>
       <GlobalScaleItem
         {...both}
         label="Nghe mẫu"

@@ -1,0 +1,44 @@
+// What the campaigns show: each a banner that the learner presses.
+import { box, circle, clipped, down, line, place, svg } from '../kit.mjs';
+import { words } from '../lettering.mjs';
+import { quibo } from '../quibo.mjs';
+import { cloud, hills, sun, tree } from '../scenery.mjs';
+import { headphones, padlock } from '../things.mjs';
+
+const WIDTH = 300;
+const HEIGHT = 400;
+
+const stop = (x, y, fill, inside) => [
+  circle(x, y + 3, 27, '#1B4F57', { opacity: 0.18 }),
+  circle(x, y, 27, '#fff'),
+  circle(x, y, 22, fill),
+  place(inside, x, y),
+];
+
+export const campaigns = {
+  listening: svg(
+    WIDTH,
+    HEIGHT,
+    clipped(
+      'M24 0H276Q300 0 300 24V376Q300 400 276 400H24Q0 400 0 376V24Q0 0 24 0Z',
+      box(0, 0, WIDTH, HEIGHT, 0, down('#BFE9FA', '#E9FAF4')),
+      hills(WIDTH, 150, HEIGHT, '#A9E6DA', { seed: 5, swell: 16 }),
+    ),
+    sun(246, 52, 20),
+    place(cloud('#fff', 0.9), 60, 54, 0.7),
+    place(tree(), 34, 196, 1.3),
+    place(tree('#52CFBB'), 268, 226, 1.2),
+    line('M70 300Q60 230 150 224T226 130', '#fff', 12, { 'stroke-dasharray': '2 20' }),
+    stop(70, 300, down('#34D1BF', '#12928F'), line('M-9 0L-3 7L10-7', '#fff', 5)),
+    stop(
+      150,
+      224,
+      down('#FFA27C', '#F26F4C'),
+      place(headphones('#fff', ['#fff', '#FFE3D6']), 0, 0, 0.3),
+    ),
+    stop(226, 130, '#B9C8DE', place(padlock(), 0, 0, 0.28)),
+    place(quibo({ face: 'cheering', pose: 'cheering' }), 212, 278, 0.62),
+    box(60, 340, 180, 44, 22, down('#2CC7B6', '#12928F')),
+    words('Xem ngay', 150, 369, 20, '#fff', { centred: true }),
+  ),
+};

@@ -1,0 +1,29 @@
+import type { ClassicSteps, Draft } from '../classic';
+import type { FilmedLine, FilmQuestions } from '../realistic';
+import type { Line } from '../talk';
+
+interface Titles {
+  name: string;
+  /** Also names its sound or film. */
+  english: string;
+}
+
+/** Around a passage that is heard. */
+export interface ClassicContent extends Titles {
+  lines: Line[];
+  steps: (ask: ClassicSteps) => Draft[];
+}
+
+/** Around a film. */
+export interface RealisticContent extends Titles {
+  film: FilmedLine[];
+  questions: FilmQuestions;
+}
+
+export interface StageContent {
+  name: string;
+  description: string;
+  /** Of the lessons' pictures. */
+  scene: string;
+  lessons: (ClassicContent | RealisticContent)[];
+}

@@ -1,0 +1,60 @@
+/** A stretch of a film that shows a mouth from the side and from in front. */
+export interface SoundScene {
+  /** The sign that stands over it. */
+  sign: string;
+  /** What to watch, in Vietnamese. */
+  text: string;
+  /** Said twice. Without one it is the sound alone. */
+  word?: string;
+  /** The learner has to find out what the word is. */
+  isSecret?: true;
+}
+
+/** Of every scene, in milliseconds: time for two goes, and to read what to watch. */
+export const SCENE = 4000;
+
+/** When the scene with this place, from 0, is about to end. */
+export const endOf = (place: number) => (place + 1) * SCENE - 200;
+
+/** By the sign: how lips and tongue make the sound, and what Vietnamese speakers mix it up with. */
+const GUIDES: Record<string, [mouth: string, tongue: string, sound: string]> = {
+  ə: [
+    'Thả lỏng môi và hàm, miệng chỉ hé nhẹ.',
+    'Lưỡi nằm yên ở giữa miệng, không chạm vào đâu.',
+    'Đọc “ơ” thật nhẹ và lướt nhanh.',
+  ],
+  iː: [
+    'Kéo hai khoé môi sang bên như đang cười.',
+    'Nâng lưỡi lên cao và đưa ra phía trước.',
+    'Đọc “i” thật dài.',
+  ],
+  ɪ: [
+    'Thả lỏng môi, đừng kéo căng sang hai bên.',
+    'Lưỡi thấp hơn một chút so với khi đọc “i”.',
+    'Đọc thật ngắn, nằm giữa “i” và “ê”.',
+  ],
+  ɔː: [
+    'Tròn môi và hơi đưa ra phía trước.',
+    'Lùi lưỡi về phía sau, đầu lưỡi không chạm răng.',
+    'Kéo dài một âm nằm giữa “o” và “ô”.',
+  ],
+  eɪ: [
+    'Bắt đầu từ “ê”, rồi khép miệng lại dần.',
+    'Nâng lưỡi lên để trượt từ “ê” sang “i”.',
+    'Âm đầu dài và rõ, âm sau chỉ lướt nhẹ.',
+  ],
+  θ: [
+    'Đặt đầu lưỡi vào giữa hai hàm răng.',
+    'Thổi hơi qua đầu lưỡi, cổ họng không rung.',
+    'Đừng đọc thành “th” hay “t” của tiếng Việt.',
+  ],
+};
+
+export function guideScenes(sign: string, word: string): SoundScene[] {
+  const [mouth, tongue, sound] = GUIDES[sign]!;
+  return [
+    { sign, text: mouth },
+    { sign, text: tongue },
+    { sign, text: sound, word },
+  ];
+}

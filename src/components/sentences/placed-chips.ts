@@ -1,0 +1,19 @@
+/**
+ * Which chips stand in the sentence: one for each time that their word does. Of equal words these are
+ * the first of `pressed`.
+ */
+export function placedChips(
+  words: readonly string[],
+  placed: readonly string[],
+  pressed: readonly number[],
+) {
+  const left = [...placed];
+  const chips = new Set<number>();
+  for (const chip of [...pressed, ...words.keys()]) {
+    const place = chips.has(chip) ? -1 : left.indexOf(words[chip]!);
+    if (place < 0) continue;
+    left.splice(place, 1);
+    chips.add(chip);
+  }
+  return chips;
+}

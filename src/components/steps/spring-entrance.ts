@@ -1,0 +1,27 @@
+import { useEffect } from 'react';
+import { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+
+import { CommonSize } from '#/theme/sizes';
+
+export const SPRING = { damping: 11, stiffness: 70, mass: 1 };
+
+/** Milliseconds after which that spring has settled to within a hundredth of its way. */
+export const SPRING_REST = 850;
+
+/** Points from their place at which the parts of a step wait, out of sight. */
+const FAR = 500;
+const ASIDE = CommonSize.srcWidth / 2;
+
+/** The parts of a step spring in from all sides, and out again. */
+export function useSpringEntrance() {
+  const away = useSharedValue(1);
+  useEffect(() => away.set(withSpring(0, SPRING)), [away]);
+
+  return {
+    leave: () => away.set(withSpring(1, SPRING)),
+    fromAbove: useAnimatedStyle(() => ({ transform: [{ translateY: -FAR * away.get() }] })),
+    fromBelow: useAnimatedStyle(() => ({ transform: [{ translateY: FAR * away.get() }] })),
+    fromLeft: useAnimatedStyle(() => ({ transform: [{ translateX: -ASIDE * away.get() }] })),
+    fromRight: useAnimatedStyle(() => ({ transform: [{ translateX: ASIDE * away.get() }] })),
+  };
+}

@@ -1,0 +1,155 @@
+import { useEffect, useState, type ComponentType } from 'react';
+import { View } from 'react-native';
+
+import { GlobalButtonChoose } from '#/components/answers/GlobalButtonChoose';
+import { praise, type Reaction } from '#/components/steps/reactions';
+import { useStepExit } from '#/components/steps/step-exit';
+import { useShuffled } from '#/hooks/shuffled';
+import { GlobalAudioPlayer } from '#/media/players/GlobalAudioPlayer/GlobalAudioPlayer';
+import { SpeedVoice } from '#/media/SpeedVoice';
+
+import { useStepResult, type ListenStepProps } from '../step';
+import { Question, type Underscore } from './Question';
+import { listenFirst } from './reactions';
+import type { SheetData, SheetProps } from './sheets';
+import { StepButton } from './StepButton';
+import { StepLayout, useToast } from './StepLayout';
+
+export interface CheckData extends SheetData {
+  title?: string;
+  question?: string;
+  /** The first one is right. */
+  answer_text_1?: string;
+  answer_text_2?: string;
+}
+
+interface Settings {
+  fadeIn?: number;
+  /** The audio has two buttons above the question. Otherwise it has its panel at the foot. */
+  hasSpeedButtons?: boolean;
+  /** The answers wait until the audio has been heard. */
+  isHeardFirst?: boolean;
+  underscore?: Underscore;
+  toWrong: () => Reaction;
+  toastStays?: number;
+  /** On the button once the answer is checked; without it, the sheet takes the button's place. */
+  textAfterCheck?: string;
+  /** Explains the answer, and holds the way on. */
+  Sheet?: ComponentType<SheetProps>;
+  /** Milliseconds from the check. */
+  sheetAfter?: number;
+}
+
+const FADE = 700;
+
+/** A question on what is heard, with two answers. The learner settles on one and has it checked. */
+export function CheckStep({
+  fadeIn = FADE,
+  hasSpeedButtons = false,
+  isHeardFirst = false,
+  underscore,
+  toWrong,
+  toastStays = 1000,
+  textAfterCheck,
+  Sheet,
+  sheetAfter = 700,
+  ...step
+}: ListenStepProps<CheckData> & Settings) {
+  const { data, onNext, isLoadingResultFinish } = step;
+  const answers = useShuffled([data.answer_text_1, data.answer_text_2]);
+  const [chosen, setChosen] = useState<number>();
+  const [isChecked, setChecked] = useState(false);
+  const [isHeard, setHeard] = useState(!isHeardFirst);
+  const [sheet, setSheet] = useState<'none' | 'due' | 'shown' | 'closed'>('none');
+  const [toast, say] = useToast();
+  const result = useStepResult(step);
+  const { leave, fading } = useStepExit(onNext, { fadeIn });
+
+  useEffect(() => {
+    if (sheet !== 'due') return undefined;
+    const timer = setTimeout(setSheet, sheetAfter, 'shown');
+    return () => clearTimeout(timer);
+  }, [sheet, sheetAfter]);
+
+  const answer = chosen === undefined ? undefined : answers[chosen];
+  const isRight = answer === data.answer_text_1;
+
+  function check() {
+    say(isRight ? praise() : toWrong());
+    result.save(isRight ? 100 : 0);
+    setChecked(true);
+    setSheet('due');
+  }
+
+  function finish() {
+    setSheet('closed');
+    if (leave({ fade: 0 })) result.count(isRight);
+  }
+
+  function press() {
+    if (!isChecked) check();
+    else if (Sheet) setSheet('shown');
+    else finish();
+  }
+
+  const remind = () => say(listenFirst());
+  const isSheetShown = !!Sheet && sheet === 'shown';
+  // Under a panel it comes with the first choice.
+  const hasButton = hasSpeedButtons ? !isSheetShown || !!textAfterCheck : !!answer;
+
+  return (
+    <StepLayout
+      fading={fading}
+      title={data.title}
+      toast={toast}
+      toastStays={toastStays}
+      sound={hasSpeedButtons && <SpeedVoice uri={data.audio} />}
+      button={
+        hasButton && (
+          <StepButton
+            text={isChecked && textAfterCheck ? textAfterCheck : 'Kiểm tra'}
+            disabled={!answer || (isChecked && !textAfterCheck)}
+            onPress={press}
+          />
+        )
+      }
+      panel={
+        !hasSpeedButtons && (
+          <GlobalAudioPlayer
+            uri={data.audio}
+            isHeld={isSheetShown}
+            onPressWhenNotActive={remind}
+            onEnd={() => setHeard(true)}
+            onError={() => setHeard(true)}
+          />
+        )
+      }
+      sheet={
+        Sheet && (
+          <Sheet
+            data={data}
+            isShown={isSheetShown}
+            isLoading={isLoadingResultFinish}
+            onContinue={finish}
+          />
+        )
+      }
+    >
+      <Question text={data.question} underscore={underscore} />
+      <View role="radiogroup">
+        {answers.map((text, place) => (
+          <GlobalButtonChoose
+            key={place}
+            title={text}
+            isCorrect={text === data.answer_text_1}
+            isSelected={place === chosen}
+            showRightAnswer={isChecked}
+            isDisable={!isHeard}
+            onPress={() => setChosen(place)}
+            onPressDisable={isHeard ? undefined : remind}
+          />
+        ))}
+      </View>
+    </StepLayout>
+  );
+}

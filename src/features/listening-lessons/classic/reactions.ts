@@ -1,0 +1,7 @@
+import { giveUp, reaction } from '#/components/steps/reactions';
+
+/** To a touch on answers that wait until the audio has been heard. */
+export const listenFirst = () => reaction('Nghe hết đã bạn ơi', 'reminder');
+
+/** To the wrong answer that uses the last try up. */
+export const learnLater = (text = 'Học lại sau nhé') => giveUp(text);

@@ -1,0 +1,9 @@
+import { newlyOpened } from './newly-opened';
+
+it.each([
+  ['no stage done', [false, false], undefined],
+  ['two of five done', [true, true, false, false, false], 2],
+  ['one done after one that is not', [true, false, true, false], 3],
+  ['the last one done', [false, true], undefined],
+  ['no stages', [], undefined],
+])('%s', (_, done, place) => expect(newlyOpened(done.map((is_done) => ({ is_done })))).toBe(place));

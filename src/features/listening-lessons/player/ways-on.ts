@@ -1,0 +1,15 @@
+interface Ending {
+  fromLearningChoice: boolean;
+  isLearningChoiceFlow: boolean;
+  isRetentionFlow: boolean;
+}
+
+/** What follows the last step: the first that fits. */
+export function wayFromLesson({
+  fromLearningChoice,
+  isLearningChoiceFlow,
+  isRetentionFlow,
+}: Ending) {
+  if (fromLearningChoice && isLearningChoiceFlow) return 'home';
+  return isRetentionFlow ? 'return flow' : 'result';
+}

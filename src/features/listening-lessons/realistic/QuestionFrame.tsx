@@ -1,0 +1,95 @@
+import type { ComponentProps, ReactNode, Ref } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { Instruction } from '#/components/steps/Instruction';
+import { Text } from '#/components/Text';
+import {
+  GlobalSmallToast,
+  type GlobalSmallToastHandle,
+} from '#/components/toasts/GlobalSmallToast';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { Question } from '../classic/Question';
+import { MainButton, type MainButtonProps } from './MainButton';
+
+interface Props {
+  /** As `useStepExit` gives it. */
+  fading: ComponentProps<typeof Animated.View>['style'];
+  film?: ReactNode;
+  title?: string;
+  question?: string;
+  hint?: string;
+  toast?: Ref<GlobalSmallToastHandle>;
+  /** In the toast, the face speaks from the left; otherwise it stands under the bubble. */
+  isFaceBeside?: boolean;
+  /** The answers. */
+  children: ReactNode;
+  /** Two answers to a row. */
+  isGrid?: boolean;
+  button: MainButtonProps;
+  sheet?: ReactNode;
+}
+
+/** A question with its answers at the foot. Where the phone is too small for both, each scrolls. */
+export const QuestionFrame = ({
+  fading,
+  film,
+  title,
+  question,
+  hint,
+  toast,
+  isFaceBeside = false,
+  children,
+  isGrid = false,
+  button,
+  sheet,
+}: Props) => (
+  <Animated.View style={[styles.step, fading]}>
+    {film}
+    <ScrollView
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      style={styles.question}
+      contentContainerStyle={[styles.texts, !film && styles.centred]}
+    >
+      {!!title && <Instruction text={title} />}
+      {!!question && <Question text={question} underscore="blank" />}
+      {!!hint && (
+        <Text size={14} style={styles.hint}>
+          {hint}
+        </Text>
+      )}
+    </ScrollView>
+    <View style={[styles.toastLine, isFaceBeside && styles.besideLine]}>
+      <View style={styles.toast}>
+        <GlobalSmallToast ref={toast} typeToast={isFaceBeside ? 3 : 2} />
+      </View>
+    </View>
+    <ScrollView
+      bounces={false}
+      style={styles.answers}
+      contentContainerStyle={[styles.list, isGrid && styles.grid]}
+    >
+      {children}
+    </ScrollView>
+    <MainButton {...button} />
+    {sheet}
+  </Animated.View>
+);
+
+const styles = StyleSheet.create({
+  step: { flex: 1, alignSelf: 'stretch' },
+  question: { flexGrow: 1, flexShrink: 1 },
+  texts: { flexGrow: 1, paddingVertical: ratioW(16) },
+  centred: { justifyContent: 'center' },
+  hint: { paddingHorizontal: ratioW(24), color: CommonColors.gray4, textAlign: 'center' },
+  // Kept free for the toast. Where there is too little room, it floats above the answers.
+  toastLine: { height: ratioW(92), flexShrink: 10, zIndex: 2 },
+  besideLine: { height: ratioW(60) },
+  toast: { position: 'absolute', bottom: ratioW(4), alignSelf: 'center', pointerEvents: 'none' },
+  answers: { flexGrow: 0, flexShrink: 1 },
+  list: { gap: ratioW(12), paddingHorizontal: ratioW(16), paddingVertical: ratioW(4) },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+});

@@ -1,0 +1,52 @@
+import type { ListenStepProps } from '../step';
+import { ChoiceStep, type QuestionData } from './ChoiceStep';
+import { HEAD_START } from './timing';
+
+/** The first of `answers` is the right one. */
+type WithTexts = QuestionData & { answers?: string[] };
+type WithMeanings = QuestionData & { answers?: { answer_en?: string; answer_vi?: string }[] };
+
+/** Two answers may read the same: then both are right. */
+const textAnswers = ({ answers = [] }: WithTexts) =>
+  answers.map((title) => ({ title, isRight: title === answers[0] }));
+
+/** Which of these words is the synonym, or the antonym? */
+export const TabChooseSynonymAntonym = (step: ListenStepProps<WithMeanings>) => (
+  <ChoiceStep
+    step={step}
+    answers={(step.data.answers ?? []).map(({ answer_en, answer_vi }, place) => ({
+      title: answer_en,
+      titleVI: answer_vi,
+      isRight: place === 0,
+    }))}
+    scores={[100, 70, 40]}
+    isBrisk
+    isGrid
+    clipAfter={HEAD_START}
+  />
+);
+
+export const TabTranslateWords = (step: ListenStepProps<WithTexts>) => (
+  <ChoiceStep
+    step={step}
+    answers={textAnswers(step.data)}
+    scores={[100, 70, 40]}
+    isBrisk
+    hasClip={false}
+  />
+);
+
+/** Which word completes the sentence? */
+export const TabCompleteSentence = (step: ListenStepProps<WithTexts>) => (
+  <ChoiceStep step={step} answers={textAnswers(step.data)} scores={[100]} clipAfter={HEAD_START} />
+);
+
+/** A question on what is said in the film. */
+export const TabAnswerQuestion = (step: ListenStepProps<WithTexts>) => (
+  <ChoiceStep
+    step={step}
+    answers={textAnswers(step.data)}
+    scores={[100, 60]}
+    wayOn={step.isLast ? 'Hoàn thành' : undefined}
+  />
+);

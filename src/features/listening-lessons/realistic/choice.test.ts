@@ -1,0 +1,94 @@
+import {
+  buttonText,
+  lookOf,
+  makeChoice,
+  nextMove,
+  START,
+  type Choice,
+  type ChoiceEvent,
+  type ChoiceRules,
+} from './choice';
+
+const BRISK: ChoiceRules = { scores: [100, 70, 40], isBrisk: true };
+const TWO_CHECKS: ChoiceRules = { scores: [100, 60] };
+const ONE_CHECK: ChoiceRules = { scores: [100] };
+
+/** The right answer, and the wrong one that the learner takes. */
+const RIGHT = 0;
+const WRONG = 1;
+
+function play(rules: ChoiceRules) {
+  let choice: Choice = START;
+  let time = 0;
+  const send = (event: ChoiceEvent) => {
+    choice = makeChoice(choice, event, rules);
+  };
+  return {
+    check(place: number) {
+      if (choice.phase !== 'choosing') send({ type: 'retry' });
+      send({ type: 'choose', place });
+      send({ type: 'check', isRight: place === RIGHT });
+      time = 0;
+    },
+    /** What shows from the check on, as often as it changes by itself. */
+    watch() {
+      const seen = [];
+      for (;;) {
+        const looks = [RIGHT, WRONG].map((place) =>
+          lookOf(choice, rules, { place, isRight: place === RIGHT }),
+        );
+        seen.push([time, ...looks, nextMove(choice, rules)]);
+        if (!choice.due) return seen;
+        time += choice.due.after;
+        send(choice.due.event);
+      }
+    },
+    press: () => send({ type: nextMove(choice, rules) as 'end' }),
+    text: () => buttonText(choice, rules, 'On'),
+    score: () => choice.score,
+  };
+}
+
+it.each([
+  ['forgets a wrong answer where the question is brisk', BRISK, 'idle', undefined],
+  ['keeps it otherwise', TWO_CHECKS, 'wrong', undefined],
+  ['reveals after a single check', ONE_CHECK, 'wrong', undefined],
+  ['leads on by the explanation alone', { ...TWO_CHECKS, hasTips: true }, 'wrong', 2850],
+])('the last wrong check %s', (_, rules, wrongAtEnd, explainedAt) => {
+  const question = play(rules);
+  rules.scores.forEach(() => question.check(WRONG));
+  expect(question.text()).toBe('On');
+  const wayOn = explainedAt ? undefined : 'end';
+  expect(question.watch()).toEqual([
+    [0, 'idle', 'selected', undefined],
+    [150, 'idle', 'wrong', undefined],
+    [2150, 'right', wrongAtEnd, wayOn],
+    ...(explainedAt ? [[explainedAt, 'right', wrongAtEnd, undefined]] : []),
+  ]);
+});
+
+it.each([
+  ['brisk', BRISK, 0, 100],
+  ['brisk', BRISK, 1, 70],
+  ['brisk', BRISK, 2, 40],
+  ['calm', TWO_CHECKS, 0, 100],
+  ['calm', TWO_CHECKS, 1, 60],
+  ['calm', ONE_CHECK, 0, 100],
+])('a right check of a %s question earns its score (%#)', (kind, rules, wrongCount, score) => {
+  const question = play(rules);
+  for (let wrong = 0; wrong < wrongCount; wrong++) question.check(WRONG);
+  question.check(RIGHT);
+  const seen = question.watch();
+  if (kind === 'brisk') {
+    // By itself, and not before.
+    expect(seen.map(([time, , , move]) => [time, move])).toEqual([
+      [0, undefined],
+      [150, undefined],
+      [2000, undefined],
+    ]);
+  } else {
+    expect(question.score()).toBeUndefined();
+    question.press();
+  }
+  expect(question.score()).toBe(score);
+});

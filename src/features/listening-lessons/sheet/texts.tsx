@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+
+import { HighLightText } from '#/components/sentences/HighLightText';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface TipProps {
+  text?: string;
+  /** Underscores are shown as they are. Otherwise two of them mark what matters most. */
+  isPlain?: boolean;
+}
+
+/** What a sheet explains. */
+export const TipText = ({ text = '', isPlain = false }: TipProps) =>
+  isPlain ? (
+    <Text size={16} style={styles.tips}>
+      {text}
+    </Text>
+  ) : (
+    <HighLightText size={16} data={text} style={styles.tips} highlightStyle={styles.marked} />
+  );
+
+/** The sentence that it is about. */
+export const TipSentence = ({ text, size = 20 }: { text?: string; size?: number }) =>
+  !!text && (
+    <Text size={size} weight="semibold" style={styles.sentence}>
+      {text}
+    </Text>
+  );
+
+const styles = StyleSheet.create({
+  tips: { lineHeight: ratioW(24), color: CommonColors.gray1, textAlign: 'center' },
+  marked: { color: CommonColors.jade_green },
+  sentence: { textAlign: 'center' },
+});

@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { PASS_SCORE } from '#/components/score/score-band';
+import { countUp, resetCount } from '#/components/steps/counters';
+import { StepFrame } from '#/components/steps/StepFrame';
+import { IPA_TYPE } from '#/constants/pronunciation-codes';
+import { ratioH } from '#/theme/scale';
+
+import { LOW_SCORE, soundReaction } from '../take/reaction';
+import { meanLetterScore } from '../take/score';
+import { SoundBar } from './SoundBar';
+import { SoundWord } from './SoundWord';
+import type { SoundStepProps } from './step';
+import { useSaidWord } from './use-said-word';
+import { questionOf } from './use-sound-step';
+
+const MARKS = [PASS_SCORE, LOW_SCORE];
+/** So many takes are told gently what they lack. */
+const EARLY_TAKES = 2;
+/** Milliseconds in which the learner sees the word before it is heard. */
+const HEARD_AFTER = 400;
+/** Milliseconds. */
+const EXIT = { fade: 400, handOverAfter: 600 };
+
+/** The learner hears a word with the sound under study, and says it. */
+export function PraticePronunciation(step: SoundStepProps) {
+  const { totalCorrect, isLastQuestion } = step;
+  const { data, audio_path } = questionOf(step);
+  const [hasBegun, setBegun] = useState(false);
+
+  const { take, leave, fading, canGoOn, score, letters } = useSaidWord(step, {
+    type_learn: IPA_TYPE.LUYEN_TAP,
+    scoreOf: meanLetterScore,
+    marks: MARKS,
+    // The run counts every take, not only the first one of a word.
+    judge(latest, takes) {
+      if (latest >= PASS_SCORE) countUp(totalCorrect);
+      else resetCount(totalCorrect);
+      return soundReaction(latest, takes <= EARLY_TAKES);
+    },
+  });
+
+  const begin = useEffectEvent(() => {
+    setBegun(true);
+    if (!take.isBusy) take.voices.play(audio_path);
+  });
+  useEffect(() => {
+    const timer = setTimeout(() => begin(), HEARD_AFTER);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <StepFrame
+      fading={fading}
+      footer={
+        <SoundBar
+          word={data?.content}
+          take={take}
+          hasSpeaker={hasBegun}
+          onHear={() => take.voices.play(audio_path)}
+          isLastQuestion={isLastQuestion}
+          onContinue={canGoOn ? () => leave(EXIT) : undefined}
+        />
+      }
+    >
+      <SoundWord
+        heading="Phát âm từ sau"
+        word={data?.content}
+        data={data}
+        score={score}
+        letters={letters}
+        style={{ paddingTop: ratioH(30) }}
+      />
+    </StepFrame>
+  );
+}

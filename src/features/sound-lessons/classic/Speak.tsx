@@ -1,0 +1,96 @@
+import { useRef } from 'react';
+
+import { PASS_SCORE } from '#/components/score/score-band';
+import { countUp, resetCount } from '#/components/steps/counters';
+import { StepFrame } from '#/components/steps/StepFrame';
+import { IPA_TYPE } from '#/constants/pronunciation-codes';
+import type { VideoViewHandle } from '#/media/players/LessonVideoView';
+
+import { soundReaction } from '../take/reaction';
+import { lastLetterScore } from '../take/score';
+import { FADES, GuideVideo } from './GuideVideo';
+import { SoundBar } from './SoundBar';
+import { SoundWord } from './SoundWord';
+import type { SoundStepProps } from './step';
+import { StepVideo } from './StepVideo';
+import { useSaidWord } from './use-said-word';
+import { questionOf } from './use-sound-step';
+
+/** Nobody is kept on a word for longer than three takes. */
+const MARKS = [PASS_SCORE, 35, 0];
+
+/** The learner watches how a sound is made, and says a word with it. */
+export const Speak = (step: SoundStepProps) =>
+  step.data[0]?.is_tutorial ? <GuideVideo {...step} /> : <GuideWord {...step} />;
+
+function GuideWord(step: SoundStepProps) {
+  const { totalCorrect, maxComboCorrect, isLastQuestion } = step;
+  const { data, video_path, audio_path } = questionOf(step);
+  const video = useRef<VideoViewHandle>(null);
+  const pauseVideo = () => video.current?.handleChangePause(true);
+  /** Recordings begun: one that comes to nothing uses up the first try. */
+  const starts = useRef(0);
+  const hasPassedAtFirst = useRef(false);
+
+  const { take, leave, fading, canGoOn, score, letters } = useSaidWord(step, {
+    type_learn: IPA_TYPE.HOC_PHAT_AM,
+    scoreOf: lastLetterScore,
+    marks: MARKS,
+    fadeIn: FADES.fadeIn,
+    onStart() {
+      starts.current += 1;
+      pauseVideo();
+    },
+    judge(latest) {
+      // The take is being played back.
+      pauseVideo();
+      const isFirst = starts.current === 1;
+      if (isFirst && latest >= PASS_SCORE) {
+        hasPassedAtFirst.current = true;
+        countUp(totalCorrect);
+      }
+      return soundReaction(latest, isFirst);
+    },
+    longestRun: () => Math.max(totalCorrect.current, maxComboCorrect),
+  });
+
+  function handleNext() {
+    if (!leave(FADES)) return;
+    pauseVideo();
+    if (!hasPassedAtFirst.current) resetCount(totalCorrect);
+  }
+
+  return (
+    <StepFrame
+      fading={fading}
+      footer={
+        <SoundBar
+          word={data?.word}
+          take={take}
+          onHear={() => {
+            pauseVideo();
+            take.voices.play(audio_path);
+          }}
+          isLastQuestion={isLastQuestion}
+          onContinue={canGoOn ? handleNext : undefined}
+        />
+      }
+    >
+      {!!video_path && (
+        <StepVideo
+          ref={video}
+          uri={video_path}
+          isHeld={take.isRecording}
+          onPlay={take.voices.stop}
+        />
+      )}
+      <SoundWord
+        heading={score === undefined ? 'Đạt 75 điểm phát âm để học tiếp' : undefined}
+        word={data?.word}
+        data={data}
+        score={score}
+        letters={letters}
+      />
+    </StepFrame>
+  );
+}

@@ -1,0 +1,50 @@
+import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
+
+import type { VideoViewHandle } from '#/media/players/LessonVideoView';
+import { trackingError } from '#/services/tracking';
+
+import { GlobalVideo } from '../widgets/GlobalVideo';
+
+interface Props {
+  ref: RefObject<VideoViewHandle | null>;
+  uri: string;
+  /** The learner records: the video neither begins nor takes touches. */
+  isHeld?: boolean;
+  onPlay?: () => void;
+  /** It has been watched to its end, or can't be. */
+  onOver?: () => void;
+}
+
+/** Milliseconds in which the learner sees the page before the video begins. */
+const STARTS_AFTER = 600;
+
+/** The video at the top of a guide step. */
+export function StepVideo({ ref, uri, isHeld = false, onPlay, onOver }: Props) {
+  const [isReady, setReady] = useState(false);
+
+  const start = useEffectEvent(() => {
+    setReady(true);
+    if (!isHeld) ref.current?.handleChangePause(false);
+  });
+  useEffect(() => {
+    const timer = setTimeout(() => start(), STARTS_AFTER);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <GlobalVideo
+      ref={ref}
+      source={{ uri }}
+      style={SHAPE}
+      isDisablePlay={!isReady || isHeld}
+      onPlay={onPlay}
+      onEnd={onOver}
+      onError={() => {
+        trackingError({ error_type: 'play_video_fail', link: uri });
+        onOver?.();
+      }}
+    />
+  );
+}
+
+const SHAPE = { width: '100%', aspectRatio: 16 / 9 } as const;

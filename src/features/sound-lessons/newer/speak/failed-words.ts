@@ -1,0 +1,8 @@
+import { PASS_SCORE } from '#/components/score/score-band';
+import type { ScoredWord } from '#/media/speech/types';
+
+/** The words in which the sound has failed at least once. */
+export const failedWords = (words: readonly ScoredWord[] = [], sound: string) =>
+  words.filter(({ phones = [] }) =>
+    phones.some(({ phone_ipa, score }) => phone_ipa === sound && score * 100 < PASS_SCORE),
+  );

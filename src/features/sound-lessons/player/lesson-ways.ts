@@ -1,0 +1,44 @@
+import { useSelector } from 'react-redux';
+
+import { SCREEN_NAME } from '#/constants/route-names';
+import type { Id } from '#/features/learn-feed/store/road';
+import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/retention/hand-over';
+import { GlobalVariable } from '#/services/global-variable';
+import { popTo, replace } from '#/services/navigation';
+import type { RootState } from '#/store/state';
+
+/** Back to the sounds, which may lie beneath or not. */
+export const toList = () => popTo(SCREEN_NAME.LIST_IPA_SCREEN);
+
+interface Played {
+  turnPlay?: number;
+  lessonId?: Id;
+}
+
+/** What may come between a lesson that is over and the screen that it leads back to. */
+export function useLessonWays({ turnPlay, lessonId }: Played) {
+  const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
+  const { isLearningChoiceFlow } = useLearningChoiceFlow();
+  const isLearningEnergy = useSelector(
+    ({ level }: RootState) => level.learning_energy_ab_type === 'B',
+  );
+
+  return {
+    /** To be asked at the press: the learner may have signed in meanwhile. */
+    moment: () => ({
+      isSignedIn: !!GlobalVariable.accessToken,
+      isRetentionFlow: isRetentionFlow(),
+      isLearningChoiceFlow,
+      isLearningEnergy,
+    }),
+    toPoints: (handleNext: () => void) =>
+      replace(SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN, {
+        id: turnPlay,
+        lessonId,
+        typeLearn: 'IPA',
+        handleNext,
+      }),
+    toReturnFlow: (onNext: () => void) => goToRetentionFlow(onNext),
+    isFindingFlow,
+  };
+}

@@ -1,0 +1,64 @@
+import { afterLesson, afterPart, afterTransition } from './ways-on';
+
+const none = {
+  isRetentionFlow: false,
+  isLearningChoiceFlow: false,
+  isLearningEnergy: false,
+  isSignedIn: false,
+};
+const isRetentionFlow = true;
+const isLearningChoiceFlow = true;
+const isSignedIn = true;
+
+const GUIDE = 'HOC_PHAT_AM';
+const PAIR = 'CAP_TU';
+const PRACTICE = 'LUYEN_TAP';
+const isMission = true;
+const fromLearningChoice = true;
+
+it.each([
+  [{ part: GUIDE }, 'pair'],
+  [{ part: PAIR }, 'practice'],
+  [{ part: PRACTICE }, 'end'],
+  [{ part: GUIDE, isMission }, 'end'],
+  [{ part: PAIR, isMission }, 'end'],
+
+  [{ part: GUIDE, isRetentionFlow }, 'pair'],
+  [{ part: PAIR, isRetentionFlow }, 'practice'],
+  [{ part: PRACTICE, isRetentionFlow }, 'return flow'],
+  [{ part: GUIDE, isMission, isRetentionFlow }, 'return flow'],
+
+  [{ part: PAIR, fromLearningChoice, isLearningChoiceFlow }, 'practice'],
+  [{ part: PRACTICE, fromLearningChoice }, 'end'],
+  [{ part: PRACTICE, isLearningChoiceFlow }, 'end'],
+  [{ part: PRACTICE, fromLearningChoice, isLearningChoiceFlow }, 'learning by choice'],
+  [{ part: PRACTICE, fromLearningChoice, isLearningChoiceFlow, isRetentionFlow }, 'return flow'],
+] as const)('after the part of %j comes: %s', (ended, next) => {
+  const way = afterPart({ ...none, isMission: false, fromLearningChoice: false, ...ended });
+  expect(typeof way === 'string' ? way : way.name).toBe(next);
+});
+
+it.each([
+  [{ maxComboCorrect: 3 }, 'list'],
+  [{ maxComboCorrect: 3, isSignedIn }, 'points'],
+  [{ maxComboCorrect: 0, isSignedIn }, 'list'],
+  [{ maxComboCorrect: 3, isSignedIn, isRetentionFlow }, 'return flow'],
+  [{ maxComboCorrect: 3, isSignedIn, isLearningChoiceFlow }, 'list'],
+  [{ maxComboCorrect: 3, isSignedIn, fromLearningChoice }, 'points'],
+  [{ fromLearningChoice, isLearningChoiceFlow, isRetentionFlow }, 'back'],
+  [{ isLearningChoiceFlow, isRetentionFlow }, 'return flow'],
+] as const)('a lesson left between two parts with %j leads to: %s', (left, way) => {
+  expect(afterTransition({ ...none, ...left })).toBe(way);
+});
+
+it.each([
+  [{ isSignedIn }, 'points'],
+  [{ isSignedIn, hasLesson: false }, 'nothing'],
+  [{}, 'nothing'],
+  [{ isRetentionFlow }, 'return flow'],
+  [{ isSignedIn, isRetentionFlow }, 'return flow'],
+  [{ isSignedIn, isRetentionFlow, isLearningEnergy: true }, 'nothing'],
+  [{ isSignedIn, isRetentionFlow, isLearningChoiceFlow }, 'nothing'],
+] as const)('between the end screen with %j and the way home comes: %s', (ended, way) => {
+  expect(afterLesson({ ...none, hasLesson: true, ...ended })).toBe(way);
+});

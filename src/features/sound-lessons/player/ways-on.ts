@@ -1,0 +1,78 @@
+import { TITLE_SCREEN } from '#/constants/interface';
+import { IPA_TYPE, type IpaType } from '#/constants/pronunciation-codes';
+
+import type { PartName } from '../course/parts';
+
+/** What follows a part in its lesson, and how it is announced. */
+const NEXT_PART: { [part in IpaType]?: { name: PartName; title: string; message: string } } = {
+  HOC_PHAT_AM: {
+    name: 'pair',
+    title: TITLE_SCREEN.CAP_AM,
+    message: 'Luyện tập phát âm cặp từ dễ nhầm lẫn để nhanh chóng nhận biết',
+  },
+  CAP_TU: {
+    name: 'practice',
+    title: TITLE_SCREEN.LUYEN_IPA,
+    message: 'Tăng cường độ phơi để cải thiện phát âm nhanh gọn hơn',
+  },
+};
+
+/** What the end screen says of a part that closes its lesson. */
+export const END_TEXTS: { [part in IpaType]?: { title?: string; message: string } } = {
+  HOC_PHAT_AM: { message: 'Bạn đã hoàn thành nhiệm vụ Hướng dẫn phát âm' },
+  CAP_TU: { message: 'Bạn đã hoàn thành nhiệm vụ Phân biệt cặp âm' },
+  LUYEN_TAP: {
+    title: 'Tuyệt vời!',
+    message: 'Tăng cường luyện tập để cải thiện khả năng phát âm bạn nhé!',
+  },
+};
+
+interface Flows {
+  isRetentionFlow: boolean;
+  isLearningChoiceFlow: boolean;
+}
+
+interface EndedPart extends Flows {
+  part: IpaType;
+  /** Of a mission, which consists of this part alone. */
+  isMission: boolean;
+  fromLearningChoice: boolean;
+}
+
+/** Where the end of a part leads: often to the next one. */
+export function afterPart(ended: EndedPart) {
+  const next = NEXT_PART[ended.part];
+  if (next && !ended.isMission) return next;
+  if (ended.isRetentionFlow) return 'return flow';
+  const isPlanned = ended.part === IPA_TYPE.LUYEN_TAP && ended.fromLearningChoice;
+  return isPlanned && ended.isLearningChoiceFlow ? 'learning by choice' : 'end';
+}
+
+interface LeftLesson extends Flows {
+  isSignedIn: boolean;
+  /** The longest run of the lesson so far. */
+  maxComboCorrect?: number;
+  fromLearningChoice?: boolean;
+}
+
+/** Where a learner goes who leaves the lesson between two parts. */
+export function afterTransition(left: LeftLesson) {
+  const { isRetentionFlow, isLearningChoiceFlow } = left;
+  const hasOwnFlow = isRetentionFlow || isLearningChoiceFlow;
+  if (left.maxComboCorrect && left.isSignedIn && !hasOwnFlow) return 'points';
+  if (isLearningChoiceFlow && left.fromLearningChoice) return 'back';
+  return isRetentionFlow ? 'return flow' : 'list';
+}
+
+interface EndedLesson extends Flows {
+  isSignedIn: boolean;
+  hasLesson: boolean;
+  isLearningEnergy: boolean;
+}
+
+/** What lies between the end screen and the way home, or to the list. */
+export function afterLesson(ended: EndedLesson) {
+  if (ended.isLearningEnergy || ended.isLearningChoiceFlow) return 'nothing';
+  if (ended.isRetentionFlow) return 'return flow';
+  return ended.hasLesson && ended.isSignedIn ? 'points' : 'nothing';
+}
