@@ -59,9 +59,12 @@ test('a film gives its subtitles once it has been seen, and follows the learnerâ
   const card = (await page.getByText('Line 1.').boundingBox())!;
   const [x, y] = [card.x + card.width / 2, card.y + card.height / 2];
 
-  const inspector = await page.context().newCDPSession(page);
-  const swipe = { x: x + 80, y, xDistance: -160, speed: 1200, gestureSourceType: 'touch' } as const;
-  await inspector.send('Input.synthesizeScrollGesture', swipe);
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove', toLeft: number) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: x + 100 - toLeft, y }] });
+  await touch('touchStart', 0);
+  for (let way = 20; way <= 200; way += 20) await touch('touchMove', way);
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await expectLine(2);
 
   await page.mouse.move(x + 80, y);

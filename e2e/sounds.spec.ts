@@ -1,10 +1,12 @@
 import type { Page } from '@playwright/test';
 
+import { soundCourse } from '../server/sounds/course';
 import { button, expect, test, type ServerDesk } from './test';
 
 test.use({ pageClock: 'fast', permissions: ['microphone'] });
 
 const CHECK = '/speech';
+const [SOUND] = soundCourse;
 const SAVED = '/gym/ipa/save-result';
 
 /** Says the word in front. It has been judged when this ends, or is about to be. */
@@ -21,8 +23,10 @@ async function sayUntil(page: Page, server: ServerDesk, wayOn: string) {
     await say(page, server);
     await expect(button(page, wayOn)).toBeEnabled({ timeout: 3000 });
   }).toPass();
-  await button(page, wayOn).click();
-  await expect(button(page, wayOn)).toBeHidden();
+  // What comes next may have a button of that name as well.
+  const pressed = await button(page, wayOn).elementHandle();
+  await pressed!.click();
+  await pressed!.waitForElementState('hidden');
 }
 
 test('a guest learns a sound in three parts, each of which opens the next', async ({
@@ -43,23 +47,20 @@ test('a guest learns a sound in three parts, each of which opens the next', asyn
   await button(page, 'Vào luyện tập ngay').click();
   for (const wayOn of ['Tiếp tục', 'Tiếp tục', 'Hoàn thành']) await sayUntil(page, server, wayOn);
 
-  await expect(page.getByText('Phân biệt cặp âm')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Phân biệt cặp âm' })).toBeVisible();
   await button(page, 'Tiếp tục').click();
-  for (const [lower, wayOn] of [
-    [/^cookie/, 'Cặp từ tiếp theo'],
-    [/^pillow/, 'Hoàn thành'],
-  ] as const) {
+  for (const [index, [, lower]] of SOUND!.pairs.entries()) {
     await say(page, server);
-    await button(page, lower).click();
-    await sayUntil(page, server, wayOn);
+    await button(page, new RegExp(`^${lower}`)).click();
+    await sayUntil(page, server, index ? 'Hoàn thành' : 'Cặp từ tiếp theo');
   }
 
-  await expect(page.getByText('Luyện tập phát âm')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Luyện tập phát âm' })).toBeVisible();
   await button(page, 'Tiếp tục').click();
-  await button(page, 'cooker').click();
-  await sayUntil(page, server, 'Tiếp tục');
-  await button(page, 'pillow').click();
-  await sayUntil(page, server, 'Hoàn thành');
+  for (const [index, [answer]] of SOUND!.pairs.entries()) {
+    await button(page, answer).click();
+    await sayUntil(page, server, index ? 'Hoàn thành' : 'Tiếp tục');
+  }
 
   await expect(page.getByText('Tuyệt vời!')).toBeVisible();
   await button(page, 'Hoàn thành').dblclick();
@@ -96,7 +97,7 @@ test('the weakest sound of the daily profile has its lesson', async ({ page, ser
   const learn = button(page, 'Học IPA để luyện âm yếu');
   await learn.click();
   await button(page, 'Vào luyện tập ngay').click();
-  await expect(page.getByText('evening')).toBeVisible();
+  await expect(button(page, 'Ghi âm')).toBeVisible();
 
   await button(page, 'Dừng học').click();
   await button(page, 'Tạm dừng').click();

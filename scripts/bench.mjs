@@ -11,6 +11,7 @@ const parts = [
   'road',
   'book',
   'onboarding',
+  'film',
   'talk',
   'study',
   'lessons',

@@ -6,6 +6,7 @@ import { gym } from './gym.mjs';
 import { intros } from './intros.mjs';
 import { lessons } from './lessons.mjs';
 import { levels } from './levels.mjs';
+import { listening } from './listening.mjs';
 import { mascot } from './mascot.mjs';
 import { topics } from './topics.mjs';
 import { worlds } from './worlds.mjs';
@@ -24,5 +25,6 @@ export const coursePictures = Object.fromEntries([
   ...named('world', worlds),
   ...named('gym', gym),
   ...named('campaign', campaigns),
+  ...named('listening', listening),
   ...named('quibo', mascot),
 ]);

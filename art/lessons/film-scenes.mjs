@@ -5,7 +5,7 @@ import { lamp } from '../course/indoors.mjs';
 import { bust } from '../course/people.mjs';
 import { shop } from '../course/places.mjs';
 import { circle, place } from '../kit.mjs';
-import { CORAL, land, NAVY, plain, pointer, room, sign, tableTop, thing, town } from './stage.mjs';
+import { CORAL, land, plain, pointer, room, sign, tableTop, thing, town } from './stage.mjs';
 
 /** `faces` tells how the woman and the man look at this moment. */
 const pair = (faces, woman, man, y = 92) => [
@@ -24,13 +24,8 @@ const apples = [
 export const filmScenes = {
   market: (faces) =>
     land('sky', place(shop(), 160, 156, 1.25), pair(faces, 'seller', 'boy'), tableTop(), apples),
-  apples: () =>
-    plain(
-      'yellow',
-      thing('red-apple', 118, 104, 108),
-      sign('$2', 222, 98, 46),
-      sign('1 kg', 222, 128, 22, CORAL),
-    ),
+  // No picture tells what a question asks for.
+  apples: () => plain('yellow', thing('red-apple', 118, 104, 108), sign('1 kg', 222, 114, 40)),
   paying: () => plain('mint', thing('dollar-banknote', 160, 96, 140)),
 
   cafe: (faces) =>
@@ -53,5 +48,5 @@ export const filmScenes = {
       sign('9', 124, 97, 20, '#fff'),
       pointer(92, 68),
     ),
-  clock: () => plain('lilac', thing('alarm-clock', 160, 90, 116), sign('5 min', 236, 158, 30, NAVY)),
+  clock: () => plain('lilac', thing('alarm-clock', 160, 98, 130)),
 };

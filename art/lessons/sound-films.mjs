@@ -4,7 +4,8 @@ import { createRequire } from 'node:module';
 import { box, circle, clipped, place, svg } from '../kit.mjs';
 import { widthOf, words } from '../lettering.mjs';
 import { encode, FRAMES, render } from './encode.mjs';
-import { between, frontView, posesOf, sideView } from './mouth.mjs';
+import { frontView, sideView } from './mouth.mjs';
+import { between, posesOf } from './mouth-poses.mjs';
 import { signs } from './signs.mjs';
 import { RATE, silence, soundTimes, speak } from './voice.mjs';
 
@@ -14,28 +15,30 @@ const { SCENE } = require('../../server/sounds/films.ts');
 
 const [INK, ACCENT, GROUND] = ['#253255', '#E4572E', '#E3FAF4'];
 
-/** Slow enough to see every sound. */
+/** Slow enough to see every sound, and to draw out a long one. */
 const PACE = 0.5;
+const DRAWN_OUT = 0.3;
 
 /** The course's signs for the synthesiser's letters. Other sounds are written as they are. */
-const SIGNS = {
-  ...{ aa: 'ɑː', ae: 'æ', ah: 'ʌ', ao: 'ɔː', aw: 'aʊ', ax: 'ə', ay: 'aɪ', eh: 'e', er: 'ɜː' },
-  ...{ ey: 'eɪ', ih: 'ɪ', iy: 'iː', ow: 'əʊ', oy: 'ɔɪ', uh: 'ʊ', uw: 'uː', hh: 'h', y: 'j' },
-  ...{ ch: 'tʃ', dh: 'ð', g: 'ɡ', jh: 'dʒ', ng: 'ŋ', sh: 'ʃ', th: 'θ', zh: 'ʒ' },
-};
+const SIGNS = Object.fromEntries(
+  `aa ɑː, ae æ, ah ʌ, ao ɔː, aw aʊ, ax ə, ay aɪ, eh e, er ɜː, ey eɪ, ih ɪ, iy iː, ow əʊ, oy ɔɪ, uh ʊ,
+  uw uː, ch tʃ, dh ð, g ɡ, hh h, jh dʒ, ng ŋ, sh ʃ, th θ, y j, zh ʒ`
+    .split(/,\s*/)
+    .map((pair) => pair.split(' ')),
+);
 
 /** Words out of which a sound alone is cut. */
 const SOURCES = { ə: 'sofa', iː: 'see', ɪ: 'it', ɔː: 'saw', eɪ: 'day', θ: 'thick' };
 
 /** What is said, with each sound's sign and times in seconds. */
-function sayWord(word) {
+function sayWord(word, pace = PACE) {
   let start = 0;
-  const sounds = soundTimes(word, PACE).map(({ sound, end }) => {
+  const sounds = soundTimes(word, pace).map(({ sound, end }) => {
     const heard = { sign: SIGNS[sound] ?? sound, start, end };
     start = end;
     return heard;
   });
-  return { samples: speak(word, PACE), sounds };
+  return { samples: speak(word, pace), sounds };
 }
 
 /** Seconds in which a cut sound swells and fades. */
@@ -44,7 +47,8 @@ const FADE = 0.04;
 const HELD = 1;
 
 function saySound(sign) {
-  const { samples, sounds } = sayWord(SOURCES[sign]);
+  const isShort = sign === 'ɪ' || sign === 'ə';
+  const { samples, sounds } = sayWord(SOURCES[sign], isShort ? PACE : DRAWN_OUT);
   const { start, end } = sounds.find((each) => each.sign === sign);
   const cut = Buffer.from(samples.subarray(...[start, end].map((at) => Math.round(at * RATE) * 2)));
   const values = new Int16Array(cut.buffer, cut.byteOffset, cut.length / 2);
@@ -139,12 +143,13 @@ const SHAPES = {
   tall: {
     size: [160, 340],
     sharpness: 3,
+    // The questions lie over the lower quarter.
     draw: (pose, { sign, text, word, isSecret }) => [
-      panel(7, 56, 146, 76, place(frontView(pose), 80, 95, 0.84)),
-      panel(7, 138, 146, 94, place(sideView(pose), 16, 124, 0.84)),
-      chip(`/${sign}/`, 11, 60),
-      word && !isSecret ? spelt(word, 80, 257, 21) : '',
-      lines(text, 80, word && !isSecret ? 274 : 254, 142, 10.5),
+      panel(7, 50, 146, 70, place(frontView(pose), 80, 88, 0.84)),
+      word && !isSecret ? spelt(word, 80, 139, 19) : '',
+      lines(text, 80, word && !isSecret ? 154 : 142, 142, 10),
+      panel(7, 175, 146, 84, place(sideView(pose), 18, 158, 0.8)),
+      chip(`/${sign}/`, 11, 54),
     ],
   },
 };

@@ -80,6 +80,17 @@ export const slowDown = (inspector) =>
 
 export const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 
+/** Frames a second, from now on for so many milliseconds. */
+export const frameRate = (page, time) =>
+  page.evaluate(async (wait) => {
+    const nextFrame = () => new Promise(requestAnimationFrame);
+    const startedAt = await nextFrame();
+    let now = startedAt;
+    let frames = 0;
+    for (; now < startedAt + wait; frames++) now = await nextFrame();
+    return (frames * 1000) / (now - startedAt);
+  }, time);
+
 /**
  * Takes measurements in turns, so that whatever else the machine does weighs on all alike, and gives
  * the figures of each. The first turn only warms up.

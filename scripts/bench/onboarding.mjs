@@ -1,4 +1,12 @@
-import { load, median, openAsGuest, openBrowser, serveApp, slowDown } from './measuring.mjs';
+import {
+  frameRate,
+  load,
+  median,
+  openAsGuest,
+  openBrowser,
+  serveApp,
+  slowDown,
+} from './measuring.mjs';
 
 const { answerOnboarding } = load('./e2e/learning-path.ts');
 
@@ -14,14 +22,7 @@ async function building(browser, address) {
   await answerOnboarding(page, server, { title: 'Lộ trình', personalized_texts });
   await page.getByText('1%', { exact: true }).waitFor();
   await slowDown(inspector);
-  const rate = await page.evaluate(async (time) => {
-    const nextFrame = () => new Promise(requestAnimationFrame);
-    const startedAt = await nextFrame();
-    let now = startedAt;
-    let frames = 0;
-    for (; now < startedAt + time; frames++) now = await nextFrame();
-    return (frames * 1000) / (now - startedAt);
-  }, FILLING_MS);
+  const rate = await frameRate(page, FILLING_MS);
   await context.close();
   return rate;
 }

@@ -21,7 +21,8 @@ import {
   saveStep,
   scoreOf,
 } from '../listening/progress';
-import { lessonRecord, mediaOf } from '../listening/records';
+import { lessonRecord } from '../listening/records';
+import { pictureOf } from '../media';
 import { advanceMission } from '../progress';
 import { accountNeeded, Refusal, type Routes } from '../routes';
 import { openMission } from './missions';
@@ -43,7 +44,7 @@ function course(call: Call): ListeningCourseReply {
       stage_id: stage.id,
       name: stage.name,
       description: stage.description,
-      thumbnail: mediaOf(call).scene(stage.scene),
+      thumbnail: pictureOf(call, `listening-${stage.id}`),
       completed_lessons: countHeard(call.learner, stage),
       total_lessons: stage.lessons.length,
     })),
@@ -107,7 +108,7 @@ function stageChange(learner: Learner, lesson: ListeningLesson, score: number): 
       focus_stage_title: `Bạn đã lên cấp độ ${next.id}!`,
       focus_stage_content: isLocked(learner, next.id)
         ? `Cấp độ mới: ${next.name}. Bạn tạo tài khoản miễn phí để nghe tiếp nhé.`
-        : `Cấp độ mới: ${next.name}. ${next.description}`,
+        : `Cấp độ mới: ${next.name}. ${next.description}.`,
     };
   }
   if (score > DOWN_TO) return {};

@@ -1,5 +1,5 @@
 import type { Call } from '../call';
-import { findMission, type Level, type Mission } from '../course/levels';
+import { findMission, type Level } from '../course/levels';
 import { isGuest } from '../learners';
 import { listeningMission } from '../listening/records';
 import { accountNeeded, Refusal } from '../routes';

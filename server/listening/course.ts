@@ -52,7 +52,5 @@ export function stepsOf({ id, content }: ListeningLesson, media: LessonMedia): L
 }
 
 /** All that a learner can be shown, for making its media and for checking it. */
-export function everyListeningLesson(media: LessonMedia) {
-  for (const { scene } of listeningStages) media.scene(scene);
-  return listeningLessons.map((lesson) => ({ ...lesson, steps: stepsOf(lesson, media) }));
-}
+export const everyListeningLesson = (media: LessonMedia) =>
+  listeningLessons.map((lesson) => ({ ...lesson, steps: stepsOf(lesson, media) }));

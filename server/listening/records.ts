@@ -6,7 +6,7 @@ import { mediaAddress } from '../media';
 import { nextTurn } from '../turns';
 import { lessonOfLevel, stepsOf, type ListeningLesson } from './course';
 
-export const mediaOf = (call: Call) => lessonMedia((path) => mediaAddress(call, path));
+const mediaOf = (call: Call) => lessonMedia((path) => mediaAddress(call, path));
 
 /** Each counts as a new turn. */
 export const lessonRecord = (

@@ -2,8 +2,7 @@ import type { StageContent } from './types';
 
 export const stage1: StageContent = {
   name: 'Những câu đầu tiên',
-  description: 'Nghe người khác giới thiệu, đếm số và mua đồ.',
-  scene: 'meet',
+  description: 'Làm quen, con số, đi chợ',
   lessons: [
     {
       name: 'Người bạn mới',
@@ -34,7 +33,7 @@ export const stage1: StageContent = {
         ask.picture('Anna làm nghề gì?', 'teacher', 'cafe', 'talk-palm', 'talk-anna'),
         ask.choose('Anna đến từ đâu?', 'London', 'Hà Nội', 'New York', 'Sydney'),
         ask.fill(3, ['meet', 'student'], ['see', 'teacher']),
-        ask.gap(1, 'name', 'friend'),
+        ask.gap(2, 'from', 'in'),
         ask.remember(
           'Hai người đang làm gì?',
           'Làm quen với nhau',
@@ -86,7 +85,7 @@ export const stage1: StageContent = {
         }),
         ask.sumUp(1, {
           question: 'Cô ấy đang kể về điều gì?',
-          right: 'Trường lớp mới của mình',
+          right: 'Trường lớp mới',
           wrong: 'Chuyến xe buýt sáng nay',
           tips: 'Xe buýt chỉ được nhắc đến một lần. Câu nào cũng nói về trường và lớp học.',
         }),

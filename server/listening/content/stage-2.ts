@@ -2,8 +2,7 @@ import type { StageContent } from './types';
 
 export const stage2: StageContent = {
   name: 'Chuyện hằng ngày',
-  description: 'Nghe về thời tiết, giờ giấc và gọi món ở quán.',
-  scene: 'cafe',
+  description: 'Thời tiết, giờ giấc, gọi món',
   lessons: [
     {
       name: 'Hôm nay trời thế nào?',

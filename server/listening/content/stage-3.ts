@@ -2,8 +2,7 @@ import type { StageContent } from './types';
 
 export const stage3: StageContent = {
   name: 'Ra phố và đi xa',
-  description: 'Nghe chỉ đường, nhận phòng khách sạn và đón xe.',
-  scene: 'street',
+  description: 'Hỏi đường, khách sạn, đón xe',
   lessons: [
     {
       name: 'Ngân hàng ở đâu?',

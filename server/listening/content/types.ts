@@ -23,7 +23,5 @@ export interface RealisticContent extends Titles {
 export interface StageContent {
   name: string;
   description: string;
-  /** Of the lessons' pictures. */
-  scene: string;
   lessons: (ClassicContent | RealisticContent)[];
 }

@@ -2,7 +2,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { ratioH, ratioW } from '#/theme/scale';
+import { ratioW } from '#/theme/scale';
 
 import { Pressable } from '../Pressable';
 
@@ -54,6 +54,7 @@ export function GlobalAnswerChoose({
       ]}
     >
       <Text
+        size={16}
         weight="semibold"
         style={[styles.text, isChecked && (isRight ? styles.right : styles.wrong)]}
       >
@@ -70,7 +71,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: ratioW(16),
   },
-  text: { fontSize: ratioH(16), lineHeight: ratioH(20), color: '#263238' },
+  text: { lineHeight: ratioW(20), color: '#263238' },
   right: { color: '#4CAF4F' },
   wrong: { color: '#FF3A30' },
 });

@@ -4,7 +4,7 @@ import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 export interface WebPageProps {
   /** An address that has been checked. */
   url: string;
-  /** What a screen reader calls its frame in a browser; the address when absent. */
+  /** What a screen reader calls its frame in a browser; the page's host when absent. */
   title?: string;
   style?: StyleProp<ViewStyle>;
   onLoaded: () => void;

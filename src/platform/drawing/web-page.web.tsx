@@ -17,7 +17,8 @@ export function WebPage({ url, title, style, onLoaded, onFailed, bridge }: WebPa
   return (
     <iframe
       ref={frame}
-      title={title ?? url}
+      // The whole address may tell who the learner is.
+      title={title ?? new URL(url).hostname}
       src={url}
       sandbox={sandboxOf(url)}
       style={{ border: 'none', width: '100%', ...(StyleSheet.flatten(style) as object) }}

@@ -30,6 +30,8 @@ interface Props {
   cards: readonly Card[];
   /** The wrong answer that ends the step, and gives the right one away. */
   limit: number;
+  /** The recording begins with the step, and the next step comes as soon as the answer was looked at. */
+  isBrisk?: boolean;
   totalCorrect?: Counter;
   /** The learner has looked at the last answer, and the step begins to leave. */
   onLeave?: (isRight: boolean) => void;
@@ -39,6 +41,7 @@ interface Props {
 /** Milliseconds: the learner has seen the page before the recording begins. */
 const AUDIO_AFTER = 1000;
 const EXIT = { wait: 2000, fade: 400, handOverAfter: 600 };
+const BRISK_EXIT = { wait: EXIT.wait, fade: 0 };
 
 /** On a low screen the cards and the toast are flatter, so that neither covers the question. */
 const FORM = ratioBelow189
@@ -56,6 +59,7 @@ export function ListenAndChoose({
   meaning,
   cards,
   limit,
+  isBrisk = false,
   totalCorrect,
   onLeave,
   onNext,
@@ -69,9 +73,9 @@ export function ListenAndChoose({
   const firstPlay = useRef<ReturnType<typeof setTimeout>>(undefined);
   const playFirst = useEffectEvent(playClip);
   useEffect(() => {
-    firstPlay.current = setTimeout(() => playFirst(), AUDIO_AFTER);
+    firstPlay.current = setTimeout(() => playFirst(), isBrisk ? 0 : AUDIO_AFTER);
     return () => clearTimeout(firstPlay.current);
-  }, [audio]);
+  }, [audio, isBrisk]);
 
   function play() {
     // For a learner who was faster, it must not start over.
@@ -83,7 +87,9 @@ export function ListenAndChoose({
     const standing = tries.count(isCorrect);
     if (!standing) return;
     clearTimeout(firstPlay.current);
-    if (standing.isDecided && leave(EXIT)) after(EXIT.wait, () => onLeave?.(isCorrect));
+    if (standing.isDecided && leave(isBrisk ? BRISK_EXIT : EXIT)) {
+      after(EXIT.wait, () => onLeave?.(isCorrect));
+    }
     if (!isCorrect && standing.wrongCount > 1) return toast.current?.handleHide();
     const { text, icon } = isCorrect ? praise() : tryAgain('Chưa đúng rồi');
     toast.current?.handleShow(text, icon);

@@ -1,5 +1,4 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { createElement } from 'react';
 
 import { pass } from '#/components/testing/render-in-host';
 import { renderLesson } from '#/features/lessons/render-lesson';
@@ -15,6 +14,7 @@ import type { ListenStepProps } from '../step';
 
 // Tests can't load code on demand.
 jest.mock('../player/ListenStep', () => {
+  const { createElement } = jest.requireActual('react');
   const { default: steps } = jest.requireActual('./steps');
   return {
     loadStepsAhead() {},
@@ -25,19 +25,25 @@ jest.mock('#/features/feedback/GlobalReport', () => ({ GlobalReport: () => null 
 jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop() {} })) }));
 jest.mock('#/media/global-audio');
 
-const TEXTS = ['One', 'Two', 'Three', 'Four'];
-const data = {
-  question: '_, _',
-  audio: 'a.mp3',
-  ...Object.fromEntries(TEXTS.map((text, place) => [`answer_text_${place + 1}`, text])),
-};
-const step = (type_learn: string, id: number) => ({ type_learn, id, data });
+/** The texts of a step are its letter with the numbers 1 to 4: the next one is on the screen already. */
+const step = (type_learn: string, letter: string) => ({
+  type_learn,
+  id: letter,
+  data: {
+    question: '_, _',
+    audio: 'a.mp3',
+    answer_text_1: `${letter}1`,
+    answer_text_2: `${letter}2`,
+    answer_text_3: `${letter}3`,
+    answer_text_4: `${letter}4`,
+  },
+});
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const press = (...names: string[]) =>
-  names.forEach((name) => fireEvent.press(screen.getByRole('button', { name })));
+  names.forEach((name) => fireEvent.press(screen.getAllByRole('button', { name })[0]!));
 
 it('counts the longest run of steps that were right at once', () => {
   const { answer, sent } = renderLesson(
@@ -45,33 +51,43 @@ it('counts the longest run of steps that were right at once', () => {
     { lessonId: 5, course_stage_id: 2 },
     { level: {} },
   );
-  const codes = ['NGHE_HIEU_2', 'NGHE_HIEU_3', 'NGHE_HIEU_4', 'SUMMARY_1'];
-  answer(onRequestGetListen, { turn_play: 7, lesson_data: codes.map(step) });
+  answer(onRequestGetListen, {
+    turn_play: 7,
+    lesson_data: [
+      step('NGHE_HIEU_2', 'a'),
+      step('NGHE_HIEU_3', 'b'),
+      step('NGHE_HIEU_4', 'c'),
+      step('SUMMARY_1', 'd'),
+    ],
+  });
 
   act(() => screen.UNSAFE_getAllByType(MediaPlayer)[0]!.props.onEnd?.());
   pass(0);
-  press('One');
+  press('a1');
   pass(3000);
+  pass(1000);
 
-  for (const [place, text] of TEXTS.entries()) {
-    const row = () => screen.getAllByRole('button', { name: /^(One|Two|Three|Four)$/ });
-    const placeOf = () => row().indexOf(screen.getByRole('button', { name: text }));
+  for (const [place, text] of ['b1', 'b2', 'b3', 'b4'].entries()) {
+    const rows = () => screen.getAllByText(/^b\d$/).map(({ props }) => props.children);
     const up = { nativeEvent: { actionName: 'up' } };
-    while (placeOf() > place) fireEvent(screen.getByText(text), 'accessibilityAction', up);
+    while (rows().indexOf(text) > place) {
+      fireEvent(screen.getByText(text), 'accessibilityAction', up);
+    }
   }
   press('Kiểm tra', 'Câu tiếp theo');
   pass(1000);
 
-  press('Two', 'One', 'Kiểm tra', 'Làm lại', 'One', 'Two', 'Kiểm tra', 'Tiếp tục');
+  press('c2', 'c1', 'Kiểm tra', 'Làm lại', 'c1', 'c2', 'Kiểm tra', 'Tiếp tục');
   pass(1000);
-  press('One');
+
+  press('d1');
   pass(2000);
 
   expect(sent(onSaveResultLearnListen).map((save) => save?.data)).toMatchObject([
-    { score: 100, type_learn: 'NGHE_HIEU_2', course_lesson_detail_id: 0 },
-    { score: 100, type_learn: 'NGHE_HIEU_3', course_lesson_detail_id: 1 },
-    { score: 70, type_learn: 'NGHE_HIEU_4', course_lesson_detail_id: 2 },
-    { score: 100, type_learn: 'SUMMARY_1', course_lesson_detail_id: 3 },
+    { score: 100, type_learn: 'NGHE_HIEU_2', course_lesson_detail_id: 'a' },
+    { score: 100, type_learn: 'NGHE_HIEU_3', course_lesson_detail_id: 'b' },
+    { score: 70, type_learn: 'NGHE_HIEU_4', course_lesson_detail_id: 'c' },
+    { score: 100, type_learn: 'SUMMARY_1', course_lesson_detail_id: 'd' },
   ]);
   expect(sent(onRequestResultFinishLearn).map((finish) => finish?.data)).toEqual([
     {

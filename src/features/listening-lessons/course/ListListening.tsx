@@ -97,7 +97,7 @@ export function ListListening({ course, isReloading, onPull, onBusy }: Props) {
           itemListening={item}
           course={course}
           openedBy={opened[index]}
-          currentLesson={index === currentIndex.current ? currentLesson : undefined}
+          currentLesson={item.stage_id === current_stage_id ? currentLesson : undefined}
           onToggle={() => open(index, opened[index] ? undefined : 'learner')}
           onBusy={onBusy}
           onCurrentRow={bringIntoView}
@@ -107,9 +107,11 @@ export function ListListening({ course, isReloading, onPull, onBusy }: Props) {
         offset.current = nativeEvent.contentOffset.y;
       }}
       scrollEventThrottle={16}
-      onScrollToIndexFailed={({ index }) =>
-        after(SETTLED_MS, () => list.current?.scrollToIndex({ index, animated: false }))
-      }
+      // The stage isn't drawn yet: it will be, once the list is near it.
+      onScrollToIndexFailed={({ index, averageItemLength }) => {
+        list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
+        after(SETTLED_MS, () => list.current?.scrollToIndex({ index, animated: false }));
+      }}
       refreshControl={
         <PullToReload isReloading={isReloading} color={CommonColors.jade_green} onPull={onPull} />
       }

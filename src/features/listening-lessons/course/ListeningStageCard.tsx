@@ -50,8 +50,10 @@ export function ListeningStageCard({
   const [request] = useRequest(onRequestGetListeningDetail);
   const isShown = useIsFocused() && !!openedBy;
 
-  const load = useEffectEvent(() => {
-    if (!lessons.length) onBusy(true);
+  const hasLessons = lessons.length > 0;
+
+  function load(by?: OpenedBy) {
+    if (!hasLessons) onBusy(true);
     request({
       data: { stage_id: stage.stage_id },
       onSuccess(reply) {
@@ -60,28 +62,35 @@ export function ListeningStageCard({
       },
       onFail(failure) {
         onBusy(false);
-        if (openedBy === 'learner') showFailure(failure);
+        if (by === 'learner') showFailure(failure);
       },
     });
-  });
+  }
+  const show = useEffectEvent(() => load(openedBy));
   const stopWaiting = useEffectEvent(() => onBusy(false));
   useEffect(() => {
     if (!isShown) return undefined;
-    load();
+    show();
     return () => stopWaiting();
   }, [isShown, course]);
 
+  /** One that has stayed empty looks closed: a press asks for its lessons once more. */
+  function handlePress() {
+    if (openedBy && !hasLessons) load('learner');
+    else onToggle();
+  }
+
   return (
-    <TapSurface style={styles.card} onPress={onToggle}>
+    <TapSurface style={styles.card} onPress={handlePress}>
       <Pressable
         label={stage.name || 'Cấp độ'}
-        expanded={!!openedBy}
+        expanded={!!openedBy && hasLessons}
         style={styles.head}
-        onPress={onToggle}
+        onPress={handlePress}
       >
         <StageHead stage={stage} />
       </Pressable>
-      {!!openedBy && lessons.length > 0 && (
+      {!!openedBy && hasLessons && (
         <FlatList
           data={lessons}
           scrollEnabled={false}
@@ -109,7 +118,7 @@ export function ListeningStageCard({
 
 function StageHead({ stage }: { stage: ListeningStageEntry }) {
   const { name, description, thumbnail, completed_lessons = 0, total_lessons = 0 } = stage;
-  const done = total_lessons ? Math.min(1, completed_lessons / total_lessons) : 0;
+  const done = Math.min(1, completed_lessons / total_lessons);
 
   return (
     <>
@@ -125,14 +134,16 @@ function StageHead({ stage }: { stage: ListeningStageEntry }) {
       <Text size={13} numberOfLines={2} style={styles.text}>
         {description}
       </Text>
-      <View style={styles.progress}>
-        <View style={styles.track}>
-          <View style={[styles.filled, { width: `${done * 100}%` }]} />
+      {total_lessons > 0 && (
+        <View style={styles.progress}>
+          <View style={styles.track}>
+            <View style={[styles.filled, { width: `${done * 100}%` }]} />
+          </View>
+          <Text size={12} weight="semibold" style={styles.text}>
+            {completed_lessons}/{total_lessons}
+          </Text>
         </View>
-        <Text size={12} weight="semibold" style={styles.text}>
-          {completed_lessons}/{total_lessons}
-        </Text>
-      </View>
+      )}
     </>
   );
 }

@@ -7,6 +7,7 @@ import {
   onRequestResultFinishLearn,
   requestDataFromLearnFeed,
 } from '#/features/listening/store/actions';
+import { requestEndFlow } from '#/features/retention/store/actions';
 
 import type { ListenStepProps } from '../step';
 import ListeningScreen from './ListeningScreen';
@@ -37,8 +38,12 @@ const lesson_data = [
   unknown,
 ];
 
-function open(params: object = { lessonId: 5, course_stage_id: 2 }, request = onRequestGetListen) {
-  const lesson = renderLesson(ListeningScreen, params, { level: {} });
+function open(
+  params: object = { lessonId: 5, course_stage_id: 2 },
+  request = onRequestGetListen,
+  level = {},
+) {
+  const lesson = renderLesson(ListeningScreen, params, { level });
   lesson.answer(request, { lesson_data, turn_play: 7, lesson_id: 8, stage_id: 1 });
   return { ...lesson, finishes: () => lesson.sent(onRequestResultFinishLearn) };
 }
@@ -112,6 +117,17 @@ it('sends no end of a lesson that is left meanwhile, also when the question took
   pass(2000);
   expect(stack()).not.toContain('LESSON');
   expect(finishes()).toEqual([]);
+});
+
+it('stands under its cover until the return flow has been found, and has nothing to show', () => {
+  const { answer } = open(undefined, undefined, { retention_ab_type: 'B' });
+  endStep();
+  endStep();
+  pass(1300);
+  answer(onRequestResultFinishLearn, { score: 80 });
+  expect(step()).toMatchObject({ idWord: 3, isLoadingResultFinish: true });
+  answer(requestEndFlow, {});
+  expect(stack()).toEqual(['BOTTOM_TAB']);
 });
 
 it('has nothing to play in a lesson of unknown steps', () => {

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { pass } from '#/components/testing/render-in-host';
 import type { IpaQuestion } from '#/features/pronunciation/course';
@@ -11,9 +11,10 @@ import {
   record,
   startRecording,
 } from '#/features/word-lessons/steps/speak/fake-speaker';
+import { MediaPlayer } from '#/platform/playback/media-player';
 import { playSound } from '#/platform/playback/sound';
 
-import type { SoundStepPlayers } from './step';
+import type { SoundStep, SoundStepPlayers } from './step';
 import steps from './steps';
 
 jest.mock('react-redux', () => ({
@@ -65,7 +66,7 @@ interface Run {
   seenFor?: number;
 }
 
-function show(player: keyof SoundStepPlayers, data: IpaQuestion[], run: Run = {}) {
+function show(player: keyof SoundStepPlayers, data: SoundStep[], run: Run = {}) {
   const { total = 0, longest = 0, isLastQuestion = true, seenFor = 1000 } = run;
   const Step = steps[player];
   const totalCorrect = { current: total };
@@ -164,6 +165,15 @@ describe('a guide word', () => {
     await say(0.9);
     expect(totalCorrect.current).toBe(3);
   });
+});
+
+test("a guide video that can't be played ends the wait for it, also on iOS", () => {
+  show('Speak', [{ is_tutorial: true, video_path: 'guide.mp4' }]);
+  const isClosed = () => way('Vào luyện tập ngay')?.props.accessibilityState.disabled;
+  expect(isClosed()).toBe(true);
+  act(() => screen.UNSAFE_getByType(MediaPlayer).props.onError?.({ message: 'none' }));
+  expect(isClosed()).toBe(false);
+  expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
 describe('the way on', () => {

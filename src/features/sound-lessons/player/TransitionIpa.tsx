@@ -14,6 +14,7 @@ import { useLeaveOnce } from '#/hooks/leave-once';
 import { replace, type RouteParams } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
 
 import { toList, useLessonWays } from './lesson-ways';
 import { Pictures } from './pictures';
@@ -71,7 +72,7 @@ export default function TransitionIpa() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   body: { alignItems: 'center', paddingHorizontal: ratioW(24), paddingBottom: ratioW(24) },
-  picture: { width: ratioW(300), height: ratioW(220), marginTop: ratioH(812 * 0.1) },
+  picture: { width: ratioW(300), height: ratioW(220), marginTop: CommonSize.srcHeight * 0.2 },
   kind: { marginTop: ratioH(32), color: CommonColors.orange4 },
   title: { marginTop: ratioH(8), color: CommonColors.gray2, textAlign: 'center' },
   message: { marginTop: ratioH(8), color: CommonColors.gray1, textAlign: 'center' },

@@ -86,6 +86,27 @@ describe('the audio panel', () => {
     expect(isPlaying()).toBe(true);
   });
 
+  it.each([
+    ['missing', undefined],
+    ['broken', 'a.mp3'],
+  ])('tells that its audio is %s, but not that the browser refuses to play', (_, uri) => {
+    const onError = jest.fn();
+    renderInHost(draw({ uri, onError }));
+    if (uri) {
+      tell(() => player().onPlaybackRefused?.());
+      expect(onError).not.toHaveBeenCalled();
+      tell(() => player().onError?.({ message: 'no such file' }));
+    }
+    expect(onError).toHaveBeenCalledTimes(1);
+  });
+
+  it('falls silent when it is held', () => {
+    const { rerender } = renderInHost(draw());
+    pass(1500);
+    rerender(draw({ isHeld: true }));
+    expect(isPlaying()).toBe(false);
+  });
+
   it('opens the seek line and the subtitles half a second after the first end', () => {
     const onPressWhenNotActive = jest.fn();
     renderInHost(draw({ onPressWhenNotActive }));

@@ -19,6 +19,7 @@ export function LevelOneStepThreeScreen(step: IpaLearnStep<SoundSelect>) {
         isCorrect: is_right_answer === true,
       }))}
       limit={1}
+      isBrisk
       onNext={() => finish()}
     />
   );

@@ -8,7 +8,6 @@ import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
 import { Pressable, TapSurface } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import { showError } from '#/components/toasts/toast-facade';
 import { LOADING_MODE } from '#/constants/interface';
 import { VOLUME_RIGHT_WRONG } from '#/constants/media';
 import type { InteractiveVideo, SoundAnswer } from '#/features/pronunciation/newer-course';
@@ -25,8 +24,11 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { useFinishItem, useSaveItem, type IpaLearnStep } from '../lesson/step';
 import { Background } from './Background';
+import { BrokenVideo } from './BrokenVideo';
 import { QuestionPanel } from './QuestionPanel';
 import { questionsOf, startWatching, watch, type Watching, type WatchEvent } from './questions';
+
+type Picture = 'loading' | 'shown' | 'broken';
 
 /** Milliseconds that the controls stay after a tap. */
 const CONTROLS_STAY = 2000;
@@ -45,8 +47,9 @@ export function LevelOneStepOneScreen(step: IpaLearnStep<InteractiveVideo>) {
 
   const player = useRef<MediaPlayerHandle>(null);
   const [isPaused, setPaused] = useState(false);
-  const [isWaiting, setWaiting] = useState(!!film.video_url);
-  const [hasFailed, setFailed] = useState(!film.video_url);
+  const [picture, setPicture] = useState<Picture>(film.video_url ? 'loading' : 'broken');
+  // A player that has failed is of no more use: another try takes a new one.
+  const [tries, setTries] = useState(0);
   const [time, setTime] = useState({ position: 0, duration: 1 });
   const [isTouched, setTouched] = useState(false);
   const after = useTimers();
@@ -56,13 +59,15 @@ export function LevelOneStepOneScreen(step: IpaLearnStep<InteractiveVideo>) {
   const save = useSaveItem(step);
   const finish = useFinishItem(step);
 
+  const hasFailed = picture === 'broken';
   const question = questions[watching.index];
   const isAsking = watching.isAsking && !!question && !hasFailed;
   // What can't be watched holds nobody.
   const canGoOn = hasFailed || (watching.isOpen && !isAsking);
 
   function handleShow() {
-    setPaused(true);
+    // A question holds the video by itself, and lets it go on.
+    if (!isAsking) setPaused(true);
     setTouched(true);
     hideLater.current();
     hideLater.current = after(CONTROLS_STAY, () => setTouched(false));
@@ -71,8 +76,14 @@ export function LevelOneStepOneScreen(step: IpaLearnStep<InteractiveVideo>) {
   function pick(answer: SoundAnswer) {
     playSound(answer.is_right_answer ? Sounds.right : Sounds.wrong, { volume: VOLUME_RIGHT_WRONG });
     if (watching.index + 1 === questions.length) save();
-    setPaused(false);
+    if (!watching.isAtEnd) setPaused(false);
     send({ type: 'pick', answer });
+  }
+
+  function reload() {
+    setPicture('loading');
+    setTries(tries + 1);
+    setPaused(false);
   }
 
   function seek(share: number) {
@@ -86,35 +97,30 @@ export function LevelOneStepOneScreen(step: IpaLearnStep<InteractiveVideo>) {
       <TapSurface testID="film" style={StyleSheet.absoluteFill} onPress={handleShow}>
         {!!film.video_url && (
           <TrackedVideoPlayer
+            key={tries}
             ref={player}
             source={{ uri: film.video_url }}
             resizeMode="cover"
             paused={isPaused || isAsking}
             style={StyleSheet.absoluteFill}
             onLoad={({ duration }) => setTime({ position: 0, duration: duration || 1 })}
-            onReadyForDisplay={() => setWaiting(false)}
+            onReadyForDisplay={() => setPicture('shown')}
             onProgress={({ currentTime }) => {
-              setWaiting(false);
+              setPicture('shown');
               setTime({ ...time, position: currentTime });
               send({ type: 'progress', position: currentTime * 1000 });
             }}
             onPlaybackRefused={() => setPaused(true)}
             onEnd={() => {
-              if (watching.isOpen) {
-                setPaused(true);
-                player.current?.seek(0);
-              }
+              setPaused(true);
+              player.current?.seek(0);
               send({ type: 'end' });
             }}
-            onError={() => {
-              setWaiting(false);
-              setFailed(true);
-              showError({ title: 'Chưa phát được video, bạn học tiếp nhé!' });
-            }}
+            onError={() => setPicture('broken')}
           />
         )}
       </TapSurface>
-      {isWaiting && (
+      {picture === 'loading' && !isPaused && (
         <View pointerEvents="none" style={StyleSheet.absoluteFill}>
           <Loading mode={LOADING_MODE.FULL} style={styles.clear} />
         </View>
@@ -129,6 +135,7 @@ export function LevelOneStepOneScreen(step: IpaLearnStep<InteractiveVideo>) {
               handleReport={handleReport}
             />
           )}
+          {hasFailed && <BrokenVideo onReload={film.video_url ? reload : undefined} />}
           {canGoOn && (
             <Pressable style={styles.goOn} onPress={() => finish()}>
               <Text size={14} weight="semibold" style={styles.goOnText}>
@@ -189,7 +196,7 @@ const styles = StyleSheet.create({
     paddingRight: ratioW(12),
     borderTopLeftRadius: ratioW(20),
     borderBottomLeftRadius: ratioW(20),
-    backgroundColor: CommonColors.shadow2,
+    backgroundColor: CommonColors.jade_green5,
   },
   goOnText: { color: CommonColors.white },
   strip: { height: ratioW(4) },

@@ -22,7 +22,7 @@ it.each<[string, { timestamp?: number; answers?: typeof answers }[], Happening[]
   [
     'asks the rest there too',
     [at(99_000), at(99_000)],
-    ['end', 'pick', 'go on', 'end'],
+    ['end', 'pick', 'go on'],
     '1 asking',
   ],
   ['is open without questions', [], [5000, 'end'], '0 open'],

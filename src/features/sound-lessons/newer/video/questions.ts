@@ -8,6 +8,8 @@ export interface Watching {
   /** Of the question that comes next or is being asked. */
   index: number;
   isAsking: boolean;
+  /** The video has nothing more to show: what is left is asked in a row. */
+  isAtEnd?: boolean;
   answer?: SoundAnswer;
   /** The time can be chosen freely from now on. */
   isOpen: boolean;
@@ -43,7 +45,7 @@ export function watch(now: Watching, event: WatchEvent, questions: Questions): W
         ? { ...now, isAsking: true }
         : now;
     case 'end':
-      return next ? { ...now, isAsking: true } : now;
+      return next ? { ...now, isAsking: true, isAtEnd: true } : now;
     case 'pick':
       if (!now.isAsking || now.answer) return now;
       return {
@@ -52,7 +54,9 @@ export function watch(now: Watching, event: WatchEvent, questions: Questions): W
         isOpen: now.index + 1 === questions.length,
         due: { event: { type: 'go on' }, after: ANSWER_STAY },
       };
-    case 'go on':
-      return { index: now.index + 1, isAsking: false, isOpen: now.isOpen };
+    case 'go on': {
+      const { isOpen, isAtEnd = false } = now;
+      return { index: now.index + 1, isAsking: isAtEnd && !isOpen, isAtEnd, isOpen };
+    }
   }
 }

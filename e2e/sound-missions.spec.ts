@@ -1,0 +1,37 @@
+import { passLeague } from './lessons';
+import { button, expect, learnTab, test } from './test';
+
+test.use({ pageClock: 'fast', permissions: ['microphone'] });
+
+test("the road's last mission about a sound is done with its last question, and earns points", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { token } = await signIn();
+  const missions = { 701: 5, 702: 5, 703: 1, 704: 1 };
+  await server.standAt({ token, road: 'TU_VUNG', level: 7, missions });
+  await page.goto('/');
+  await expect(page.getByText('Luyện phát âm', { exact: true })).toBeVisible();
+  await button(page, 'Tiếp tục').click();
+
+  for (const [answer, word, wayOn] of [
+    ['sheep', 'cheap', 'Tiếp tục'],
+    ['sit', 'street', 'Hoàn thành'],
+  ] as const) {
+    await button(page, answer).click();
+    await expect(page.getByText(word, { exact: true })).toBeVisible();
+    const phones = [{ phone_ipa: 'iː', score: 0.9 }];
+    const letters = [{ letter: word, score: 0.9, phones }];
+    await server.answerCheck({ success: true, total_score: 0.1, result: [{ score: 0.1, letters }] });
+    await button(page, 'Ghi âm').click();
+    await button(page, wayOn).click({ timeout: 20_000 });
+  }
+
+  await expect(page.getByText('Tuyệt vời!')).toBeVisible();
+  await button(page, 'Hoàn thành').click();
+  await passLeague(page);
+  await expect(learnTab(page)).toBeVisible();
+  // It was the last of its level.
+  await expect(page.getByText('LEVEL 8')).toBeVisible();
+});
