@@ -9,7 +9,7 @@ async function openLesson(page: Page, server: ServerDesk, steps: object[]) {
   await page.goto('/');
   await page.getByText('Bắt đầu ngay').click();
   await page.getByRole('tab', { name: 'Gym' }).click();
-  await page.getByRole('button', { name: /nghe/i }).first().click();
+  await page.getByRole('button', { name: 'Học nghe' }).click();
   await page.getByText('Người bạn mới').click();
 }
 

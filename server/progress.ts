@@ -53,7 +53,7 @@ export const progressOf = (learner: Learner): Progress => (learner.progress ??= 
 
 /** Nobody is sent back for a mission that came to a level after they had finished it. */
 function isExcused(learner: Learner, { id, isLater }: Mission): boolean {
-  if (!isLater || progressOf(learner).missions[id]) return false;
+  if (!isLater || id in progressOf(learner).missions) return false;
   const { missions } = findMission(id)!.level;
   return missions.every((other) => other.isLater || isMissionDone(learner, other));
 }

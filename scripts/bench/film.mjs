@@ -45,7 +45,7 @@ export async function measure() {
   await page.goto(address);
   await page.getByText('Bắt đầu ngay').click();
   await page.getByRole('tab', { name: 'Gym' }).click();
-  await page.getByRole('button', { name: /nghe/i }).first().click();
+  await page.getByRole('button', { name: 'Học nghe' }).click();
   await page.getByText('Người bạn mới').click();
 
   // Its subtitles come once it has been seen.

@@ -23,7 +23,7 @@ import {
 } from '../listening/progress';
 import { lessonRecord } from '../listening/records';
 import { pictureOf } from '../media';
-import { advanceMission } from '../progress';
+import { advanceMission, isMissionDone } from '../progress';
 import { accountNeeded, Refusal, type Routes } from '../routes';
 import { openMission } from './missions';
 
@@ -131,11 +131,11 @@ function finish(call: Call): ListenFinishResult {
   const { level_mission_user_id: missionId } = body;
   const mission = missionId ? openMission(call, missionId).mission : undefined;
   const turn = Number(body.turn_play) || 0;
-  const { lastRun } = learner;
+  const isDone = mission ? isMissionDone(learner, mission) : isHeard(learner, lesson);
   learner.lastRun = {
     turn,
     longestRun: Number(body.consecutive_correct_answers) || 0,
-    isRelearn: lastRun?.turn === turn ? lastRun.isRelearn : isHeard(learner, lesson),
+    isRelearn: learner.lastRun?.turn === turn ? learner.lastRun.isRelearn : isDone,
   };
   finishHearing(learner, lesson);
   if (mission) advanceMission(learner, mission.id);

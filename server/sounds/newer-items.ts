@@ -28,7 +28,7 @@ function comparison(media: LessonMedia): IpaDetailItem {
   const scenes: SoundScene[] = [
     { sign: LONG, word: LONG_WORD, text: 'Môi kéo sang hai bên, lưỡi nâng cao. Âm này dài.' },
     { sign: SHORT, word: SHORT_WORD, text: 'Môi thả lỏng, lưỡi thấp hơn một chút. Âm này ngắn.' },
-    { sign: '?', word: ship, text: 'Nghe và nhìn miệng: đây là từ nào?', isSecret: true },
+    { sign: '?', word: ship, text: 'Nghe kỹ: đây là từ nào?', isSecret: true },
     { sign: SHORT, word: ship, text: 'Môi thả lỏng, âm thật ngắn.' },
   ];
   const questions = [
@@ -58,7 +58,7 @@ function replay(media: LessonMedia): IpaDetailItem {
   const scenes = OTHER_PAIR.map((word, index): SoundScene => ({
     sign: [LONG, SHORT][index]!,
     word,
-    text: index ? 'Miệng thả lỏng, âm ngắn.' : 'Miệng như đang cười, âm dài.',
+    text: index ? 'Miệng thả lỏng, âm ngắn.' : 'Miệng hơi cười, âm dài.',
   }));
   const video_url = media.soundFilm('watch', scenes, 'tall');
   return {

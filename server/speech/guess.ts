@@ -3,6 +3,7 @@ import type { Ear } from './ear';
 import { hear, type Heard } from './hearing';
 import { mean, toScore } from './score';
 import { soundsOf, wordsOf } from './spelling';
+import { codesIn, taughtWord } from './taught-words';
 
 /** Seconds that a letter takes when somebody learns. */
 const PACE = 0.08;
@@ -21,7 +22,10 @@ function paceOf({ length }: string, { seconds }: Heard) {
 
 /** Each sound is judged by how loud its part of the recording is. */
 function guessScore(text: string, heard: Heard) {
-  const words = wordsOf(text).map((word) => ({ word, codes: soundsOf(word) }));
+  const words = wordsOf(text).map((word) => {
+    const taught = taughtWord(word);
+    return { word, codes: taught ? codesIn(taught) : soundsOf(word) };
+  });
   const count = words.flatMap(({ codes }) => codes).length;
   const pace = paceOf(text, heard);
   const usual = mean(heard.loudness);

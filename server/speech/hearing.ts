@@ -43,6 +43,9 @@ export function loudnessOf(samples: Int16Array) {
   return samples.length && Math.sqrt(sum / samples.length);
 }
 
+/** So bright is a moment of "s" or "th", and none of a vowel. */
+const HISSING = 0.4;
+
 const momentsOf = (samples: Int16Array) =>
   Array.from({ length: Math.floor(samples.length / MOMENT) }, (_, index) =>
     samples.subarray(index * MOMENT, (index + 1) * MOMENT),
@@ -65,6 +68,14 @@ export function isSteady(samples: Int16Array, voice: number) {
   const loud = momentsOf(samples).filter((moment) => loudnessOf(moment) > voice);
   const brightness = loud.map(brightnessOf);
   return atShare(brightness, 0.85) <= STEADY * atShare(brightness, 0.15);
+}
+
+/** How loud the voice hisses in a part of a take, beside its loudest moment. Times are in seconds. */
+export function hissIn(samples: Int16Array, from: number, to: number) {
+  const second = (moments: Int16Array[]) => moments.map(loudnessOf).sort((a, b) => b - a)[1] ?? 0;
+  const part = samples.subarray(Math.max(0, from) * SAMPLE_RATE, to * SAMPLE_RATE);
+  const hiss = second(momentsOf(part).filter((moment) => brightnessOf(moment) > HISSING));
+  return Math.sqrt(Math.max(0, hiss ** 2 - roomOf(samples) ** 2)) / second(momentsOf(samples));
 }
 
 /** Passes over the clicks of the button that starts and stops the recording. */

@@ -1,29 +1,11 @@
 import type { Said } from './ear';
 import { hear, isSteady, roomOf, SAMPLE_RATE, VOICE } from './hearing';
-import type { Placed, PlacedWord, Recogniser } from './recogniser';
-import { mean, toScore, type JudgedWord } from './score';
+import { judgeTaught } from './one-sound';
+import type { Placed, Recogniser } from './recogniser';
+import { soundScore, strayOf, wordScore } from './scale';
+import { judgeUnheard, mean, toScore, type JudgedWord } from './score';
 import { wordsOf } from './spelling';
-
-/**
- * From a word's misfit to its score, with straight lines between. In a room with some hiss, nine of
- * ten right words stay under 6, and nine of ten wrong ones lie above 7.
- */
-const SCALE = [
-  { misfit: 3, score: 1 },
-  { misfit: 5, score: 0.9 },
-  { misfit: 6.4, score: 0.75 },
-  { misfit: 8, score: 0.45 },
-  { misfit: 12, score: 0.1 },
-];
-
-/** Misfit that is forgiven: one sound's is shakier than a word's, and sounds by rule may be wrong. */
-const DOUBT = { oneSound: 1, unknownWord: 1.5 };
-
-/** A pause with no more misfit than this is silent. */
-const SILENT = 3;
-
-/** So little weighs speech beside the text: an "um" or a second go is no fault, a whole other sentence is. */
-const STRAY_WEIGHT = 0.2;
+import { taughtWord } from './taught-words';
 
 /** From these scores on a word counts as heard, and a sentence as said. */
 const HEARD = { word: 0.45, sentence: 0.75 };
@@ -40,17 +22,6 @@ const LONGEST = 15;
 /** A voice is at least so many times as loud as the room. */
 const ABOVE_ROOM = 2;
 
-function scoreOf(misfit: number) {
-  const next = SCALE.findIndex((point) => point.misfit > misfit);
-  if (next < 1) return SCALE.at(next)!.score;
-  const [from, to] = [SCALE[next - 1]!, SCALE[next]!];
-  return (
-    from.score + ((to.score - from.score) * (misfit - from.misfit)) / (to.misfit - from.misfit)
-  );
-}
-
-const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
-
 /** The part of a take that holds the voice, and the second at which it begins. */
 function voiceIn(take: Int16Array) {
   const level = Math.max(VOICE, ABOVE_ROOM * roomOf(take));
@@ -62,36 +33,33 @@ function voiceIn(take: Int16Array) {
   return { start, samples: take.subarray(start * SAMPLE_RATE, end * SAMPLE_RATE) };
 }
 
-/** A short text finds a place somewhere in any long take: what it leaves over counts against it. */
-const strayOf = ({ words, pauses }: Placed) =>
-  (STRAY_WEIGHT *
-    sum(pauses.map(({ misfit, seconds }) => Math.max(0, misfit - SILENT) * seconds))) /
-  sum(words.map(({ seconds }) => seconds));
-
-const wordScore = ({ sounds, isKnown }: PlacedWord, stray = 0) =>
-  scoreOf(mean(sounds.map(({ misfit }) => misfit)) + stray - (isKnown ? 0 : DOUBT.unknownWord));
+function judgeWords(recogniser: Recogniser, samples: Int16Array, words: string[]): JudgedWord[] {
+  const placed = recogniser.place(samples, words);
+  if (!placed) return words.map((word) => judgeUnheard(word, recogniser.soundsOf(word)));
+  const stray = strayOf(placed);
+  return placed.words.map((found, index) => ({
+    word: words[index]!,
+    start: found.start,
+    end: found.start + found.seconds,
+    score: wordScore(found, stray),
+    sounds: found.sounds.map(({ code, misfit }) => ({ code, score: soundScore(misfit + stray) })),
+  }));
+}
 
 export function scoreTake(recogniser: Recogniser, take: Int16Array, text: string) {
   const words = wordsOf(text);
   const voice = voiceIn(take);
   if (!voice || !words.length) return undefined;
-  const placed = recogniser.place(voice.samples, words);
-
+  const taught = words.length === 1 && taughtWord(words[0]!);
+  const judged = taught
+    ? [judgeTaught(recogniser, voice.samples, taught)]
+    : judgeWords(recogniser, voice.samples, words);
   return toScore(
-    words.map((word, index): JudgedWord => {
-      const found = placed?.words[index];
-      if (!placed || !found) {
-        const sounds = recogniser.soundsOf(word).map((code) => ({ code, score: 0 }));
-        return { word, start: voice.start, end: voice.start, score: 0, sounds };
-      }
-      const stray = strayOf(placed);
-      const start = voice.start + found.start;
-      const sounds = found.sounds.map(({ code, misfit }) => ({
-        code,
-        score: scoreOf(misfit + stray - DOUBT.oneSound),
-      }));
-      return { word, start, end: start + found.seconds, score: wordScore(found, stray), sounds };
-    }),
+    judged.map((word) => ({
+      ...word,
+      start: voice.start + word.start,
+      end: voice.start + word.end,
+    })),
   );
 }
 

@@ -82,15 +82,16 @@ export async function openRecogniser() {
     if (!decoder.lookup_word(name)) decoder.add_words([name, sounds.join(' ')]);
   }
 
-  /** What the decoder calls a word. One that it lacks is added, and named after its sounds. */
-  function nameOf(word: string) {
-    const sounds = soundsOf(word, lookUp);
-    const name = lookUp(plain(word)) ? plain(word) : `_${sounds.join('_')}`;
+  /** What the decoder calls a word. One that it lacks is named after its sounds. */
+  function nameReadings(sounds: string[], name = `_${sounds.join('_')}`) {
     addReading(name, sounds);
     const british = withoutSilentR(sounds);
     if (british.length < sounds.length) addReading(`${name}(${BRITISH_READING})`, british);
     return name;
   }
+
+  const nameOf = (word: string) =>
+    nameReadings(soundsOf(word, lookUp), lookUp(plain(word)) && plain(word));
 
   function listen(samples: Int16Array): Placed | undefined {
     decoder.start();
@@ -112,6 +113,11 @@ export async function openRecogniser() {
     };
   }
 
+  function choose(samples: Int16Array, choices: string[]) {
+    decoder.set_grammar(`#JSGF V1.0; grammar said; public <said> = ${choices.join(' | ')};`);
+    return listen(samples);
+  }
+
   return {
     nameOf,
     soundsOf: (word: string) => soundsOf(word, lookUp),
@@ -123,12 +129,17 @@ export async function openRecogniser() {
       return placed?.words.length === words.length ? placed : undefined;
     },
 
+    /** Finds one word of these sounds. An "R" that the British leave out may be missing. */
+    placeSounds: (samples: Int16Array, sounds: string[]) =>
+      choose(samples, [nameReadings(sounds, `said_${sounds.join('_')}`)]),
+
     /** Finds the sentence that fits the take best; with gaps, any of one's words, in their order. */
     pick(samples: Int16Array, sentences: string[][], { withGaps = false }) {
       const termOf = (word: string) => (withGaps ? `[${nameOf(word)}]` : nameOf(word));
-      const choices = sentences.map((words) => words.map(termOf).join(' '));
-      decoder.set_grammar(`#JSGF V1.0; grammar said; public <said> = ${choices.join(' | ')};`);
-      return listen(samples);
+      return choose(
+        samples,
+        sentences.map((words) => words.map(termOf).join(' ')),
+      );
     },
   };
 }

@@ -1,6 +1,7 @@
 import type { ScoredWord } from '../../src/media/speech/types';
 import { nameSounds } from './sounds';
 import { groupLetters } from './spelling';
+import { codesIn, taughtWord } from './taught-words';
 
 /** What an ear has found of one word. Times are seconds into the take, scores run from 0 to 1. */
 export interface JudgedWord {
@@ -24,6 +25,15 @@ export interface Score {
 export const mean = (values: number[]) =>
   values.reduce((sum, value) => sum + value, 0) / (values.length || 1);
 
+/** A word that has no place in a take. */
+export const judgeUnheard = (word: string, codes: string[]): JudgedWord => ({
+  word,
+  start: 0,
+  end: 0,
+  score: 0,
+  sounds: codes.map((code) => ({ code, score: 0 })),
+});
+
 const round = (value: number) => Math.round(value * 100) / 100;
 
 /** The app takes a score of 0 for none at all, and neither ear can vouch for perfection. */
@@ -32,19 +42,22 @@ const limit = (score: number) => round(Math.min(0.98, Math.max(0.05, score)));
 const meanScore = (parts: { score: number }[]) => limit(mean(parts.map(({ score }) => score)));
 
 function toScoredWord({ word, start, end, score, sounds }: JudgedWord): Score['words'][number] {
-  const groups = groupLetters(
-    word,
-    sounds.map(({ code }) => code),
+  const codes = sounds.map(({ code }) => code);
+  const taught = taughtWord(word);
+  const isAsTaught = taught && codesIn(taught).join() === codes.join();
+  const groups = isAsTaught ? taught.groups : groupLetters(word, codes);
+  const spelt = groups.flatMap((group) =>
+    group.codes.map((code) => ({ code, letters: group.letters })),
   );
-  const spelt = groups.flatMap(({ letters, codes }) => codes.map((code) => ({ code, letters })));
-  const phones = nameSounds(word, spelt).map((names, index) => ({
-    ...names,
+  const phones = nameSounds(word, spelt).map(({ phone, phone_ipa }, index) => ({
+    phone,
+    phone_ipa: isAsTaught ? taught.sounds[index]!.sign : phone_ipa,
     score: limit(sounds[index]!.score),
   }));
   const left = [...phones];
-  const letters = groups.map(({ letters: letter, codes }) => {
-    const own = left.splice(0, codes.length);
-    return { letter, score: meanScore(own), phones: own };
+  const letters = groups.map((group) => {
+    const own = left.splice(0, group.codes.length);
+    return { letter: group.letters, score: meanScore(own), phones: own };
   });
   return {
     word,

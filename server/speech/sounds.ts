@@ -33,6 +33,16 @@ const CONSONANTS: Record<string, string> = {
 
 export const isVowel = (code: string) => code in VOWELS;
 
+const CODES = Object.fromEntries(
+  Object.entries({ ...CONSONANTS, ...VOWELS }).map(([code, sign]) => [sign, code]),
+);
+
+/** The code of a sound that these letters stand for. */
+export function codeOf(sign: string, letters: string) {
+  if (sign === 'ə') return letters.includes('r') ? 'ER' : 'AH';
+  return { i: 'IY', ɒ: 'AA' }[sign] ?? CODES[sign] ?? sign.toUpperCase();
+}
+
 /** The course's transcriptions teach "door" and "morning" without their "r". */
 export const withoutSilentR = (codes: string[]) =>
   codes.filter(

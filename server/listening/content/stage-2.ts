@@ -55,7 +55,7 @@ export const stage2: StageContent = {
       lines: [
         {
           who: 'man',
-          en: 'On Sunday, I get up at half past six.',
+          en: 'On Sundays, I get up at half past six.',
           vi: 'Chủ nhật, mình dậy lúc sáu giờ rưỡi.',
         },
         {
@@ -80,11 +80,11 @@ export const stage2: StageContent = {
           question: 'Chủ nhật anh ấy dậy lúc mấy giờ?',
           right: '6 giờ 30',
           wrong: '5 giờ 30',
-          tips: 'On Sunday, I get up at _half past six_.',
+          tips: 'On Sundays, I get up at _half past six_.',
         }),
         ask.gapInPanel(2, 'brother', 'mother'),
         ask.conclude({
-          question: 'Ăn sáng xong, anh ấy _làm gì tiếp theo_?',
+          question: 'Ăn mì xong, anh ấy _làm gì tiếp theo_?',
           right: 'Gọi điện cho mẹ',
           wrong: 'Đi bơi với anh trai',
           tips: 'Những từ như _first_, _then_, _after that_ cho bạn biết việc nào trước, việc nào sau.',
@@ -93,7 +93,7 @@ export const stage2: StageContent = {
           question: 'Anh ấy đang kể về điều gì?',
           right: 'Một buổi sáng Chủ nhật',
           wrong: 'Một ngày đi làm',
-          tips: 'Ngay câu đầu anh ấy đã nói "On Sunday", rồi kể từng việc theo thứ tự.',
+          tips: 'Ngay câu đầu anh ấy đã nói "On Sundays", rồi kể từng việc theo thứ tự.',
         }),
       ],
     },

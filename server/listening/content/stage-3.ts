@@ -49,8 +49,8 @@ export const stage3: StageContent = {
       lines: [
         {
           who: 'man',
-          en: 'Good evening. I have a room for tonight.',
-          vi: 'Chào buổi tối. Tôi có đặt phòng cho tối nay.',
+          en: 'Good evening. I booked a room for tonight.',
+          vi: 'Chào buổi tối. Tôi đã đặt phòng cho tối nay.',
         },
         {
           who: 'woman',

@@ -8,12 +8,13 @@ import { useShuffled } from '#/hooks/shuffled';
 import { GlobalAudioPlayer } from '#/media/players/GlobalAudioPlayer/GlobalAudioPlayer';
 import { SpeedVoice } from '#/media/SpeedVoice';
 
+import { useToast } from '../parts/FloatingToast';
+import { Question, type Underscore } from '../parts/Question';
+import { StepButton } from '../parts/StepButton';
 import { useStepResult, type ListenStepProps } from '../step';
-import { Question, type Underscore } from './Question';
 import { listenFirst } from './reactions';
 import type { SheetData, SheetProps } from './sheets';
-import { StepButton } from './StepButton';
-import { StepLayout, useToast } from './StepLayout';
+import { StepLayout } from './StepLayout';
 
 export interface CheckData extends SheetData {
   title?: string;

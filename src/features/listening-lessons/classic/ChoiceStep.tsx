@@ -10,7 +10,6 @@ import { praise, tryAgain } from '#/components/steps/reactions';
 import { SPRING_REST, useSpringEntrance } from '#/components/steps/spring-entrance';
 import { useStepExit } from '#/components/steps/step-exit';
 import { StepFrame } from '#/components/steps/StepFrame';
-import { GlobalSmallToast } from '#/components/toasts/GlobalSmallToast';
 import { useTally } from '#/features/structure-lessons/drills/tally';
 import { useShuffled } from '#/hooks/shuffled';
 import { useTimers } from '#/hooks/timers';
@@ -18,13 +17,13 @@ import { GlobalAudioPlayer } from '#/media/players/GlobalAudioPlayer/GlobalAudio
 import type { SubtitleLine } from '#/media/players/GlobalAudioPlayer/subtitles';
 import { ratioH, ratioW } from '#/theme/scale';
 
+import { FloatingToast, useToast } from '../parts/FloatingToast';
+import { Question } from '../parts/Question';
+import { StepButton } from '../parts/StepButton';
 import { useStepResult, type ListenStepProps } from '../step';
-import { Question } from './Question';
 import { learnLater, listenFirst } from './reactions';
 import { RisingPanel } from './RisingPanel';
 import { scoreAfter } from './score';
-import { StepButton } from './StepButton';
-import { useToast } from './StepLayout';
 
 type Slot = 1 | 2 | 3 | 4;
 
@@ -78,7 +77,7 @@ export function ChoiceStep({
     isDecided: ({ right, wrong }) => right.length > 0 || wrong.length >= TRIES,
   });
   const wrongCount = tally.wrong.length;
-  const isGivenUp = wrongCount >= TRIES;
+  const leavesByButton = isAudioHelp && wrongCount >= TRIES;
 
   const [isOpen, setOpen] = useState(isAudioHelp);
   const [toast, say] = useToast();
@@ -110,19 +109,22 @@ export function ChoiceStep({
   return (
     <StepFrame
       footer={
-        (!isAudioHelp || wrongCount > 0) && (
-          <RisingPanel style={springs.fromBelow} makesRoom={isAudioHelp}>
-            <GlobalAudioPlayer
-              uri={data.audio}
-              subs={data.subtitles}
-              active={isAudioHelp}
-              isHeld={isLeaving}
-              onPressWhenNotActive={remind}
-              onEnd={open}
-              onError={open}
-            />
-          </RisingPanel>
-        )
+        <View>
+          {!leavesByButton && <FloatingToast ref={toast} typeToast={typeToast} />}
+          {(!isAudioHelp || wrongCount > 0) && (
+            <RisingPanel style={springs.fromBelow} makesRoom={isAudioHelp}>
+              <GlobalAudioPlayer
+                uri={data.audio}
+                subs={data.subtitles}
+                active={isAudioHelp}
+                isHeld={isLeaving}
+                onPressWhenNotActive={remind}
+                onEnd={open}
+                onError={open}
+              />
+            </RisingPanel>
+          )}
+        </View>
       }
     >
       <Animated.View style={[styles.question, springs.fromAbove]}>
@@ -156,17 +158,15 @@ export function ChoiceStep({
         })}
         {!isOpen && <TapSurface style={StyleSheet.absoluteFill} onPress={remind} />}
       </View>
-      <View style={styles.foot}>
-        {isGivenUp && isAudioHelp ? (
+      <Animated.View style={[styles.foot, springs.fromBelow]}>
+        {leavesByButton && (
           <StepButton
             text="Hoàn thành"
             containerStyle={styles.button}
             onPress={() => finish(wrongCount)}
           />
-        ) : (
-          <GlobalSmallToast ref={toast} typeToast={typeToast} />
         )}
-      </View>
+      </Animated.View>
     </StepFrame>
   );
 }
@@ -182,7 +182,7 @@ const styles = StyleSheet.create({
     marginHorizontal: ratioW(24),
   },
   card: { flexGrow: 1 },
-  // Kept free for the toast.
+  // Kept free for the toast, whose place the button takes.
   foot: { minHeight: ratioW(108), alignItems: 'center', justifyContent: 'center' },
   button: { width: ratioW(220) },
 });

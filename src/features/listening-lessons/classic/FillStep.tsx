@@ -9,11 +9,12 @@ import { useShuffled } from '#/hooks/shuffled';
 import { useTimers } from '#/hooks/timers';
 import { ratioH, ratioW } from '#/theme/scale';
 
+import { useToast } from '../parts/FloatingToast';
+import { StepButton } from '../parts/StepButton';
 import { useStepResult, type ListenStepProps } from '../step';
 import { learnLater } from './reactions';
 import { scoreAfter } from './score';
-import { StepButton } from './StepButton';
-import { StepLayout, useToast } from './StepLayout';
+import { StepLayout } from './StepLayout';
 
 interface Settings {
   /** Those for the blanks come first, in their order. */

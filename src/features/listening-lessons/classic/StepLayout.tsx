@@ -1,21 +1,12 @@
-import { useRef, type ComponentProps, type ReactNode, type Ref } from 'react';
+import { type ComponentProps, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Instruction } from '#/components/steps/Instruction';
-import type { Reaction } from '#/components/steps/reactions';
 import { StepFrame } from '#/components/steps/StepFrame';
-import {
-  GlobalSmallToast,
-  type GlobalSmallToastHandle,
-} from '#/components/toasts/GlobalSmallToast';
+import type { GlobalSmallToastHandle } from '#/components/toasts/GlobalSmallToast';
 import { ratioH, ratioW } from '#/theme/scale';
 
-/** The `ref` of a step's toast, and how the step speaks through it. */
-export function useToast() {
-  const toast = useRef<GlobalSmallToastHandle>(null);
-  const say = ({ text, icon }: Reaction) => toast.current?.handleShow(text, icon);
-  return [toast, say] as const;
-}
+import { FloatingToast } from '../parts/FloatingToast';
 
 interface Props extends Pick<ComponentProps<typeof StepFrame>, 'fading'> {
   title?: string;
@@ -51,9 +42,7 @@ export const StepLayout = ({
     footer={
       <>
         <View>
-          <View style={styles.toast}>
-            <GlobalSmallToast ref={toast} typeToast={2} duration={toastStays} />
-          </View>
+          <FloatingToast ref={toast} typeToast={2} duration={toastStays} />
           <View style={[styles.button, !panel && styles.last]}>{button}</View>
           {panel}
         </View>
@@ -70,8 +59,6 @@ export const StepLayout = ({
 const styles = StyleSheet.create({
   title: { marginTop: ratioH(20) },
   question: { flexGrow: 1, justifyContent: 'center', paddingBottom: ratioH(20) },
-  // Takes no room, so nothing moves when it speaks.
-  toast: { position: 'absolute', bottom: '100%', alignSelf: 'center', pointerEvents: 'none' },
   button: { height: ratioW(72), alignItems: 'center', justifyContent: 'center' },
   last: { marginBottom: ratioH(28) },
 });

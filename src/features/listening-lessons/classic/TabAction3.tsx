@@ -16,11 +16,11 @@ import { GlobalAudioPlayer } from '#/media/players/GlobalAudioPlayer/GlobalAudio
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
+import { StepButton } from '../parts/StepButton';
 import { useStepResult, type ListenStepProps } from '../step';
 import type { ChoiceData } from './ChoiceStep';
 import { FlippedIn } from './FlippedIn';
 import { scoreAfter } from './score';
-import { StepButton } from './StepButton';
 
 const RULE = { limit: 2, cost: 40 };
 /** Milliseconds in which the learner sees what was wrong before the right order comes. */

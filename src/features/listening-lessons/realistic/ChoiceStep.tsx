@@ -11,7 +11,7 @@ import type { GlobalVideoHandle } from '#/media/players/GlobalVideoComponent/vid
 import { playSound } from '#/platform/playback/sound';
 import { ratioW } from '#/theme/scale';
 
-import { useToast } from '../classic/StepLayout';
+import { useToast } from '../parts/FloatingToast';
 import { TipSentence, TipText } from '../sheet/texts';
 import { TipSheet } from '../sheet/TipSheet';
 import { useStepResult, type ListenStepProps } from '../step';

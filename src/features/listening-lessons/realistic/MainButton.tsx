@@ -4,7 +4,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
-import { StepButton } from '../classic/StepButton';
+import { StepButton } from '../parts/StepButton';
 
 export interface MainButtonProps {
   text: string;

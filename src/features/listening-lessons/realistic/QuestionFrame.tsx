@@ -11,7 +11,7 @@ import {
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { Question } from '../classic/Question';
+import { Question } from '../parts/Question';
 import { MainButton, type MainButtonProps } from './MainButton';
 
 interface Props {
@@ -84,7 +84,12 @@ const styles = StyleSheet.create({
   question: { flexGrow: 1, flexShrink: 1 },
   texts: { flexGrow: 1, paddingVertical: ratioW(16) },
   centred: { justifyContent: 'center' },
-  hint: { paddingHorizontal: ratioW(24), color: CommonColors.gray4, textAlign: 'center' },
+  hint: {
+    marginTop: ratioW(8),
+    paddingHorizontal: ratioW(24),
+    color: CommonColors.gray4,
+    textAlign: 'center',
+  },
   // Kept free for the toast. Where there is too little room, it floats above the answers.
   toastLine: { height: ratioW(92), flexShrink: 10, zIndex: 2 },
   besideLine: { height: ratioW(60) },

@@ -16,6 +16,7 @@ import { useReportPicture } from '#/features/lessons/report-picture';
 import type { IpaLessonDetail } from '#/features/pronunciation/newer-course';
 import { gymEndPoints } from '#/features/study-requests/endpoints';
 import { useBlockBack } from '#/hooks/back-press';
+import { clipped } from '#/platform/drawing/clipped';
 import { goBack, popTo, replace } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -115,8 +116,9 @@ const FLAG = <Icon name="flag" size={ratioW(24)} color={CommonColors.gray4} />;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  lesson: { flex: 1, backgroundColor: CommonColors.white },
+  // The second click of a double click lands on the next step, and would mark a text there.
+  lesson: { flex: 1, userSelect: 'none', backgroundColor: CommonColors.white },
   // What slides in from beyond the edge must not make a browser's page scroll.
-  body: { flex: 1, overflow: 'hidden' },
+  body: { flex: 1, ...clipped },
   clear: { backgroundColor: CommonColors.transparent },
 });

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
+import { ScreenContent } from '#/components/ScreenContent';
 import { Loading } from '#/components/loaders/Loading';
 import { showFailure } from '#/components/toasts/show-failure';
 import { showError } from '#/components/toasts/toast-facade';
@@ -13,7 +13,6 @@ import { lessonScreen } from '#/features/lessons/lesson-screen';
 import type { Id } from '#/features/learn-feed/store/road';
 import type { IpaOutline } from '#/features/pronunciation/newer-course';
 import { getDetailLessonIpa, getOutlineIpa } from '#/features/pronunciation/store/actions';
-import { BackArrow } from '#/features/study-outline/BackArrow';
 import { useBlockBack } from '#/hooks/back-press';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
@@ -65,8 +64,7 @@ function OutlineIpaScreen({ params: { data, lesson_id } }: { params: Params }) {
   if (!outline) {
     return (
       <View style={styles.screen}>
-        <BackArrow onLeave={leaveScreen} />
-        <ScreenContent isLoading={isRefreshing} isFailed onReload={load} hasWayOut={false} />
+        <ScreenContent isLoading={isRefreshing} isFailed onReload={load} />
       </View>
     );
   }
@@ -81,7 +79,7 @@ function OutlineIpaScreen({ params: { data, lesson_id } }: { params: Params }) {
       <View style={[styles.footer, { paddingBottom: paddingBottom + ratioW(16) }]}>
         <GlobalButton
           isLinear
-          text={outline.button_text}
+          text={outline.button_text || 'Bắt đầu học'}
           containerStyle={styles.button}
           onPress={start}
         />

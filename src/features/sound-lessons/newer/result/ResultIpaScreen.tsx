@@ -41,7 +41,8 @@ export default function ResultIpaScreen() {
   });
   useEffect(() => open(), []);
 
-  function openSurvey({ url = '', type } = summary.survey ?? {}) {
+  function openSurvey() {
+    const { url = '', type } = summary.survey ?? {};
     const { phone, id } = store.getState().user.profile ?? {};
     replace(SCREEN_NAME.WEBVIEW_SCREEN, { url: formatLink(url, phone, id) });
     if (type) gymEndPoints.savePopup(type).catch(() => {});

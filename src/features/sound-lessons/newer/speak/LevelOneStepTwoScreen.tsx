@@ -19,6 +19,7 @@ import { opensWay } from '../../take/way-on';
 import { useFinishItem, type IpaLearnStep } from '../lesson/step';
 import type { AlertScoreIpaHandle } from './AlertScoreIpa';
 import { WAY_ON } from './LevelTwoScreen';
+import { SideSwipe } from './SideSwipe';
 import { SoundTabs } from './SoundTabs';
 import { SpeakComponent } from './SpeakComponent';
 import { SpeakFooter } from './SpeakFooter';
@@ -26,9 +27,6 @@ import { SpeakFooter } from './SpeakFooter';
 /** All in milliseconds. */
 const SLIDE = 400;
 const VOICE_AFTER = 500;
-
-/** Points that a finger moves at least to turn to the other word. */
-const SWIPE = 50;
 
 interface Said {
   takes: number;
@@ -49,7 +47,6 @@ export function LevelOneStepTwoScreen(step: IpaLearnStep<SoundPair>) {
   const [said, setSaid] = useState([UNSAID, UNSAID]);
   const [isPlaying, setPlaying] = useState(false);
   const alert = useRef<AlertScoreIpaHandle>(null);
-  const touchStart = useRef(0);
   /** Calls off the voice that a word begins with. */
   const firstVoice = useRef(() => {});
   const after = useTimers();
@@ -111,11 +108,6 @@ export function LevelOneStepTwoScreen(step: IpaLearnStep<SoundPair>) {
     });
   }
 
-  function handleSwipe(distance: number) {
-    if (distance > SWIPE && active === 0) turnTo(1);
-    if (distance < -SWIPE && active === 1) turnTo(0);
-  }
-
   const nextOfPane = () => (active === 0 ? turnTo(1) : finish());
   const mayGoOn = active === 0 ? now.isDone : said.every(({ isDone }) => isDone);
 
@@ -124,28 +116,27 @@ export function LevelOneStepTwoScreen(step: IpaLearnStep<SoundPair>) {
       <SoundTabs
         sounds={questions.map(({ check_ipa }) => check_ipa ?? '')}
         active={active}
+        done={said.map(({ isDone }) => isDone)}
         slide={slide}
         isDisabled={take.isBusy}
         onPress={turnTo}
       />
-      <Animated.View
-        style={[styles.panes, sliding]}
-        onTouchStart={({ nativeEvent }) => (touchStart.current = nativeEvent.pageX)}
-        onTouchEnd={({ nativeEvent }) => handleSwipe(nativeEvent.pageX - touchStart.current)}
-      >
-        {questions.map((question, pane) => (
-          <SpeakComponent
-            key={pane}
-            data={question}
-            question={description}
-            letters={said[pane]?.letters}
-            isShown={pane === active}
-            isPlaying={isPlaying && pane === active}
-            isDisable={take.isBusy}
-            onHear={hear}
-          />
-        ))}
-      </Animated.View>
+      <SideSwipe onSwipe={(way) => turnTo(way === 'right' ? 1 : 0)}>
+        <Animated.View style={[styles.panes, sliding]}>
+          {questions.map((question, pane) => (
+            <SpeakComponent
+              key={pane}
+              data={question}
+              question={description}
+              letters={said[pane]?.letters}
+              isShown={pane === active}
+              isPlaying={isPlaying && pane === active}
+              isDisable={take.isBusy}
+              onHear={hear}
+            />
+          ))}
+        </Animated.View>
+      </SideSwipe>
       <SpeakFooter
         alert={alert}
         word={word.word_en}

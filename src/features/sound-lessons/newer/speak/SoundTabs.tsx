@@ -3,6 +3,7 @@ import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reani
 
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import { DoneMark } from '#/features/study-outline/DoneMark';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -10,6 +11,8 @@ interface Props {
   /** As they are written, between slashes. */
   sounds: readonly string[];
   active: number;
+  /** The words that have been said well or often enough. */
+  done: readonly boolean[];
   /** From 0 to 1, along with the words. */
   slide: SharedValue<number>;
   isDisabled: boolean;
@@ -18,7 +21,7 @@ interface Props {
 
 const ITEM_ACTIVE_WIDTH = ratioW(96);
 
-export function SoundTabs({ sounds, active, slide, isDisabled, onPress }: Props) {
+export function SoundTabs({ sounds, active, done, slide, isDisabled, onPress }: Props) {
   const sliding = useAnimatedStyle(() => ({
     transform: [{ translateX: slide.get() * ITEM_ACTIVE_WIDTH }],
   }));
@@ -36,6 +39,11 @@ export function SoundTabs({ sounds, active, slide, isDisabled, onPress }: Props)
           onPress={() => onPress(place)}
         >
           <Text size={24}>{sound}</Text>
+          {done[place] && (
+            <View style={styles.done} aria-hidden>
+              <DoneMark size={ratioW(16)} />
+            </View>
+          )}
         </Pressable>
       ))}
     </View>
@@ -59,6 +67,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  done: { position: 'absolute', top: ratioW(4), right: ratioW(4) },
   highlight: {
     position: 'absolute',
     top: PADDING,

@@ -5,6 +5,7 @@ import { Text } from '#/components/Text';
 import type { PairWord } from '#/features/pronunciation/newer-course';
 import { useOutOfSight } from '#/hooks/out-of-sight';
 import type { ScoredWord } from '#/media/speech/types';
+import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
@@ -50,12 +51,19 @@ export const SpeakComponent = ({
 
 const styles = StyleSheet.create({
   pane: { width: CommonSize.srcWidth },
-  content: { alignItems: 'center', gap: ratioW(16), paddingVertical: ratioW(16) },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: ratioW(16),
+    paddingVertical: ratioW(16),
+  },
   question: { maxWidth: '80%', textAlign: 'center', color: '#455A64' },
   picture: {
     width: ratioH(192),
     height: ratioH(192),
     borderRadius: ratioW(16),
+    backgroundColor: CommonColors.gray3,
     // A mouse would else drag the picture out of the page.
     pointerEvents: 'none',
   },

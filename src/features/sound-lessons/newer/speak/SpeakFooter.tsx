@@ -81,10 +81,8 @@ const styles = StyleSheet.create({
     gap: ratioW(4),
     height: ratioW(40),
     paddingHorizontal: ratioW(14),
-    borderWidth: 1,
-    borderColor: CommonColors.border,
     borderRadius: ratioW(20),
-    backgroundColor: CommonColors.white,
+    backgroundColor: CommonColors.green10,
   },
   closed: { opacity: 0.5 },
 });

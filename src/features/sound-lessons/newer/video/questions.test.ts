@@ -19,12 +19,7 @@ it.each<[string, { timestamp?: number; answers?: typeof answers }[], Happening[]
   ['asks nothing twice', [at(1000), at(5000)], [1000, 'pick', 1200, 'go on', 1300], '1'],
   ['takes one answer', [at(1000), at(5000)], [1000, 'pick', 'pick', 'go on'], '1'],
   ['asks at the end what lies beyond it', [at(99_000)], [9000, 'end'], '0 asking'],
-  [
-    'asks the rest there too',
-    [at(99_000), at(99_000)],
-    ['end', 'pick', 'go on'],
-    '1 asking',
-  ],
+  ['asks the rest there too', [at(99_000), at(99_000)], ['end', 'pick', 'go on'], '1 asking'],
   ['is open without questions', [], [5000, 'end'], '0 open'],
   ['drops a question without answers', [{ timestamp: 0 }], [5000], '0 open'],
 ])('%s', (_name, list, happenings, expected) => {

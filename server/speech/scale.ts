@@ -1,0 +1,45 @@
+import type { Placed, PlacedWord } from './recogniser';
+import { mean } from './score';
+
+/**
+ * From a word's misfit to its score, with straight lines between. In a room with some hiss, nine of
+ * ten right words stay under 6, and nine of ten wrong ones lie above 7.
+ */
+const SCALE = [
+  { misfit: 3, score: 1 },
+  { misfit: 5, score: 0.9 },
+  { misfit: 6.4, score: 0.75 },
+  { misfit: 8, score: 0.45 },
+  { misfit: 12, score: 0.1 },
+];
+
+/** Misfit that is forgiven: one sound's is shakier than a word's, and sounds by rule may be wrong. */
+const DOUBT = { oneSound: 1, unknownWord: 1.5 };
+
+/** A pause with no more misfit than this is silent. */
+const SILENT = 3;
+
+/** So little weighs speech beside the text: an "um" or a second go is no fault, a whole other sentence is. */
+const STRAY_WEIGHT = 0.2;
+
+export function scoreOf(misfit: number) {
+  const next = SCALE.findIndex((point) => point.misfit > misfit);
+  if (next < 1) return SCALE.at(next)!.score;
+  const [from, to] = [SCALE[next - 1]!, SCALE[next]!];
+  return (
+    from.score + ((to.score - from.score) * (misfit - from.misfit)) / (to.misfit - from.misfit)
+  );
+}
+
+const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
+
+/** A short text finds a place somewhere in any long take: what it leaves over counts against it. */
+export const strayOf = ({ words, pauses }: Placed) =>
+  (STRAY_WEIGHT *
+    sum(pauses.map(({ misfit, seconds }) => Math.max(0, misfit - SILENT) * seconds))) /
+  sum(words.map(({ seconds }) => seconds));
+
+export const wordScore = ({ sounds, isKnown }: PlacedWord, stray = 0) =>
+  scoreOf(mean(sounds.map(({ misfit }) => misfit)) + stray - (isKnown ? 0 : DOUBT.unknownWord));
+
+export const soundScore = (misfit: number) => scoreOf(misfit - DOUBT.oneSound);

@@ -1,0 +1,44 @@
+import { soundWords } from '../sounds/words';
+import { codeOf, isVowel } from './sounds';
+import { plain, type LetterGroup } from './spelling';
+
+/** A word as the pronunciation course teaches it, whatever a dictionary says of it. */
+export interface TaughtWord {
+  word: string;
+  groups: LetterGroup[];
+  sounds: { sign: string; code: string; letters: string }[];
+  /** The place of the sound that the word is there for. */
+  target: number;
+}
+
+const words = new Map(Object.entries(soundWords));
+
+export function taughtWord(word: string): TaughtWord | undefined {
+  const taught = words.get(plain(word));
+  if (!taught) return undefined;
+  let end = 0;
+  const spelt = taught.letters.map(([{ length }, ...signs]) => {
+    const letters = word.slice(end, (end += length));
+    return signs.map((sign) => ({ sign, code: codeOf(sign, letters), letters }));
+  });
+  const sounds = spelt.flat();
+  return {
+    word,
+    groups: spelt.map((group) => ({
+      letters: group[0]!.letters,
+      codes: group.map(({ code }) => code),
+    })),
+    sounds,
+    target: sounds.findIndex(({ sign }) => sign === taught.sound),
+  };
+}
+
+export const codesIn = ({ sounds }: TaughtWord) => sounds.map(({ code }) => code);
+
+/** What Americans say, who leave no "r" out. With another sound in the place of the word's own. */
+export const codesInFull = ({ sounds, target }: TaughtWord, rival?: string) =>
+  sounds.flatMap(({ sign, code, letters }, at) => {
+    const said = at === target && rival ? rival : code;
+    const hasR = /r$/i.test(letters) && sign !== 'ə' && isVowel(said) && said !== 'ER';
+    return hasR ? [said, 'R'] : [said];
+  });
