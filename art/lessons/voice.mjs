@@ -46,7 +46,9 @@ export function soundTimes(text, pace) {
   const all = lines.map((line) => line.split(' ')).map(([end, , sound]) => ({ sound, end: +end }));
   // What is silent at the start has been cut to this.
   const cut = all[0].end - LEAD;
-  return all.filter(({ sound }) => sound !== 'pau').map(({ sound, end }) => ({ sound, end: end - cut }));
+  return all
+    .filter(({ sound }) => sound !== 'pau')
+    .map(({ sound, end }) => ({ sound, end: end - cut }));
 }
 
 /**

@@ -2,13 +2,10 @@ import type { Said } from './ear';
 import { hear, isSteady, roomOf, SAMPLE_RATE, VOICE } from './hearing';
 import { judgeTaught } from './one-sound';
 import type { Placed, Recogniser } from './recogniser';
-import { soundScore, strayOf, wordScore } from './scale';
+import { HEARD, soundScore, strayOf, wordScore } from './scale';
 import { judgeUnheard, mean, toScore, type JudgedWord } from './score';
 import { wordsOf } from './spelling';
 import { taughtWord } from './taught-words';
-
-/** From these scores on a word counts as heard, and a sentence as said. */
-const HEARD = { word: 0.45, sentence: 0.75 };
 
 /** So many of a sentence's words must be heard: a few short ones can be found in anything. */
 const LEAST_SHARE = 0.5;

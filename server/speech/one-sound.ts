@@ -1,6 +1,6 @@
 import { hissIn } from './hearing';
 import type { Placed, Recogniser, Stretch } from './recogniser';
-import { scoreOf, soundScore, strayOf, wordScore } from './scale';
+import { HEARD, scoreOf, soundScore, strayOf, wordScore } from './scale';
 import { judgeUnheard, type JudgedWord } from './score';
 import { codeOf } from './sounds';
 import { codesIn, codesInFull, type TaughtWord } from './taught-words';
@@ -31,8 +31,8 @@ const FORGIVEN = 5;
 const EVEN = 0.75;
 const SLOPE = { right: 0.25, wrong: 0.5 };
 
-/** A word with this score was recognisably said, and then no sound of it gets less. */
-const RECOGNISED = 0.3;
+/** No sound of a word that was heard gets less. */
+const LEAST = 0.3;
 
 const rivalsOf = (sign: string) =>
   CONFUSED.flatMap(([sound, other, lead = 0]) => {
@@ -87,9 +87,8 @@ export function judgeTaught(
 
   const score = wordScore(placed.words[0], stray);
   const best = Math.max(score, ...others.map((other) => other.score));
-  if (process.env.EAR) console.log('   best', best.toFixed(2), score.toFixed(2));
-  const limit = (value: number) =>
-    best < RECOGNISED ? Math.min(value, best) : Math.max(value, RECOGNISED);
+  // Another word may have the sound too.
+  const limit = (value: number) => Math.min(best < HEARD.word ? best : 1, Math.max(LEAST, value));
   return {
     word: taught.word,
     start,

@@ -16,6 +16,9 @@ const SCALE = [
 /** Misfit that is forgiven: one sound's is shakier than a word's, and sounds by rule may be wrong. */
 const DOUBT = { oneSound: 1, unknownWord: 1.5 };
 
+/** From these scores on a word counts as heard, and a sentence as said. */
+export const HEARD = { word: 0.45, sentence: 0.75 };
+
 /** A pause with no more misfit than this is silent. */
 const SILENT = 3;
 

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
@@ -16,6 +16,7 @@ import { useReportPicture } from '#/features/lessons/report-picture';
 import type { IpaLessonDetail } from '#/features/pronunciation/newer-course';
 import { gymEndPoints } from '#/features/study-requests/endpoints';
 import { useBlockBack } from '#/hooks/back-press';
+import { loadAhead } from '#/hooks/loaded-component';
 import { clipped } from '#/platform/drawing/clipped';
 import { goBack, popTo, replace } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
@@ -23,6 +24,8 @@ import { ratioW } from '#/theme/scale';
 
 import { playableItems } from './items';
 import { ItemStep } from './ItemStep';
+
+const loadResult = () => import('../result/ResultIpaScreen');
 
 const goHome = () => popTo(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
 
@@ -38,6 +41,8 @@ function IpaStack({ params: { data = {} } }: { params: { data?: IpaLessonDetail 
   const survey = useRef<ModalServeyHandle>(null);
   const hasAsked = useRef(false);
   useBlockBack();
+  // The lesson's end is reached without a connection too.
+  useEffect(() => loadAhead(loadResult), []);
 
   const handleNext = () =>
     run.endStep(() => {

@@ -43,12 +43,9 @@ export function SpeakFooter({ alert, word, take, isHeld = false, onReplay, onNex
             onPress={onReplay}
           />
         )}
-        <MicSpeakWithStatusToast
-          {...take.mic}
-          word={word}
-          isDisabled={isHeld}
-          wrapContainerStyle={styles.mic}
-        />
+        <View pointerEvents={isHeld ? 'none' : 'auto'}>
+          <MicSpeakWithStatusToast {...take.mic} word={word} wrapContainerStyle={styles.mic} />
+        </View>
         {onNext && (
           <Pressable
             disabled={isClosed}

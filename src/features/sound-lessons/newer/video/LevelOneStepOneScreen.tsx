@@ -114,6 +114,7 @@ export function LevelOneStepOneScreen(step: IpaLearnStep<InteractiveVideo>) {
             onEnd={() => {
               setPaused(true);
               player.current?.seek(0);
+              setTime({ ...time, position: 0 });
               send({ type: 'end' });
             }}
             onError={() => setPicture('broken')}

@@ -41,7 +41,7 @@ export function QuestionPanel({ question, chosen, onPick }: Props) {
 }
 
 const styles = StyleSheet.create({
-  panel: { flexGrow: 0, backgroundColor: 'rgba(0, 0, 0, 0.72)' },
+  panel: { flexGrow: 0, backgroundColor: 'rgba(0, 0, 0, 0.85)' },
   content: { gap: ratioW(12), padding: ratioW(16), paddingBottom: ratioW(24) },
   question: { marginBottom: ratioW(4), textAlign: 'center', color: CommonColors.white },
 });

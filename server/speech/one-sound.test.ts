@@ -1,0 +1,57 @@
+/** @jest-environment node */
+import { newerSoundLesson, soundLessons, soundWords } from '../sounds/words';
+import { courseVoice } from './course-voice';
+import type { Ear } from './ear';
+import { guessingEar } from './guess';
+import { realEar } from './real-ear';
+import { soundGuide } from './sound-guide';
+
+const pairs = [...soundLessons.flatMap((lesson) => lesson.pairs), newerSoundLesson.pair];
+const words = Object.entries(soundWords);
+
+async function check(word: string, voice = word, ear: Ear = realEar) {
+  const { letters } = (await ear.score(await courseVoice(voice), word))!.words[0]!;
+  const signs = letters.map(({ letter, phones }) => [letter, ...phones.map((p) => p.phone_ipa)]);
+  // The app looks only at the letters whose first sound is the one under study.
+  const { sound } = soundWords[word]!;
+  const [target] = letters.find(({ phones }) => phones[0]?.phone_ipa === sound)!.phones;
+  return { signs, score: target!.score };
+}
+
+it('passes every word in the voice that the learner hears', async () => {
+  const failed = [];
+  for (const [word, { letters }] of words) {
+    const { signs, score } = await check(word);
+    expect(signs).toEqual(letters);
+    if (score < 0.75) failed.push(word);
+  }
+  expect(failed).toEqual([]);
+}, 90_000);
+
+it('tells the words of a pair apart, and yet holds nobody back', async () => {
+  const mixedUp = [];
+  for (const [one, other] of pairs as [string, string][]) {
+    for (const [word, voice] of [[one, other] as const, [other, one] as const]) {
+      const { score } = await check(word, voice);
+      expect(score).toBeGreaterThanOrEqual(0.3);
+      if (score >= 0.75) mixedUp.push(`${voice} for ${word}`);
+    }
+  }
+  expect(mixedUp).toEqual([]);
+}, 90_000);
+
+it.each([
+  ['sheep', 'table'],
+  ['mother', 'goodbye'],
+  ['birthday', 'football'],
+])('finds no sound of "%s" in "%s"', async (word, voice) => {
+  expect((await check(word, voice)).score).toBeLessThan(0.45);
+});
+
+it('names letters and sounds as they are taught, also to journeys, with a tip for each', async () => {
+  const tips = new Set(soundGuide.map(({ ipa }) => ipa));
+  for (const [word, { letters }] of words) {
+    expect((await check(word, 'hello', guessingEar)).signs).toEqual(letters);
+    expect(letters.filter(([, ...signs]) => !tips.has(signs.join('')))).toEqual([]);
+  }
+});
