@@ -1,7 +1,7 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import type { IpaDetailItem, IpaLessonDetail } from '../src/features/pronunciation/newer-course';
-import { button, expect, test, type ServerDesk } from './test';
+import { button, expect, placeAtRest, test, type ServerDesk } from './test';
 import { watchToasts } from './toasts';
 
 test.use({ permissions: ['microphone'], pageClock: 'fast' });
@@ -42,6 +42,16 @@ async function say(page: Page, server: ServerDesk, sound: string, ...scores: num
   await button(page, 'Ghi âm').click();
 }
 
+/** The words of a pair turn the other way than one would think. */
+async function dragToTheLeft(word: Locator) {
+  const { x, y } = await placeAtRest(word);
+  const { mouse } = word.page();
+  await mouse.move(x, y);
+  await mouse.down();
+  await mouse.move(x - 80, y, { steps: 8 });
+  await mouse.up();
+}
+
 const saved = async (server: ServerDesk) =>
   (await server.received(SAVED)).map(({ body }) => body as Record<string, unknown>);
 
@@ -59,6 +69,7 @@ test('only the sound under study counts, in both kinds of spoken items', async (
       lesson_detail_id: 3,
       data: { ...sheep, improve_instruction: 'Mẹo' },
     },
+    { type: 'IPA_SELECT', lesson_detail_id: 4, data: { word_en: 'ship', answers } },
   ];
   const toasts = await watchToasts(page);
   const told = (text: string) =>
@@ -67,6 +78,10 @@ test('only the sound under study counts, in both kinds of spoken items', async (
 
   await say(page, server, 'iː', 0.75);
   await told('75');
+  await button(page, 'Next').click();
+  await expect(button(page, 'Next')).toBeHidden();
+  await dragToTheLeft(page.getByText('ship', { exact: true }));
+  await expect(page.getByRole('tab', { name: '/iː/', selected: true })).toBeVisible();
   await button(page, 'Next').click();
   await expect(button(page, 'Next')).toBeHidden();
   await say(page, server, 'ɪ', 0.4);
@@ -82,12 +97,14 @@ test('only the sound under study counts, in both kinds of spoken items', async (
   await say(page, server, 'iː', 0.2);
   await told('20Không ổn rồi');
   await button(page, 'Next').dblclick();
+  await button(page, 'Không').dblclick();
 
   await expect(page.getByText('Xong rồi')).toBeVisible();
   const turn = { lesson_id: 7, turn_play: 3 };
   expect(await saved(server)).toMatchObject([
     { lesson_detail_id: 1, ...turn },
     { lesson_detail_id: 3, ...turn, score: 20, audio_url: 'http://localhost/take.wav' },
+    { lesson_detail_id: 4, ...turn },
   ]);
   await button(page, 'Hoàn thành').click();
   await expect(button(page, 'Xem')).toBeVisible();
@@ -99,7 +116,8 @@ test('a video stops to ask, and one that is gone holds nobody', async ({
   signIn,
   baseURL,
 }) => {
-  await signIn();
+  const phone = '0987650002';
+  await signIn({ phone });
   const film = (lesson_detail_id: number, video_url: string): IpaDetailItem => ({
     type: 'IPA_INTERACTIVE_VIDEO',
     lesson_detail_id,
@@ -115,9 +133,13 @@ test('a video stops to ask, and one that is gone holds nobody', async ({
     data: [film(1, baseURL + VIDEO), film(2, `${baseURL}/media/gone.mp4`)],
     drop_survey: { type: 'DROP', screen: 'IPA', feature: 'ipa' },
   });
+  const survey = { url: `${baseURL}/survey`, type: 'SURVEY' };
+  await server.answerWith('/ipa/lesson_summary', { title: 'Xong rồi', survey });
 
   await button(page, 'Không').click();
   await expect(button(page, 'Có: đúng')).toBeVisible();
+  // The controls show, and the video goes on all the same.
+  await page.getByTestId('film').click({ position: { x: 180, y: 200 } });
   await expect(button(page, 'Tiếp tục')).toBeHidden();
   await expect(page.getByText('Âm có dài không?')).toBeVisible();
   await button(page, 'Có').click();
@@ -129,4 +151,9 @@ test('a video stops to ask, and one that is gone holds nobody', async ({
   await button(page, 'Tiếp tục').click();
   await expect(page.getByText('Xong rồi')).toBeVisible();
   expect((await saved(server)).map((result) => result.lesson_detail_id)).toEqual([1, 1, 2]);
+
+  // The form is told who answers, and nobody else is.
+  await button(page, 'Hoàn thành').click();
+  await expect(page.locator('iframe')).toHaveAttribute('src', new RegExp(`/survey#phone=${phone}`));
+  await expect(page.locator('iframe')).toHaveAttribute('title', 'localhost');
 });

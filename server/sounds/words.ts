@@ -86,7 +86,9 @@ export const newerSoundLesson = {
  * To add a word, write its letters here, each group with its sounds: "ea:iː". A letter that is its
  * own sign needs none ("t"), "+" joins the sounds of one letter ("x:k+s"), silent letters stand with
  * those before them ("te:t"), and "ˈ" goes before a stressed syllable. Brackets hold the sound that
- * the word is there for. All signs are those of `speech/sound-guide.ts`.
+ * the word is there for. All signs are those of `speech/sound-guide.ts`. A sound that had no words
+ * yet needs those that it is taken for in `speech/one-sound.ts`, whose test tells which words the
+ * recogniser hears well.
  */
 const WORDS: Record<string, string> = {
   mother: 'ˈm o:ʌ th:ð [er:ə]',

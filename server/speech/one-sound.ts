@@ -6,8 +6,9 @@ import { codeOf } from './sounds';
 import { codesIn, codesInFull, type TaughtWord } from './taught-words';
 
 /**
- * Sounds that learners take for each other. Where there is a number, the first one wins although the
- * second fits better by so much: in the mouth of the course's own voice they lie close together.
+ * Sounds that learners take for each other: a take is aligned with both. Where there is a number, the
+ * first one wins although the second fits better by so much (misfit times seconds), since the course's
+ * own voice brings them close together.
  */
 const CONFUSED: [sound: string, other: string, lead?: number][] = [
   ['ə', 'i'],
@@ -24,7 +25,7 @@ const CONFUSED: [sound: string, other: string, lead?: number][] = [
 /** Every "s" and "t" hisses louder than this beside its vowel, and hardly a "θ" does. */
 const SOFT_HISS = 0.1;
 
-/** Misfit of the sound under study that is forgiven, since its rivals tell more. */
+/** Misfit of the sound under study that is forgiven, since the other sounds tell more. */
 const FORGIVEN = 5;
 
 /** Where neither sound fits better, and how much the score moves where one does. */

@@ -47,8 +47,8 @@ export function ModalUnLock({ isVisible, onHide, data, stageId, handleStop }: Pr
   return (
     <ModalApp
       isVisible={isVisible}
-      titleModal={data.focus_stage_title}
-      contentModal={data.focus_stage_content}
+      titleModal={data.focus_stage_title ?? ''}
+      contentModal={data.focus_stage_content ?? ''}
       tBtnSubmit={primary}
       onSubmit={press('primary')}
       tBtnCancel={secondary}

@@ -10,6 +10,7 @@ import Animated, {
 import { soundOf } from '#/features/pronunciation/course';
 import type { SoundPair } from '#/features/pronunciation/newer-course';
 import { useTimers } from '#/hooks/timers';
+import { usePauseRules } from '#/media/players/pause-rules';
 import type { ScoredWord } from '#/media/speech/types';
 import { CommonSize } from '#/theme/sizes';
 
@@ -82,7 +83,16 @@ export function LevelOneStepTwoScreen(step: IpaLearnStep<SoundPair>) {
     take.voices.play(word.audio, () => setPlaying(false));
   }
 
-  const sayFirst = useEffectEvent(hear);
+  function replay() {
+    firstVoice.current();
+    setPlaying(false);
+    take.voices.play(now.recording);
+  }
+
+  const isHeld = usePauseRules(() => setPlaying(false));
+  const sayFirst = useEffectEvent(() => {
+    if (!isHeld) hear();
+  });
   useEffect(() => {
     const timer = setTimeout(() => sayFirst(), VOICE_AFTER);
     firstVoice.current = () => clearTimeout(timer);
@@ -142,7 +152,7 @@ export function LevelOneStepTwoScreen(step: IpaLearnStep<SoundPair>) {
         word={word.word_en}
         take={take}
         isHeld={isSliding}
-        onReplay={now.recording ? () => take.voices.play(now.recording) : undefined}
+        onReplay={now.recording ? replay : undefined}
         onNext={mayGoOn ? nextOfPane : undefined}
       />
     </View>

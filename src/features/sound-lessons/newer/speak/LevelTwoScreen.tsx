@@ -6,6 +6,7 @@ import { Text } from '#/components/Text';
 import { soundOf } from '#/features/pronunciation/course';
 import type { SoundPronunciation } from '#/features/pronunciation/newer-course';
 import { LessonVideoView, type VideoViewHandle } from '#/media/players/LessonVideoView';
+import { usePauseRules } from '#/media/players/pause-rules';
 import type { ScoredWord } from '#/media/speech/types';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -44,6 +45,7 @@ export function LevelTwoScreen(step: IpaLearnStep<SoundPronunciation>) {
   const video = useRef<VideoViewHandle>(null);
   const alert = useRef<AlertScoreIpaHandle>(null);
   const finish = useFinishItem(step);
+  usePauseRules(() => setPlaying(false));
 
   function silence() {
     video.current?.handleChangePause(true);
