@@ -1,7 +1,8 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { GlobalScaleItem } from '#/components/answers/GlobalScaleItem';
-import { Icon, type IconName } from '#/components/graphics/Icon';
+import { IconSkip } from '#/components/answers/IconSkip';
+import { Icon } from '#/components/graphics/Icon';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -17,13 +18,8 @@ export interface SpeedProps {
 
 const ACTIVE = [CommonColors.jade_green, CommonColors.jade_green1];
 
-const drawing = (name: IconName) => (isActive: boolean) => (
-  <Icon
-    name={name}
-    size={ratioW(24)}
-    color={isActive ? CommonColors.white : CommonColors.jade_green}
-  />
-);
+const SIZE = ratioW(24);
+const colorOf = (isActive: boolean) => (isActive ? CommonColors.white : CommonColors.jade_green);
 
 /** To hear a sentence at its own speed, or slowly. */
 export function SpeedButtons({
@@ -39,14 +35,14 @@ export function SpeedButtons({
       <GlobalScaleItem
         {...both}
         label="Nghe mẫu"
-        icon={drawing('volume')}
+        icon={(isActive) => <Icon name="volume" size={SIZE} color={colorOf(isActive)} />}
         isClick={isPlayIntro || isSlow === false}
         handleClick={() => soundPress?.(false)}
       />
       <GlobalScaleItem
         {...both}
         label="Nghe chậm"
-        icon={drawing('snail')}
+        icon={(isActive) => <IconSkip width={SIZE} height={SIZE} customFill={colorOf(isActive)} />}
         isClick={isSlow}
         handleClick={() => soundPress?.(true)}
       />

@@ -37,5 +37,10 @@ export function SpeedVoice({ uri }: { uri?: string }) {
 
 const styles = StyleSheet.create({
   // The one that plays grows into the room around it.
-  buttons: { alignSelf: 'center', gap: ratioW(24), marginVertical: ratioW(12) },
+  buttons: {
+    alignSelf: 'center',
+    gap: ratioW(24),
+    marginTop: ratioW(20),
+    marginBottom: ratioW(12),
+  },
 });

@@ -21,8 +21,8 @@ const lesson = (stepKey: number, place: number, word: string, coming: string) =>
   </LessonSteps>
 );
 
-/** Queries find what is drawn ahead as well. */
-const seen = () => [screen.toJSON()].flat();
+/** Queries find what is drawn ahead as well. Over a new step lies a shield for a moment. */
+const seen = () => [screen.toJSON()].flat()[0];
 const wordsOf = ({ mock }: jest.Mock) => mock.calls.flat();
 
 beforeEach(() => {
@@ -34,11 +34,11 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 it('has the next step ready, unseen and unheard until its turn', () => {
-  expect(seen()).toMatchObject([{ children: ['cat'] }]);
+  expect(seen()).toMatchObject({ children: ['cat'] });
   expect([wordsOf(built), wordsOf(spoken)]).toEqual([['cat', 'dog'], ['cat']]);
 
   screen.rerender(lesson(1, 2, 'dog', 'fish'));
-  expect(seen()).toMatchObject([{ children: ['dog'] }]);
+  expect(seen()).toMatchObject({ children: ['dog'] });
   expect(wordsOf(built)).toEqual(['cat', 'dog']);
   expect(wordsOf(spoken)).toEqual(['cat', 'dog']);
 });

@@ -10,6 +10,7 @@ import {
 
 import { BrokenPart } from '#/components/failures/BrokenPart';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
+import { TapShield } from '#/components/TapShield';
 import { reportProblem } from '#/services/problems';
 
 import { HEAD_START } from './prefetch';
@@ -40,15 +41,21 @@ export function LessonSteps({ stepKey, place, onSkip, Broken, coming, children }
   }, [stepKey]);
 
   const steps = settledKey === stepKey && coming ? [children, coming] : [children];
-  return steps.map((step, ahead) => (
-    <Activity key={`${stepKey + ahead}:${place + ahead}`} mode={ahead ? 'hidden' : 'visible'}>
-      <WayPast value={Broken ? <Broken onNext={onSkip} /> : <SkipStep onNext={onSkip} />}>
-        <GlobalErrorBoundries fallBackComponent={BrokenStep} onFailed={reportStep}>
-          {step}
-        </GlobalErrorBoundries>
-      </WayPast>
-    </Activity>
-  ));
+  return (
+    <>
+      {steps.map((step, ahead) => (
+        <Activity key={`${stepKey + ahead}:${place + ahead}`} mode={ahead ? 'hidden' : 'visible'}>
+          <WayPast value={Broken ? <Broken onNext={onSkip} /> : <SkipStep onNext={onSkip} />}>
+            <GlobalErrorBoundries fallBackComponent={BrokenStep} onFailed={reportStep}>
+              {step}
+            </GlobalErrorBoundries>
+          </WayPast>
+        </Activity>
+      ))}
+      {/* A step ends by a button that often lies where the next one has its answers. */}
+      <TapShield key={`shield ${stepKey}`} />
+    </>
+  );
 }
 
 const WayPast = createContext<ReactNode>(null);

@@ -23,3 +23,7 @@ export const outline: Shape = (v) => v.object({ lesson_details: records(v) });
 export const ipaGuide: Shape = (v) => v.array(v.object({}));
 
 export const summary: Shape = (v) => v.object({});
+
+/** The list of the learner's sets, or one of them. */
+export const lessonSets: Shape = (v) =>
+  v.nullish(v.union([v.array(v.object({})), v.object({ sentences: records(v) })]));

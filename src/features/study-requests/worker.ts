@@ -148,7 +148,10 @@ export const gymSaga = worker(
   ),
   latest(actions.requestGetDetailStory, answer(gymEndPoints.requestGetDetailStory)),
   latest(actions.likeStory, answer(gymEndPoints.requestGetLikeStory)),
-  latest(actions.requestPersonalVocabBucket, answer(gymEndPoints.requestPersonalVocabBucket)),
+  latest(
+    actions.requestPersonalVocabBucket,
+    answer(gymEndPoints.requestPersonalVocabBucket, { shape: shapes.lessonSets }),
+  ),
   latest(
     actions.requestPersonalVocabBucketAudio,
     answer(gymEndPoints.requestPersonalVocabBucketAudio),

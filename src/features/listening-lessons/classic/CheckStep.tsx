@@ -10,9 +10,10 @@ import { SpeedVoice } from '#/media/SpeedVoice';
 
 import { useToast } from '../parts/FloatingToast';
 import { Question, type Underscore } from '../parts/Question';
+import { listenFirst } from '../parts/reactions';
 import { StepButton } from '../parts/StepButton';
+import { FADE_IN } from '../parts/timing';
 import { useStepResult, type ListenStepProps } from '../step';
-import { listenFirst } from './reactions';
 import type { SheetData, SheetProps } from './sheets';
 import { StepLayout } from './StepLayout';
 
@@ -41,11 +42,9 @@ interface Settings {
   sheetAfter?: number;
 }
 
-const FADE = 700;
-
 /** A question on what is heard, with two answers. The learner settles on one and has it checked. */
 export function CheckStep({
-  fadeIn = FADE,
+  fadeIn = FADE_IN,
   hasSpeedButtons = false,
   isHeardFirst = false,
   underscore,
@@ -64,7 +63,7 @@ export function CheckStep({
   const [sheet, setSheet] = useState<'none' | 'due' | 'shown' | 'closed'>('none');
   const [toast, say] = useToast();
   const result = useStepResult(step);
-  const { leave, fading } = useStepExit(onNext, { fadeIn });
+  const { leave, isLeaving, fading } = useStepExit(onNext, { fadeIn });
 
   useEffect(() => {
     if (sheet !== 'due') return undefined;
@@ -95,8 +94,9 @@ export function CheckStep({
 
   const remind = () => say(listenFirst());
   const isSheetShown = !!Sheet && sheet === 'shown';
-  // Under a panel it comes with the first choice.
-  const hasButton = hasSpeedButtons ? !isSheetShown || !!textAfterCheck : !!answer;
+  const isExplained = sheet === 'shown' || sheet === 'closed';
+  // Above a panel it comes with the first choice.
+  const hasButton = hasSpeedButtons ? !isExplained || !!textAfterCheck : !!answer;
 
   return (
     <StepLayout
@@ -118,7 +118,7 @@ export function CheckStep({
         !hasSpeedButtons && (
           <GlobalAudioPlayer
             uri={data.audio}
-            isHeld={isSheetShown}
+            isHeld={isSheetShown || isLeaving}
             onPressWhenNotActive={remind}
             onEnd={() => setHeard(true)}
             onError={() => setHeard(true)}

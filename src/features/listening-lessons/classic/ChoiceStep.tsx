@@ -19,11 +19,11 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 import { FloatingToast, useToast } from '../parts/FloatingToast';
 import { Question } from '../parts/Question';
+import { learnLater, listenFirst } from '../parts/reactions';
+import { scoreAfter, THREE_TRIES } from '../parts/scores';
 import { StepButton } from '../parts/StepButton';
 import { useStepResult, type ListenStepProps } from '../step';
-import { learnLater, listenFirst } from './reactions';
 import { RisingPanel } from './RisingPanel';
-import { scoreAfter } from './score';
 
 type Slot = 1 | 2 | 3 | 4;
 
@@ -52,7 +52,6 @@ interface Settings {
 }
 
 const SLOTS: readonly Slot[] = [1, 2, 3, 4];
-const TRIES = 3;
 /** The result stays in sight for so many milliseconds. */
 const PAUSE = 1300;
 
@@ -71,13 +70,13 @@ export function ChoiceStep({
     SLOTS.map((slot) => ({
       text: data[`answer_text_${slot}`],
       image: data[`answer_image_${slot}`],
-    })).filter(({ text, image }) => text || (hasPictures && image)),
+    })).filter(({ text, image }) => (hasPictures ? image : text)),
   );
   const { tally, isDecided, pick } = useTally({
-    isDecided: ({ right, wrong }) => right.length > 0 || wrong.length >= TRIES,
+    isDecided: ({ right, wrong }) => right.length > 0 || wrong.length >= THREE_TRIES.length,
   });
   const wrongCount = tally.wrong.length;
-  const leavesByButton = isAudioHelp && wrongCount >= TRIES;
+  const leavesByButton = isAudioHelp && wrongCount >= THREE_TRIES.length;
 
   const [isOpen, setOpen] = useState(isAudioHelp);
   const [toast, say] = useToast();

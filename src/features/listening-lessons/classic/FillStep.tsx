@@ -10,10 +10,11 @@ import { useTimers } from '#/hooks/timers';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { useToast } from '../parts/FloatingToast';
+import { learnLater } from '../parts/reactions';
+import { scoreAfter, THREE_TRIES } from '../parts/scores';
 import { StepButton } from '../parts/StepButton';
+import { FADE_IN } from '../parts/timing';
 import { useStepResult, type ListenStepProps } from '../step';
-import { learnLater } from './reactions';
-import { scoreAfter } from './score';
 import { StepLayout } from './StepLayout';
 
 interface Settings {
@@ -28,8 +29,6 @@ interface Settings {
   /** Of the sentence. */
   textStyle?: StyleProp<TextStyle>;
 }
-
-const TRIES = 3;
 
 /** A sentence that is heard, whose blanks are filled with the words of a bank. */
 export function FillStep({
@@ -54,7 +53,7 @@ export function FillStep({
   const [toast, say] = useToast();
   const after = useTimers();
   const result = useStepResult(step);
-  const { leave, fading } = useStepExit(step.onNext, { fadeIn: 700 });
+  const { leave, fading } = useStepExit(step.onNext, { fadeIn: FADE_IN });
 
   function finish(wrong: number) {
     if (!leave({ fade: 0 })) return;
@@ -64,7 +63,7 @@ export function FillStep({
 
   function handleAfterFill(wrong: number, isRight: boolean) {
     setWrongCount(wrong);
-    const isLastTry = wrong >= TRIES;
+    const isLastTry = wrong >= THREE_TRIES.length;
     if (isRight) say(praise());
     else say(isLastTry ? learnLater() : tryAgain());
     if (leavesAfter === undefined) {

@@ -52,13 +52,17 @@ export const StepLayout = ({
   >
     <Instruction text={title} style={styles.title} />
     {sound}
-    <View style={styles.question}>{children}</View>
+    <View style={styles.above} />
+    {children}
+    <View style={styles.below} />
   </StepFrame>
 );
 
 const styles = StyleSheet.create({
   title: { marginTop: ratioH(20) },
-  question: { flexGrow: 1, justifyContent: 'center', paddingBottom: ratioH(20) },
+  above: { flexGrow: 1 },
+  // The toast comes here.
+  below: { flexGrow: 3, minHeight: ratioH(20) },
   button: { height: ratioW(72), alignItems: 'center', justifyContent: 'center' },
   last: { marginBottom: ratioH(28) },
 });

@@ -16,13 +16,13 @@ import { GlobalAudioPlayer } from '#/media/players/GlobalAudioPlayer/GlobalAudio
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
+import { scoreAfter, type Scores } from '../parts/scores';
 import { StepButton } from '../parts/StepButton';
 import { useStepResult, type ListenStepProps } from '../step';
 import type { ChoiceData } from './ChoiceStep';
 import { FlippedIn } from './FlippedIn';
-import { scoreAfter } from './score';
 
-const RULE = { limit: 2, cost: 40 };
+const SCORES: Scores = [100, 60];
 /** Milliseconds in which the learner sees what was wrong before the right order comes. */
 const REVEAL_AFTER = 1500;
 /** Each row begins so long (ms) after the one above it. */
@@ -54,7 +54,7 @@ export function TabAction3(step: ListenStepProps<Omit<ChoiceData, 'question'>>) 
 
   const rows = isRevealed ? inOrder : (ordered ?? mixed);
   const isRight = rows.every(({ number }, index) => number === index);
-  const isGivenUp = wrongCount >= RULE.limit;
+  const isGivenUp = wrongCount >= SCORES.length;
   const isOver = isGivenUp || (isChecked && isRight);
 
   function check() {
@@ -62,13 +62,13 @@ export function TabAction3(step: ListenStepProps<Omit<ChoiceData, 'question'>>) 
     playAudio(isRight ? Sounds.right : Sounds.wrong);
     if (isRight) return;
     setWrongCount(wrongCount + 1);
-    if (wrongCount + 1 >= RULE.limit) after(REVEAL_AFTER, () => setRevealed(true));
+    if (wrongCount + 1 >= SCORES.length) after(REVEAL_AFTER, () => setRevealed(true));
   }
 
   function finish() {
     if (!leave({ fade: 0 })) return;
     result.count(wrongCount === 0);
-    result.save(scoreAfter(wrongCount, RULE));
+    result.save(scoreAfter(wrongCount, SCORES));
   }
 
   function press() {

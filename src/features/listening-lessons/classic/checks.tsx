@@ -1,13 +1,9 @@
-import { tryAgain } from '#/components/steps/reactions';
-
+import { learnLater, notQuite } from '../parts/reactions';
 import type { ListenStepProps } from '../step';
 import { CheckStep, type CheckData } from './CheckStep';
-import { learnLater } from './reactions';
 import { ModalExplaination, ModalSuggest, ModalTip } from './sheets';
 
 type Step = ListenStepProps<CheckData>;
-
-const notQuite = () => tryAgain('Chưa đúng rồi');
 
 export const TabAction5 = (step: Step) => (
   <CheckStep

@@ -18,6 +18,7 @@ export interface SheetProps {
 
 export const ModalSuggest = ({ data, isShown, onContinue }: SheetProps) => (
   <TipSheet
+    isDimming
     title="Chú ý cụm từ in đậm"
     buttonText="Tiếp tục"
     isShown={isShown}

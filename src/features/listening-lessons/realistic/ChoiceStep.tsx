@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Sounds } from '#/assets/sounds';
-import { giveUp, praise, tryAgain } from '#/components/steps/reactions';
+import { praise, tryAgain } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
 import { VOLUME_RIGHT_WRONG } from '#/constants/media';
 import { useDueEvent } from '#/hooks/due-event';
@@ -12,6 +12,8 @@ import { playSound } from '#/platform/playback/sound';
 import { ratioW } from '#/theme/scale';
 
 import { useToast } from '../parts/FloatingToast';
+import { learnLater, notQuite } from '../parts/reactions';
+import { FADE_IN } from '../parts/timing';
 import { TipSentence, TipText } from '../sheet/texts';
 import { TipSheet } from '../sheet/TipSheet';
 import { useStepResult, type ListenStepProps } from '../step';
@@ -28,7 +30,6 @@ import {
 } from './choice';
 import { Clip } from './Clip';
 import { QuestionFrame } from './QuestionFrame';
-import { FADE_IN } from './timing';
 import { TranslateWordButton } from './TranslateWordButton';
 
 export interface QuestionData {
@@ -62,8 +63,8 @@ interface Props {
 /** What is said to a check, as soon as it is made. */
 function reactionTo({ isRight, wrongCount }: Choice, { isBrisk, scores }: ChoiceRules) {
   if (isRight) return praise();
-  if (!isBrisk) return tryAgain('Chưa đúng rồi');
-  return wrongCount === scores.length ? giveUp('Học lại sau nhé') : tryAgain();
+  if (!isBrisk) return notQuite();
+  return wrongCount === scores.length ? learnLater() : tryAgain();
 }
 
 /** A question with one right answer, chosen first and checked then. */

@@ -4,13 +4,11 @@ import Animated from 'react-native-reanimated';
 
 import { Instruction } from '#/components/steps/Instruction';
 import { Text } from '#/components/Text';
-import {
-  GlobalSmallToast,
-  type GlobalSmallToastHandle,
-} from '#/components/toasts/GlobalSmallToast';
+import type { GlobalSmallToastHandle } from '#/components/toasts/GlobalSmallToast';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { FloatingToast } from '../parts/FloatingToast';
 import { Question } from '../parts/Question';
 import { MainButton, type MainButtonProps } from './MainButton';
 
@@ -62,18 +60,17 @@ export const QuestionFrame = ({
         </Text>
       )}
     </ScrollView>
-    <View style={[styles.toastLine, isFaceBeside && styles.besideLine]}>
-      <View style={styles.toast}>
-        <GlobalSmallToast ref={toast} typeToast={isFaceBeside ? 3 : 2} />
-      </View>
+    <View style={[styles.toastLine, isFaceBeside && styles.besideLine]} />
+    <View style={styles.answers}>
+      <FloatingToast ref={toast} typeToast={isFaceBeside ? 3 : 2} />
+      <ScrollView
+        bounces={false}
+        style={styles.scroll}
+        contentContainerStyle={[styles.list, isGrid && styles.grid]}
+      >
+        {children}
+      </ScrollView>
     </View>
-    <ScrollView
-      bounces={false}
-      style={styles.answers}
-      contentContainerStyle={[styles.list, isGrid && styles.grid]}
-    >
-      {children}
-    </ScrollView>
     <MainButton {...button} />
     {sheet}
   </Animated.View>
@@ -91,10 +88,10 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   // Kept free for the toast. Where there is too little room, it floats above the answers.
-  toastLine: { height: ratioW(92), flexShrink: 10, zIndex: 2 },
+  toastLine: { height: ratioW(92), flexShrink: 10 },
   besideLine: { height: ratioW(60) },
-  toast: { position: 'absolute', bottom: ratioW(4), alignSelf: 'center', pointerEvents: 'none' },
-  answers: { flexGrow: 0, flexShrink: 1 },
+  answers: { flexShrink: 1 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
   list: { gap: ratioW(12), paddingHorizontal: ratioW(16), paddingVertical: ratioW(4) },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
 });

@@ -12,10 +12,10 @@ import { CARD_HEIGHT, CARD_WIDTH, Sub } from '#/media/subtitle-cards/Sub';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
+import { FADE_IN, HEAD_START } from '../parts/timing';
 import { useStepResult, type ListenStepProps } from '../step';
 import { SPEEDS } from './Clip';
 import { MainButton } from './MainButton';
-import { FADE_IN, HEAD_START } from './timing';
 
 interface Film {
   video?: string;

@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { useStepExit } from '#/components/steps/step-exit';
 import { useShuffled } from '#/hooks/shuffled';
 
+import { FADE_IN } from '../parts/timing';
 import { useStepResult, type ListenStepProps } from '../step';
 import { QuestionFrame } from './QuestionFrame';
-import { FADE_IN } from './timing';
 import { TranslateWordButton } from './TranslateWordButton';
 
 interface Guess {

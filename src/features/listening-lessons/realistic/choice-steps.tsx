@@ -1,6 +1,7 @@
+import { THREE_TRIES } from '../parts/scores';
+import { HEAD_START } from '../parts/timing';
 import type { ListenStepProps } from '../step';
 import { ChoiceStep, type QuestionData } from './ChoiceStep';
-import { HEAD_START } from './timing';
 
 /** The first of `answers` is the right one. */
 type WithTexts = QuestionData & { answers?: string[] };
@@ -19,7 +20,7 @@ export const TabChooseSynonymAntonym = (step: ListenStepProps<WithMeanings>) => 
       titleVI: answer_vi,
       isRight: place === 0,
     }))}
-    scores={[100, 70, 40]}
+    scores={THREE_TRIES}
     isBrisk
     isGrid
     clipAfter={HEAD_START}
@@ -30,7 +31,7 @@ export const TabTranslateWords = (step: ListenStepProps<WithTexts>) => (
   <ChoiceStep
     step={step}
     answers={textAnswers(step.data)}
-    scores={[100, 70, 40]}
+    scores={THREE_TRIES}
     isBrisk
     hasClip={false}
   />

@@ -1,9 +1,10 @@
 import type { DueEvent } from '#/hooks/due-event';
 
+import { scoreAfter, type Scores } from '../parts/scores';
+
 /** Where the questions differ. */
 export interface ChoiceRules {
-  /** What a right check earns after no wrong one, after one, and so on. There are as many checks. */
-  scores: readonly number[];
+  scores: Scores;
   /** A right answer leads on by itself, and a wrong one is forgotten once the right one shows. */
   isBrisk?: boolean;
   /** The last wrong answer is explained: only the explanation leads on. */
@@ -67,10 +68,8 @@ export function makeChoice(choice: Choice, event: ChoiceEvent, rules: ChoiceRule
       return { ...choice, phase: 'explained', due: undefined };
     case 'retry':
       return { ...START, wrongCount: choice.wrongCount };
-    case 'end': {
-      const score = choice.isRight ? rules.scores[choice.wrongCount] : 0;
-      return { ...choice, score, due: undefined };
-    }
+    case 'end':
+      return { ...choice, score: scoreAfter(choice.wrongCount, rules.scores), due: undefined };
   }
 }
 

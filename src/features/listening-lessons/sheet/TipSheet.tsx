@@ -22,6 +22,8 @@ interface Props {
   /** Can be heard at the press of a button beside the title. */
   audio?: string;
   isLoading?: boolean;
+  /** Sets the step back a little. What can be heard in it still can. */
+  isDimming?: boolean;
 }
 
 /** Slides over the foot of a step, which draws it last, and explains the right answer. */
@@ -33,33 +35,43 @@ export function TipSheet({
   onContinue,
   audio,
   isLoading,
+  isDimming = false,
 }: Props) {
   const voice = useModelVoice(audio);
   const stopVoice = useEffectEvent(voice.stop);
   useEffect(() => stopVoice(), [isShown]);
 
   return (
-    <GlobalBottomSheet visible={isShown} height={CommonSize.srcHeight} wrapStyle={styles.sheet}>
-      <View style={styles.head}>
-        <Text accessibilityRole="header" size={16} weight="semibold" style={styles.title}>
-          {title}
-        </Text>
-        {!!audio && (
-          <Pressable label="Nghe lại" hitSlop={hitSlop} onPress={() => voice.play()}>
-            <Icon name="volume" size={ratioW(24)} color={CommonColors.jade_green} />
-          </Pressable>
-        )}
-      </View>
-      <ScrollView bounces={false} style={styles.body} contentContainerStyle={styles.texts}>
-        {children}
-      </ScrollView>
-      <GlobalButton isLinear text={buttonText} isLoading={isLoading} onPress={onContinue} />
-      {voice.player}
-    </GlobalBottomSheet>
+    <>
+      {isDimming && isShown && <View style={styles.dim} />}
+      <GlobalBottomSheet visible={isShown} height={CommonSize.srcHeight} wrapStyle={styles.sheet}>
+        <View style={styles.head}>
+          <Text accessibilityRole="header" size={16} weight="semibold" style={styles.title}>
+            {title}
+          </Text>
+          {!!audio && (
+            <Pressable label="Nghe lại" hitSlop={hitSlop} onPress={() => voice.play()}>
+              <Icon name="volume" size={ratioW(24)} color={CommonColors.jade_green} />
+            </Pressable>
+          )}
+        </View>
+        <ScrollView bounces={false} style={styles.body} contentContainerStyle={styles.texts}>
+          {children}
+        </ScrollView>
+        <GlobalButton isLinear text={buttonText} isLoading={isLoading} onPress={onContinue} />
+        {voice.player}
+      </GlobalBottomSheet>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
+  dim: {
+    ...StyleSheet.absoluteFill,
+    pointerEvents: 'none',
+    opacity: 0.1,
+    backgroundColor: CommonColors.black,
+  },
   sheet: {
     maxHeight: '94%',
     alignItems: 'center',

@@ -121,8 +121,7 @@ const FLAG = <Icon name="flag" size={ratioW(24)} color={CommonColors.gray4} />;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // The second click of a double click lands on the next step, and would mark a text there.
-  lesson: { flex: 1, userSelect: 'none', backgroundColor: CommonColors.white },
+  lesson: { flex: 1, backgroundColor: CommonColors.white },
   // What slides in from beyond the edge must not make a browser's page scroll.
   body: { flex: 1, ...clipped },
   clear: { backgroundColor: CommonColors.transparent },
