@@ -41,7 +41,12 @@ export function gapOf(word: string, other: string) {
 const heard = (media: LessonMedia, word: string, other: string): IpaQuestion => ({
   type_learn: IPA_TYPE.KIEM_TRA,
   audio_path: media.voice(word),
-  data: { content: gapOf(word, other), answer_list: [word, other], correct_answer: word },
+  data: {
+    content: gapOf(word, other),
+    meaning_vn: 'Bạn nghe thấy từ nào?',
+    answer_list: [word, other],
+    correct_answer: word,
+  },
 });
 
 const guide = (

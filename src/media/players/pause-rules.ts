@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 
 import { useAppState } from '#/hooks/app-state';
 import { osName } from '#/platform/device';
@@ -17,6 +17,7 @@ export function usePauseRules(
   { outlastsInterruption = false, outlastsWindows = false } = {},
 ) {
   const isFocused = useIsFocused();
+  const store = useStore<RootState>();
   const isBlocked = useSelector(({ app }: RootState) => app.isModalShow) && !outlastsWindows;
   const appState = useAppState();
   const isInterrupted = appState === 'inactive' && !outlastsInterruption;
@@ -24,8 +25,10 @@ export function usePauseRules(
 
   const apply = useEffectEvent(pause);
   useEffect(() => {
-    if (!isFocused || isBlocked || hasLeft) apply();
-  }, [isFocused, isBlocked, hasLeft]);
+    // A step that was drawn ahead under a window hears only now that it has closed.
+    const isStillBlocked = isBlocked && store.getState().app.isModalShow;
+    if (!isFocused || isStillBlocked || hasLeft) apply();
+  }, [isFocused, isBlocked, hasLeft, store]);
   return !isFocused || isBlocked || hasLeft;
 }
 

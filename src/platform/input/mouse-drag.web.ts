@@ -44,8 +44,9 @@ export function useDraggedRow(row: Row, onDrag: (isDragged: boolean) => void) {
       grip = undefined;
       tell(false);
     });
-    // Pictures would else be dragged out of the page.
+    // Pictures would else be dragged out of the page, and texts marked.
     on('dragstart', (event) => event.preventDefault(), false);
+    on('selectstart', (event) => grip && event.preventDefault(), false);
     return () => listening.abort();
   }, [row]);
 

@@ -25,6 +25,8 @@ interface Props {
   description?: string;
   audio?: string;
   question?: string;
+  /** It is a single word, and the largest thing on the page. */
+  isWord?: boolean;
   /** The question in Vietnamese. */
   meaning?: string;
   cards: readonly Card[];
@@ -56,6 +58,7 @@ export function ListenAndChoose({
   description,
   audio,
   question,
+  isWord = false,
   meaning,
   cards,
   limit,
@@ -106,7 +109,11 @@ export function ListenAndChoose({
           containerStyle={styles.play}
           onPress={play}
         />
-        <Text size={20} weight="semibold" style={styles.text}>
+        <Text
+          size={isWord ? 36 : 20}
+          weight="semibold"
+          style={[styles.text, isWord && styles.word]}
+        >
           {question}
         </Text>
         {!!meaning && (
@@ -133,6 +140,7 @@ const styles = StyleSheet.create({
   question: { flexGrow: 1, alignItems: 'center', gap: ratioH(16), paddingVertical: ratioH(24) },
   play: { width: ratioW(80), height: ratioW(80), borderRadius: ratioW(40) },
   text: { paddingHorizontal: ratioW(24), lineHeight: ratioW(28), textAlign: 'center' },
+  word: { lineHeight: ratioW(48) },
   meaning: { marginTop: ratioH(-8), color: CommonColors.gray4 },
   answers: { paddingBottom: STEP_FOOT },
   toast: { position: 'absolute', left: 0, right: 0, bottom: '100%', paddingBottom: ratioW(8) },

@@ -56,7 +56,7 @@ export function CheckStep({
   ...step
 }: ListenStepProps<CheckData> & Settings) {
   const { data, onNext, isLoadingResultFinish } = step;
-  const answers = useShuffled([data.answer_text_1, data.answer_text_2]);
+  const answers = useShuffled([data.answer_text_1, data.answer_text_2].filter(Boolean));
   const [chosen, setChosen] = useState<number>();
   const [isChecked, setChecked] = useState(false);
   const [isHeard, setHeard] = useState(!isHeardFirst);

@@ -6,12 +6,11 @@ import { useModelVoice } from '#/media/use-model-voice';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-/** Milliseconds in which the learner reads the sentence. */
-const PLAYS_AFTER = 2000;
+import { HEAD_START } from '../parts/timing';
 
 /** The sound of a clip: it begins by itself, and can be heard again once it has ended. */
 export function ReplayButton({ uri }: { uri?: string }) {
-  const { rate, play, player } = useModelVoice(uri, { playsAfter: PLAYS_AFTER });
+  const { rate, play, player } = useModelVoice(uri, { playsAfter: HEAD_START });
   const isPlaying = rate !== undefined;
 
   if (!uri) return null;

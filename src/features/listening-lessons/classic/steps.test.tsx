@@ -305,6 +305,8 @@ describe('two answers', () => {
     press(onward);
     pass(0);
     expect([totalCorrect.current, onNext.mock.calls.length]).toEqual([3, 1]);
+    // The last step of a lesson stays as it is.
+    expect(screen.queryByRole('button', { name: 'Kiểm tra' })).toBeNull();
   });
 
   it('show the wait for the result when the last explanation is opened again', () => {

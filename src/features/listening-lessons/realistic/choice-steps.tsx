@@ -1,7 +1,7 @@
 import { THREE_TRIES } from '../parts/scores';
 import { HEAD_START } from '../parts/timing';
 import type { ListenStepProps } from '../step';
-import { ChoiceStep, type QuestionData } from './ChoiceStep';
+import { QuestionStep, type QuestionData } from './QuestionStep';
 
 /** The first of `answers` is the right one. */
 type WithTexts = QuestionData & { answers?: string[] };
@@ -13,7 +13,7 @@ const textAnswers = ({ answers = [] }: WithTexts) =>
 
 /** Which of these words is the synonym, or the antonym? */
 export const TabChooseSynonymAntonym = (step: ListenStepProps<WithMeanings>) => (
-  <ChoiceStep
+  <QuestionStep
     step={step}
     answers={(step.data.answers ?? []).map(({ answer_en, answer_vi }, place) => ({
       title: answer_en,
@@ -28,7 +28,7 @@ export const TabChooseSynonymAntonym = (step: ListenStepProps<WithMeanings>) => 
 );
 
 export const TabTranslateWords = (step: ListenStepProps<WithTexts>) => (
-  <ChoiceStep
+  <QuestionStep
     step={step}
     answers={textAnswers(step.data)}
     scores={THREE_TRIES}
@@ -39,12 +39,17 @@ export const TabTranslateWords = (step: ListenStepProps<WithTexts>) => (
 
 /** Which word completes the sentence? */
 export const TabCompleteSentence = (step: ListenStepProps<WithTexts>) => (
-  <ChoiceStep step={step} answers={textAnswers(step.data)} scores={[100]} clipAfter={HEAD_START} />
+  <QuestionStep
+    step={step}
+    answers={textAnswers(step.data)}
+    scores={[100]}
+    clipAfter={HEAD_START}
+  />
 );
 
 /** A question on what is said in the film. */
 export const TabAnswerQuestion = (step: ListenStepProps<WithTexts>) => (
-  <ChoiceStep
+  <QuestionStep
     step={step}
     answers={textAnswers(step.data)}
     scores={[100, 60]}

@@ -15,6 +15,7 @@ export function Pratice(step: SoundStepProps) {
       description="Nghe và chọn đáp án đúng"
       audio={question.audio_path}
       question={content}
+      isWord
       meaning={meaning_vn}
       cards={answer_list.map((title) => ({ title, isCorrect: title === correct_answer }))}
       limit={1}

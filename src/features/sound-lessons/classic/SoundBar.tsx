@@ -18,7 +18,7 @@ interface Props {
 /** The foot of a step in which a word is said. */
 export const SoundBar = ({
   word,
-  take: { mic, isBusy },
+  take: { mic, isRecording, isBusy },
   hasSpeaker = true,
   onHear,
   isLastQuestion,
@@ -33,6 +33,6 @@ export const SoundBar = ({
     continueTitle={isLastQuestion ? 'Hoàn thành' : undefined}
     onContinue={onContinue}
   >
-    <SlidingSpeaker isShown={hasSpeaker} isDisabled={isBusy} onPress={onHear} />
+    <SlidingSpeaker isShown={hasSpeaker} isDisabled={isRecording} onPress={onHear} />
   </RecordBar>
 );

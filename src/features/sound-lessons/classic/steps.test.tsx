@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { pass } from '#/components/testing/render-in-host';
+import { showError } from '#/components/toasts/toast-facade';
 import type { IpaQuestion } from '#/features/pronunciation/course';
 import { submitIPAResult } from '#/features/pronunciation/store/actions';
 import {
@@ -20,6 +21,7 @@ import steps from './steps';
 jest.mock('react-redux', () => ({
   useDispatch: () => require('#/features/word-lessons/steps/speak/fake-speaker').dispatch,
   useSelector: () => false,
+  useStore: () => undefined,
 }));
 jest.mock('#/media/record-buttons/MicComponent', () =>
   require('#/features/word-lessons/steps/speak/fake-speaker'),
@@ -167,13 +169,24 @@ describe('a guide word', () => {
   });
 });
 
-test("a guide video that can't be played ends the wait for it, also on iOS", () => {
-  show('Speak', [{ is_tutorial: true, video_path: 'guide.mp4' }]);
+test("a guide video that can't be played ends the wait for it, and can be tried again", () => {
+  // The failure comes before the video would begin by itself.
+  show('Speak', [{ is_tutorial: true, video_path: 'guide.mp4' }], { seenFor: 100 });
   const isClosed = () => way('Vào luyện tập ngay')?.props.accessibilityState.disabled;
+  const player = () => screen.UNSAFE_getByType(MediaPlayer).props;
+  const fail = () => act(() => player().onError?.({ message: 'none' }));
   expect(isClosed()).toBe(true);
-  act(() => screen.UNSAFE_getByType(MediaPlayer).props.onError?.({ message: 'none' }));
+  fail();
   expect(isClosed()).toBe(false);
   expect(screen.queryByRole('progressbar')).toBeNull();
+  pass(1000);
+  expect(player().paused).toBe(true);
+
+  expect(showError).not.toHaveBeenCalled();
+  press('Phát video');
+  expect(player().paused).toBe(false);
+  fail();
+  expect(showError).toHaveBeenCalledTimes(1);
 });
 
 describe('the way on', () => {

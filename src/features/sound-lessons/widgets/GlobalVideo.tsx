@@ -4,6 +4,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
+import { showError } from '#/components/toasts/toast-facade';
 import { LOADING_MODE } from '#/constants/interface';
 import { VOLUME } from '#/constants/media';
 import { canSeek } from '#/media/players/GlobalVideoComponent/seeking';
@@ -59,8 +60,9 @@ export function GlobalVideo({
   }
   useImperativeHandle(ref, () => ({
     seek,
-    // Nothing begins by itself under a window, or behind another screen.
-    handleChangePause: (isPaused) => setPaused(isPaused || isHeld),
+    // Nothing begins by itself under a window or behind another screen, nor after a failure: only the
+    // learner's press takes a new player.
+    handleChangePause: (isPaused) => setPaused(isPaused || isHeld || picture === 'broken'),
   }));
 
   const isOver = (seconds: number) => duration > 0 && seconds + LAST_MOMENT > duration;
@@ -105,6 +107,8 @@ export function GlobalVideo({
         onError={(error) => {
           pause();
           setPicture('broken');
+          // The learner has pressed for another try.
+          if (tries) showError({});
           onError?.(error);
         }}
         onPlaybackRefused={pause}

@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { ComponentProps } from 'react';
+import { Activity, type ComponentProps } from 'react';
 
 import { pass, renderInHost } from '#/components/testing/render-in-host';
+import { showError } from '#/components/toasts/toast-facade';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { updateStatusModalShow } from '#/store/flags';
 
@@ -11,6 +12,7 @@ import { dragKnob, knobAt, KNOB, LINE } from './seek-line';
 import { lineAt } from './subtitles';
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn() }));
+jest.mock('#/components/toasts/toast-facade');
 
 const subs = [
   { start_time: 0, end_time: 2000, script_en: 'Hello.' },
@@ -75,15 +77,33 @@ describe('the audio panel', () => {
     expect(isPlaying()).toBe(false);
   });
 
-  it('can be tried again with one press after a failure', () => {
+  it('plays by itself also when it was drawn ahead under a window', () => {
+    // Nothing has changed for it when its turn comes, so it isn't drawn anew.
+    const panel = draw();
+    const ahead = (mode: 'hidden' | 'visible') => <Activity mode={mode}>{panel}</Activity>;
+    const { rerender, store } = renderInHost(<></>);
+    const cover = (isModalShow: boolean) =>
+      act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow } })));
+    cover(true);
+    rerender(ahead('hidden'));
+    cover(false);
+    rerender(ahead('visible'));
+    pass(1500);
+    expect(isPlaying()).toBe(true);
+  });
+
+  it('can be tried again with one press after a failure, and tells when that fails too', () => {
     renderInHost(draw());
     const fail = () => tell(() => player().onError?.({ message: 'no connection' }));
     fail();
     pass(1500);
     expect(isPlaying()).toBe(true);
     fail();
+    expect(showError).not.toHaveBeenCalled();
     fireEvent.press(screen.getByLabelText('Phát'));
     expect(isPlaying()).toBe(true);
+    fail();
+    expect(showError).toHaveBeenCalledTimes(1);
   });
 
   it.each([

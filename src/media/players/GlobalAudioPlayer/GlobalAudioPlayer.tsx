@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { IconSkip } from '#/components/answers/IconSkip';
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
+import { showError } from '#/components/toasts/toast-facade';
 import { VOLUME } from '#/constants/media';
 import { useDueEvent } from '#/hooks/due-event';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
@@ -64,6 +65,8 @@ export function GlobalAudioPlayer({
   onError,
 }: Props) {
   const player = useRef<MediaPlayerHandle>(null);
+  /** The learner has pressed for what plays. */
+  const isAskedFor = useRef(false);
   const [isSlow, setSlow] = useState(false);
   const [isSubtitled, setSubtitled] = useState(true);
   const [panel, send] = useReducer(
@@ -113,6 +116,8 @@ export function GlobalAudioPlayer({
           onPlaybackRefused={pause}
           onError={() => {
             send({ type: 'fail' });
+            if (isAskedFor.current) showError({});
+            isAskedFor.current = false;
             onError?.();
           }}
           onEnd={() => {
@@ -171,6 +176,7 @@ export function GlobalAudioPlayer({
           disabled={disabledPlay || !uri}
           onPress={() => {
             onPressPlay?.();
+            isAskedFor.current = isPaused;
             send({ type: 'press' });
           }}
         />

@@ -91,8 +91,8 @@ export function Pair(step: SoundStepProps) {
         </View>
       }
     >
+      <Instruction text="Phát âm cặp từ sau đạt trên 75 điểm" style={styles.heading} />
       <View style={styles.cards}>
-        <Instruction text="Phát âm cặp từ sau đạt trên 75 điểm" style={styles.heading} />
         {PLACES.map((place) => (
           <WordCard
             key={place}
@@ -110,8 +110,14 @@ export function Pair(step: SoundStepProps) {
 }
 
 const styles = StyleSheet.create({
-  cards: { flexGrow: 1, alignItems: 'center', gap: ratioH(16), paddingVertical: ratioH(16) },
-  heading: { fontSize: ratioW(12) },
+  heading: { marginTop: ratioH(16), fontSize: ratioW(12) },
+  cards: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: ratioH(16),
+    paddingVertical: ratioH(16),
+  },
   // The button's place is kept free.
   foot: { height: ratioW(48) + STEP_FOOT, alignItems: 'center' },
 });

@@ -136,10 +136,9 @@ export function WordCard({ question, said, isOpen, take, onOpen, onHear }: Props
 const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
-    borderWidth: 1,
-    borderColor: CommonColors.border,
     borderRadius: ratioW(24),
     backgroundColor: CommonColors.white,
+    boxShadow: `0 4px 14px ${CommonColors.shadow}`,
     overflow: 'hidden',
   },
   row: {

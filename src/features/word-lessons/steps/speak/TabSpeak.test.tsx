@@ -12,6 +12,7 @@ let mockIsUnderWindow = false;
 jest.mock('react-redux', () => ({
   useDispatch: () => require('./fake-speaker').dispatch,
   useSelector: () => mockIsUnderWindow,
+  useStore: () => ({ getState: () => ({ app: { isModalShow: mockIsUnderWindow } }) }),
 }));
 jest.mock('#/media/record-buttons/MicComponent', () => require('./fake-speaker'));
 jest.mock('#/media/microphone/check-permission');

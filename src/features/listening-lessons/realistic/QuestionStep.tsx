@@ -68,7 +68,7 @@ function reactionTo({ isRight, wrongCount }: Choice, { isBrisk, scores }: Choice
 }
 
 /** A question with one right answer, chosen first and checked then. */
-export function ChoiceStep({
+export function QuestionStep({
   step,
   answers,
   scores,
