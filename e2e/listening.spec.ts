@@ -73,6 +73,9 @@ test('a new stage comes after the points, in the place of what led there', async
   await expect(page.getByText('Khá đấy')).toBeVisible();
   await expect(page.getByLabel('31 điểm')).toBeVisible();
   await button(page, 'Hoàn thành').click();
+  await expect(button(page, 'Lên cấp thôi!')).toBeVisible();
+  // The reply has a title alone.
+  await expect(page.getByText('Content Modal')).toBeHidden();
   await button(page, 'Lên cấp thôi!').click();
   await button(page, 'Tiếp tục').click();
 

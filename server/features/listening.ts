@@ -105,7 +105,7 @@ function stageChange(learner: Learner, lesson: ListeningLesson, score: number): 
       is_show_popup: true,
       is_stage_up: true,
       focus_stage_id: next.id,
-      focus_stage_title: `Bạn đã lên cấp độ ${next.id}!`,
+      focus_stage_title: `Bạn lên cấp độ ${next.id}!`,
       focus_stage_content: isLocked(learner, next.id)
         ? `Cấp độ mới: ${next.name}. Bạn tạo tài khoản miễn phí để nghe tiếp nhé.`
         : `Cấp độ mới: ${next.name}. ${next.description}.`,

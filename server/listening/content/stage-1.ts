@@ -49,7 +49,7 @@ export const stage1: StageContent = {
       lines: [
         {
           who: 'woman',
-          en: 'This is my new school. My room is on the second floor.',
+          en: 'This is my new school. My classroom is on the second floor.',
           vi: 'Đây là trường mới của mình. Phòng học của mình ở tầng hai.',
         },
         {
@@ -64,7 +64,7 @@ export const stage1: StageContent = {
         },
         {
           who: 'woman',
-          en: 'We have a hundred books in our room.',
+          en: 'We have a hundred books in our classroom.',
           vi: 'Phòng học của chúng mình có một trăm quyển sách.',
         },
       ],
@@ -156,7 +156,7 @@ export const stage1: StageContent = {
         complete: {
           line: 3,
           answers: ['dollars', 'pounds', 'euros'],
-          tips: 'Khi nói giá, _a kilo_ nghĩa là "mỗi cân": hai đô la một cân.',
+          tips: 'Từ này bắt đầu bằng âm gần giống "đ": _dollars_. Còn _a kilo_ nghĩa là "mỗi cân".',
         },
         rebuild: { line: 2, words: ['How', 'much', 'apples'] },
         understand: {

@@ -161,7 +161,7 @@ export const stage2: StageContent = {
         complete: {
           line: 4,
           answers: ['milk', 'tea', 'ice'],
-          tips: '_a little_ đi với thứ không đếm được, như sữa hay đường: _a little milk_.',
+          tips: 'Anh ấy nói "No sugar", rồi xin thêm _a little milk_: một ít sữa.',
         },
         rebuild: { line: 3, words: ['Would', 'like', 'sugar'] },
         understand: {

@@ -27,6 +27,9 @@ import { useFinish } from './use-finish';
 /** These neither extend nor break a run of right first tries: the first one, and all with a film. */
 const isCounted = (type: ListenStepType) => type in STEP_LISTEN && type !== STEP_LISTEN.NGHE_HIEU_1;
 
+/** The progress line shows so many until the lesson has come. */
+const EXPECTED_STEPS = 5;
+
 /** Plays a listening lesson step by step, and posts its end. */
 export function ListeningPlayer({ params }: { params: Partial<ListeningParams> }) {
   const run = useLessonRun();
@@ -47,8 +50,9 @@ export function ListeningPlayer({ params }: { params: Partial<ListeningParams> }
   }, [steps]);
 
   function handleNext() {
+    if (!steps) return;
     const longestRun = noteRun();
-    if (steps?.[index + 1]) run.endStep(() => setIndex(index + 1));
+    if (steps[index + 1]) run.endStep(() => setIndex(index + 1));
     else finish.end(longestRun);
   }
 
@@ -78,7 +82,7 @@ export function ListeningPlayer({ params }: { params: Partial<ListeningParams> }
     <>
       <LessonFrame
         run={run}
-        progress={{ place: index + 1, length: steps?.length ?? 0 }}
+        progress={{ place: index + 1, length: steps?.length ?? EXPECTED_STEPS }}
         isLoading={isLoading || finish.state === 'sending again'}
         isFailed={isFailed || finish.state === 'failed'}
         onReload={finish.state ? finish.sendAgain : handleInitData}

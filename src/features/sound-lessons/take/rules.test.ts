@@ -16,14 +16,16 @@ const word = (...sounds: [phone_ipa: string, score: number][]): ScoredWord => ({
   phones: sounds.map(([phone_ipa, score]) => ({ phone_ipa, score })),
 });
 
-it.each<[said: ScoredWord[] | undefined, last: number, mean: number, anywhere: number | undefined]>([
-  [undefined, 0, 0, undefined],
-  [[{ score: 1, letters: [] }], 0, 0, undefined],
-  [[word(['θ ', 0.9], ['Θ', 0.9])], 0, 0, undefined],
-  [[word(['θ', 0.8], ['i', 0.1], ['θ', 0.65])], 65, 73, 73],
-  [[word(['i', 1]), word(['θ', 0.9])], 0, 0, 90],
-  [[word(['θ', 0.74]), word(['θ', 0.75])], 74, 74, 75],
-])('scores one sound alone in %j', (said, last, mean, anywhere) => {
+it.each<[said: ScoredWord[] | undefined, last: number, mean: number, anywhere: number | undefined]>(
+  [
+    [undefined, 0, 0, undefined],
+    [[{ score: 1, letters: [] }], 0, 0, undefined],
+    [[word(['θ ', 0.9], ['Θ', 0.9])], 0, 0, undefined],
+    [[word(['θ', 0.8], ['i', 0.1], ['θ', 0.65])], 65, 73, 73],
+    [[word(['i', 1]), word(['θ', 0.9])], 0, 0, 90],
+    [[word(['θ', 0.74]), word(['θ', 0.75])], 74, 74, 75],
+  ],
+)('scores one sound alone in %j', (said, last, mean, anywhere) => {
   expect(lastLetterScore(said, 'θ')).toBe(last);
   expect(meanLetterScore(said, 'θ')).toBe(mean);
   expect(meanSoundScore(said, 'θ')).toBe(anywhere);
