@@ -11,6 +11,14 @@ const listsOf =
 
 export const messages = listsOf('messages');
 export const topics = listsOf('topics');
+
+export const suggestions: Shape = (v) =>
+  v.nullish(
+    v.object({
+      topics: v.optional(v.array(v.object({ elements: v.optional(v.array(v.object({}))) }))),
+    }),
+  );
+
 export const mechanism = listsOf('mechanism');
 
 export const summary: Shape = (v) =>

@@ -97,7 +97,7 @@ export const freeTalkSaga = worker(
   ),
   latest(
     actions.getSuggestionTopics,
-    handOver(freeTalkEndPoints.getSuggestionTopic, shapes.topics),
+    handOver(freeTalkEndPoints.getSuggestionTopic, shapes.suggestions),
   ),
   latest(
     actions.requestGetListSearchQuibo,
