@@ -1,10 +1,14 @@
+import { levels } from './course/levels';
 import { daysAgo } from './days';
 import type { Learner } from './learners';
 import { createSet, savePhrase } from './lesson-sets';
+import { lessonOfLevel, listeningStages } from './listening/course';
+import { finishHearing } from './listening/progress';
 import { allPhrases, allWords } from './lessons/items';
 import { isLearned } from './lessons/memory';
-import { demoProgress } from './progress';
+import { DEMO_LEVEL, demoProgress } from './progress';
 import type { SpokenDay } from './profile/spoken';
+import { finishSounds } from './sounds/missions';
 
 export const DEMO_PASSWORD = 'lumora';
 
@@ -94,6 +98,11 @@ export function liveFortnight(learner: Learner) {
   learner.spokenDays = Object.fromEntries(
     days.map(({ day, minutes, place }) => [day, spokenDay(minutes, place)]),
   );
+
+  const past = levels.filter(({ id }) => id < DEMO_LEVEL);
+  finishSounds(learner, past);
+  const heard = [...listeningStages[0]!.lessons, ...past.map(({ id }) => lessonOfLevel(id))];
+  for (const lesson of heard) if (lesson) finishHearing(learner, lesson);
 
   const terms = [...allWords, ...allPhrases].filter((term) => isLearned(learner, term));
   const at = Date.now() - DAY;

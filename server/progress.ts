@@ -36,9 +36,11 @@ export function progressAt(
   };
 }
 
+export const DEMO_LEVEL = 10;
+
 /** Amid both roads, with a few lessons left out on the way. */
 export function demoProgress(): Progress {
-  const { missions, lessons } = progressAt({ level: 10, topic: 20 });
+  const { missions, lessons } = progressAt({ level: DEMO_LEVEL, topic: 20 });
   const talks = topicsOf(talkStages)
     .flatMap((topic) => topic.lessons)
     .filter(({ type, access }) => type === 'GPT_PRODUCE' && access === 'PRO')

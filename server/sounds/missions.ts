@@ -1,5 +1,6 @@
 import type { Call } from '../call';
 import type { Level, Mission } from '../course/levels';
+import type { Learner } from '../learners';
 import { soundCourse } from './course';
 import type { SoundPart } from './questions';
 import { questionSet } from './question-set';
@@ -11,9 +12,21 @@ const MISSION_PARTS: Partial<Record<Mission['type'], SoundPart>> = {
   ipa_practice: 'LUYEN_TAP',
 };
 
+const lessonOf = ({ sound }: Level) => soundCourse.find((each) => each.sound === sound);
+
+/** Marks in the course what the missions of these levels have played. */
+export function finishSounds(learner: Learner, levels: readonly Level[]) {
+  learner.sounds = {};
+  for (const level of levels) {
+    const lesson = lessonOf(level);
+    const parts = level.missions.flatMap(({ type }) => MISSION_PARTS[type] ?? []);
+    if (lesson) learner.sounds[lesson.id] = { parts, hasSeenGuide: true };
+  }
+}
+
 export const isSoundMission = (type: Mission['type']) => type in MISSION_PARTS;
 
-export function soundMission(call: Call, { sound }: Level, { id, type }: Mission) {
-  const lesson = soundCourse.find((each) => each.sound === sound)!;
+export function soundMission(call: Call, level: Level, { id, type }: Mission) {
+  const lesson = lessonOf(level)!;
   return { course_ipa_id: lesson.id, ...questionSet(call, lesson, MISSION_PARTS[type]!, id) };
 }
