@@ -14,6 +14,7 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 import { GlobalError } from './failures/GlobalError';
 import { Loading } from './loaders/Loading';
 import { Pressable } from './Pressable';
+import { TapShield } from './TapShield';
 import { Text } from './Text';
 
 /** A learner who has waited this long is offered the way out as well. */
@@ -80,7 +81,13 @@ export function ScreenContent({
       </View>
     );
   }
-  return children;
+  return (
+    <>
+      {children}
+      {/* The second tap on a reload was not meant for what has come. */}
+      <TapShield />
+    </>
+  );
 }
 
 function Waiting({ onLeave, children }: { onLeave?: () => void; children?: ReactNode }) {

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 
 import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
-import { TapShield } from '#/components/TapShield';
 import { Text } from '#/components/Text';
 import { STEP_LISTEN } from '#/constants/listening-codes';
 import { isDebugBuild } from '#/constants/settings';
@@ -74,7 +73,6 @@ export function ListeningPlayer({ params }: { params: Partial<ListeningParams> }
           isLoadingResultFinish={finish.state === 'pending'}
         />
         {isCovered && <Loading />}
-        <TapShield isInFront={shown === step} />
       </>
     );
 

@@ -1,14 +1,15 @@
 import { useRef, useState } from 'react';
 
-import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/learn-feed/learn-home';
 import type { ListenFinish, ListenFinishResult } from '#/features/listening/lesson';
 import type { ListeningFinishParams, ListeningParams } from '#/features/listening/route-params';
 import { onRequestResultFinishLearn } from '#/features/listening/store/actions';
 import type { LessonRun } from '#/features/lessons/lesson-run';
 import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/retention/hand-over';
+import { openLearnHome } from '#/features/way-in/enter-app';
 import { useTimers } from '#/hooks/timers';
-import { goBack, replace, setRoot } from '#/services/navigation';
+import { goBack, replace } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 
 import { wayFromLesson } from './ways-on';
@@ -17,8 +18,6 @@ import { wayFromLesson } from './ways-on';
 const SEE_OUT_MS = 1300;
 
 type Lesson = Pick<ListeningFinishParams, 'lessonId' | 'stageId' | 'turnPlay'>;
-
-const toLearnTab = () => setRoot(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
 
 /** Posts the end of a lesson, and leads on when the server has taken it. */
 export function useFinish(run: LessonRun, params: Partial<ListeningParams>, lesson: Lesson) {
@@ -40,7 +39,7 @@ export function useFinish(run: LessonRun, params: Partial<ListeningParams>, less
     });
     if (way === 'home') run.end(goLearnHome);
     // The lesson stays as it is until the flow has been found.
-    else if (way === 'return flow') goToRetentionFlow(isFromHome ? toLearnTab : goBack);
+    else if (way === 'return flow') goToRetentionFlow(isFromHome ? openLearnHome : goBack);
     else run.end(() => replace(SCREEN_NAME.FINISH_LISTEN_SCREEN, { data, isFromHome, ...lesson }));
   }
 

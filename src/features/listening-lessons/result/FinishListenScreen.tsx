@@ -2,21 +2,19 @@ import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native
 import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
-import { SCREEN_NAME } from '#/constants/route-names';
+import { useLessonWays } from '#/features/lesson-results/lesson-ways';
 import type { ListeningFinishParams } from '#/features/listening/route-params';
 import { useRatingApp } from '#/features/ratings/finished-activities';
 import { TYPE_RATING } from '#/features/ratings/logic/rules';
-import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/retention/hand-over';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { GlobalVariable } from '#/services/global-variable';
-import { goBack, replace, type RouteParams } from '#/services/navigation';
+import { goBack, type RouteParams } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';
-import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -25,30 +23,17 @@ import { praiseFor } from './news-texts';
 import { isStageNews, wayFromResult, type WayOn } from './ways-on';
 
 /** The way on from the result, which runs once. */
-function useWayOn({ turnPlay, lessonId }: ListeningFinishParams) {
-  const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
-  const { isLearningChoiceFlow } = useLearningChoiceFlow();
-  const isEnergyFlow = useSelector(({ level }: RootState) => level.learning_energy_ab_type === 'B');
+function useWayOn(lesson: ListeningFinishParams) {
+  const { moment, toPoints, toReturnFlow, isFindingFlow } = useLessonWays(lesson, 'NGHE_HIEU');
 
   const goToUserRankingScreen = useLeaveOnce((next: () => void = goBack) => {
     const ways: Record<WayOn, () => void> = {
       back: goBack,
-      'return flow': () => goToRetentionFlow(next),
+      'return flow': () => toReturnFlow(next),
       next,
-      points: () =>
-        replace(SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN, {
-          id: turnPlay,
-          typeLearn: 'NGHE_HIEU',
-          lessonId,
-          handleNext: next,
-        }),
+      points: () => toPoints(next),
     };
-    const way = wayFromResult({
-      hasOwnPlan: isEnergyFlow || isLearningChoiceFlow,
-      isRetentionFlow: isRetentionFlow(),
-      isSignedIn: !!GlobalVariable.accessToken,
-    });
-    ways[way]();
+    ways[wayFromResult(moment())]();
   });
   return { goToUserRankingScreen, isFindingFlow };
 }

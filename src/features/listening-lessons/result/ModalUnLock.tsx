@@ -1,10 +1,11 @@
 import { useRef } from 'react';
 
 import { ModalApp } from '#/components/modals/ModalApp';
-import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { SCREEN_NAME } from '#/constants/route-names';
 import type { Id } from '#/features/learn-feed/store/road';
 import type { ListenFinishResult } from '#/features/listening/lesson';
-import { popTo, setRoot } from '#/services/navigation';
+import { openLearnHome } from '#/features/way-in/enter-app';
+import { popTo } from '#/services/navigation';
 
 import { getTitleButtonNext, isLowest } from './news-texts';
 
@@ -30,7 +31,7 @@ export function ModalUnLock({ isVisible, onHide, data, stageId, handleStop }: Pr
 
   function handleTryNow() {
     if (!data.is_stage_up && isLowest(stageId)) {
-      setRoot(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
+      openLearnHome();
     } else {
       // In the place of the screen that leads there: nobody comes back to that one.
       popTo(SCREEN_NAME.LIST_LISTEN_SCREEN, { stageId: data.focus_stage_id });

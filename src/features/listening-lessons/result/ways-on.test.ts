@@ -1,16 +1,23 @@
 import { getTitleButtonNext } from './news-texts';
 import { isStageNews, wayFromResult } from './ways-on';
 
+const none = {
+  isLearningEnergy: false,
+  isLearningChoiceFlow: false,
+  isRetentionFlow: false,
+  isSignedIn: false,
+};
+
 it.each([
-  // Own plan, return flow, signed in.
-  [true, true, true, 'back'],
-  [true, false, false, 'back'],
-  [false, true, true, 'return flow'],
-  [false, true, false, 'return flow'],
-  [false, false, false, 'next'],
-  [false, false, true, 'points'],
-])('plan %s, return flow %s, signed in %s: %s', (hasOwnPlan, isRetentionFlow, isSignedIn, way) =>
-  expect(wayFromResult({ hasOwnPlan, isRetentionFlow, isSignedIn })).toBe(way),
+  [{ isLearningEnergy: true, isRetentionFlow: true, isSignedIn: true }, 'back'],
+  [{ isLearningChoiceFlow: true, isRetentionFlow: true, isSignedIn: true }, 'back'],
+  [{ isLearningEnergy: true }, 'back'],
+  [{ isRetentionFlow: true, isSignedIn: true }, 'return flow'],
+  [{ isRetentionFlow: true }, 'return flow'],
+  [{}, 'next'],
+  [{ isSignedIn: true }, 'points'],
+])('with %j the result leads to: %s', (finisher, way) =>
+  expect(wayFromResult({ ...none, ...finisher })).toBe(way),
 );
 
 it.each([

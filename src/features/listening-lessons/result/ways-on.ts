@@ -4,9 +4,9 @@ import type { ListenFinishResult } from '#/features/listening/lesson';
 export const isStageNews = ({ is_show_popup, is_stage_up, is_stage_down }: ListenFinishResult) =>
   !!is_show_popup && (!!is_stage_up || !!is_stage_down);
 
-export interface Finisher {
-  /** Learns by energy or by choice: what comes next is decided at home. */
-  hasOwnPlan: boolean;
+interface Finisher {
+  isLearningEnergy: boolean;
+  isLearningChoiceFlow: boolean;
   isRetentionFlow: boolean;
   isSignedIn: boolean;
 }
@@ -15,8 +15,9 @@ export interface Finisher {
 export type WayOn = 'back' | 'return flow' | 'next' | 'points';
 
 /** What follows a listening lesson's result: the first that fits. */
-export function wayFromResult({ hasOwnPlan, isRetentionFlow, isSignedIn }: Finisher): WayOn {
-  if (hasOwnPlan) return 'back';
-  if (isRetentionFlow) return 'return flow';
-  return isSignedIn ? 'points' : 'next';
+export function wayFromResult(finisher: Finisher): WayOn {
+  // What comes next is decided at home.
+  if (finisher.isLearningEnergy || finisher.isLearningChoiceFlow) return 'back';
+  if (finisher.isRetentionFlow) return 'return flow';
+  return finisher.isSignedIn ? 'points' : 'next';
 }

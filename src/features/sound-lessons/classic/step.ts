@@ -17,7 +17,7 @@ export type SoundStep = (IpaQuestion & { is_tutorial?: undefined }) | IpaTutoria
 
 /** What a part of a sound's lesson gives to each of its steps. */
 export interface SoundStepProps {
-  /** One step's record; two for the words of a pair. Each holds what `isPlayable` asks for. */
+  /** One step's record; two for the words of a pair. Each holds what `partSteps` asks for. */
   data: readonly SoundStep[];
   turnPlay?: number;
   /** Of the lesson. */

@@ -12,6 +12,7 @@ import { Text } from '#/components/Text';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { useLearnHome } from '#/features/learn-feed/learn-home';
 import { PopIn } from '#/features/lesson-results/components/PopIn';
+import { useLessonWays } from '#/features/lesson-results/lesson-ways';
 import { updateIPASelected } from '#/features/pronunciation/store/actions';
 import { useRatingApp } from '#/features/ratings/finished-activities';
 import { TYPE_RATING } from '#/features/ratings/logic/rules';
@@ -24,7 +25,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { toList, useLessonWays } from './lesson-ways';
+import { toList } from './to-list';
 import { Pictures } from './pictures';
 import { afterLesson } from './ways-on';
 
@@ -39,7 +40,7 @@ export default function EndIpaScreen() {
   } = params;
   const dispatch = useDispatch();
   const goHome = useLearnHome();
-  const { moment, toPoints, toReturnFlow, isFindingFlow } = useLessonWays(params);
+  const { moment, toPoints, toReturnFlow, isFindingFlow } = useLessonWays(params, 'IPA');
   const insets = useSafeAreaPadding();
 
   useBlockBack();

@@ -9,6 +9,7 @@ import { Text } from '#/components/Text';
 import { IPA_TYPE } from '#/constants/pronunciation-codes';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { ResultFooter } from '#/features/lesson-results/components/ResultFooter';
+import { useLessonWays } from '#/features/lesson-results/lesson-ways';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { replace, type RouteParams } from '#/services/navigation';
@@ -16,7 +17,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
-import { toList, useLessonWays } from './lesson-ways';
+import { toList } from './to-list';
 import { Pictures } from './pictures';
 import { afterTransition } from './ways-on';
 
@@ -24,7 +25,7 @@ import { afterTransition } from './ways-on';
 export default function TransitionIpa() {
   const { params = {} } = useRoute<RouteProp<Pick<RouteParams, 'TRANSITION_IPA_SCREEN'>>>();
   const { title, message, toScreen = SCREEN_NAME.LEARN_IPA_SCREEN, paramsToScreen } = params;
-  const { moment, toPoints, toReturnFlow, isFindingFlow } = useLessonWays(params);
+  const { moment, toPoints, toReturnFlow, isFindingFlow } = useLessonWays(params, 'IPA');
   const isPracticeNext = paramsToScreen?.info?.type_learn === IPA_TYPE.LUYEN_TAP;
   const leaveOnce = useLeaveOnce((leave: () => void) => leave());
   useBlockBack();

@@ -6,19 +6,20 @@ import { GlobalHeader } from '#/components/headers/GlobalHeader';
 import { Loading } from '#/components/loaders/Loading';
 import { ScreenContent } from '#/components/ScreenContent';
 import { ReadyFaces } from '#/components/steps/reactions';
-import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/GlobalReport';
 import { ModalServey, type ModalServeyHandle } from '#/features/feedback/ModalServey';
 import { useLessonRun } from '#/features/lessons/lesson-run';
 import { lessonScreen } from '#/features/lessons/lesson-screen';
 import { LessonSteps } from '#/features/lessons/LessonSteps';
 import { useReportPicture } from '#/features/lessons/report-picture';
+import { useStopLesson } from '#/features/lessons/stop-lesson';
 import type { IpaLessonDetail } from '#/features/pronunciation/newer-course';
 import { gymEndPoints } from '#/features/study-requests/endpoints';
 import { useBlockBack } from '#/hooks/back-press';
 import { loadAhead } from '#/hooks/loaded-component';
 import { clipped } from '#/platform/drawing/clipped';
-import { goBack, popTo, replace } from '#/services/navigation';
+import { goBack, replace } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -27,11 +28,10 @@ import { ItemStep } from './ItemStep';
 
 const loadResult = () => import('../result/ResultIpaScreen');
 
-const goHome = () => popTo(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
-
 /** Walks the items of a lesson of the newer course. It is left through its own controls only. */
 function IpaStack({ params: { data = {} } }: { params: { data?: IpaLessonDetail } }) {
   const run = useLessonRun();
+  const stopLesson = useStopLesson(run);
   const [indexNow, setIndexNow] = useState(0);
   const items = playableItems(data);
   const item = items[indexNow];
@@ -108,7 +108,7 @@ function IpaStack({ params: { data = {} } }: { params: { data?: IpaLessonDetail 
         screenName={data.drop_survey?.screen}
         feature={data.drop_survey?.feature}
         onStay={run.resume}
-        handleCloseModal={() => run.end(goHome)}
+        handleCloseModal={() => stopLesson()}
       />
     </View>
   );

@@ -4,19 +4,20 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import type { Id } from '#/features/learn-feed/store/road';
 import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/retention/hand-over';
 import { GlobalVariable } from '#/services/global-variable';
-import { popTo, replace } from '#/services/navigation';
+import { replace } from '#/services/navigation';
 import type { RootState } from '#/store/state';
 
-/** Back to the sounds, which may lie beneath or not. */
-export const toList = () => popTo(SCREEN_NAME.LIST_IPA_SCREEN);
-
+/** The attempt at a lesson. */
 interface Played {
   turnPlay?: number;
   lessonId?: Id;
 }
 
-/** What may come between a lesson that is over and the screen that it leads back to. */
-export function useLessonWays({ turnPlay, lessonId }: Played) {
+/**
+ * What may come between a lesson that is over and the screen that it leads back to. `typeLearn` is the
+ * code under which the league scores it.
+ */
+export function useLessonWays({ turnPlay, lessonId }: Played, typeLearn: string) {
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
   const { isLearningChoiceFlow } = useLearningChoiceFlow();
   const isLearningEnergy = useSelector(
@@ -35,7 +36,7 @@ export function useLessonWays({ turnPlay, lessonId }: Played) {
       replace(SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN, {
         id: turnPlay,
         lessonId,
-        typeLearn: 'IPA',
+        typeLearn,
         handleNext,
       }),
     toReturnFlow: (onNext: () => void) => goToRetentionFlow(onNext),
