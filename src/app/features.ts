@@ -6,6 +6,7 @@ import { aiTutor } from '#/features/ai-tutor/feature';
 import { books } from '#/features/books/feature';
 import { campaigns } from '#/features/campaigns/feature';
 import { chatGuide } from '#/features/chat-guide/feature';
+import { chunkingSteps } from '#/features/chunking-steps/feature';
 import { communicationRoad } from '#/features/communication-road/feature';
 import { debug } from '#/features/debug/feature';
 import { dictionary } from '#/features/dictionary/feature';
@@ -31,10 +32,14 @@ import { profile } from '#/features/profile/feature';
 import { pronunciation } from '#/features/pronunciation/feature';
 import { ratings } from '#/features/ratings/feature';
 import { retention } from '#/features/retention/feature';
+import { salesTalk } from '#/features/sales-talk/feature';
 import { scoredSteps } from '#/features/scored-steps/feature';
 import { settings } from '#/features/settings/feature';
+import { situationSteps } from '#/features/situation-steps/feature';
 import { soundLessons } from '#/features/sound-lessons/feature';
+import { speakingDrills } from '#/features/speaking-drills/feature';
 import { stageMap } from '#/features/stage-map/feature';
+import { stories } from '#/features/stories/feature';
 import { structureLessons } from '#/features/structure-lessons/feature';
 import { studyOutline } from '#/features/study-outline/feature';
 import { studyRequests } from '#/features/study-requests/feature';
@@ -71,7 +76,12 @@ export const features: readonly Feature[] = [
   freeTalk,
   drillSteps,
   mediaSteps,
+  situationSteps,
+  speakingDrills,
+  chunkingSteps,
+  salesTalk,
   gym,
+  stories,
   translator,
   lessonSets,
   dictionary,

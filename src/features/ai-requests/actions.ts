@@ -11,6 +11,8 @@ import type {
   GrammarCorrection,
   OwnSituationOpening,
   QuiboWorldTopics,
+  RolePlayAnswer,
+  RolePlayMessage,
   RolePlayWorld,
   ScoringMechanism,
   SentencePattern,
@@ -133,13 +135,10 @@ export const getSummaryTest = aiRequest<
 
 export const createRolePlay = aiRequest<
   { lesson_detail_id?: Id; turn_play?: number },
-  { conversation_id?: Id; messages?: BotAnswer['messages'] }
+  { conversation_id?: Id; messages?: RolePlayMessage[] }
 >('CREATE_ROLE_PLAY');
 export const requestAudioRolePlay = aiRequest<FormData, ChatAudioResult>('REQUEST_AUDIO_ROLE_PLAY');
-export const getBotResponse = aiRequest<
-  OfMessage,
-  BotAnswer & { is_finish_message?: boolean; is_correct?: boolean }
->('GET_BOT_RESPONSE');
+export const getBotResponse = aiRequest<OfMessage, RolePlayAnswer>('GET_BOT_RESPONSE');
 /** Answered with the world itself. */
 export const getRolePlayAction = requestAction<{ topic_id: Id }, RolePlayWorld>(
   'GET_ROLE_PLAY_ACTION',

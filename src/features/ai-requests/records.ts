@@ -58,6 +58,25 @@ export interface BotAnswer {
   messages?: BotMessage[];
 }
 
+/** One line of a role-play. */
+export interface RolePlayMessage {
+  /** "CHAT" is said by the character. Any other line tells the learner something. */
+  type?: 'CHAT' | (string & {});
+  text_en?: string;
+  text_vi?: string;
+  text_audio?: string;
+  /** Of a line that isn't said. */
+  text?: string;
+}
+
+export interface RolePlayAnswer {
+  /** The role-play is over once these messages have been shown. */
+  is_finish_message?: boolean;
+  /** Whether the learner's turn was right. */
+  is_correct?: boolean;
+  messages?: RolePlayMessage[];
+}
+
 /** A sentence that the learner may say next. */
 export interface ChatHint {
   content?: string;

@@ -6,7 +6,7 @@ import { fieldAction } from '#/store/fields';
 import { requestAction } from '#/store/requests';
 
 import type { ConversationRecord, ConversationTurnData } from './conversation';
-import type { GymHub, StoryPage } from './gym';
+import type { GymHub, StoryDetail, StoryPage } from './gym';
 import type { IpaGuide } from './ipa-guide';
 import type {
   LearnTypeOutline,
@@ -17,11 +17,13 @@ import type {
   SaveResultData,
   SpokenAnswer,
   SpokenCard,
+  WeakCard,
 } from './lesson';
 import type { LessonOutline, LessonLearnSummary } from './outline';
 import type { LessonSet, LessonSetDetail } from './lesson-sets';
 import type { GymState } from './slice';
 import type { LockState, SituationHomeReply, TopicLesson, TopicRecord } from './topics';
+import type { ProduceVideoSummary } from './video-summary';
 
 export interface HomeRequest {
   device_id?: string;
@@ -86,9 +88,10 @@ export const saveLessonDetailCompleteStatus = requestAction<OfStep>(
   'SAVE_LESSON_DETAIL_COMPLETE_STATUS',
 );
 export const pronunciationGuideIPA = requestAction<object, IpaGuide>('PRONUNCIATION_GUIDE_IPA');
-export const requestWeakCard = requestAction<OfStep & { lesson_turn_play?: number }>(
-  'REQUEST_WEAK_CARD',
-);
+export const requestWeakCard = requestAction<
+  OfStep & { lesson_turn_play?: number },
+  WeakCard | undefined
+>('REQUEST_WEAK_CARD');
 export const createConverstation = requestAction<OfStep, ConversationRecord>(
   'CREATE_CONVERSTATION',
 );
@@ -96,7 +99,8 @@ export const getNextMessageConversation = requestAction<ConversationTurnData, Co
   'NEXT_MESSAGE',
 );
 export const requestProduceVideoSummary = requestAction<
-  OfStep & { conversation_id?: Id; is_onboard_lesson?: boolean }
+  OfStep & { conversation_id?: Id; is_onboard_lesson?: boolean },
+  ProduceVideoSummary | undefined
 >('REQUEST_PRODUCE_VIDEO_SUMMARY');
 export const requestLessonResult = requestAction<OfLesson, LessonLearnSummary>(
   'REQUEST_LESSON_RESULT',
@@ -128,7 +132,9 @@ export const updateComboLockStatus = fieldAction<GymState, 'combo_lock_status'>(
 
 /** `page` is the id of the last story that is shown already. */
 export const requestGetListStory = requestAction<{ page?: Id }, StoryPage>('GET_LIST_STORY');
-export const requestGetDetailStory = requestAction<{ id: Id }>('GET_DETAIL_STORY');
+export const requestGetDetailStory = requestAction<{ id: Id }, StoryDetail | undefined>(
+  'GET_DETAIL_STORY',
+);
 export const likeStory = requestAction<
   { story_id: Id; device_id?: string },
   { current_favorite_point?: number; current_favorite_status?: boolean }

@@ -12,7 +12,7 @@ import type {
   TranslateResult,
 } from './actions';
 import type { ConversationRecord, ConversationTurnData } from './conversation';
-import type { GymHub, StoryPage } from './gym';
+import type { GymHub, StoryDetail, StoryPage } from './gym';
 import type { IpaGuide } from './ipa-guide';
 import type {
   LessonData,
@@ -21,10 +21,12 @@ import type {
   SaveResultData,
   SpokenAnswer,
   SpokenCard,
+  WeakCard,
 } from './lesson';
 import type { LessonSet, LessonSetDetail } from './lesson-sets';
 import type { LessonOutline, LessonLearnSummary } from './outline';
 import type { LockState, SituationHomeReply, TopicLesson } from './topics';
+import type { ProduceVideoSummary } from './video-summary';
 
 const endPoints = {
   REQUEST_SITUATION: 'communicate/topics',
@@ -143,7 +145,8 @@ export const gymEndPoints = {
   requestPronunciationGuideIPA: () =>
     api.authGetLearn<IpaGuide>(endPoints.REQUEST_PRONUNCIATION_GUIDE_IPA, device()),
 
-  requestWeakCard: (data: object) => api.get(endPoints.REQUEST_WEAK_CARD, { ...data, ...device() }),
+  requestWeakCard: (data: object) =>
+    api.get<WeakCard>(endPoints.REQUEST_WEAK_CARD, { ...data, ...device() }),
 
   requestCreateConversation: ({ lesson_detail_id }: OfStep) =>
     api.get<ConversationRecord>(endPoints.REQUEST_CREATE_CONVERSATION, {
@@ -159,7 +162,7 @@ export const gymEndPoints = {
     lesson_detail_id,
     is_onboard_lesson,
   }: OfStep & { conversation_id?: Id; is_onboard_lesson?: boolean }) =>
-    api.get(endPoints.REQUEST_PRODUCE_VIDEO_SUMMARY, {
+    api.get<ProduceVideoSummary>(endPoints.REQUEST_PRODUCE_VIDEO_SUMMARY, {
       conversation_id,
       lesson_detail_id,
       ...guestDevice(),
@@ -186,7 +189,7 @@ export const gymEndPoints = {
     }),
 
   requestGetDetailStory: ({ id }: { id: Id }) =>
-    api.getLearn(storyPath(under(endPoints.GET_DETAIL_STORY, id)), guestDevice()),
+    api.getLearn<StoryDetail>(storyPath(under(endPoints.GET_DETAIL_STORY, id)), guestDevice()),
 
   requestGetLikeStory: (data: { story_id: Id; device_id?: string }) =>
     api.authPutLearn<{ current_favorite_point?: number; current_favorite_status?: boolean }>(

@@ -35,10 +35,20 @@ export interface GymHub {
 
 export interface StorySummary {
   id: Id;
+  title?: string;
+  thumbnail?: string;
   favorite_point?: number;
 }
 
 export interface StoryPage {
   stories?: StorySummary[];
   has_more?: boolean;
+}
+
+export interface StoryDetail {
+  /** Line breaks part its lines. */
+  scripts?: { script_en?: string; script_vi?: string }[];
+  recommended_stories?: StorySummary[];
+  story_favorite_status?: boolean;
+  story_favorite_point?: number;
 }

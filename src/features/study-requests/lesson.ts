@@ -73,6 +73,15 @@ export interface SpokenAnswer {
   is_right_answer: boolean;
 }
 
+/** A phrase that the learner has said badly before. */
+export interface WeakCard {
+  title?: string;
+  phrase?: string;
+  ipa?: string;
+  meaning_vi?: string;
+  audio?: string;
+}
+
 /** A newcomer's answer in their own words. */
 export interface OnBoardAnswer {
   lesson_id?: Id;

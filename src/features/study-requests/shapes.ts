@@ -27,3 +27,26 @@ export const summary: Shape = (v) => v.object({});
 /** The list of the learner's sets, or one of them. */
 export const lessonSets: Shape = (v) =>
   v.nullish(v.union([v.array(v.object({})), v.object({ sentences: records(v) })]));
+
+export const stories: Shape = (v) => v.nullish(v.object({ stories: records(v) }));
+
+export const story: Shape = (v) =>
+  v.nullish(v.object({ scripts: records(v), recommended_stories: records(v) }));
+
+export const weakCard: Shape = (v) => v.nullish(v.object({}));
+
+export const videoSummary: Shape = (v) =>
+  v.nullish(
+    v.object({
+      summary_data: v.optional(
+        v.object({
+          true_sentence: records(v),
+          wrong_sentence: records(v),
+          pronounce_score: v.optional(v.number()),
+          response_time: v.optional(v.number()),
+        }),
+      ),
+      bad_pronounce_words: records(v),
+      elements: records(v),
+    }),
+  );

@@ -123,10 +123,13 @@ export const gymSaga = worker(
     actions.pronunciationGuideIPA,
     answer(gymEndPoints.requestPronunciationGuideIPA, { shape: shapes.ipaGuide }),
   ),
-  latest(actions.requestWeakCard, answer(gymEndPoints.requestWeakCard)),
+  latest(actions.requestWeakCard, answer(gymEndPoints.requestWeakCard, { shape: shapes.weakCard })),
   latest(actions.createConverstation, retried(gymEndPoints.requestCreateConversation)),
   latest(actions.getNextMessageConversation, retried(gymEndPoints.requestNextMessage)),
-  latest(actions.requestProduceVideoSummary, answer(gymEndPoints.requestProduceVideoSummary)),
+  latest(
+    actions.requestProduceVideoSummary,
+    answer(gymEndPoints.requestProduceVideoSummary, { shape: shapes.videoSummary }),
+  ),
   latest(
     actions.requestLessonResult,
     answer(gymEndPoints.requestLessonResult, { shape: shapes.summary }),
@@ -144,9 +147,12 @@ export const gymSaga = worker(
   ),
   latest(
     actions.requestGetListStory,
-    answer(gymEndPoints.requestGetListStory, { keep: keepStories }),
+    answer(gymEndPoints.requestGetListStory, { shape: shapes.stories, keep: keepStories }),
   ),
-  latest(actions.requestGetDetailStory, answer(gymEndPoints.requestGetDetailStory)),
+  latest(
+    actions.requestGetDetailStory,
+    answer(gymEndPoints.requestGetDetailStory, { shape: shapes.story }),
+  ),
   latest(actions.likeStory, answer(gymEndPoints.requestGetLikeStory)),
   latest(
     actions.requestPersonalVocabBucket,

@@ -18,6 +18,8 @@ export const hidesHeader = isOneOf(
   'ROADMAP_OUTLINE',
   'ONBOARD_ANSWER',
   'ONBOARD_ANSWER_V2',
+  'ROLE_PLAY',
+  'SALE_CONVERSATION',
 );
 
 const savesItself = isOneOf(

@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native';
+
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { Pressable } from '../Pressable';
+
+export type Verdict = 'right' | 'wrong';
+
+export const verdictName = (verdict: Verdict) => (verdict === 'right' ? 'đúng' : 'sai');
+
+interface Props {
+  text?: string;
+  /** Shows how this answer was, and takes no more presses. */
+  verdict?: Verdict;
+  isDisabled?: boolean;
+  onPress: () => void;
+}
+
+/** One answer of a question that its step judges: a row as wide as the page. */
+export function AnswerRow({ text = '', verdict, isDisabled = false, onPress }: Props) {
+  const { color, ...box } = LOOKS[verdict ?? 'open'];
+  return (
+    <Pressable
+      label={verdict && `${text}: ${verdictName(verdict)}`}
+      disabled={isDisabled || !!verdict}
+      style={[styles.row, box]}
+      onPress={onPress}
+    >
+      <Text size={16} weight="semibold" style={[styles.text, { color }]}>
+        {text}
+      </Text>
+    </Pressable>
+  );
+}
+
+const LOOKS = {
+  open: {
+    backgroundColor: CommonColors.white,
+    borderColor: CommonColors.border,
+    color: CommonColors.gray1,
+  },
+  right: { backgroundColor: '#E9FAF6', borderColor: '#E9FAF6', color: CommonColors.green },
+  wrong: { backgroundColor: '#FEEFEC', borderColor: '#FEEFEC', color: CommonColors.red1 },
+};
+
+const styles = StyleSheet.create({
+  row: {
+    // A long answer is never cut.
+    minHeight: ratioW(64),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: ratioW(10),
+    paddingHorizontal: ratioW(16),
+    borderWidth: 2,
+    borderRadius: ratioW(16),
+  },
+  text: { textAlign: 'center' },
+});

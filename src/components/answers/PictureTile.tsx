@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { absoluteStyle } from '#/theme/sizes';
+
+import { Icon } from '../graphics/Icon';
+import { GlobalImage } from '../loaders/GlobalImage';
+import { Pressable } from '../Pressable';
+import { verdictName, type Verdict } from './AnswerRow';
+
+interface Props {
+  image?: string;
+  /** What a screen reader calls the picture. */
+  label: string;
+  /** Covers the picture with how it was, and takes no more presses. */
+  verdict?: Verdict;
+  isDisabled?: boolean;
+  onPress: () => void;
+}
+
+/** One picture of a question that its step judges. */
+export const PictureTile = ({ image, label, verdict, isDisabled = false, onPress }: Props) => (
+  <Pressable
+    label={verdict ? `${label}: ${verdictName(verdict)}` : label}
+    disabled={isDisabled || !!verdict}
+    style={styles.tile}
+    onPress={onPress}
+  >
+    {!!image && (
+      <GlobalImage source={{ uri: image }} alt="" contentFit="cover" style={styles.fill} />
+    )}
+    {verdict && (
+      <View style={[styles.fill, styles.verdict, styles[verdict]]}>
+        <Icon
+          name={verdict === 'right' ? 'check' : 'x'}
+          size={ratioW(64)}
+          strokeWidth={3}
+          color={CommonColors.white}
+        />
+      </View>
+    )}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  tile: {
+    width: ratioW(167),
+    height: ratioW(167),
+    overflow: 'hidden',
+    borderRadius: ratioW(4),
+    backgroundColor: CommonColors.gray7,
+  },
+  fill: { position: 'absolute', ...absoluteStyle },
+  verdict: { alignItems: 'center', justifyContent: 'center' },
+  right: { backgroundColor: 'rgba(113, 215, 139, 0.9)' },
+  wrong: { backgroundColor: 'rgba(249, 141, 125, 0.9)' },
+});

@@ -1,0 +1,8 @@
+import type { Id } from '#/features/learn-feed/store/road';
+
+/** "SALE_CONVERSATION" */
+export interface SaleConversationData {
+  bot_id?: Id;
+  /** The talk ends with a survey, which leads home. */
+  is_show_survey?: boolean;
+}

@@ -1,0 +1,6 @@
+import { stepFamily } from '#/features/study/step';
+import type { Feature } from '#/services/feature';
+
+export const salesTalk: Feature = {
+  steps: stepFamily(['SALE_CONVERSATION'], () => import('./steps')),
+};

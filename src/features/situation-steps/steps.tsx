@@ -1,0 +1,4 @@
+import cards from './cards/steps';
+import choices from './choices/steps';
+
+export default { ...choices, ...cards };
