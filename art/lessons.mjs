@@ -35,8 +35,8 @@ const note =
   };
 const noting = Object.fromEntries(Object.keys(makers).map((kind) => [kind, note(kind)]));
 everyExercise(noting);
-// The road's pictures are made by `draw.mjs`, and the survey is no file.
-const notingAll = { ...noting, picture: () => '', survey: () => '' };
+// Scripts of their own make the road's pictures and the filmed talks. The survey is no file.
+const notingAll = { ...noting, picture: () => '', filmedTalk: () => '', survey: () => '' };
 everyStudyLesson(notingAll);
 everySituation(notingAll);
 everyListeningLesson(notingAll);

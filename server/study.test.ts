@@ -285,7 +285,11 @@ describe('a talk', () => {
   async function answer({ conversation_id }: Content, message?: string) {
     const { audio_script, audio_url } = await speak();
     const body = { conversation_id, message: message ?? audio_script, message_url: audio_url };
-    const { data } = await reply('POST communicate/conversation_response_speech', body);
+    const lesson_detail_id = learner.conversation?.stepId;
+    const { data } = await reply('POST communicate/conversation_response_speech', {
+      ...body,
+      lesson_detail_id,
+    });
     return (data as { content: Content }).content;
   }
 

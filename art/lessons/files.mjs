@@ -6,6 +6,7 @@ import sharp from 'sharp';
 import { box, circle, place, sticker, svg } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
 import { doorBell, murmur } from './cafe.mjs';
+import { coffeeScenes } from './coffee-scenes.mjs';
 import { dailyScenes } from './daily-scenes.mjs';
 import { encode, ffmpeg, FRAMES, render, SAMPLES, VIDEO } from './encode.mjs';
 import { homeScenes } from './home-scenes.mjs';
@@ -18,7 +19,14 @@ import { tutorScenes, withoutPeople } from './tutor-scenes.mjs';
 import { loudness, RATE, silence, speak } from './voice.mjs';
 import { LINES, SIZE, stillsOf } from './welcome.mjs';
 
-const scenes = { ...homeScenes, ...dailyScenes, ...townScenes, ...talkScenes, ...tutorScenes };
+const scenes = {
+  ...homeScenes,
+  ...dailyScenes,
+  ...townScenes,
+  ...talkScenes,
+  ...tutorScenes,
+  ...coffeeScenes,
+};
 
 /** Clips are 16 : 9, so they leave out a strip above and below the scene. */
 const CLIP = { left: 0, top: 20, width: WIDTH * 2, height: 360 };

@@ -15,9 +15,10 @@ import {
 } from '../kit.mjs';
 import { words } from '../lettering.mjs';
 import { quibo } from '../quibo.mjs';
-import { cloud, sparkle, stars } from '../scenery.mjs';
+import { cloud, confetti, rays, sparkle, stars } from '../scenery.mjs';
+import { night, screenTop } from '../scenes.mjs';
 
-const { amber, coral, mint, white, yellow } = COLORS;
+const { amber, coral, lilac, mint, white, yellow } = COLORS;
 
 /** The planet on which everybody speaks English. */
 const planet = [
@@ -64,4 +65,42 @@ const flight = svg(
   place(sparkle(coral), 214, 164, 0.7),
 );
 
-export const folders = { 'video-talk': { img_flight: flight } };
+/** A pennant for each step of the cord, which sags by 18 in its middle. */
+const PENNANTS = [coral, yellow, mint, lilac, white, coral, yellow, mint, lilac];
+const garland = [
+  line('M-6 4Q187 40 381 4', '#DFF6F4', 2),
+  PENNANTS.map((color, index) => {
+    const part = (index + 0.5) / PENNANTS.length;
+    const turn = (0.5 - part) * 20;
+    return place(path('M-13 0H13L0 27Z', color), part * 375, 4 + 72 * part * (1 - part), 1, turn);
+  }),
+];
+
+/** Two rings of sparks around (0, 0). */
+const burst = (inner, outer) =>
+  Array.from({ length: 12 }, (_, index) =>
+    place(
+      index % 2
+        ? [line('M0-14V-30', inner, 3.4), circle(0, -37, 2.4, white)]
+        : [line('M0-18V-40', outer, 3.4), circle(0, -46, 2.8, yellow)],
+      0,
+      0,
+      1,
+      index * 30,
+    ),
+  );
+
+export const folders = {
+  'video-talk': {
+    img_flight: flight,
+    bg_talk_end: svg(375, 290, screenTop(375, 290, night(375, 290, { horizon: 214, seed: 9 }))),
+    bg_talk_won: svg(
+      375,
+      230,
+      place(rays(210, '#FFE99A', 14, 0.4), 187, 190),
+      confetti(375, 130, 22, 31),
+    ),
+    img_garland: svg(375, 56, garland),
+    img_firework: svg(100, 100, place(burst(coral, mint), 50, 50)),
+  },
+};

@@ -12,6 +12,7 @@ const collect = () => {
     voice,
     line: voice,
     picture: () => '',
+    filmedTalk: () => '',
     survey: () => '',
   };
   everyExercise(noting);

@@ -6,6 +6,7 @@ import { mediaAddress, type Asker } from '../media';
 import { isOnboarded } from '../newcomers';
 import { expectToHear } from '../speech/expected';
 import { wordsIn } from '../study/talk';
+import { contentOf } from '../study/talk-film';
 import { nextTurn } from '../turns';
 
 /** Stands in place of a step's id: the talk belongs to no lesson. */
@@ -33,25 +34,8 @@ declare module '../learners' {
 
 export const isFirstTalk = (stepId: unknown) => Number(stepId) === FIRST_TALK;
 
-function contentOf(names: LineName[], more?: Partial<ConversationContent>): ConversationContent {
-  const [record_video_start_time, record_video_end_time] = film.listening;
-  return {
-    conversation_id: FIRST_TALK,
-    conversation_messages: names.map((name) => {
-      const { en, vi, time } = film.lines[name];
-      return {
-        conversation_text: en,
-        conversation_text_translated: vi,
-        conversation_status: name === 'goodbye' ? 'END' : 'CHAT',
-        message_video_start_time: time[0],
-        message_video_end_time: time[1],
-      };
-    }),
-    record_video_start_time,
-    record_video_end_time,
-    ...more,
-  };
-}
+const content = (names: LineName[], more?: Partial<ConversationContent>) =>
+  contentOf(film, FIRST_TALK, names, more);
 
 function ask({ learner }: Call, place: number) {
   learner.firstTalk = place;
@@ -64,7 +48,7 @@ export const openFirstTalk = (call: Call) => ({
   lesson_id: 0,
   lesson_detail_id: FIRST_TALK,
   lesson_turn_play: nextTurn(call.learner),
-  content: contentOf(ask(call, 0)),
+  content: content(ask(call, 0)),
 });
 
 /** Whoever says anything has answered; silence gets the question again. */
@@ -73,9 +57,9 @@ export function answerFirstTalk(call: Call) {
   const question = QUESTIONS[place];
   const isSilent = !wordsIn(String(call.body.message ?? '')).length;
   if (isSilent && question) {
-    return { content: contentOf(['again', question.ask], { check_correct_answer: false }) };
+    return { content: content(['again', question.ask], { check_correct_answer: false }) };
   }
-  return { content: contentOf(ask(call, place + 1), { check_correct_answer: true }) };
+  return { content: content(ask(call, place + 1), { check_correct_answer: true }) };
 }
 
 /** Leads into the talk, until it has been begun. */

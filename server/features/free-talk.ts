@@ -9,6 +9,12 @@ import { keptRecording } from '../speech/recordings';
 import { noSuchLesson, openLesson } from '../study/access';
 import { lessonIdOf } from '../study/course/lesson';
 import type { Line, Talk, TalkQuestion } from '../study/course/types';
+import {
+  answerFilmedTalk,
+  filmedStep,
+  filmedTalkSummary,
+  openFilmedTalk,
+} from '../study/filmed-talk';
 import { returnToStep } from '../study/run';
 import { closestAnswer, takeTurn, TALK_START, wordsIn, type TalkPlace } from '../study/talk';
 import { practiceWord, talkResults, toTake, type Take } from '../study/talk-results';
@@ -129,11 +135,21 @@ async function reply(call: Call) {
   };
 }
 
+/** One interface serves the free talks and those with a filmed character: the step decides. */
 export const freeTalk: Routes = {
-  'GET /kivo/api/v1/communicate/init_conversation': (call) =>
-    isFirstTalk(call.query.lesson_detail_id) ? openFirstTalk(call) : open(call),
-  'POST /kivo/api/v1/communicate/conversation_response_speech': (call) =>
-    isFirstTalk(call.body.lesson_detail_id) ? answerFirstTalk(call) : reply(call),
+  'GET /kivo/api/v1/communicate/init_conversation': (call) => {
+    const { lesson_detail_id: id } = call.query;
+    if (isFirstTalk(id)) return openFirstTalk(call);
+    const filmed = filmedStep(call, id);
+    return filmed ? openFilmedTalk(call, filmed) : open(call);
+  },
+  'POST /kivo/api/v1/communicate/conversation_response_speech': (call) => {
+    const { lesson_detail_id: id } = call.body;
+    if (isFirstTalk(id)) return answerFirstTalk(call);
+    const filmed = filmedStep(call, id);
+    return filmed ? answerFilmedTalk(call, filmed) : reply(call);
+  },
+  'GET /kivo/api/v1/communicate/video_produce_summary': filmedTalkSummary,
 
   'GET /kivo/api/v1/communicate/suggest_practice_word': (call) => {
     const { conversation, talk } = openConversation(call, call.query.conversation_id);

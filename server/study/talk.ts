@@ -25,7 +25,7 @@ export const wordsIn = (message: string) =>
   message === SILENCE ? [] : wordsOf(message).map(plain);
 
 /** The answer that a message comes closest to, and the share of its words that the message has. */
-export function closestAnswer({ answers }: TalkQuestion, message: string) {
+export function closestAnswer({ answers }: Pick<TalkQuestion, 'answers'>, message: string) {
   const said = new Set(wordsIn(message));
   const matches = answers.map((answer) => {
     const words = wordsIn(answer);

@@ -14,6 +14,7 @@ const note = (path: string) => (paths.add(path), path);
 const situations = everySituation({
   ...lessonMedia(note),
   picture: (name) => note(`pictures/${name}.png`),
+  filmedTalk: () => '',
   survey: () => '',
 });
 

@@ -17,6 +17,7 @@ const note = (path: string) => (paths.add(path), path);
 const lessons = everyStudyLesson({
   ...lessonMedia(note),
   picture: (name) => note(`pictures/${name}.png`),
+  filmedTalk: (name) => note(`${name}.mp4`),
   survey: () => 'http://localhost/survey',
 });
 const stepsOf = (some: typeof lessons) =>
@@ -153,6 +154,11 @@ const RULES: Record<string, (data: Data, step: StudyStep) => boolean> = {
   PRACTICE: canBeTalked,
   SURVEY: (data) => has(data, 'link'),
   GPT_PRODUCE: (data) => has(data, 'id title situation tasks'),
+  CONVERSATION: (data, { filmedTalk }) =>
+    has(data, 'video_url') &&
+    !!filmedTalk?.questions.every(({ lines }) =>
+      lines.every((line) => filmedTalk.film.lines[line]),
+    ),
 };
 
 const clips = readdirSync(join(__dirname, '../../../src/assets/videos'));
@@ -226,10 +232,11 @@ it('teaches a sentence in four to six steps, and then in the talk that the outli
   expect(faulty.map(({ lesson_id }) => lesson_id)).toEqual([]);
 });
 
-it('shows every type of step, both headers and both ends of a talk in the first two topics', () => {
+it('shows every type of step, and both headers and ends of a talk in the first two topics', () => {
   const first = lessons.filter(({ lesson_id }) => lesson_id > 100 && lesson_id < 300);
   const kinds = (all: unknown[]) => new Set(all.map(Boolean)).size;
-  expect(new Set(stepsOf(first).map(({ type }) => type))).toEqual(new Set(Object.keys(RULES)));
+  const road = lessons.filter((lesson) => !lesson.is_onboard_lesson);
+  expect(new Set(stepsOf(road).map(({ type }) => type))).toEqual(new Set(Object.keys(RULES)));
   expect(kinds(first.map(({ parts }) => parts[0].progress_bar))).toBe(2);
   expect(kinds(first.map((lesson) => lesson.is_show_drop_survey))).toBe(2);
   const talks = stepsOf(first).flatMap(({ talk }) => talk ?? []);

@@ -48,6 +48,7 @@ export function lessonWith(media: StudyMedia, lessonId: number): StudyLesson | u
 export const mediaFor = (asker: Asker): StudyMedia => ({
   ...lessonMedia((path) => mediaAddress(asker, path)),
   picture: (name) => pictureOf(asker, name),
+  filmedTalk: (name) => mediaAddress(asker, `${name}.mp4`),
   survey: () => `http://${asker.headers.host}/survey`,
 });
 

@@ -5,6 +5,7 @@ import { outlineOf } from '../../tutor/outline';
 import { findSituation } from '../../tutor/situations';
 import { extensionSteps, longAnswer } from './extension';
 import { film } from './film';
+import { filmedTalkSteps } from './filmed-talk';
 import { learningSteps, reviewPhases } from './recipes';
 import { keyWordPractice, talkAbout } from './talk';
 import { isInFull, learnLessonsOf, taughtIn, type Taught } from './taught';
@@ -116,6 +117,8 @@ export function partsOf(lesson: Lesson, topic: Topic, media: StudyMedia): StudyL
   if (lesson.type === 'GPT_PRODUCE') {
     return [partOf(lesson, 'BASIC', talkWithTutor(lesson, media))];
   }
+  const filmed = filmedTalkSteps(lesson.english, all, media);
+  if (filmed) return [partOf(lesson, 'BASIC', filmed)];
   const talk = talkAbout(`Hãy tự nói các câu của chủ đề “${topic.name}” nhé!`, all, media);
   return [partOf(lesson, 'BASIC', [{ type: 'MINI_PRODUCE', data: {}, talk }])];
 }

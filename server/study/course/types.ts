@@ -1,6 +1,8 @@
 import type { ScreenType } from '../../../src/constants/study-step-codes';
 import type { LearnTypeOutline, LessonData } from '../../../src/features/study-requests/lesson';
 import type { LessonMedia } from '../../lessons/lesson-media';
+import type { RolePlay } from '../../role-play/types';
+import type { FilmedTalk } from './filmed-talk';
 
 /** Something that the bot says, with its translation and its voice. */
 export interface Line {
@@ -54,8 +56,17 @@ export interface StudyStep {
   expected?: string[];
   /** For the server only: other answers count as the first of those. */
   isOpen?: true;
+  /**
+   * For the server only: it asks for what is expected in turn, and moves on when this share of the
+   * words was heard.
+   */
+  enough?: number;
   /** For the server only: of MINI_PRODUCE and PRACTICE. */
   talk?: Talk;
+  /** For the server only: of ROLE_PLAY. */
+  rolePlay?: RolePlay;
+  /** For the server only: of CONVERSATION. */
+  filmedTalk?: FilmedTalk;
 }
 
 export interface TaskDetail {
@@ -105,6 +116,8 @@ export type Draft = Omit<StudyStep, 'lesson_detail_id'>;
 export interface StudyMedia extends LessonMedia {
   /** One of the road's own pictures. */
   picture(name: string): string;
+  /** The film of a talk with somebody who listens. */
+  filmedTalk(name: string): string;
   /** The address of the survey form. */
   survey(): string;
 }

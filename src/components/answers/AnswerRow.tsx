@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
-import { ratioW } from '#/theme/scale';
+import { ratioH, ratioW } from '#/theme/scale';
 
 import { Pressable } from '../Pressable';
 
@@ -15,12 +15,20 @@ interface Props {
   /** Shows how this answer was, and takes no more presses. */
   verdict?: Verdict;
   isDisabled?: boolean;
+  /** Its text is as dark as the question's. */
+  isBlue?: boolean;
   onPress: () => void;
 }
 
 /** One answer of a question that its step judges: a row as wide as the page. */
-export function AnswerRow({ text = '', verdict, isDisabled = false, onPress }: Props) {
-  const { color, ...box } = LOOKS[verdict ?? 'open'];
+export function AnswerRow({
+  text = '',
+  verdict,
+  isDisabled = false,
+  isBlue = false,
+  onPress,
+}: Props) {
+  const { color, blue = color, ...box } = LOOKS[verdict ?? 'open'];
   return (
     <Pressable
       label={verdict && `${text}: ${verdictName(verdict)}`}
@@ -28,27 +36,40 @@ export function AnswerRow({ text = '', verdict, isDisabled = false, onPress }: P
       style={[styles.row, box]}
       onPress={onPress}
     >
-      <Text size={16} weight="semibold" style={[styles.text, { color }]}>
+      <Text size={16} weight="semibold" style={[styles.text, { color: isBlue ? blue : color }]}>
         {text}
       </Text>
     </Pressable>
   );
 }
 
-const LOOKS = {
+interface Look {
+  backgroundColor: string;
+  borderColor: string;
+  color: string;
+  blue?: string;
+}
+
+const LOOKS: Record<Verdict | 'open', Look> = {
   open: {
     backgroundColor: CommonColors.white,
     borderColor: CommonColors.border,
     color: CommonColors.gray1,
+    blue: CommonColors.blue1,
   },
   right: { backgroundColor: '#E9FAF6', borderColor: '#E9FAF6', color: CommonColors.green },
-  wrong: { backgroundColor: '#FEEFEC', borderColor: '#FEEFEC', color: CommonColors.red1 },
+  wrong: {
+    backgroundColor: '#FEEFEC',
+    borderColor: '#FEEFEC',
+    color: CommonColors.red1,
+    blue: '#D83232',
+  },
 };
 
 const styles = StyleSheet.create({
   row: {
     // A long answer is never cut.
-    minHeight: ratioW(64),
+    minHeight: ratioH(68),
     alignItems: 'center',
     justifyContent: 'center',
     paddingVertical: ratioW(10),

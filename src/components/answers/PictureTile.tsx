@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
-import { ratioW } from '#/theme/scale';
+import { ratioH, ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
 import { Icon } from '../graphics/Icon';
@@ -43,12 +43,15 @@ export const PictureTile = ({ image, label, verdict, isDisabled = false, onPress
   </Pressable>
 );
 
+/** Two fit side by side, and two rows of them on a low screen. */
+const SIDE = Math.min(ratioW(167), ratioH(167));
+
 const styles = StyleSheet.create({
   tile: {
-    width: ratioW(167),
-    height: ratioW(167),
+    width: SIDE,
+    height: SIDE,
     overflow: 'hidden',
-    borderRadius: ratioW(4),
+    borderRadius: ratioW(16),
     backgroundColor: CommonColors.gray7,
   },
   fill: { position: 'absolute', ...absoluteStyle },

@@ -14,7 +14,7 @@ interface Props {
   /** It waits for what it is to show, and takes no press. */
   isLoading?: boolean;
   /** Of the chat behind it. */
-  tone?: 'light' | 'dark';
+  tone?: 'light' | 'dark' | 'white';
   onPress: () => void;
 }
 
@@ -64,6 +64,7 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(12),
     backgroundColor: 'rgba(44, 47, 51, 0.75)',
   },
+  pale: { width: ratioW(24), height: ratioW(24), backgroundColor: '#ECEFF180' },
   glowing: { backgroundColor: 'rgba(251, 137, 1, 0.25)' },
 });
 
@@ -78,6 +79,12 @@ const TONES = {
     off: styles.small,
     on: styles.glowing,
     offColor: CommonColors.white,
+    onColor: CommonColors.orange,
+  },
+  white: {
+    off: styles.pale,
+    on: styles.glowing,
+    offColor: CommonColors.gray1,
     onColor: CommonColors.orange,
   },
 };

@@ -25,7 +25,7 @@ import type { SituationRequest, SituationSearchPage, SituationSurvey } from './s
  */
 export type AIReply<Data> = ApiResponse<Data | undefined>;
 
-const aiRequest = <Data, Reply = unknown>(type: string) =>
+export const aiRequest = <Data, Reply = unknown>(type: string) =>
   requestAction<Data, AIReply<Reply>>(type);
 
 /** Names a message, or a group of them, by the id that an earlier reply gave. */

@@ -11,7 +11,7 @@ import type { RolePlayWorld } from './records';
 import * as shapes from './shapes';
 
 /** Hands over the whole reply, whatever its `status`: the screens have an answer for each. */
-const handOver = <Data, Reply>(
+export const handOver = <Data, Reply>(
   send: (data: Data) => Promise<ApiResponse<unknown>>,
   shape?: Shape,
 ) =>

@@ -1,10 +1,21 @@
+import { STACK_NAME } from '#/constants/route-names';
 import { updateStatusLearningTrail } from '#/features/study-requests/actions';
 import { openLearnHome } from '#/features/way-in/enter-app';
-import { navigationRef, pop } from '#/services/navigation';
+import { navigate, navigationRef, pop, replace } from '#/services/navigation';
 import { store } from '#/store/store';
 
 /** The Learn tab with nothing beneath or above it. Its road loads anew. */
 export const resetToHome = openLearnHome;
+
+/**
+ * What follows a lesson takes the place of the screen in front. Where the learner has been led back
+ * to the tabs already, it comes above them.
+ */
+export const show: typeof replace = (name, ...params) => {
+  const front = navigationRef.getRootState()?.routes.at(-1)?.name;
+  if (front === STACK_NAME.BOTTOM_TAB) navigate(name, ...params);
+  else replace(name, ...params);
+};
 
 /**
  * A lesson that was opened from the Gym's locked course has no way back there. Ends that trail and
@@ -15,6 +26,13 @@ export function leaveTrail() {
   resetToHome();
   store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: false } }));
   return true;
+}
+
+/** Back to the screen that offered the lesson, for a learner who hasn't begun it. */
+export function leaveUnbegun() {
+  if (leaveTrail()) return;
+  if (navigationRef.canGoBack()) goBack();
+  else resetToHome();
 }
 
 export function closeScreensAbove(routeKey: string) {

@@ -27,10 +27,10 @@ export interface ProduceVideoScreenParams extends Pick<
   toNextModule: NextAction;
 }
 
-/** Routes that a lesson opens, for its steps and at its end. */
+/** Routes that a lesson opens, for its steps and at its end. A campaign can open the talk as well. */
 declare module '#/services/navigation' {
   interface RouteParams {
-    [SCREEN_NAME.PRODUCE_VIDEO_SCREEN]: ProduceVideoScreenParams;
+    [SCREEN_NAME.PRODUCE_VIDEO_SCREEN]: ProduceVideoScreenParams | undefined;
     [SCREEN_NAME.LOADING_POBO_SCREEN]: { data: StepData['loading_screen']; onNext: () => void };
     [MODAL_NAME.SELVAN_SCREEN]: StepParams<'data'>;
     [MODAL_NAME.DO_YOU_KNOW_SCREEN]: StepParams<'data'>;

@@ -3,13 +3,13 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect, useRef, useState, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
-import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/GlobalReport';
+import { GlobalReport, type GlobalReportHandle, type GlobalReportProps } from '#/features/feedback/GlobalReport';
 import { ReportIconButton } from '#/features/feedback/ReportIconButton';
 import { useReportPicture } from '#/features/lessons/report-picture';
+import { DownloadScreen } from '#/media/players/DownloadScreen';
 import { usePauseRules } from '#/media/players/pause-rules';
 import { TrackedVideoPlayer } from '#/media/players/tracked-players';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
@@ -18,6 +18,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
+import { filmDisc } from './FilmButton';
 import { POSITION_INTERVAL, type FilmedTalk, type FilmedTalkEvent } from './logic/filmed-talk';
 import { Subtitles } from './Subtitles';
 import { TalkBand } from './TalkBand';
@@ -25,18 +26,32 @@ import { TalkBand } from './TalkBand';
 interface Props {
   talk: FilmedTalk;
   send: (event: FilmedTalkEvent) => void;
-  /** Where the device keeps the film. */
-  film: string;
+  /** Where the device keeps the film. Until it is there, a bar shows how much of it has come. */
+  film?: string;
+  /** From 0 to 1. */
+  share?: number;
   /** The record button. It stays mounted, and shows itself while the learner is listened to. */
   mic: ReactNode;
   /** The way out, where there is one now. */
-  onLeave?: () => void;
+  wayOut?: ReactNode;
   canReport: boolean;
+  /** What a report tells besides. */
+  reportAddon?: GlobalReportProps['customAddonText'];
   reportSheet: RefObject<GlobalReportHandle | null>;
 }
 
 /** A film whose character talks with the learner, and all that lies over it. */
-export function FilmedTalkView({ talk, send, film, mic, onLeave, canReport, reportSheet }: Props) {
+export function FilmedTalkView({
+  talk,
+  send,
+  film,
+  share = 0,
+  mic,
+  wayOut,
+  canReport,
+  reportAddon,
+  reportSheet,
+}: Props) {
   const { phase, seek, isReady, isPaused } = talk;
   const video = useRef<MediaPlayerHandle>(null);
   const [isLoaded, setLoaded] = useState(false);
@@ -57,7 +72,8 @@ export function FilmedTalkView({ talk, send, film, mic, onLeave, canReport, repo
     <View style={styles.screen}>
       {isFocused && <StatusBar hidden />}
       <View ref={view} collapsable={false} style={styles.screen}>
-        {phase !== 'opening' && (
+        {!film && <DownloadScreen share={share} />}
+        {film && phase !== 'opening' && (
           <TrackedVideoPlayer
             ref={video}
             source={{ uri: film }}
@@ -90,28 +106,25 @@ export function FilmedTalkView({ talk, send, film, mic, onLeave, canReport, repo
         </TalkBand>
         <View style={[styles.top, { paddingTop }]}>
           <View style={styles.buttons}>
-            {onLeave && (
-              <HeaderIcon icon={BACK} label="Quay lại" style={styles.disc} onPress={onLeave} />
-            )}
+            {wayOut}
             {isPaused && canReport && isSignedIn && (
-              <ReportIconButton style={[styles.disc, styles.report]} onPress={handleReport} />
+              <ReportIconButton style={[filmDisc, styles.report]} onPress={handleReport} />
             )}
           </View>
           <Subtitles line={talk.subtitle} />
         </View>
       </View>
-      {(!isReady || isCapturing) && <Loading style={styles.waiting} />}
+      {((film && !isReady) || isCapturing) && <Loading style={styles.waiting} />}
       <GlobalReport
         ref={reportSheet}
         screenName="VIDEO_PRODUCE"
         feature="giao_tiep"
         imageUri={imageUri}
+        customAddonText={reportAddon}
       />
     </View>
   );
 }
-
-const BACK = <Icon name="left" size={ratioW(24)} color={CommonColors.white} />;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: CommonColors.black },
@@ -124,15 +137,6 @@ const styles = StyleSheet.create({
     height: ratioW(50),
     paddingHorizontal: ratioW(16),
     pointerEvents: 'box-none',
-  },
-  // A film may be as bright as the icons.
-  disc: {
-    width: ratioW(36),
-    height: ratioW(36),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: ratioW(18),
-    backgroundColor: CommonColors.shadow2,
   },
   report: { marginLeft: 'auto' },
   waiting: { backgroundColor: CommonColors.transparent, pointerEvents: 'none' },

@@ -3,8 +3,14 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { VoiceChat } from './types';
 import { ChatAudioPlayer, type ChatAudioPlayerHandle } from './voice/ChatAudioPlayer';
 
+interface Props {
+  chat: VoiceChat;
+  /** Milliseconds in which a voice must start to play. */
+  startLimit?: number;
+}
+
 /** Lets the tutor's player do what the chat wants heard, and tells the chat of each end. */
-export function ChatVoice({ chat }: { chat: VoiceChat }) {
+export function ChatVoice({ chat, startLimit }: Props) {
   const { audio, play, isPaused } = chat.voice;
   const player = useRef<ChatAudioPlayerHandle>(null);
 
@@ -21,5 +27,7 @@ export function ChatVoice({ chat }: { chat: VoiceChat }) {
   }, [audio, play]);
   useEffect(() => hold(), [isPaused]);
 
-  return <ChatAudioPlayer ref={player} onStop={() => chat.endVoice(play)} />;
+  return (
+    <ChatAudioPlayer ref={player} startLimit={startLimit} onStop={() => chat.endVoice(play)} />
+  );
 }

@@ -11,7 +11,7 @@ export const RECORD_ROW_HEIGHT = ratioW(isIphoneX() ? 120 : 110);
 
 interface Props {
   chat: VoiceChat;
-  onHint: () => void;
+  onHint?: () => void;
   /** The hint is an icon, which leaves room for another button on the right. */
   isCompact?: boolean;
   right?: ReactNode;
@@ -24,7 +24,7 @@ export function RecordRow({ chat, onHint, isCompact = false, right, children }: 
   return (
     <View style={styles.row}>
       <TakeHolder chat={chat}>{children}</TakeHolder>
-      {chat.hint && (
+      {chat.hint && onHint && (
         <View style={[styles.side, { left: ratioW(isCompact ? 73 : 36) }]}>
           <ButtonSuggest
             isSuggested={chat.hint.isShown}

@@ -41,8 +41,12 @@ interface Props {
   /** Sounds in the background, which the learner can mute unless `isShowMute` is false. */
   ambience?: string;
   isShowMute?: boolean;
-  /** Whom a problem is reported to, and what goes along. */
-  report: Pick<GlobalReportProps, 'feature' | 'screenName' | 'customAddonText'>;
+  /** They are silent while somebody speaks, and not only during a take. */
+  isAmbienceShy?: boolean;
+  /** A spinner lies over the chat. The way out stays open. */
+  isLoading?: boolean;
+  /** Whom a problem is reported to, and what goes along. Without it none can be reported. */
+  report?: Pick<GlobalReportProps, 'feature' | 'screenName' | 'customAddonText'>;
   /** The learner wants to leave. */
   onClose: () => void;
   renderRow: (row: ChatBubble) => ReactNode;
@@ -59,6 +63,8 @@ export function VoiceChatBody({
   veil,
   ambience,
   isShowMute = true,
+  isAmbienceShy = false,
+  isLoading = false,
   report,
   onClose,
   renderRow,
@@ -70,6 +76,7 @@ export function VoiceChatBody({
   const sheet = useRef<GlobalReportHandle>(null);
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(sheet);
   const outOfSight = useOutOfSight(isFooterIn);
+  const isSpokenOver = isAmbienceShy && !!chat.voice.audio;
 
   const list = useRef<ChatListHandle>(null);
   useEffect(() => list.current?.scrollToEnd(), [rows]);
@@ -100,7 +107,7 @@ export function VoiceChatBody({
           isShowMute={isShowMute}
           isMute={isMuted}
           handleMute={() => setMuted(!isMuted)}
-          handleReport={handleReport}
+          handleReport={report && handleReport}
         />
         <KeyboardRoom style={styles.content}>
           <ChatList ref={list} jumps contentStyle={styles.rows}>
@@ -111,18 +118,23 @@ export function VoiceChatBody({
             <View {...outOfSight}>{children}</View>
           </Animated.View>
         </KeyboardRoom>
+        {isLoading && <Loading />}
         {renderFooter(entrance)}
       </View>
-      {!!ambience && <Ambience source={ambience} isSilent={isMuted || isRecording} />}
+      {!!ambience && (
+        <Ambience source={ambience} isSilent={isMuted || isRecording || isSpokenOver} />
+      )}
       {isCapturing && <Loading color={CommonColors.purple} style={styles.clear} />}
-      <GlobalReport
-        {...report}
-        ref={sheet}
-        step={0}
-        dataChat={rows}
-        imageUri={imageUri}
-        conversationId={chat.conversationId}
-      />
+      {report && (
+        <GlobalReport
+          {...report}
+          ref={sheet}
+          step={0}
+          dataChat={rows}
+          imageUri={imageUri}
+          conversationId={chat.conversationId}
+        />
+      )}
     </>
   );
 }

@@ -17,12 +17,14 @@ import type { ChatBubble, SituationCardData } from './chat-bubble';
 export interface VoiceChatSettings {
   /** After a turn, the learner may speak from the answer's first message on, or from its last. */
   freesMicAt: 'firstMessage' | 'lastMessage';
-  /** Milliseconds after which a finish message counts. */
-  finishesAfter: number;
-  /** When the next hint is asked for. */
-  nextHint: 'afterAnyReply' | 'afterAnswer' | 'besideAnswer';
+  /** Milliseconds after which a finish message counts, or once its voice has been heard. */
+  finishesAfter: number | 'voice';
+  /** When the next hint is asked for. Absent where there are none. */
+  nextHint?: 'afterAnyReply' | 'afterAnswer' | 'besideAnswer';
   /** An answer with status 201 is told by a row, or ends the chat. */
   refusedAnswer: 'row' | 'leave';
+  /** The second failed turn in a row doesn't bring the chat to its end. */
+  forgivesErrors?: true;
 }
 
 type Creator<Data, Reply> = (payload: RequestPayload<Data, AIReply<Reply>>) => UnknownAction;
@@ -33,7 +35,7 @@ export interface VoiceChatRequests {
   open?: Creator<void, ConversationOpening>;
   upload: Creator<FormData, ChatAudioResult>;
   answer: Creator<OfMessage, BotAnswer>;
-  hint: Creator<OfMessage, ChatHint>;
+  hint?: Creator<OfMessage, ChatHint>;
 }
 
 export interface VoiceChatOptions {
@@ -46,8 +48,14 @@ export interface VoiceChatOptions {
   phrases?: BotErrorResponse;
   /** Goes with every turn, null where the learner has made the situation. */
   topicId?: Id | null;
+  /** Go with every turn in place of the topic. */
+  turnFields?: Record<string, unknown>;
+  /** Stands in the learner's own bubble where nothing was heard. Else the tutor says so. */
+  notHeard?: string;
+  /** Tells of a turn that didn't arrive. Else the tutor does. */
+  onTurnLost?: () => void;
   /** Hints are asked for from the opening on, not only after a turn. */
-  isHintedAtOnce: boolean;
+  isHintedAtOnce?: boolean;
   /** The chat couldn't be opened. */
   onOpeningFailed: () => void;
   /** The server refuses to go on, and says why. */

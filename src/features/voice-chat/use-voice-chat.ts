@@ -42,7 +42,10 @@ export function useVoiceChat({
   card,
   phrases,
   topicId,
-  isHintedAtOnce,
+  turnFields,
+  notHeard,
+  onTurnLost,
+  isHintedAtOnce = false,
   onOpeningFailed,
   onRefused,
 }: VoiceChatOptions): VoiceChat {
@@ -52,11 +55,11 @@ export function useVoiceChat({
   useDueEvent(turns.due, send);
   useDueEvent(turns.finishDue, send);
 
-  // Only a chat without an opening of its own comes to send this one.
+  // A chat without an opening of its own, or without hints, never comes to send these.
   const [askOpening] = useRequest(requests.open!);
   const [upload] = useRequest(requests.upload);
   const [askAnswer] = useRequest(requests.answer);
-  const [askHint] = useRequest(requests.hint);
+  const [askHint] = useRequest(requests.hint!);
 
   const read = ({ conversation_id, messages = [], ...ids }: ConversationOpening) => ({
     conversationId: conversation_id,
@@ -91,10 +94,15 @@ export function useVoiceChat({
   );
 
   useErrand(turns.take, ({ uri }) => {
-    const ids = { conversation_id: conversationId, ai_lumora_topic_id: topicId };
+    const ids = {
+      conversation_id: conversationId,
+      ...(turnFields ?? { ai_lumora_topic_id: topicId }),
+    };
     function onFail(failure: Failure) {
       trackingError({ error_type: 'chatgpt_fail' });
-      if (!isRefused(failure)) send({ type: 'uploadFailed', excuse: excuse('WHISPER') });
+      if (isRefused(failure)) return;
+      onTurnLost?.();
+      send({ type: 'uploadFailed', excuse: onTurnLost ? undefined : excuse('WHISPER') });
     }
     conversationMessageForm(uri, ids).then(
       (data) =>
@@ -104,7 +112,8 @@ export function useVoiceChat({
             const turn = reply.data;
             if (isRefused(reply)) return;
             if (!turn?.content) {
-              send({ type: 'unheard', title: reply.message || NOT_HEARD });
+              const title = notHeard ?? (reply.message || NOT_HEARD);
+              send({ type: 'unheard', title, isUser: !!notHeard });
               return;
             }
             const { content: title, user_message_id: message_id } = turn;

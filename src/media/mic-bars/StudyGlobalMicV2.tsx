@@ -1,14 +1,13 @@
-import { useEffect, useEffectEvent, useState, type Ref } from 'react';
+import { useState, type Ref } from 'react';
 
 import { useSingleAction } from '#/hooks/single-action';
-import { monitoring } from '#/services/monitoring';
-import { getCurrentRoute } from '#/services/navigation';
 
 import type { RecogniserHandle } from '../speech/recogniser';
 import { SpeechRecognitionWave } from '../speech/SpeechRecognitionWave';
 import { GlobalMic } from './GlobalMic';
 import { BUTTOM_BOTTOM_VERSION, MicBar, type MicBarProps } from './MicBar';
 import { SpeechRecognitionOffline } from './SpeechRecognitionOffline';
+import { useMicView } from './use-mic-view';
 
 interface Props extends MicBarProps {
   ref?: Ref<RecogniserHandle>;
@@ -41,14 +40,7 @@ function Bar({
 }: Props) {
   const [isDeviceAsked, setDeviceAsked] = useState(speechOffline);
   const { singleAction } = useSingleAction();
-
-  const reportView = useEffectEvent(() => {
-    if (!source || !service) return;
-    const view = `${getCurrentRoute()}_global_mic_v2`;
-    monitoring.startView(view, { source, service });
-    monitoring.stopView(view, { interaction_reason: 'render_mic', service });
-  });
-  useEffect(() => reportView(), []);
+  useMicView('global_mic_v2', source && service ? { source, service } : undefined);
 
   const drawMic = ({ stopRecording }: { stopRecording: () => void }) => (
     <GlobalMic

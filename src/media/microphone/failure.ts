@@ -3,6 +3,7 @@ import { TOAST_LENGTH } from '#/constants/interface';
 import { isMicWithheld } from '#/platform/microphone/mic-permission';
 
 const NOT_STARTED = 'Không bật được micro. Bạn kiểm tra micro rồi thử lại nhé.';
+const NOT_KEPT = 'Không lưu được bản ghi âm. Bạn thử lại nhé.';
 const NOT_FOUND = 'Không tìm thấy micro nào trên thiết bị của bạn.';
 const WITHHELD = 'Trình duyệt chỉ cho dùng micro trên trang https.';
 
@@ -10,6 +11,8 @@ const tell = (title: string) => showError({ title, time: TOAST_LENGTH.LONG });
 
 /** No permission would help. */
 export const tellNoMicrophone = () => tell(isMicWithheld ? WITHHELD : NOT_FOUND);
+
+export const tellLostRecording = () => tell(NOT_KEPT);
 
 /** With what the system has thrown, if anything: a microphone may also just stay mute. */
 export function tellMicFailure(error?: unknown) {

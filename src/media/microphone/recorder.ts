@@ -3,7 +3,7 @@ import { microphone, type CloseMicrophone } from '#/platform/microphone/micropho
 import { dropRecording, keepRecording } from '#/platform/microphone/microphone-files';
 import { trackingError } from '#/services/tracking';
 
-import { tellMicFailure } from './failure';
+import { tellLostRecording, tellMicFailure } from './failure';
 import { toMono, toWav } from './wav';
 
 /** How every recording is made: what the scoring understands. */
@@ -145,7 +145,8 @@ export const recorder = {
 
   /**
    * The address of the finished WAV file, playable and fit for a form. Rejects when nothing was being
-   * recorded, or nothing was heard: an older recording is never handed out again.
+   * recorded, or nothing was heard: an older recording is never handed out again. The learner has
+   * then been told, unless they stopped before the microphone was open.
    */
   async stop(): Promise<string> {
     const recording = current;
@@ -156,8 +157,16 @@ export const recorder = {
     await new Promise((resolve) => setTimeout(resolve, LAST_SOUND));
     if (current !== recording) throw new Error('The recording was dropped.');
     await finish(recording);
-    if (recording.chunks.length === 0) throw new Error('Nothing was heard.');
-    return keep(recording);
+    if (recording.chunks.length === 0) {
+      tellIfMute(recording);
+      throw new Error('Nothing was heard.');
+    }
+    try {
+      return await keep(recording);
+    } catch (error) {
+      tellLostRecording();
+      throw error;
+    }
   },
 
   /** Ends a recording that nobody wants any more. */

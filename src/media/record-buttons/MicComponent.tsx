@@ -24,6 +24,8 @@ export interface MicProps<Result = string> {
   onRecordingComplete?: (result: Result) => void;
   /** The recording ends by itself after this many milliseconds. */
   timeAutoStop?: number;
+  /** Attempts keep the day's streak, unless this is off. */
+  isCounted?: boolean;
   /** The button shows late, when the learner has had time to read. */
   isSleep?: boolean;
   /** Runs at every press, before the press takes effect. */

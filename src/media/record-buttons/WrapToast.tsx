@@ -34,7 +34,6 @@ export const WrapToast = ({
 );
 
 export const ToastRecording = (look: ToastLook) => <WrapToast {...look} title="Đang thu..." />;
-export const ToastOffMic = (look: ToastLook) => <WrapToast {...look} title="Nhấn để dừng" />;
 export const ToastWaiting = (look: ToastLook) => (
   <WrapToast {...look} title="Đang xử lý dữ liệu, bạn chờ chút nha ^^" />
 );

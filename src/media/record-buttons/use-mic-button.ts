@@ -26,6 +26,7 @@ type Options = Pick<
   MicProps,
   | 'isDisabled'
   | 'isSleep'
+  | 'isCounted'
   | 'timeAutoStop'
   | 'onPressCustomMic'
   | 'onStatusRecordingChange'
@@ -36,6 +37,7 @@ type Options = Pick<
 export function useMicButton({
   isDisabled = false,
   isSleep = true,
+  isCounted = true,
   timeAutoStop,
   onPressCustomMic,
   onStatusRecordingChange,
@@ -52,7 +54,7 @@ export function useMicButton({
 
   function start() {
     note('mic_do_start_recorded');
-    appEndPoints.countSpeak().catch(() => {});
+    if (isCounted) appEndPoints.countSpeak().catch(() => {});
     handleCheckPermissionBeforeRecord(() => send({ type: 'start', now: Date.now(), timeAutoStop }));
   }
 

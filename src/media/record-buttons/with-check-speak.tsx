@@ -35,6 +35,7 @@ export const withCheckSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
     onRecordingComplete,
     onRecordingFail,
     onChangeLoadingSpeak,
+    isDisabled = false,
     ...props
   }: CheckSpeakProps) {
     const [upload, isBusy] = useUpload(checkSpeak, {
@@ -47,7 +48,7 @@ export const withCheckSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
     return (
       <Mic
         {...props}
-        isDisabled={isBusy}
+        isDisabled={isDisabled || isBusy}
         timeAutoStop={getTimeOfSentence(word)}
         onRecordingComplete={check}
       />

@@ -21,6 +21,7 @@ export const withCheckASRSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
     onUserMessage,
     onRecordingComplete,
     onChangeLoadingSpeak,
+    isDisabled = false,
     ...props
   }: SpeechToTextProps) {
     const [upload, isBusy] = useUpload(isVi ? speechToTextVi : speechToText, {
@@ -37,5 +38,5 @@ export const withCheckASRSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
     });
     const transcribe = (uri: string) => upload(() => packRecording(uri, 'audio-file', 'test.wav'));
 
-    return <Mic {...props} isDisabled={isBusy} onRecordingComplete={transcribe} />;
+    return <Mic {...props} isDisabled={isDisabled || isBusy} onRecordingComplete={transcribe} />;
   };

@@ -14,6 +14,7 @@ import { useGoRetentionFlow } from '#/features/retention/hand-over';
 import type { ChatItemHandle } from '#/features/voice-chat/chat/ChatItem';
 import { IDEA_SCREEN } from '#/features/voice-chat/typing/idea-screen';
 import type { VoiceChatSettings } from '#/features/voice-chat/types';
+import { useLeaving } from '#/features/voice-chat/use-leaving';
 import { useVoiceChat } from '#/features/voice-chat/use-voice-chat';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { replace } from '#/services/navigation';
@@ -24,7 +25,6 @@ import { Talk } from './Talk';
 import { TopicControls } from './TopicControls';
 import { TopicVoice } from './TopicVoice';
 import { useFirstQuestion } from './use-first-question';
-import { useLeaving } from './use-leaving';
 import { handleFinish, handleGoScore } from './ways-out';
 
 const SETTINGS: VoiceChatSettings = {

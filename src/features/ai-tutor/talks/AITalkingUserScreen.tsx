@@ -11,13 +11,13 @@ import { lessonScreen } from '#/features/lessons/lesson-screen';
 import { ChatVoice } from '#/features/voice-chat/ChatVoice';
 import { RecordRow } from '#/features/voice-chat/RecordRow';
 import type { VoiceChatSettings } from '#/features/voice-chat/types';
+import { useLeaving } from '#/features/voice-chat/use-leaving';
 import { useVoiceChat } from '#/features/voice-chat/use-voice-chat';
 import { MicToast } from '#/media/record-buttons/mic-set';
 import { replace } from '#/services/navigation';
 
 import { Talk } from './Talk';
 import { pressHint, trackEnding } from './tracking';
-import { useLeaving } from './use-leaving';
 
 const SETTINGS: VoiceChatSettings = {
   freesMicAt: 'lastMessage',

@@ -12,13 +12,13 @@ import { lessonScreen } from '#/features/lessons/lesson-screen';
 import { ChatVoice } from '#/features/voice-chat/ChatVoice';
 import { RecordRow } from '#/features/voice-chat/RecordRow';
 import type { VoiceChatSettings } from '#/features/voice-chat/types';
+import { useLeaving } from '#/features/voice-chat/use-leaving';
 import { useVoiceChat } from '#/features/voice-chat/use-voice-chat';
 import { MicComponent2, type MicComponent2Handle } from '#/features/voice-chat/voice/MicComponent2';
 
 import { openTutorHome } from '../ways/homes';
 import { Talk } from './Talk';
 import { pressHint, trackEnding } from './tracking';
-import { useLeaving } from './use-leaving';
 
 const SETTINGS: VoiceChatSettings = {
   freesMicAt: 'lastMessage',

@@ -1,10 +1,15 @@
 import { NextQuestion } from '#/features/study/NextQuestion';
 import type { StepPlayers } from '#/features/study/step';
 
+import { ChoosePicture } from './ChoosePicture';
+import { SituationComponent } from './situation/SituationComponent';
+import { WarmUpComponent } from './warm-up/WarmUpComponent';
+import { WrapUpComponent } from './wrap-up/WrapUpComponent';
+
 export default {
-  OPEN_DIALOGUE: NextQuestion,
-  CHOOSE_PICTURE: NextQuestion,
-  WARM_UP: NextQuestion,
-  WRAP_UP_KNOWLEDGE: NextQuestion,
+  OPEN_DIALOGUE: SituationComponent,
+  CHOOSE_PICTURE: ChoosePicture,
+  WARM_UP: WarmUpComponent,
+  WRAP_UP_KNOWLEDGE: WrapUpComponent,
   CONVERSATION_COMPLETED: NextQuestion,
 } satisfies StepPlayers;

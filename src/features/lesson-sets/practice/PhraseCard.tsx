@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GlobalVolume } from '#/components/steps/GlobalVolume';
+import { MakeColorText } from '#/components/steps/MakeColorText';
 import { Text } from '#/components/Text';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { MakeColorText } from './MakeColorText';
 import { useMeaning } from './use-meaning';
 
 interface Props {

@@ -1,19 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
-import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { ScreenContent } from '#/components/ScreenContent';
+import { leaveUnbegun } from '#/features/study/leaving';
 import { useEndStudyView } from '#/features/study/study-view';
-import { useLeaveOnce } from '#/hooks/leave-once';
 import { usePauseRules } from '#/media/players/pause-rules';
 import { useVoices } from '#/media/use-voices';
-import { CommonColors } from '#/theme/colors';
-import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { MARGIN, SHEET_COLOR } from './look';
-import { OutlineHeader } from './OutlineHeader';
+import { LessonHeader } from '../LessonHeader';
+import { StartFooter } from '../StartFooter';
+import { SHEET_COLOR } from './look';
 import { PartPages } from './PartPages';
 import { partsOf } from './parts';
-import { TabBand } from './PartTabs';
+import { BAND_HEIGHT, TabBand } from './PartTabs';
 import { useOutline } from './use-outline';
 import { startPart, startPractice, type Visit } from './ways';
 
@@ -25,7 +23,7 @@ export function Outline({ visit }: { visit: Visit }) {
 
   return (
     <View style={styles.screen}>
-      <OutlineHeader outline={outline} />
+      <LessonHeader lesson={outline} overhang={BAND_HEIGHT} onLeave={leaveUnbegun} />
       {outline ? (
         <>
           <PartPages
@@ -39,7 +37,7 @@ export function Outline({ visit }: { visit: Visit }) {
               onPractise: (practice) => startPractice(visit, outline, practice),
             }}
           />
-          <Footer
+          <StartFooter
             text={tab === 0 ? 'Học cơ bản' : 'Học mở rộng'}
             onStart={() => startPart(visit, outline, tab)}
           />
@@ -54,23 +52,6 @@ export function Outline({ visit }: { visit: Visit }) {
   );
 }
 
-function Footer({ text, onStart }: { text: string; onStart: () => void }) {
-  const { paddingBottom } = useSafeAreaPadding();
-  const start = useLeaveOnce(onStart);
-
-  return (
-    <View style={[styles.footer, { paddingBottom: paddingBottom + MARGIN }]}>
-      <GlobalButton isLinear text={text} containerStyle={styles.button} onPress={start} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: SHEET_COLOR },
-  footer: {
-    padding: MARGIN,
-    backgroundColor: CommonColors.white,
-    boxShadow: `0 -2px 12px ${CommonColors.shadow4}`,
-  },
-  button: { width: '100%' },
 });

@@ -3,9 +3,9 @@ import type { Id } from '#/features/learn-feed/store/road';
 import { requestSaveResult, updateLessonLearn } from '#/features/study-requests/actions';
 import type { LearnTypeOutline } from '#/features/study-requests/lesson';
 import type { LessonOutline, OutlineTaskDetail } from '#/features/study-requests/outline';
-import { closeScreensAbove, leaveTrail, resetToHome } from '#/features/study/leaving';
+import { closeScreensAbove, resetToHome } from '#/features/study/leaving';
 import { GlobalVariable } from '#/services/global-variable';
-import { goBack, navigate, navigationRef, replace } from '#/services/navigation';
+import { navigate, navigationRef, replace } from '#/services/navigation';
 import { store } from '#/store/store';
 
 import { partsOf } from './parts';
@@ -20,12 +20,6 @@ export interface Visit {
   level_mission_user_id?: Id;
   /** The outline is a step of an onboarding lesson, which goes on by this. */
   toNextModule?: () => void;
-}
-
-export function leaveOutline() {
-  if (leaveTrail()) return;
-  if (navigationRef.canGoBack()) goBack();
-  else resetToHome();
 }
 
 /** Begins the part under a tab. The learner waits for neither request. */

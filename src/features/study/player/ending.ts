@@ -1,19 +1,13 @@
 import { leaveScreen } from '#/components/ScreenContent';
-import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { updateMissionHidden } from '#/features/learn-feed/store/actions';
 import { goToRetentionFlow } from '#/features/retention/hand-over';
 import type { LessonData, StepRecord, StudyScreenParams } from '#/features/study-requests/lesson';
 import { GlobalVariable } from '#/services/global-variable';
-import {
-  getPreviousRoute,
-  navigate,
-  navigationRef,
-  popToTop,
-  replace,
-} from '#/services/navigation';
+import { getPreviousRoute, popToTop } from '#/services/navigation';
 import { store } from '#/store/store';
 
-import { resetToHome } from '../leaving';
+import { resetToHome, show } from '../leaving';
 import { isNewNextAction } from '../logic/step-rules';
 import { noteAction } from '../watching';
 
@@ -42,13 +36,6 @@ export type Moment = ReturnType<typeof momentOf>;
 type Way = () => void;
 
 const noteTurn = (name: string) => noteAction(name, { source: 'navigation' });
-
-/** In place of the screen in front. Where a step's screens have led back to the tabs, above them. */
-const show: typeof replace = (name, ...params) => {
-  const front = navigationRef.getRootState()?.routes.at(-1)?.name;
-  if (front === STACK_NAME.BOTTOM_TAB) navigate(name, ...params);
-  else replace(name, ...params);
-};
 
 const toFirstScreen = () => (getPreviousRoute() ? popToTop() : resetToHome());
 
@@ -117,13 +104,13 @@ export function endMission(at: Moment, callback?: Way) {
 export function endLesson(at: Moment, ownWay?: Way) {
   const { type } = at.step;
   const goOn = () =>
-    type === 'CONVERSATION'
-      ? toFirstScreen()
-      : checkAndGoUserRanking(at, () => handleNextCustom(at), 'from_speak_not_trial');
+    checkAndGoUserRanking(at, () => handleNextCustom(at), 'from_speak_not_trial');
 
   if (!at.isRetentionFlow || type === 'WATCH_VIDEO' || type === 'CONVERSATION') {
     noteTurn('study_screen_do_handle_success_from_speak');
-    return (ownWay ?? goOn)();
+    if (type !== 'CONVERSATION') return (ownWay ?? goOn)();
+    toFirstScreen();
+    return ownWay?.();
   }
   if (at.isOnboarding) {
     noteTurn('study_screen_do_go_to_request_end_flow_from_speak');

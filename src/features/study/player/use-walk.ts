@@ -26,9 +26,10 @@ interface FinishedStep {
   at: Moment;
   result: StepResult;
   callback?: () => void;
+  endsLesson: boolean;
 }
 
-/** The last step is done, and the lesson waits for its save. */
+/** The lesson is over, and waits for the save of its last step. */
 interface Ending {
   /** That has failed, and can be sent again. */
   unsaved?: FinishedStep;
@@ -49,27 +50,28 @@ export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, ru
   const isLast = cursor === steps.length - 1;
 
   function save(finished: FinishedStep) {
-    const { at, result, callback } = finished;
+    const { at, result, callback, endsLesson } = finished;
     const flow = flowOf(at);
     const ownWay =
       callback && (() => checkAndGoUserRanking(at, callback, `save_result_from_speak_on_${flow}`));
-    if (isLast) setEnding({});
+    if (endsLesson) setEnding({});
 
     saveStep(at, result, {
       flow,
       onSuccess() {
-        if (isLast) {
-          // Here, because the league's screens may lead home without asking the lesson.
-          dispatch(reloadRoad());
-          run.whenFree(() => (at.isMission ? endMission(at, callback) : endLesson(at, ownWay)));
-        } else if (ownWay && !at.isMission) {
-          run.whenFree(ownWay);
-        }
+        if (!endsLesson) return;
+        // Here, because the league's screens may lead home without asking the lesson.
+        dispatch(reloadRoad());
+        run.whenFree(() => {
+          if (at.isMission) endMission(at, callback);
+          else if (ownWay && !isLast) ownWay();
+          else endLesson(at, ownWay);
+        });
       },
       onFail() {
         if (!run.isOn()) return;
         if (at.isMission) run.end(resetToHome);
-        else if (isLast) setEnding({ unsaved: finished });
+        else if (endsLesson) setEnding({ unsaved: finished });
       },
     });
   }
@@ -77,24 +79,22 @@ export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, ru
   function endSavedLesson(at: Moment) {
     dispatch(reloadRoad());
     setEnding({});
-    // A step's own screens may have taken the lesson's place.
-    if (run.isOn()) run.whenFree(() => handleNextCustom(at));
-    else handleNextCustom(at);
+    run.whenFree(() => handleNextCustom(at));
   }
 
   const nextAction: NextAction = (callback, fields, is_correct_at_first_try) => {
     const at = momentOf(record, step, params);
     const isSaved = isNewNextAction(step, at);
-    const hasOwnScreens = !!openerOf(step.type);
-    const isLeftToStep = hasOwnScreens && isSaved && isLast && !run.isOn();
-    if (!isLeftToStep && !run.endStep(() => isLast || setCursor(cursor + 1))) return;
+    const way = typeof callback === 'function' ? () => void callback() : undefined;
+    // But in a mission, a step with a way of its own ends the lesson, also from the middle.
+    const endsLesson = isLast || (!!way && !isSaved && !at.isMission);
+    if (!run.endStep(() => endsLesson || setCursor(cursor + 1))) return;
 
     const stop = watchAction(studyName('_press_next_action'), { interaction_flow: flowOf(at) });
     // Left open, they would hide what comes next.
-    if (hasOwnScreens) closeScreensAbove(routeKey);
+    if (openerOf(step.type)) closeScreensAbove(routeKey);
     if (!isSaved) {
-      const way = typeof callback === 'function' ? () => void callback() : undefined;
-      save({ at, result: { fields, is_correct_at_first_try }, callback: way });
+      save({ at, result: { fields, is_correct_at_first_try }, callback: way, endsLesson });
     } else if (isLast) {
       endSavedLesson(at);
     }

@@ -197,13 +197,17 @@ function userMessage(talk: FilmedTalk, text: string, now: number): FilmedTalk {
   return { ...talk, words, askedAt: undefined, responseTime };
 }
 
-function afterUserAnswer(heard: FilmedTalk, text: string, url?: string): FilmedTalk {
+/** Comes from a record button in place of words that could not be had. */
+const UNHEARD = '...';
+
+function afterUserAnswer(talk: FilmedTalk, text: string, url: string | undefined, now: number) {
+  const heard = text === UNHEARD ? talk : userMessage(talk, text, now);
   const isSilent = !text.trim();
   // The server takes the same answer a second time only when it differs.
   const answer = text === heard.lastAnswer ? `${text} ` : text;
   return {
     ...heard,
-    phase: 'sending',
+    phase: 'sending' as const,
     lastAnswer: isSilent ? heard.lastAnswer : answer,
     said: {
       message: isSilent ? '<silent>' : answer,
@@ -258,10 +262,8 @@ export function filmedTalk(talk: FilmedTalk, event: FilmedTalkEvent): FilmedTalk
       return isAwaited ? { ...talk, phase: 'transcribing' } : talk;
     case 'words':
       return userMessage(talk, event.text, event.now);
-    case 'answer': {
-      if (!isAwaited) return talk;
-      return afterUserAnswer(userMessage(talk, event.text, event.now), event.text, event.url);
-    }
+    case 'answer':
+      return isAwaited ? afterUserAnswer(talk, event.text, event.url, event.now) : talk;
 
     case 'reply':
       return phase === 'sending' ? { ...talk, phase: 'judging', reply: event.content } : talk;

@@ -1,23 +1,22 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { GlobalReportHandle } from '#/features/feedback/GlobalReport';
-import { useLearnHome } from '#/features/learn-feed/learn-home';
 import { useBlockBack } from '#/hooks/back-press';
-import { stopDownload } from '#/media/download';
-import { deleteFileFromLink } from '#/media/files';
 import type { AsrResult } from '#/media/speech/types';
 import { replace, type RouteParams } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
-import { store } from '#/store/store';
 import { CommonColors } from '#/theme/colors';
 
+import { FilmButton } from '../FilmButton';
 import { FilmedTalkView } from '../FilmedTalkView';
+import { LeadHome } from '../LeadHome';
 import { isListening } from '../logic/filmed-talk';
 import type { FirstTalkParams } from '../route-params';
+import { dropFilm } from '../use-film';
 import { useFilmedTalk } from '../use-filmed-talk';
 import { OnboardMic } from './OnboardMic';
 
@@ -26,14 +25,7 @@ const SCREEN = 'first_video';
 /** A newcomer's first talk, with a filmed character. */
 export default function ProduceVideoOnboardScreen() {
   const { params } = useRoute<RouteProp<Pick<RouteParams, 'VIDEO_ONBOARD_SCREEN'>>>();
-  return params?.video ? <FirstTalk {...params} /> : <NoTalk />;
-}
-
-/** A campaign has opened the screen, which has no film then. */
-function NoTalk() {
-  const goHome = useEffectEvent(useLearnHome());
-  useEffect(() => goHome(), []);
-  return null;
+  return params?.video ? <FirstTalk {...params} /> : <LeadHome />;
 }
 
 function FirstTalk({ data, video, suggest_lesson, fromOnBroad = false }: FirstTalkParams) {
@@ -61,12 +53,8 @@ function FirstTalk({ data, video, suggest_lesson, fromOnBroad = false }: FirstTa
 
   function leave() {
     leaveScreen();
-    if (isReady) {
-      trackPress(SCREEN, 'back');
-      return;
-    }
-    stopDownload(store.getState().app.jobId);
-    void deleteFileFromLink(data?.data?.video_url ?? '');
+    if (isReady) trackPress(SCREEN, 'back');
+    else dropFilm(data?.data?.video_url);
   }
 
   if (phase === 'failed') {
@@ -89,7 +77,7 @@ function FirstTalk({ data, video, suggest_lesson, fromOnBroad = false }: FirstTa
           <OnboardMic talk={talk} send={send} onAnswer={afterUserAnswer} />
         )
       }
-      onLeave={canLeave ? leave : undefined}
+      wayOut={canLeave && <FilmButton icon="left" label="Quay lại" onPress={leave} />}
       canReport={!fromOnBroad}
       reportSheet={reportSheet}
     />

@@ -19,21 +19,26 @@ export const textToTranslate = (title: string) =>
     .replace('</b>', '')
     .replace('</ b>', '');
 
-/** A row's translation: asked for at the first press, then shown and hidden. */
-export function useTranslation(title: string) {
+interface Watch {
+  onAsk?: () => void;
+  /** However it has ended. */
+  onAnswered?: () => void;
+  onFail?: (failure: Failure) => void;
+}
+
+/** A sentence's translation: asked for at the first press, then shown and hidden. */
+export function useSentenceTranslation(sentence: string, watch: Watch = {}) {
   const [translate, isLoading] = useRequest(ggTranslate);
   const [translation, setTranslation] = useState('');
   const [isShown, setShown] = useState(false);
 
   function toggle() {
     if (translation) return setShown(!isShown);
-    const sentence = textToTranslate(title);
-    const stop = () => monitoring.stopAction('translate_sentence', { service, sentence });
-    monitoring.startAction('translate_sentence', { service, sentence });
 
+    watch.onAsk?.();
     function onFail(failure: Failure) {
-      stop();
-      monitoring.addError('translate_sentence_fail', { service, message: failure });
+      watch.onAnswered?.();
+      watch.onFail?.(failure);
       // The service's own words are not meant for learners.
       showFailure({ ...failure, message: undefined });
     }
@@ -42,14 +47,24 @@ export function useTranslation(title: string) {
       onSuccess(reply) {
         const text = joinTranslation(reply);
         if (!text) return onFail({});
-        stop();
+        watch.onAnswered?.();
         setTranslation(text);
         setShown(true);
       },
       onFail,
-      onReplaced: stop,
+      onReplaced: watch.onAnswered,
     });
   }
 
   return { translation, isShown, isLoading, toggle };
+}
+
+/** A row's translation, watched by monitoring. */
+export function useTranslation(title: string) {
+  const sentence = textToTranslate(title);
+  return useSentenceTranslation(sentence, {
+    onAsk: () => monitoring.startAction('translate_sentence', { service, sentence }),
+    onAnswered: () => monitoring.stopAction('translate_sentence', { service, sentence }),
+    onFail: (message) => monitoring.addError('translate_sentence_fail', { service, message }),
+  });
 }

@@ -12,6 +12,7 @@ import { CommonSize, useNavPadding } from '#/theme/sizes';
 interface Props {
   /** Closes the chat. */
   onPress?: () => void;
+  /** Without it there is no flag. */
   handleReport?: () => void;
   handleMute?: () => void;
   isMute?: boolean;
@@ -59,7 +60,9 @@ export function AIChatHeader({
             onPress={handleMute}
           />
         )}
-        <HeaderIcon icon={<White name="flag" />} label="Báo lỗi" onPress={handleReport} />
+        {handleReport && (
+          <HeaderIcon icon={<White name="flag" />} label="Báo lỗi" onPress={handleReport} />
+        )}
       </View>
     </View>
   );

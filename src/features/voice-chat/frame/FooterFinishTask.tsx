@@ -22,6 +22,9 @@ interface Props {
   /** Runs from 0, below the screen, to 1, in its place. */
   timingAnimation: SharedValue<number>;
   onFinish: () => void;
+  title?: string;
+  /** The button's text, where it is none of the usual ones. */
+  way?: string;
   /** Names the talk that continues this one. */
   continueData?: unknown;
   /** No result follows. */
@@ -31,7 +34,14 @@ interface Props {
 }
 
 /** The way on from a talk that has ended. It rises over the record button. */
-export function FooterFinishTask({ timingAnimation, onFinish, continueData, isShowFinish }: Props) {
+export function FooterFinishTask({
+  timingAnimation,
+  onFinish,
+  title = 'Hoàn thành tình huống',
+  way,
+  continueData,
+  isShowFinish,
+}: Props) {
   // Below the screen it is not drawn, or the Tab key would find its button there.
   const [isInSight, setInSight] = useState(false);
   useAnimatedReaction(
@@ -45,7 +55,7 @@ export function FooterFinishTask({ timingAnimation, onFinish, continueData, isSh
   }));
 
   if (!isInSight) return null;
-  const way = isShowFinish ? 'Hoàn thành' : 'Xem kết quả';
+  const toResult = isShowFinish ? 'Hoàn thành' : 'Xem kết quả';
   return (
     <Animated.View style={[styles.footer, rising]}>
       {!continueData && (
@@ -64,10 +74,10 @@ export function FooterFinishTask({ timingAnimation, onFinish, continueData, isSh
         <Icon name="check" size={ratioW(30)} strokeWidth={3} color={CommonColors.white} />
       </View>
       <Text size={24} weight="semibold" style={styles.title}>
-        Hoàn thành tình huống
+        {title}
       </Text>
       <GlobalButton
-        text={continueData ? 'Tiếp tục' : way}
+        text={way ?? (continueData ? 'Tiếp tục' : toResult)}
         containerStyle={styles.button}
         textStyle={styles.buttonText}
         onPress={onFinish}

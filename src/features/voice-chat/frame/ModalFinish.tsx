@@ -15,12 +15,13 @@ export interface ModalFinishHandle {
 
 interface Props {
   ref?: Ref<ModalFinishHandle>;
+  title?: string;
   /** The learner leaves, and the sheet has gone. */
   handleFinish?: () => void;
 }
 
 /** Asks a learner who is leaving a talk before its end. */
-export function ModalFinish({ ref, handleFinish }: Props) {
+export function ModalFinish({ ref, title = 'Bạn thực sự muốn thoát?', handleFinish }: Props) {
   const { isVisible, ask, hide, stop, onHidden } = useStopQuestion(handleFinish);
   useImperativeHandle(ref, () => ({
     handleUpdateVisible: (isWanted) => (isWanted ? ask() : hide()),
@@ -37,7 +38,7 @@ export function ModalFinish({ ref, handleFinish }: Props) {
     >
       <View style={styles.card}>
         <Text size={20} weight="semibold" style={styles.title}>
-          Bạn thực sự muốn thoát?
+          {title}
         </Text>
         <Text size={16} style={styles.text}>
           Tình huống sẽ được ghi nhận là hoàn thành

@@ -80,8 +80,10 @@ export type TurnsEvent =
   | { type: 'recording'; isOn: boolean }
   | { type: 'take'; uri: string }
   | { type: 'heard'; row: BubbleContent; question: OfMessage; hint?: OfMessage }
-  | { type: 'unheard'; title: string }
-  | { type: 'uploadFailed'; excuse: Excuse }
+  /** `isUser`: the learner's own bubble says so. */
+  | { type: 'unheard'; title: string; isUser?: boolean }
+  /** Without an excuse the chat shows nothing of it. */
+  | { type: 'uploadFailed'; excuse?: Excuse }
   | { type: 'answer'; messages: BotMessage[] }
   /** `isReply`: the server has replied, though not with an answer. */
   | { type: 'noAnswer'; isReply: boolean; excuse: Excuse }
@@ -171,6 +173,11 @@ function goOn(before: Turns): Turns {
   };
 }
 
+const finish = ({ finishesAfter: after }: VoiceChatSettings): Partial<Turns> =>
+  after === 'voice'
+    ? { isFinished: true, isFooterDue: true }
+    : { isFinished: true, finishDue: { event: { type: 'finish' }, after } };
+
 /** Shows the queue's first message, and plays its voice where that has been found. */
 function say(before: Turns, address?: string): Turns {
   const { isNextShown, isBusy, freesMicAt, settings } = before;
@@ -182,10 +189,7 @@ function say(before: Turns, address?: string): Turns {
     due: undefined,
     probe: undefined,
     isBusy: isBusy && freesMicAt === 'lastMessage' && queue.length > 0,
-    ...(message.is_finish_message && {
-      isFinished: true,
-      finishDue: { event: { type: 'finish' }, after: settings.finishesAfter },
-    }),
+    ...(message.is_finish_message && finish(settings)),
   };
   if (address) return { ...play(turns, address), phase: 'speaking' };
   if (!queue.length) return rest(turns);
@@ -196,17 +200,16 @@ function say(before: Turns, address?: string): Turns {
 const open = (turns: Turns, { conversationId, messages, hint }: Opening) =>
   goOn({ ...turns, conversationId, queue: messages, nextHint: hint });
 
-/** The tutor says that a turn has come to nothing, and goes on with what it was saying before. */
-const excuse = (turns: Turns, title: string) =>
-  goOn({
-    ...show(turns, { title, isUser: false, isError: true }),
-    isBusy: false,
-    isReplyReceived: true,
-  });
+/** A turn has come to nothing: the tutor goes on with what it was saying before. */
+const resume = (turns: Turns) =>
+  goOn({ ...removeDots(turns), isBusy: false, isReplyReceived: true });
+
+const excuse = (turns: Turns, title: string, isUser = false) =>
+  resume(show(turns, { title, isUser, isError: !isUser }));
 
 function fail(turns: Turns, { usual, second }: Excuse) {
   const errors = turns.errors + 1;
-  if (errors !== 2) return excuse({ ...turns, errors }, usual);
+  if (errors !== 2 || turns.settings.forgivesErrors) return excuse({ ...turns, errors }, usual);
   return excuse({ ...turns, errors, isFooterIn: true }, second);
 }
 
@@ -256,9 +259,10 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
     }
     case 'unheard':
       if (phase !== 'uploading') return turns;
-      return excuse({ ...offerHint(turns, true), errors: 0 }, event.title);
+      return excuse({ ...offerHint(turns, true), errors: 0 }, event.title, event.isUser);
     case 'uploadFailed':
-      return phase === 'uploading' ? fail(offerHint(turns, false), event.excuse) : turns;
+      if (phase !== 'uploading') return turns;
+      return event.excuse ? fail(offerHint(turns, false), event.excuse) : resume(turns);
 
     case 'answer':
       if (phase !== 'asking') return turns;

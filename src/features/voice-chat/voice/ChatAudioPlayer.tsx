@@ -22,10 +22,12 @@ interface Props {
   onPlay?: () => void;
   /** Once for every voice that has ended, failed, or did not start in time. */
   onStop?: () => void;
+  /** Milliseconds. */
+  startLimit?: number;
 }
 
 /** The tutor's voice in a chat. */
-export function ChatAudioPlayer({ ref, onPlay, onStop }: Props) {
+export function ChatAudioPlayer({ ref, onPlay, onStop, startLimit }: Props) {
   const player = useRef<WatchdogAudioPlayerHandle>(null);
   const isEnabled = useRef(true);
 
@@ -48,5 +50,5 @@ export function ChatAudioPlayer({ ref, onPlay, onStop }: Props) {
     onBackStatusBefore: () => player.current?.onBackStatusBefore(),
   }));
 
-  return <WatchdogAudioPlayer ref={player} afterError={0} />;
+  return <WatchdogAudioPlayer ref={player} startLimit={startLimit} afterError={0} />;
 }

@@ -1,4 +1,4 @@
-import { mayGoOn, scoreOf, verdictOn } from './verdict';
+import { mayGoOn, scoreOf, verdictOn } from './phrase-verdict';
 
 it.each([
   [[0.75], 'Đúng rồi bạn ơi!', true],

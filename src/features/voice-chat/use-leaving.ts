@@ -2,9 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { TOAST_LENGTH } from '#/constants/interface';
-import type { VoiceChat } from '#/features/voice-chat/types';
 import { openLearnHome } from '#/features/way-in/enter-app';
 import { useLeaveOnce } from '#/hooks/leave-once';
+
+import type { VoiceChat } from './types';
 
 const FAILED = 'Có chút sự cố rồi, chúng mình đang xử lý rồi nha 😢😢😭';
 

@@ -1,4 +1,4 @@
-// Films the newcomer's first talk: `node art/first-talk.mjs`. Somebody says the lines of
+// Films a talk: `node art/filmed-talks.mjs first-talk`. Somebody says the lines of
 // `server/course/first-talk.json` one after the other, then listens; that file gets their times.
 import { execFileSync } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
@@ -9,13 +9,13 @@ import { fileURLToPath } from 'node:url';
 import sharp from 'sharp';
 
 import { CAST } from './course/cast.mjs';
+import { lamp, plant, sofa, window } from './course/indoors.mjs';
 import { bust } from './course/people.mjs';
-import { box, down, place, svg } from './kit.mjs';
+import { box, down, faded, place, svg } from './kit.mjs';
 import { loudness, RATE, silence, speak } from './lessons/voice.mjs';
 import { cloud, hills, sun, tree } from './scenery.mjs';
 
 const COURSE = fileURLToPath(new URL('../server/course/', import.meta.url));
-const SCRIPT = `${COURSE}first-talk.json`;
 
 /** A phone's screen in units; the film has three pixels for each. */
 const [WIDTH, HEIGHT, SHARPNESS] = [180, 360, 3];
@@ -23,7 +23,7 @@ const FRAMES = 15;
 /** Seconds. Players stop a line a little early, and start the next a little late. */
 const [BEFORE, AFTER, LISTENING] = [0.4, 0.5, 4];
 
-const backdrop = [
+const park = [
   box(0, 0, WIDTH, HEIGHT, 0, down('#BFEAFB', '#E9FAF4')),
   sun(142, 62, 17),
   place(cloud('#fff', 0.9), 44, 86, 0.6),
@@ -34,13 +34,44 @@ const backdrop = [
   box(0, 250, WIDTH, HEIGHT - 250, 0, down('#9BDDA0', '#5FBF86')),
 ];
 
+/** A picture of three on the wall. */
+const familyPhoto = [
+  box(-27, -21, 54, 42, 3, '#C98B5A'),
+  box(-23, -17, 46, 34, 1, '#FFF6E5'),
+  ['grandmother', 'boy', 'neighbour'].map((name, at) =>
+    place(bust({ ...CAST[name], mouth: 'smile' }), -13 + at * 13, -1, 0.2),
+  ),
+  box(-23, 12, 46, 5, 0, '#FFF6E5'),
+];
+
+const livingRoom = [
+  box(0, 0, WIDTH, HEIGHT, 0, down('#FFE9D2', '#FFF6EA')),
+  place(lamp(), 90, 0, 1.3),
+  place(window(), 42, 124, 0.8),
+  place(familyPhoto, 136, 124, 1),
+  box(0, 268, WIDTH, HEIGHT - 268, 0, down('#E9BE92', '#C98F5E')),
+  faded(0.9, place(sofa(undefined, 150), 90, 276, 1.2)),
+  place(plant(), 166, 268, 1.2),
+];
+
+/** By the name of the script and of the film. */
+const TALKS = {
+  'first-talk': { who: 'girl', backdrop: park },
+  'family-talk': { who: 'teacher', backdrop: livingRoom },
+};
+
+const name = process.argv[2];
+if (!TALKS[name]) throw new Error(`Name one of ${Object.keys(TALKS).join(', ')}.`);
+const { who, backdrop } = TALKS[name];
+const SCRIPT = `${COURSE}${name}.json`;
+
 const stills = new Map();
 /** A picture's raw pixels. `lean` is how far the head has sunk, in quarters of a unit. */
 function still(mouth, blinks, lean) {
   const key = `${mouth} ${blinks} ${lean}`;
   if (!stills.has(key)) {
-    const emma = place(bust({ ...CAST.girl, mouth, blinks }), WIDTH / 2, 208 + lean / 4, 1.75);
-    const markup = svg(WIDTH, HEIGHT, backdrop, emma);
+    const speaker = bust({ ...CAST[who], mouth, blinks });
+    const markup = svg(WIDTH, HEIGHT, backdrop, place(speaker, WIDTH / 2, 208 + lean / 4, 1.75));
     const picture = sharp(Buffer.from(markup), { density: 72 * SHARPNESS });
     stills.set(key, picture.removeAlpha().raw().toBuffer());
   }
@@ -94,7 +125,7 @@ const words = `-v error -y -f rawvideo -pix_fmt rgb24 -s ${size} -r ${FRAMES} -i
   -colorspace bt709 -color_primaries bt709 -color_trc iec61966-2-1
   -force_key_frames ${starts.join()} -c:v libx264 -threads 1 -preset slow -tune animation -crf 28
   -profile:v main -pix_fmt yuv420p -c:a aac -b:a 40k -movflags +faststart -fflags +bitexact`;
-execFileSync('ffmpeg', [...words.split(/\s+/), `${COURSE}media/first-talk.mp4`], {
+execFileSync('ffmpeg', [...words.split(/\s+/), `${COURSE}media/${name}.mp4`], {
   input: Buffer.concat(frames),
   maxBuffer: 2 ** 30,
 });

@@ -1,5 +1,5 @@
-import { paletteLetters, type ScoredWord } from '#/components/steps/scored-letters';
-import { Text, type TextProps } from '#/components/Text';
+import { paletteLetters, type ScoredWord } from './scored-letters';
+import { Text, type TextProps } from '../Text';
 import { CommonColors } from '#/theme/colors';
 import { capitalizeFirstLetter } from '#/utils/texts';
 

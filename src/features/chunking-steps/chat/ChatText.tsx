@@ -1,0 +1,76 @@
+import type { RefObject } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import type { WatchdogAudioPlayerHandle } from '#/media/players/WatchdogAudioPlayer';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { chatStyles } from './chat-styles';
+
+/** The player that a step's rows share. */
+export type ChatAudioRef = RefObject<Pick<WatchdogAudioPlayerHandle, 'handlePlay'> | null>;
+
+/** Plays a line once more. */
+export const SpeakerButton = ({ audio, audioRef }: { audio?: string; audioRef: ChatAudioRef }) => (
+  <Pressable
+    label="Nghe lại"
+    disabled={!audio}
+    style={styles.speaker}
+    onPress={() => audioRef.current?.handlePlay(audio ?? '')}
+  >
+    <Icon name="volume" size={ratioW(20)} color={CommonColors.jade_green} />
+  </Pressable>
+);
+
+export const TranslatedLine = ({ text }: { text?: string }) =>
+  !!text && (
+    <Text size={12} style={styles.translation}>
+      {text}
+    </Text>
+  );
+
+export interface ChatTextProps {
+  isUser?: boolean;
+  /** May hold tags. */
+  text?: string;
+  textStyle?: StyleProp<TextStyle>;
+  textTranslate?: string;
+  audio?: string;
+  audioRef: ChatAudioRef;
+  /** The learner's side has a speaker as well. */
+  isAlwaysShowButtonAudio?: boolean;
+}
+
+/** What stands in a bubble. */
+export const ChatText = ({
+  isUser = false,
+  text,
+  textStyle,
+  textTranslate,
+  audio,
+  audioRef,
+  isAlwaysShowButtonAudio = false,
+}: ChatTextProps) => (
+  <View style={styles.row}>
+    {(!isUser || isAlwaysShowButtonAudio) && <SpeakerButton audio={audio} audioRef={audioRef} />}
+    <View style={styles.texts}>
+      <GlobalLookupHighlightText style={[chatStyles.t, styles.text, textStyle]}>
+        {text}
+      </GlobalLookupHighlightText>
+      <TranslatedLine text={textTranslate} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  // As high as a finger wants it, without making the bubble higher.
+  speaker: { padding: ratioW(8), marginVertical: ratioW(-8), marginLeft: ratioW(-4) },
+  texts: { flexShrink: 1, maxWidth: ratioW(210) },
+  text: { color: CommonColors.gray2 },
+  translation: { marginTop: ratioW(10), color: '#546E7A' },
+});

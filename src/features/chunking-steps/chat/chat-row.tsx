@@ -1,0 +1,50 @@
+import type { ComponentType, ReactNode } from 'react';
+import { useSelector } from 'react-redux';
+
+import { ChatAvatar, ChatRow } from '#/components/chat/ChatRow';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import type { RootState } from '#/store/state';
+
+interface Side {
+  /** The learner's side, on the right. In a written dialogue the second character takes it. */
+  isUser?: boolean;
+}
+
+interface AvatarProps {
+  /** The character's picture. The learner has their own. */
+  url?: string;
+  /** Goes before either. */
+  fixUrlAvatar?: string;
+}
+
+export function Avatar({ isUser = false, url, fixUrlAvatar }: Side & AvatarProps) {
+  const own = useSelector(({ user }: RootState) => user.profile?.avatar);
+  return (
+    <ChatAvatar
+      side={isUser ? 'learner' : 'tutor'}
+      avatar={fixUrlAvatar || (isUser ? own : url) || undefined}
+    />
+  );
+}
+
+/** One row of a chat, which fades in. Its first child stands at the speaker's edge of the screen. */
+export const WrapChat = ({ isUser = false, children }: Side & { children: ReactNode }) => (
+  <ElementAnimation isShow>
+    <ChatRow hasAvatar={false} side={isUser ? 'learner' : 'tutor'}>
+      {children}
+    </ChatRow>
+  </ElementAnimation>
+);
+
+/** Gives a bubble its speaker's picture: `withAvatar(Body)({ isUser })` stands in a `WrapChat`. */
+export const withAvatar =
+  <Props extends object>(Body: ComponentType<Props>) =>
+  ({ isUser }: Side) =>
+    function BodyWithAvatar({ url, fixUrlAvatar, ...props }: Props & AvatarProps) {
+      return (
+        <>
+          <Avatar isUser={isUser} url={url} fixUrlAvatar={fixUrlAvatar} />
+          <Body {...(props as unknown as Props)} />
+        </>
+      );
+    };

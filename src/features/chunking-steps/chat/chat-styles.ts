@@ -1,0 +1,32 @@
+import { StyleSheet } from 'react-native';
+
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+/** How the bubbles of written dialogues look. */
+export const chatStyles = StyleSheet.create({
+  /** A speaker button over the start of a text, which leaves seven blanks for it. */
+  wVolume: {
+    position: 'absolute',
+    zIndex: 1,
+    top: ratioW(8),
+    left: ratioW(2),
+    height: ratioW(20),
+  },
+  t: {
+    ...Fonts.BeVietnamProSemiBold,
+    fontSize: ratioW(14),
+    lineHeight: ratioW(20),
+    color: '#263238',
+  },
+  wBody: { padding: ratioW(8), borderRadius: ratioW(16), backgroundColor: '#ECEFF180' },
+  /** With `wBody`, as all below. */
+  wBgUser: { padding: ratioW(12), backgroundColor: '#33C3A9' },
+  wChat: { flexDirection: 'row', flexWrap: 'wrap' },
+  wSuggest: {
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: '#263238',
+    backgroundColor: '#F5F6F7',
+  },
+});

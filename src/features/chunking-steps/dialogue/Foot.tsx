@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ratioW } from '#/theme/scale';
+
+/** Holds a step's buttons, clear of the edge of the phone. */
+export function Foot({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.foot, style, { paddingBottom: ratioW(24) + bottom }]}>{children}</View>
+  );
+}
+
+const styles = StyleSheet.create({ foot: { alignItems: 'center', paddingTop: ratioW(8) } });

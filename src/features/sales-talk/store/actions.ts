@@ -1,0 +1,42 @@
+import { aiRequest, type OfMessage } from '#/features/ai-requests/actions';
+import type { Id } from '#/features/learn-feed/store/road';
+
+/** What the bot says in one go. */
+export interface SaleMessage {
+  content?: string;
+  /** Its voice. The file may come a little later than the message. */
+  audio?: string;
+  /** The conversation ends with it. */
+  is_finish_message?: boolean;
+}
+
+export interface SaleOpening {
+  conversation_id?: Id;
+  message?: SaleMessage;
+  /** The bot's picture. */
+  avatar?: string;
+  background_image?: string;
+  background_audio?: string;
+}
+
+/** A spoken turn as the server has heard it. */
+export interface SaleTurn {
+  /** Empty where nothing was recognised. */
+  content?: string;
+  user_message_id?: Id;
+  /** The stored recording. */
+  user_audio?: string;
+  /** Asks for the bot's answer. */
+  bot_message_id?: Id;
+}
+
+export const requestBotAssistantConversation = aiRequest<{ bot_assistant_id?: Id }, SaleOpening>(
+  'REQUEST_BOT_ASSISTANT_CONVERSATION',
+);
+/** A turn's recording; `conversationMessageForm` makes the form. */
+export const sendChatAudioBotAssistant = aiRequest<FormData, SaleTurn>(
+  'SEND_CHAT_AUDIO_BOT_ASSISTANT',
+);
+export const sendChatBotAssistantConversation = aiRequest<OfMessage, SaleMessage>(
+  'SEND_CHAT_BOT_ASSISTANT_CONVERSATION',
+);

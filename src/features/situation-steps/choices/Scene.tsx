@@ -1,0 +1,43 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { GlobalImage } from '#/components/loaders/GlobalImage';
+import { showError } from '#/components/toasts/toast-facade';
+import { LessonVideoView, type VideoViewHandle } from '#/media/players/LessonVideoView';
+import { CommonColors } from '#/theme/colors';
+import { ratioBelow189, ratioW } from '#/theme/scale';
+
+/** Plays once by itself, and again at a tap. */
+function Film({ uri }: { uri: string }) {
+  const film = useRef<VideoViewHandle>(null);
+  const isAskedFor = useRef(false);
+  return (
+    <LessonVideoView
+      autoPlay
+      ref={film}
+      source={{ uri }}
+      resizeMode="contain"
+      style={styles.film}
+      onChangePause={() => {
+        isAskedFor.current = true;
+      }}
+      onError={() => {
+        film.current?.handleChangePause(true);
+        if (isAskedFor.current) showError({});
+      }}
+    />
+  );
+}
+
+/** What the sentence is about: a picture or a film. */
+export const Scene = ({ media }: { media: string }) =>
+  media.endsWith('.mp4') ? (
+    <Film uri={media} />
+  ) : (
+    <GlobalImage source={{ uri: media }} alt="" contentFit="contain" style={styles.picture} />
+  );
+
+const styles = StyleSheet.create({
+  film: { height: ratioW(200), backgroundColor: CommonColors.white },
+  picture: { height: ratioW(ratioBelow189 ? 200 : 250) },
+});

@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+
+import { Icon, type IconName } from '#/components/graphics/Icon';
+import { HeaderIcon } from '#/components/headers/HeaderIcon';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  icon: IconName;
+  label: string;
+  onPress: () => void;
+}
+
+/** A button at the top of a film. */
+export const FilmButton = ({ icon, label, onPress }: Props) => (
+  <HeaderIcon
+    icon={<Icon name={icon} size={ratioW(24)} color={CommonColors.white} />}
+    label={label}
+    style={filmDisc}
+    onPress={onPress}
+  />
+);
+
+/** A film may be as bright as the icons that lie over it. */
+export const { filmDisc } = StyleSheet.create({
+  filmDisc: {
+    width: ratioW(36),
+    height: ratioW(36),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: ratioW(18),
+    backgroundColor: CommonColors.shadow2,
+  },
+});

@@ -1,0 +1,36 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { MicASR } from '#/media/record-buttons/mic-set';
+import type { AsrResult } from '#/media/speech/types';
+
+import { isListening, type FilmedTalk, type FilmedTalkEvent } from '../logic/filmed-talk';
+
+interface Props {
+  talk: FilmedTalk;
+  send: (event: FilmedTalkEvent) => void;
+  onRecord: () => void;
+  onAnswer: (answer: AsrResult) => void;
+}
+
+/** Hears the learner's answer, and turns it into words when they have finished. */
+export function LessonMic({ talk, send, onRecord, onAnswer }: Props) {
+  const { phase } = talk;
+  // Under another screen nobody is recorded, but an answer that is on its way still comes.
+  const isShut = !useIsFocused() && phase === 'learnersTurn';
+  if (!isListening(talk) || phase === 'judging' || isShut) return null;
+
+  return (
+    <MicASR
+      isCircle
+      isSleep={false}
+      isDisabled={phase === 'sending'}
+      onStatusRecordingChange={(isOn) => {
+        send({ type: 'recording', isOn });
+        if (isOn) onRecord();
+      }}
+      onChangeLoadingSpeak={(isOn) => send({ type: 'transcribing', isOn })}
+      onUserMessage={(text) => send({ type: 'words', text, now: Date.now() })}
+      onRecordingComplete={onAnswer}
+    />
+  );
+}

@@ -1,0 +1,15 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { monitoring } from '#/services/monitoring';
+import { getCurrentRoute } from '#/services/navigation';
+
+/** Tells the monitoring on which screen a microphone is shown, once. */
+export function useMicView(name: string, place?: { source: string; service: string }) {
+  const report = useEffectEvent(() => {
+    if (!place) return;
+    const view = `${getCurrentRoute()}_${name}`;
+    monitoring.startView(view, place);
+    monitoring.stopView(view, { interaction_reason: 'render_mic', service: place.service });
+  });
+  useEffect(() => report(), []);
+}
