@@ -17,6 +17,7 @@ interface Content {
   hide_sentence?: string;
   /** The pieces of a word, or what there is to choose from. */
   answers?: (string | Choice)[];
+  images?: { image?: string; is_true_image?: boolean }[];
   questions?: { answers: Choice[] }[];
   animations?: object[];
   button_text?: string;
@@ -91,6 +92,17 @@ async function talkWithTutor(page: Page) {
   }
 }
 
+/** Buys something, until the seller says goodbye. */
+async function buy(page: Page) {
+  for (let isOver = false; !isOver;) {
+    const [reply] = await Promise.all([
+      page.waitForResponse(/\/bot_assistant\/chat\?/, { timeout: 60_000 }),
+      speak(page, TALK_LETTERS),
+    ]);
+    isOver = !!((await reply.json()).data as BotMessage).is_finish_message;
+  }
+}
+
 async function watchFilm(page: Page, { questions = [] }: Content) {
   for (const { answers } of questions) {
     const answer = page.getByText(answers[0]!.answer_en!, { exact: true });
@@ -118,7 +130,15 @@ export async function playStep(page: Page, server: ServerDesk, step: StepRecord)
     case 'LEARNING_MEANING':
     case 'CHOOSE_PHRASE':
     case 'LISTEN_AND_CHOOSE_ANSWER_WORD':
+    case 'CHOOSE_ANSWER_QNA':
+    case 'TRANSLATE_VA':
+    case 'CODE_SWITCH_CHOOSE_MEANING':
       return press(right?.answer);
+    case 'PICK_IMAGE': {
+      const picture = data.images?.find(({ is_true_image }) => is_true_image)?.image;
+      const shown = page.locator(`img[src="${picture}"]`);
+      return page.getByRole('button').filter({ has: shown }).click(PATIENCE);
+    }
     case 'CODE_SWITCHING_WORD':
       return press(right?.answer_vi);
     case 'LISTEN_VIDEO_WORD':
@@ -155,6 +175,10 @@ export async function playStep(page: Page, server: ServerDesk, step: StepRecord)
       await talkWithTutor(page);
       await press('Xem kết quả');
       return press('Tiếp tục');
+
+    case 'SALE_CONVERSATION':
+      await buy(page);
+      return press('Đồng ý');
 
     case 'INSTRUCTION_INTRODUCE':
       // It ends by itself.

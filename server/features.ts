@@ -17,11 +17,14 @@ import { onboarding } from './features/onboarding';
 import { problemReports } from './features/problem-reports';
 import { ratings } from './features/ratings';
 import { retention } from './features/retention';
+import { rolePlays } from './features/role-plays';
+import { salesTalk } from './features/sales-talk';
 import { signIn } from './features/sign-in';
 import { sounds } from './features/sounds';
 import { speech } from './features/speech';
 import { roadStages } from './features/stages';
 import { statistics } from './features/statistics';
+import { stories } from './features/stories';
 import { study } from './features/study';
 import { studyLessons } from './features/study-lessons';
 import { translation } from './features/translation';
@@ -48,11 +51,14 @@ export const features: readonly Routes[] = [
   problemReports,
   ratings,
   retention,
+  rolePlays,
+  salesTalk,
   signIn,
   sounds,
   speech,
   roadStages,
   statistics,
+  stories,
   study,
   studyLessons,
   translation,

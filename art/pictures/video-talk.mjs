@@ -96,9 +96,9 @@ export const folders = {
     bg_talk_end: svg(375, 290, screenTop(375, 290, night(375, 290, { horizon: 214, seed: 9 }))),
     bg_talk_won: svg(
       375,
-      230,
+      190,
       place(rays(210, '#FFE99A', 14, 0.4), 187, 190),
-      confetti(375, 130, 22, 31),
+      confetti(375, 130, 15, 31),
     ),
     img_garland: svg(375, 56, garland),
     img_firework: svg(100, 100, place(burst(coral, mint), 50, 50)),

@@ -4,7 +4,8 @@ import { join } from 'node:path';
 import type { AccessType } from '../../src/features/study-requests/topics';
 
 /** "LEARN" is an ordinary lesson. */
-export type LessonType = 'LEARN' | 'VIDEO' | 'PRODUCE' | 'PRACTICE' | 'GPT_PRODUCE';
+export type LessonType =
+  'LEARN' | 'VIDEO' | 'PRODUCE' | 'PRACTICE' | 'GPT_PRODUCE' | 'SALE_PRODUCE';
 
 export interface Lesson {
   id: number;

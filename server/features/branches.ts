@@ -53,7 +53,8 @@ export const branches: Routes = {
     return {
       branches: all,
       cur_branch_id: current?.branch_id,
-      is_use_socket: true,
+      // The other group's takes are uploaded and then scored.
+      is_use_socket: !call.learner.variant,
       is_use_asr_offline: false,
     };
   },

@@ -16,6 +16,7 @@ import {
 import type { Learner } from '../learners';
 import { pictureOf, type Asker } from '../media';
 import { doneLessons, progressAt, progressOf } from '../progress';
+import { hasOutline } from '../study/coffee/lessons';
 
 const LABELS: Record<LessonType, string> = {
   LEARN: 'Học câu mới',
@@ -23,6 +24,7 @@ const LABELS: Record<LessonType, string> = {
   PRODUCE: 'Nói thành câu',
   PRACTICE: 'Ôn tập',
   GPT_PRODUCE: 'Trò chuyện với AI',
+  SALE_PRODUCE: 'Mua bán với AI',
 };
 
 const LEVELS: Partial<Record<string, string>> = {
@@ -64,8 +66,6 @@ export function nextLesson(learner: Learner, road = talkStages) {
     ({ topic, lesson }) => !done.has(lesson.id) && !lessonsBefore(learner, topic, lesson).length,
   );
 }
-
-export const hasOutline = ({ type }: Lesson) => type === 'LEARN';
 
 /** What every reply tells of a lesson that it leads to. */
 export const lessonCard = (asker: Asker, lesson: Lesson) => ({

@@ -4,7 +4,7 @@ import type { Call } from '../call';
 import { countTake, type ReportedTake } from '../profile/spoken';
 import { forAnyone, Refusal, type Routes } from '../routes';
 import { scramble } from '../scramble';
-import { expectedOf } from '../speech/expected';
+import { countDrillTake, dueIn, expectedOf } from '../speech/expected';
 import { guessVietnamese } from '../speech/guess';
 import { soundGuide } from '../speech/sound-guide';
 import { receiveTake } from '../speech/takes';
@@ -21,11 +21,21 @@ async function score(call: Call): Promise<SpeechCheckResult> {
   return { success: true, audio_url, text_refs, total_score, result: words };
 }
 
-async function transcribe(call: Call, part = 'audio-file') {
+/** In a drill an empty text would get neither a verdict nor a hint. */
+const UNCLEAR = '...';
+
+/** What was said in a recording, among what the learner is expected to say. */
+export async function transcribe(call: Call, part = 'audio-file') {
   const { samples, audio_url } = await receiveTake(call, part);
   const { learner, ear } = call;
   const sentences = expectedOf(learner);
-  const said = await ear.recognise(samples, sentences);
+  const { drill } = learner;
+  const due = dueIn(learner);
+  const said = await ear.recognise(samples, sentences, due);
+  if (drill && due) {
+    countDrillTake(drill, due, said?.text ?? '');
+    return { audio_url, audio_script: said?.text ?? UNCLEAR };
+  }
   if (said || !learner.isAskedOpenly) return { audio_url, audio_script: said?.text ?? '' };
   // A score tells at least that somebody has spoken.
   const [first = ''] = sentences;

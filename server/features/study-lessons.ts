@@ -4,6 +4,7 @@ import { openLesson } from '../study/access';
 import { lessonRecord, outlineRecord } from '../study/records';
 import { saveAnswer, saveCard, saveStep } from '../study/saves';
 import { extendSummary, lessonSummary } from '../study/summaries';
+import { weakCard } from '../study/weak-card';
 
 export const studyLessons: Routes = {
   'GET /kivo/api/v1/communicate/lesson_outline': (call) =>
@@ -20,6 +21,8 @@ export const studyLessons: Routes = {
   'POST /kivo/api/v1/communicate/save_lesson_detail_complete': saveStep,
   'POST /kivo/api/v1/communicate/save_learning_card_result': saveCard,
   'POST /kivo/api/v1/communicate/learn_lesson_detail_response_speech': saveAnswer,
+
+  'GET /kivo/api/v1/communicate/weak_card_detail': weakCard,
 
   'GET /kivo/api/v1/communicate/lesson_learn_summary': lessonSummary,
   'GET /kivo/api/v1/communicate/extend_phrase_summary': extendSummary,

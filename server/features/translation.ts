@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import words from '../course/words.json';
 import { outside, type Routes } from '../routes';
 import { plain } from '../speech/spelling';
+import { coffeeLines } from '../study/coffee/lessons';
 import { everyLine } from '../tutor/lines';
 
 type Pair = readonly [from: string, to: string];
@@ -31,8 +32,8 @@ const entries = readFileSync(join(__dirname, '../course/translations.txt'), 'utf
   .concat(words.map(({ word, info }) => [word, info[0]?.meaning[0] ?? word]))
   .map(([english = '', vietnamese = '']): Pair => [english, vietnamese]);
 
-/** What the tutor's talks hold, sentence by sentence. */
-const lines = everyLine();
+/** What is said in chats, line by line. */
+const lines = [...everyLine(), ...coffeeLines];
 
 const turned = (pairs: Pair[]) => pairs.map(([from, to]): Pair => [to, from]);
 

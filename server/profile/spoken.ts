@@ -2,6 +2,7 @@ import type { ScoredWord } from '../../src/media/speech/types';
 import { daysAgo, today } from '../days';
 import type { Learner } from '../learners';
 import { recordingPath } from '../speech/recordings';
+import { textKey } from '../speech/spelling';
 
 interface Average {
   count: number;
@@ -33,6 +34,8 @@ declare module '../learners' {
     spokenDays?: Record<string, SpokenDay>;
     /** Of all scored takes. */
     pronunciation?: { checks: number; total: number };
+    /** How each sentence was said last, by its `textKey`; the latest one last. */
+    sentenceScores?: Record<string, number>;
   }
 }
 
@@ -74,6 +77,14 @@ export interface ReportedTake {
 
 const isSentence = (text: string) => text.trim().includes(' ');
 
+const KEPT_SENTENCES = 200;
+
+function keepSentence(learner: Learner, text: string, score: number) {
+  const { [textKey(text)]: _, ...others } = learner.sentenceScores ?? {};
+  const scores = [...Object.entries(others), [textKey(text), score]];
+  learner.sentenceScores = Object.fromEntries(scores.slice(-KEPT_SENTENCES));
+}
+
 /** A sentence is worth more to hear again than a word. */
 const isBetter = (take: BestTake, best?: BestTake) =>
   !best ||
@@ -86,6 +97,7 @@ export function countTake(learner: Learner, take: ReportedTake) {
   if (typeof score !== 'number') return;
   const { checks, total } = learner.pronunciation ?? { checks: 0, total: 0 };
   learner.pronunciation = { checks: checks + 1, total: total + score };
+  if (isSentence(text)) keepSentence(learner, text, score);
 
   const day = addToday(learner);
   day.takes = add(day.takes, score);

@@ -11,6 +11,13 @@ export interface Said {
 export interface Ear {
   /** How well the text was said. Nothing where nobody has spoken, or the text has no words. */
   score(samples: Int16Array, text: string): Promise<Score | undefined>;
-  /** Which of the sentences was said. Nothing where none fits. */
-  recognise(samples: Int16Array, sentences: readonly string[]): Promise<Said | undefined>;
+  /**
+   * Which of the sentences was said. Nothing where none fits. `due` is the one that the learner is
+   * asked for: an ear that can't tell them apart guesses it.
+   */
+  recognise(
+    samples: Int16Array,
+    sentences: readonly string[],
+    due?: string,
+  ): Promise<Said | undefined>;
 }

@@ -67,9 +67,9 @@ export const guessingEar: Ear = {
     const heard = hear(samples);
     return heard && guessScore(text, heard);
   },
-  async recognise(samples, sentences) {
+  async recognise(samples, sentences, due) {
     const heard = hear(samples);
-    const sentence = heard && guessSentence(heard, sentences);
+    const sentence = heard && (due ?? guessSentence(heard, sentences));
     return heard && sentence ? { sentence, text: cutToTime(sentence, heard) } : undefined;
   },
 };

@@ -36,6 +36,13 @@ export const plain = (word: string) =>
 /** The same for texts that differ only in capitals, accents and the signs between their words. */
 export const textKey = (text: string) => wordsOf(text).map(plain).join(' ') || text.trim();
 
+/** How much of a sentence a text has, word by word, from 0 to 1. */
+export function shareOf(sentence: string, text: string) {
+  const said = new Set(wordsOf(text).map(plain));
+  const words = wordsOf(sentence).map(plain);
+  return words.filter((word) => said.has(word)).length / words.length;
+}
+
 export const sentencesIn = (text: string) =>
   text.match(/[^.!?]+[.!?]*/g)?.map((sentence) => sentence.trim()) ?? [];
 

@@ -2,6 +2,7 @@ import type { LessonData } from '../../src/features/study-requests/lesson';
 import { isGuest } from '../learners';
 import { isSaved } from '../lesson-sets';
 import type { Asker } from '../media';
+import { withSurvey } from '../sales-talk/step';
 import { noSuchLesson, openLesson } from './access';
 import type { LessonPart } from './course/types';
 import { noteLesson } from './first-lesson';
@@ -24,7 +25,11 @@ export function lessonRecord(asker: Asker, id: unknown, learnType?: string): Les
     lesson_turn_play: beginRun(asker.learner, steps),
     lesson_details: [
       ...(has_outline && !learnType ? [outline] : []),
-      ...steps.map(({ lesson_detail_id, type, data }) => ({ lesson_detail_id, type, data })),
+      ...steps.map((step) => ({
+        lesson_detail_id: step.lesson_detail_id,
+        type: step.type,
+        data: withSurvey(asker.learner, step),
+      })),
     ],
     progress_bar: part.progress_bar,
     is_show_drop_survey,

@@ -7,7 +7,10 @@ import type { StudyStep } from './course/types';
 interface Run {
   turn: number;
   /** In playing order. */
-  steps: { id: number; expected?: string[]; isOpen?: true; isRightAtOnce?: boolean }[];
+  steps: (Pick<StudyStep, 'expected' | 'isOpen' | 'enough'> & {
+    id: number;
+    isRightAtOnce?: boolean;
+  })[];
   /** Of the step that the learner has come to. */
   place: number;
 }
@@ -25,14 +28,19 @@ declare module '../learners' {
 function standAt(learner: Learner, run: Run, place: number) {
   run.place = place;
   const spoken = run.steps.slice(place).find(({ expected }) => expected);
-  expectToHear(learner, spoken?.expected ?? [], spoken?.isOpen);
+  expectToHear(learner, spoken?.expected ?? [], spoken?.isOpen, spoken?.enough);
 }
 
 /** Gives the run's turn. */
 export function beginRun(learner: Learner, steps: StudyStep[]) {
   const run = {
     turn: nextTurn(learner),
-    steps: steps.map(({ lesson_detail_id: id, expected, isOpen }) => ({ id, expected, isOpen })),
+    steps: steps.map(({ lesson_detail_id: id, expected, isOpen, enough }) => ({
+      id,
+      expected,
+      isOpen,
+      enough,
+    })),
     place: 0,
   };
   learner.studyRun = run;

@@ -1,4 +1,4 @@
-import { plain, wordsOf } from '../speech/spelling';
+import { plain, shareOf, wordsOf } from '../speech/spelling';
 import type { Line, Talk, TalkQuestion } from './course/types';
 
 /** How far a talk has come. */
@@ -26,11 +26,8 @@ export const wordsIn = (message: string) =>
 
 /** The answer that a message comes closest to, and the share of its words that the message has. */
 export function closestAnswer({ answers }: Pick<TalkQuestion, 'answers'>, message: string) {
-  const said = new Set(wordsIn(message));
-  const matches = answers.map((answer) => {
-    const words = wordsIn(answer);
-    return { answer, share: words.filter((word) => said.has(word)).length / words.length };
-  });
+  const said = wordsIn(message).join(' ');
+  const matches = answers.map((answer) => ({ answer, share: shareOf(answer, said) }));
   return matches.reduce((best, match) => (match.share > best.share ? match : best));
 }
 

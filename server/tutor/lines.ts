@@ -1,8 +1,9 @@
+import { saleLines } from '../course/content/talks/sales-talks';
 import type { Sentence } from '../course/content/types';
 import { dialoguesOf } from './every-situation';
 import { allSituations } from './situations';
 
-/** All that is said in the tutor's talks. What is right comes before the same with a mistake. */
+/** All that is said in the talks with a bot. What is right comes before the same with a mistake. */
 export function everyLine(): Sentence[] {
   const turns = allSituations.flatMap(dialoguesOf).flatMap((dialogue) => dialogue.turns);
   const openings = allSituations.flatMap(dialoguesOf).flatMap(({ opening }) => opening);
@@ -10,7 +11,9 @@ export function everyLine(): Sentence[] {
   return [
     ...turns.map(({ hint }) => hint),
     ...samples.flatMap(({ sentences }) => sentences),
-    ...[...openings, ...turns.flatMap(({ reply }) => reply)].map(([en, vi]): Sentence => [en, vi]),
+    ...[...openings, ...turns.flatMap(({ reply }) => reply), ...saleLines].map(
+      ([en, vi]): Sentence => [en, vi],
+    ),
     ...turns.flatMap(({ hint, mistake }): Sentence[] => (mistake ? [[mistake.said, hint[1]]] : [])),
   ];
 }

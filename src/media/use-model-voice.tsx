@@ -7,7 +7,7 @@ import { MediaPlayer } from '#/platform/playback/media-player';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
 
 interface Settings {
-  /** Milliseconds until it plays by itself, unless it has been asked for before. */
+  /** Once this is given: milliseconds until it plays by itself, unless it has been heard before. */
   playsAfter?: number;
   /** Tells the monitoring how playing goes. */
   isTracked?: boolean;
@@ -23,13 +23,14 @@ export function useModelVoice(uri?: string, { playsAfter, isTracked }: Settings 
   const stop = () => setPlaying(undefined);
   const isHeld = usePauseRules(stop);
 
-  const [isAwaited, setAwaited] = useState(playsAfter !== undefined);
+  const [wasAsked, setAsked] = useState(false);
+  const isAwaited = playsAfter !== undefined && !wasAsked;
   function start(next: typeof playing) {
     player.current?.seek(0);
     setPlaying(next);
-    setAwaited(false);
+    setAsked(true);
   }
-  const playByItself = () => start({ rate: 1, isByItself: true });
+  const playByItself = () => !isHeld && start({ rate: 1, isByItself: true });
 
   const begin = useEffectEvent(playByItself);
   useEffect(() => {

@@ -61,7 +61,7 @@ export const coffeeDrills = (media: StudyMedia): Draft[] => [
         ]),
         asks(media, GOODBYE),
       ],
-      word_mapping: { 'latté': 'latte' },
+      word_mapping: { latté: 'latte' },
     } satisfies ReflexData,
     expected: TURNS.map(([, , answer]) => answer),
     enough: 0.6,

@@ -12,7 +12,7 @@ import {
 import type { Sentence } from '../../course/content/types';
 import type { RolePlay } from '../../role-play/types';
 import type { Draft, StudyMedia } from '../course/types';
-import { guest, nora } from './lines';
+import { guest, nora, type Side } from './lines';
 
 const NO_SUGAR: Sentence = ['No sugar, please.', 'Không đường giúp mình nhé.'];
 const NO_ICE: Sentence = ['No ice, please.', 'Không đá giúp mình nhé.'];
@@ -22,8 +22,7 @@ const SUGAR_QUESTION: Sentence = [
 ];
 const LOVELY_DAY: Sentence = ['Have a lovely day!', 'Chúc bạn một ngày thật vui!'];
 
-/** Who speaks, and what. */
-type Chat = [side: typeof nora, line: Sentence][];
+type Chat = [side: Side, line: Sentence][];
 
 const FIRST_ORDER: Chat = [
   [nora, ['Good morning! What can I get for you?', 'Chào buổi sáng! Bạn muốn dùng gì nào?']],
@@ -105,7 +104,9 @@ const RIGHT: Sentence[] = [
   ['No sugar. Got it!', 'Không đường. Mình nhớ rồi!'],
   ['Sure! Coming right up.', 'Có ngay đây!'],
 ];
-const WRONG: Sentence[] = [['Sorry, could you say that again?', 'Xin lỗi, bạn nói lại được không?']];
+const WRONG: Sentence[] = [
+  ['Sorry, could you say that again?', 'Xin lỗi, bạn nói lại được không?'],
+];
 const LAST_WRONG: Sentence[] = [
   ['No worries. You say: No sugar, please.', 'Không sao. Bạn nói: No sugar, please.'],
 ];
@@ -183,7 +184,10 @@ const ORDER: { opening: Sentence[]; turns: [say: string, reply: Sentence[]][] } 
       NO_SUGAR[0],
       [['No problem. Is that for here or to go?', 'Được thôi. Bạn uống ở đây hay mang đi?']],
     ],
-    ['To go, please.', [['Here you are. Enjoy your coffee!', 'Của bạn đây. Chúc ngon miệng!'], LOVELY_DAY]],
+    [
+      'To go, please.',
+      [['Here you are. Enjoy your coffee!', 'Của bạn đây. Chúc ngon miệng!'], LOVELY_DAY],
+    ],
   ],
 };
 const AGAIN: Sentence = ["Sorry, I didn't catch that.", 'Xin lỗi, mình chưa nghe rõ.'];

@@ -7,6 +7,7 @@ import { talkStages, topicsOf } from '../../course/topics';
 import { openLearners } from '../../learners';
 import { lessonMedia } from '../../lessons/lesson-media';
 import { wordsOf } from '../../speech/spelling';
+import { coffeeRules } from '../coffee/rules';
 import { onboardingLessonIds } from '../onboarding/lessons';
 import { everyStudyLesson } from './every-lesson';
 import { lessonIdOf, MISSION_LESSON, voiceOf } from './lesson';
@@ -116,6 +117,7 @@ const saysHiddenWords = (data: Data, { expected }: StudyStep) =>
 
 /** What each type needs of its data, so that there is a right answer and only one. */
 const RULES: Record<string, (data: Data, step: StudyStep) => boolean> = {
+  ...coffeeRules,
   LEARNING_MEANING: hasOneRight,
   CHOOSE_PHRASE: hasOneRight,
   LISTEN_AND_CHOOSE_ANSWER_WORD: (data) => hasOneRight(data) && has(data, 'audio'),
@@ -154,6 +156,9 @@ const RULES: Record<string, (data: Data, step: StudyStep) => boolean> = {
   PRACTICE: canBeTalked,
   SURVEY: (data) => has(data, 'link'),
   GPT_PRODUCE: (data) => has(data, 'id title situation tasks'),
+  SALE_CONVERSATION: (data, { saleTalk }) =>
+    has(data, 'bot_id') &&
+    !!saleTalk?.messages.slice(0, -1).every(({ answers = [] }) => areDistinct(answers)),
   CONVERSATION: (data, { filmedTalk }) =>
     has(data, 'video_url') &&
     !!filmedTalk?.questions.every(({ lines }) =>

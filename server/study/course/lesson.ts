@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { findLesson, type Lesson } from '../../course/topics';
 import { lessonMedia } from '../../lessons/lesson-media';
 import { mediaAddress, pictureOf, type Asker } from '../../media';
+import { hasOutline } from '../coffee/lessons';
 import { onboardingLesson } from '../onboarding/lessons';
 import { learnParts, partsOf } from './parts';
 import type { StudyLesson, StudyMedia } from './types';
@@ -42,7 +43,7 @@ export function lessonWith(media: StudyMedia, lessonId: number): StudyLesson | u
   if (!found) return onboardingLesson(media, lessonId);
   const { lesson, topic } = found;
   const parts = partsOf(lesson, topic, media);
-  return { ...about(lesson), has_outline: lesson.type === 'LEARN', parts };
+  return { ...about(lesson), has_outline: hasOutline(lesson), parts };
 }
 
 export const mediaFor = (asker: Asker): StudyMedia => ({

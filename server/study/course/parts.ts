@@ -1,8 +1,10 @@
 import type { LearnTypeOutline } from '../../../src/features/study-requests/lesson';
 import type { Sentence } from '../../course/content/types';
 import { talkStages, topicsOf, type Lesson, type Topic } from '../../course/topics';
+import { saleSteps } from '../../sales-talk/step';
 import { outlineOf } from '../../tutor/outline';
 import { findSituation } from '../../tutor/situations';
+import { reviewDrills, writtenSteps } from '../coffee/lessons';
 import { extensionSteps, longAnswer } from './extension';
 import { film } from './film';
 import { filmedTalkSteps } from './filmed-talk';
@@ -94,6 +96,7 @@ function review(lesson: Lesson, all: Taught[], media: StudyMedia): LessonPart {
   const talk = talkAbout('Cùng ôn lại các câu của chủ đề này nhé!', all, media);
   const phases: Record<string, Draft[]> = {
     ...reviewPhases(all, media),
+    ...reviewDrills(lesson, media),
     'Trò chuyện': [{ type: 'PRACTICE', data: {}, talk }],
   };
   if (lesson.id === SURVEY_LESSON) {
@@ -110,12 +113,17 @@ function review(lesson: Lesson, all: Taught[], media: StudyMedia): LessonPart {
 }
 
 export function partsOf(lesson: Lesson, topic: Topic, media: StudyMedia): StudyLesson['parts'] {
+  const write = writtenSteps(lesson);
+  if (write) return [partOf(lesson, 'BASIC', write(media, lesson.id))];
   if (lesson.type === 'LEARN') return learnParts(lesson, media);
   if (lesson.type === 'VIDEO') return [partOf(lesson, 'BASIC', [film(media)])];
   const all = learnLessonsOf(topic).map(taughtIn);
   if (lesson.type === 'PRACTICE') return [review(lesson, all, media)];
   if (lesson.type === 'GPT_PRODUCE') {
     return [partOf(lesson, 'BASIC', talkWithTutor(lesson, media))];
+  }
+  if (lesson.type === 'SALE_PRODUCE') {
+    return [partOf(lesson, 'BASIC', saleSteps(lesson, media))];
   }
   const filmed = filmedTalkSteps(lesson.english, all, media);
   if (filmed) return [partOf(lesson, 'BASIC', filmed)];

@@ -2,6 +2,7 @@ import type { ScreenType } from '../../../src/constants/study-step-codes';
 import type { LearnTypeOutline, LessonData } from '../../../src/features/study-requests/lesson';
 import type { LessonMedia } from '../../lessons/lesson-media';
 import type { RolePlay } from '../../role-play/types';
+import type { SaleTalk } from '../../sales-talk/step';
 import type { FilmedTalk } from './filmed-talk';
 
 /** Something that the bot says, with its translation and its voice. */
@@ -67,6 +68,8 @@ export interface StudyStep {
   rolePlay?: RolePlay;
   /** For the server only: of CONVERSATION. */
   filmedTalk?: FilmedTalk;
+  /** For the server only: of SALE_CONVERSATION. */
+  saleTalk?: SaleTalk;
 }
 
 export interface TaskDetail {

@@ -13,21 +13,27 @@ const SHOWN_FOR = 3500;
 /** What the translation service is asked for. */
 const bare = (word: string) => word.replace(/[^\w\s]/g, '');
 
+interface Options {
+  /** Milliseconds for which a translation stays. */
+  timeout?: number;
+  /** Its time begins again with each tap and each translation; else it runs from the first tap. */
+  isRenewed?: boolean;
+}
+
 /**
- * Translates the word that was tapped last. `bubble` goes into the view that holds the words; its
- * time runs from the tap that opened it.
+ * Translates the word that was tapped last. `bubble` goes into the view that holds the words.
  */
-export function useWordTranslation(timeout = SHOWN_FOR) {
+export function useWordTranslation({ timeout = SHOWN_FOR, isRenewed = false }: Options = {}) {
   const [word, setWord] = useState<TappedWord>();
   const [translation, setTranslation] = useState('');
   const [translate, isLoading] = useRequest(ggTranslate);
 
-  const isShown = word !== undefined;
+  const isRunning = word !== undefined && !(isRenewed && isLoading);
   useEffect(() => {
-    if (!isShown) return undefined;
+    if (!isRunning) return undefined;
     const timer = setTimeout(setWord, timeout, undefined);
     return () => clearTimeout(timer);
-  }, [isShown, timeout]);
+  }, [isRunning, timeout]);
 
   function ask(next: TappedWord) {
     setWord(next);
@@ -46,6 +52,7 @@ export function useWordTranslation(timeout = SHOWN_FOR) {
 
   return {
     ask,
+    close: () => setWord(undefined),
     selected: word?.text,
     bubble: word && (
       <TranslationBubble word={word.place} text={translation} isLoading={isLoading} />

@@ -29,5 +29,6 @@ export const PracticeTitle = ({ text, colors }: Props) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: ratioW(8) },
-  capitals: { textTransform: 'uppercase' },
+  // A line as high as its accents: the gradient ends with it.
+  capitals: { lineHeight: ratioW(26), textTransform: 'uppercase' },
 });

@@ -1,4 +1,12 @@
+import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
+import './route-params';
+
 /** Short stories to read, word by word where the learner wants to. */
-export const stories: Feature = { screens: {} };
+export const stories: Feature = {
+  screens: {
+    [SCREEN_NAME.STORY_SCREEN]: () => import('./StoryScreen'),
+    [SCREEN_NAME.STORY_DETAIL_SCREEN]: () => import('./StoryDetailScreen'),
+  },
+};

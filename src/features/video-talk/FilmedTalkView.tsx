@@ -6,7 +6,11 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
-import { GlobalReport, type GlobalReportHandle, type GlobalReportProps } from '#/features/feedback/GlobalReport';
+import {
+  GlobalReport,
+  type GlobalReportHandle,
+  type GlobalReportProps,
+} from '#/features/feedback/GlobalReport';
 import { ReportIconButton } from '#/features/feedback/ReportIconButton';
 import { useReportPicture } from '#/features/lessons/report-picture';
 import { DownloadScreen } from '#/media/players/DownloadScreen';
@@ -32,6 +36,7 @@ interface Props {
   share?: number;
   /** The record button. It stays mounted, and shows itself while the learner is listened to. */
   mic: ReactNode;
+  keepsWords?: boolean;
   /** The way out, where there is one now. */
   wayOut?: ReactNode;
   canReport: boolean;
@@ -47,6 +52,7 @@ export function FilmedTalkView({
   film,
   share = 0,
   mic,
+  keepsWords,
   wayOut,
   canReport,
   reportAddon,
@@ -101,7 +107,7 @@ export function FilmedTalkView({
         >
           {isPaused && <Icon name="play" filled size={ratioW(100)} color={CommonColors.white} />}
         </Pressable>
-        <TalkBand talk={talk} onJudged={() => send({ type: 'judged' })}>
+        <TalkBand talk={talk} keepsWords={keepsWords} onJudged={() => send({ type: 'judged' })}>
           {mic}
         </TalkBand>
         <View style={[styles.top, { paddingTop }]}>

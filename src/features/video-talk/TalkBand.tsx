@@ -15,12 +15,14 @@ interface Props {
   talk: FilmedTalk;
   /** The learner has seen whether the answer was right. */
   onJudged: () => void;
+  /** The learner's words stay in sight until then. */
+  keepsWords?: boolean;
   /** The record button. */
   children: ReactNode;
 }
 
 /** Lies across the film's foot: the learner's words, the microphone, and whether they were right. */
-export function TalkBand({ talk, onJudged, children }: Props) {
+export function TalkBand({ talk, onJudged, keepsWords = false, children }: Props) {
   const { phase, words, reply } = talk;
   const { paddingBottom } = useSafeAreaPadding();
   const isJudging = phase === 'judging';
@@ -32,7 +34,7 @@ export function TalkBand({ talk, onJudged, children }: Props) {
       colors={phase === 'recording' ? GREEN : DARK}
       style={[styles.band, { paddingBottom: paddingBottom + ratioW(20) }]}
     >
-      {isListening(talk) && !isJudging && !!words && (
+      {isListening(talk) && (!isJudging || keepsWords) && !!words && (
         <View style={styles.bubble}>
           <Text size={16} weight="medium">
             {words}

@@ -43,7 +43,7 @@ interface Props {
   isShowMute?: boolean;
   /** They are silent while somebody speaks, and not only during a take. */
   isAmbienceShy?: boolean;
-  /** A spinner lies over the chat. The way out stays open. */
+  /** A spinner stands in place of the chat. The way out stays open. */
   isLoading?: boolean;
   /** Whom a problem is reported to, and what goes along. Without it none can be reported. */
   report?: Pick<GlobalReportProps, 'feature' | 'screenName' | 'customAddonText'>;
@@ -118,7 +118,7 @@ export function VoiceChatBody({
             <View {...outOfSight}>{children}</View>
           </Animated.View>
         </KeyboardRoom>
-        {isLoading && <Loading />}
+        {isLoading && <Loading style={styles.curtain} />}
         {renderFooter(entrance)}
       </View>
       {!!ambience && (
@@ -154,5 +154,6 @@ const styles = StyleSheet.create({
     // Room for the toast above the record button.
     paddingBottom: ratioW(36),
   },
+  curtain: { backgroundColor: CommonColors.black },
   clear: { backgroundColor: CommonColors.transparent },
 });

@@ -18,6 +18,8 @@ import { useMicButton } from './use-mic-button';
 export interface MicProps<Result = string> {
   /** No press is taken, and the button is pale. */
   isDisabled?: boolean;
+  /** The same for the owner of a button whose wrapper sets `isDisabled` itself. */
+  isLocked?: boolean;
   /** True when a recording begins, false when it has ended or could not begin. */
   onStatusRecordingChange?: (isRecording: boolean) => void;
   /** The address of the finished WAV file, or what a wrapper has made of it. */
@@ -56,9 +58,12 @@ export function MicComponent({
   showRightComponent = false,
   renderRightComponent,
   nextPress,
+  isDisabled: isBusy = false,
+  isLocked = false,
   ...behaviour
 }: MicProps) {
-  const { state, canPress, press } = useMicButton(behaviour);
+  const isDisabled = isBusy || isLocked;
+  const { state, canPress, press } = useMicButton({ ...behaviour, isDisabled });
   const isRecording = state === 'recording' || state === 'holding' || state === 'stopping';
 
   const { width, height, radius } = size ? disc(size) : isCircle ? disc(80) : PILL;
@@ -67,7 +72,7 @@ export function MicComponent({
     width === height
       ? { width: ratioW(50), height: ratioW(40) }
       : { width: ratioW(100), height: ratioW(50) };
-  const opacity = state === 'hidden' ? 0 : behaviour.isDisabled ? 0.6 : 1;
+  const opacity = state === 'hidden' ? 0 : isDisabled ? 0.6 : 1;
 
   return (
     <View style={[styles.row, isFullWidth && styles.fullWidth]}>

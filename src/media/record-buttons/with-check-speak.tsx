@@ -35,7 +35,6 @@ export const withCheckSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
     onRecordingComplete,
     onRecordingFail,
     onChangeLoadingSpeak,
-    isDisabled = false,
     ...props
   }: CheckSpeakProps) {
     const [upload, isBusy] = useUpload(checkSpeak, {
@@ -48,7 +47,7 @@ export const withCheckSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
     return (
       <Mic
         {...props}
-        isDisabled={isDisabled || isBusy}
+        isDisabled={isBusy}
         timeAutoStop={getTimeOfSentence(word)}
         onRecordingComplete={check}
       />

@@ -3,6 +3,7 @@ import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
+import type { Lookup } from '#/components/markup/TaggedText';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import type { WatchdogAudioPlayerHandle } from '#/media/players/WatchdogAudioPlayer';
@@ -38,6 +39,8 @@ export interface ChatTextProps {
   /** May hold tags. */
   text?: string;
   textStyle?: StyleProp<TextStyle>;
+  /** Restyles tags, or adds some. */
+  customLookup?: Lookup;
   textTranslate?: string;
   audio?: string;
   audioRef: ChatAudioRef;
@@ -50,6 +53,7 @@ export const ChatText = ({
   isUser = false,
   text,
   textStyle,
+  customLookup,
   textTranslate,
   audio,
   audioRef,
@@ -58,7 +62,10 @@ export const ChatText = ({
   <View style={styles.row}>
     {(!isUser || isAlwaysShowButtonAudio) && <SpeakerButton audio={audio} audioRef={audioRef} />}
     <View style={styles.texts}>
-      <GlobalLookupHighlightText style={[chatStyles.t, styles.text, textStyle]}>
+      <GlobalLookupHighlightText
+        customLookup={customLookup}
+        style={[chatStyles.t, styles.text, textStyle]}
+      >
         {text}
       </GlobalLookupHighlightText>
       <TranslatedLine text={textTranslate} />

@@ -34,13 +34,22 @@ const UserBubble = bubbleFor({ isUser: true });
 interface Props extends Omit<BubbleProps, 'textStyle' | 'textTranslate'> {
   /** Of the line's own speaker, on either side. */
   avatar?: string;
+  /** Where that isn't what is shown. */
+  textToTranslate?: string;
+  /** What analytics call the step. */
+  screen?: string;
 }
 
 /** A line of a written dialogue, which can be heard again and translated. */
-export function ChunkingChat({ avatar, ...props }: Props) {
+export function ChunkingChat({
+  avatar,
+  textToTranslate,
+  screen = 'start_conversation',
+  ...props
+}: Props) {
   const { textTranslate, translateButton } = useTranslateToggle(
-    props.text ?? '',
-    'start_conversation',
+    textToTranslate ?? props.text ?? '',
+    screen,
   );
   const SidedBubble = props.isUser ? UserBubble : BotBubble;
 

@@ -1,7 +1,7 @@
-import { NextQuestion } from '#/features/study/NextQuestion';
 import type { StepPlayers } from '#/features/study/step';
 
 import { ChoosePicture } from './ChoosePicture';
+import { ConversationComplete } from './conversation/ConversationComplete';
 import { SituationComponent } from './situation/SituationComponent';
 import { WarmUpComponent } from './warm-up/WarmUpComponent';
 import { WrapUpComponent } from './wrap-up/WrapUpComponent';
@@ -11,5 +11,5 @@ export default {
   CHOOSE_PICTURE: ChoosePicture,
   WARM_UP: WarmUpComponent,
   WRAP_UP_KNOWLEDGE: WrapUpComponent,
-  CONVERSATION_COMPLETED: NextQuestion,
+  CONVERSATION_COMPLETED: ConversationComplete,
 } satisfies StepPlayers;

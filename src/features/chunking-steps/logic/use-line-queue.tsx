@@ -42,6 +42,8 @@ export function useLineQueue<Line extends QueuedLine>(waits: Waits<Line>) {
     /** All lines so far, the oldest first. */
     shown,
     isRunning,
+    /** Something lies above the step: what else goes by itself has to wait as well. */
+    isHeld,
     /** Adds these lines to the shown ones. A queue that is running takes none. */
     run: (lines: readonly Line[]) => send({ type: 'run', lines }),
     audioRef,

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
-import { Pressable } from '#/components/Pressable';
+import { Pressable, type PressableProps } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -12,19 +12,30 @@ export interface HintProps {
   hintPress: () => void;
 }
 
-export const HintButton = ({ showHint, hintPress }: HintProps) => (
+interface PillProps extends Pick<
+  PressableProps,
+  'selected' | 'onPress' | 'onPressIn' | 'onPressOut'
+> {
+  text: string;
+  isLit: boolean;
+}
+
+export const HintPill = ({ text, isLit, ...press }: PillProps) => (
   <Pressable
-    selected={showHint}
     activeOpacity={0.7}
     hitSlop={hitSlop}
-    style={[styles.pill, showHint && styles.lit]}
-    onPress={hintPress}
+    style={[styles.pill, isLit && styles.lit]}
+    {...press}
   >
     <Icon name="idea" size={ratioW(16)} color={CommonColors.orange} />
     <Text size={14} weight="semibold" style={styles.label}>
-      Gợi ý
+      {text}
     </Text>
   </Pressable>
+);
+
+export const HintButton = ({ showHint, hintPress }: HintProps) => (
+  <HintPill text="Gợi ý" isLit={showHint} selected={showHint} onPress={hintPress} />
 );
 
 const styles = StyleSheet.create({

@@ -1,18 +1,10 @@
 import { aiRequest, type OfMessage } from '#/features/ai-requests/actions';
+import type { BotMessage } from '#/features/ai-requests/records';
 import type { Id } from '#/features/learn-feed/store/road';
-
-/** What the bot says in one go. */
-export interface SaleMessage {
-  content?: string;
-  /** Its voice. The file may come a little later than the message. */
-  audio?: string;
-  /** The conversation ends with it. */
-  is_finish_message?: boolean;
-}
 
 export interface SaleOpening {
   conversation_id?: Id;
-  message?: SaleMessage;
+  message?: BotMessage;
   /** The bot's picture. */
   avatar?: string;
   background_image?: string;
@@ -37,6 +29,6 @@ export const requestBotAssistantConversation = aiRequest<{ bot_assistant_id?: Id
 export const sendChatAudioBotAssistant = aiRequest<FormData, SaleTurn>(
   'SEND_CHAT_AUDIO_BOT_ASSISTANT',
 );
-export const sendChatBotAssistantConversation = aiRequest<OfMessage, SaleMessage>(
+export const sendChatBotAssistantConversation = aiRequest<OfMessage, BotMessage>(
   'SEND_CHAT_BOT_ASSISTANT_CONVERSATION',
 );

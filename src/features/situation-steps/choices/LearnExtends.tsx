@@ -51,7 +51,7 @@ export function LearnExtends({ data, tip = {}, toNextModule }: Props) {
         )}
         <View style={styles.question}>
           <Title text={title_feedback} />
-          <Sentence text={sentence_feedback} color={CommonColors.white4} />
+          <Sentence text={sentence_feedback} faint={CommonColors.white4} />
         </View>
       </QuestionFrame>
       {/* Its answers lie where those of the question were. */}

@@ -1,6 +1,5 @@
 import type { StepRecord } from '#/features/study-requests/lesson';
 import type { NextAction } from '#/features/study/step';
-import { CommonColors } from '#/theme/colors';
 
 import type { ChooseMeaningData } from '../content';
 import { choicesOf } from './choices';
@@ -26,7 +25,7 @@ export function LearnMeaningImage({ data: { data }, toNextModule }: Props) {
       {!!media && <Scene media={media} />}
       <Title text={title} />
       <SlideIn from="left">
-        <Sentence text={sentence} color={CommonColors.B_W} />
+        <Sentence text={sentence} />
       </SlideIn>
     </ChoiceStep>
   );

@@ -27,16 +27,16 @@ export const Title = ({ text }: { text?: string }) =>
 
 interface SentenceProps {
   text?: string;
-  /** Of all but its tagged words. */
-  color?: string;
+  /** Of the words around those that the question is about. */
+  faint?: string;
 }
 
-export const Sentence = ({ text, color = CommonColors.blue1 }: SentenceProps) =>
+export const Sentence = ({ text, faint = CommonColors.B_W }: SentenceProps) =>
   !!text && (
     <GlobalLookupHighlightText
       size={24}
       weight="semibold"
-      style={[styles.sentence, { color }]}
+      style={[styles.sentence, text.includes('<b>') && { color: faint }]}
       customLookup={SENTENCE}
     >
       {text}

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { GlobalImage } from '#/components/loaders/GlobalImage';
@@ -10,20 +10,25 @@ import { ratioBelow189, ratioW } from '#/theme/scale';
 /** Plays once by itself, and again at a tap. */
 function Film({ uri }: { uri: string }) {
   const film = useRef<VideoViewHandle>(null);
-  const isAskedFor = useRef(false);
+  const hasFailed = useRef(false);
+  const [retries, setRetries] = useState(0);
   return (
     <LessonVideoView
+      // A player tells of the same error only once.
+      key={retries}
       autoPlay
       ref={film}
       source={{ uri }}
       resizeMode="contain"
       style={styles.film}
       onChangePause={() => {
-        isAskedFor.current = true;
+        if (hasFailed.current) setRetries(retries + 1);
+        hasFailed.current = false;
       }}
       onError={() => {
+        hasFailed.current = true;
         film.current?.handleChangePause(true);
-        if (isAskedFor.current) showError({});
+        if (retries) showError({});
       }}
     />
   );

@@ -6,9 +6,9 @@ import { ToastWaiting, WrapToast } from '#/media/record-buttons/WrapToast';
 import { useResultBubbles } from '#/media/speak-panel/use-result-bubbles';
 import { CommonColors } from '#/theme/colors';
 
-import type { Attempt, DrillMicProps } from './drill-mic';
+import type { Attempt, MicProps } from './drill-mic';
 
-type Props = Pick<DrillMicProps, 'ref' | 'bgToast' | 'colorTextToast'> & {
+type Props = Pick<MicProps, 'ref' | 'bgToast' | 'colorTextToast'> & {
   attempt: Attempt;
   children: ReactNode;
 };

@@ -8,7 +8,7 @@ import type { AsrResult, SpeakingScoreMessage } from '#/media/speech/types';
 import { GlobalVariable } from '#/services/global-variable';
 import { appEndPoints } from '#/store/app-requests/endpoints';
 
-import { useAttempt, type DrillMicProps } from './drill-mic';
+import { useAttempt, type MicProps } from './drill-mic';
 import { MicStage } from './MicStage';
 
 /** Either the words of the learner are wanted, or the live score of a text. */
@@ -21,7 +21,7 @@ type Recognition =
       handleSend: (message: SpeakingScoreMessage) => void;
     };
 
-type Props = DrillMicProps &
+type Props = MicProps &
   Recognition & {
     /** The step and the lesson's attempt that the results are saved for. */
     lessonDetailId?: Id;

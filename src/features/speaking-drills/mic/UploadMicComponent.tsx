@@ -3,10 +3,10 @@ import { MicSpeak } from '#/media/record-buttons/mic-set';
 import { useTakeProgress } from '#/media/speak-panel/use-take-progress';
 import type { SpeechCheckResult } from '#/media/speech/types';
 
-import { useAttempt, type DrillMicProps } from './drill-mic';
+import { useAttempt, type MicProps } from './drill-mic';
 import { MicStage } from './MicStage';
 
-interface Props extends DrillMicProps {
+interface Props extends MicProps {
   /** What the learner is to say. */
   word?: string;
   handleSend?: (result: SpeechCheckResult) => void;
@@ -29,7 +29,7 @@ export function UploadMicComponent(props: Props) {
         word={word}
         isSleep={false}
         isCounted={false}
-        isDisabled={isDisable}
+        isLocked={isDisable}
         onStatusRecordingChange={(isOn) => {
           if (isOn) onMicPressCustom?.();
           followRecording(isOn);

@@ -4,7 +4,7 @@ import type { ToastLook } from '#/media/record-buttons/WrapToast';
 import type { ResultBubblesHandle } from '#/media/speak-panel/use-result-bubbles';
 
 /** What the drills' record buttons share, whatever scores the learner. */
-export interface DrillMicProps {
+export interface MicProps {
   /** Shows the bubbles above the button: the guide, and the verdicts that the owner gives. */
   ref?: Ref<ResultBubblesHandle>;
   /** No press is taken. A button out of sight needs this too: a headset's key presses as well. */

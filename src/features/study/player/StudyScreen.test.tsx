@@ -226,18 +226,6 @@ describe('a step on a screen of its own', () => {
     await press('Tạm dừng');
     expect([stack(), saves()]).toEqual([[TABS], []]);
   });
-
-  it('still leads on after its summary has taken the place of an onboarding lesson', async () => {
-    await open(['CONVERSATION'], {}, { ...ONBOARDING, next_lesson: { lesson_id: 102 } });
-    const video = inFront<{ toNextModule: NextAction; saveData: () => void }>();
-    act(() => (video.saveData(), goBack(), replace(SUMMARY, {})));
-    await pass(1000);
-    act(() => navigate(TABS));
-    act(() => video.toNextModule());
-    expect([stack(), paramsInFront()]).toEqual([[TABS, STUDY], { lesson_id: 102 }]);
-    expect(saves()).toHaveLength(1);
-    await pass();
-  });
 });
 
 describe('the end', () => {

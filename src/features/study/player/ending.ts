@@ -103,8 +103,7 @@ export function endMission(at: Moment, callback?: Way) {
 /** The last step of any other lesson has been saved. `ownWay` is where that step wants to lead. */
 export function endLesson(at: Moment, ownWay?: Way) {
   const { type } = at.step;
-  const goOn = () =>
-    checkAndGoUserRanking(at, () => handleNextCustom(at), 'from_speak_not_trial');
+  const goOn = () => checkAndGoUserRanking(at, () => handleNextCustom(at), 'from_speak_not_trial');
 
   if (!at.isRetentionFlow || type === 'WATCH_VIDEO' || type === 'CONVERSATION') {
     noteTurn('study_screen_do_handle_success_from_speak');

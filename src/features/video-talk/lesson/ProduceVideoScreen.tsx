@@ -1,5 +1,5 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -18,13 +18,14 @@ import { NextQuestion } from '#/features/study/NextQuestion';
 import type { ProduceVideoScreenParams } from '#/features/study/route-params';
 import { useBlockBack } from '#/hooks/back-press';
 import type { AsrResult } from '#/media/speech/types';
+import { GlobalVariable } from '#/services/global-variable';
 import type { RouteParams } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 
 import { FilmButton } from '../FilmButton';
 import { FilmedTalkView } from '../FilmedTalkView';
 import { LeadHome } from '../LeadHome';
-import { isListening, lastReplyOf } from '../logic/filmed-talk';
+import { isListening } from '../logic/filmed-talk';
 import { dropFilm, useFilm } from '../use-film';
 import { useFilmedTalk } from '../use-filmed-talk';
 import { endConversation } from './end-conversation';
@@ -37,8 +38,14 @@ export default function ProduceVideoScreen() {
   const { params } = useRoute<RouteProp<Pick<RouteParams, typeof SCREEN>>>();
   if (!params) return <LeadHome />;
   const { video_url } = params.data.data as { video_url?: string };
-  if (!video_url) return <NextQuestion onNext={() => endConversation(params)} />;
+  if (!video_url) return <NextQuestion onNext={() => passStep(params)} />;
   return <LessonTalk lesson={params} video_url={video_url} />;
+}
+
+/** There is nothing to talk about, nor to sum up. */
+function passStep({ isOnboardFlow, saveData, toNextModule }: ProduceVideoScreenParams) {
+  if (isOnboardFlow) saveData();
+  toNextModule();
 }
 
 interface Props {
@@ -51,6 +58,7 @@ function LessonTalk({ lesson, video_url }: Props) {
   const dispatch = useDispatch();
   const reportSheet = useRef<GlobalReportHandle>(null);
   const isMarked = useRef(false);
+  const [keepsWords] = useState(() => GlobalVariable.asrOffline);
   useBlockBack();
 
   useEffect(() => {
@@ -90,6 +98,7 @@ function LessonTalk({ lesson, video_url }: Props) {
       </View>
     );
   }
+  const lastMessage = talk.reply ?? (talk.turn === record?.content ? undefined : talk.turn);
   const canLeave = !isReady || isPaused || isListening(talk);
   return (
     <>
@@ -98,12 +107,11 @@ function LessonTalk({ lesson, video_url }: Props) {
         send={send}
         film={film}
         share={share}
-        mic={
-          <LessonMic talk={talk} send={send} onRecord={markLesson} onAnswer={afterUserAnswer} />
-        }
+        mic={<LessonMic talk={talk} send={send} onRecord={markLesson} onAnswer={afterUserAnswer} />}
+        keepsWords={keepsWords}
         wayOut={canLeave && <FilmButton icon="x" label="Dừng học" onPress={leave} />}
         canReport
-        reportAddon={{ data: { ...record, video_url }, lastMessage: lastReplyOf(talk) }}
+        reportAddon={{ data: { ...record, video_url }, lastMessage }}
         reportSheet={reportSheet}
       />
       {isDebugBuild && (

@@ -23,6 +23,12 @@ const chats = {
     nextHint: 'besideAnswer',
     refusedAnswer: 'leave',
   },
+  sale: {
+    freesMicAt: 'lastMessage',
+    finishesAfter: 'voice',
+    refusedAnswer: 'leave',
+    forgivesErrors: true,
+  },
 } satisfies Record<string, VoiceChatSettings>;
 type Kind = keyof typeof chats;
 
@@ -272,6 +278,7 @@ describe('failures', () => {
     ['own', ['reply', 'upload'], ['usual', 'second'], true],
     ['own', ['upload', 'answer', 'answer'], ['usual', 'usual', 'usual'], false],
     ['own', ['upload', 'deaf', 'upload'], ['usual', 'what?', 'usual'], false],
+    ['sale', ['upload', 'answer', 'upload'], ['usual', 'usual', 'usual'], false],
   ])('%s: %j', (kind, said, errors, isFooterIn) => {
     const chat = stage(kind).open(text('Hi'));
     for (const turn of said) chat.send().tell(...say[turn]);
@@ -279,6 +286,14 @@ describe('failures', () => {
     expect(told.reverse()).toEqual(errors);
     expect(chat.turns).toMatchObject({ isFooterIn, isBusy: false, isReplyReceived: true });
     expect(chat.rows).not.toContain('…');
+  });
+
+  it('can be told by the learner’s own bubble, or by none', () => {
+    const chat = stage('sale').open(text('Hi')).send().tell({ type: 'uploadFailed' });
+    expect([chat.rows, chat.isMicFree]).toEqual([['Hi'], true]);
+    chat.send().tell({ ...unheard, isUser: true });
+    expect(chat.turns.rows[0]).toMatchObject({ title: 'what?', isUser: true });
+    expect([chat.rows, chat.isMicFree]).toEqual([['Hi', 'what?'], true]);
   });
 
   it('leave no dots where an answer is empty, and the opening is asked for once', () => {
@@ -324,6 +339,13 @@ describe('a finish message', () => {
     ['in silence, before a voice', [text('A', last), says('B')], 500, 1500],
   ])('%s brings the footer', (_, messages, topic, own) => {
     expect([footerAt('topic', ...messages), footerAt('own', ...messages)]).toEqual([topic, own]);
+  });
+
+  it.each([
+    ['after its voice', says('A', last), 1000],
+    ['at once where it has none', text('A', last), 0],
+  ])('of a sale brings the footer %s', (_, message, at) => {
+    expect(footerAt('sale', message)).toBe(at);
   });
 
   it('locks the microphone as soon as it shows', () => {

@@ -37,6 +37,6 @@ const styles = StyleSheet.create({
   situation: { alignItems: 'center', gap: ratioW(12), paddingBottom: ratioW(8) },
   picture: { width: ratioW(375), height: ratioW(250) },
   title: { letterSpacing: 0.5, color: '#808080', textAlign: 'center' },
-  sentence: { color: CommonColors.gray1, textAlign: 'center' },
-  meaning: { color: '#808080', textAlign: 'center' },
+  sentence: { paddingHorizontal: ratioW(16), color: CommonColors.gray1, textAlign: 'center' },
+  meaning: { paddingHorizontal: ratioW(16), color: '#808080', textAlign: 'center' },
 });

@@ -5,7 +5,7 @@ import { Sounds } from '#/assets/sounds';
 import { AnswerRow } from '#/components/answers/AnswerRow';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
-import { StepFrame } from '#/components/steps/StepFrame';
+import { STEP_FOOT, StepFrame } from '#/components/steps/StepFrame';
 import { Text } from '#/components/Text';
 import { NextQuestion } from '#/features/study/NextQuestion';
 import type { StudyStepProps } from '#/features/study/step';
@@ -23,7 +23,6 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import type { WarmUpAnswer, WarmUpData } from '../../content';
-import { Foot } from '../Foot';
 import { FooterStatus } from './FooterStatus';
 
 const SCREEN = 'warm_up_question';
@@ -124,6 +123,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     gap: ratioW(12),
     paddingTop: ratioW(24),
+    paddingBottom: STEP_FOOT,
     paddingHorizontal: ratioW(16),
   },
   title: { color: '#9299AA', textAlign: 'center' },

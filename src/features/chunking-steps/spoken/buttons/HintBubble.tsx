@@ -36,7 +36,13 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(20),
     backgroundColor: CommonColors.white_02,
   },
-  title: { textAlign: 'center' },
+  // The picture behind may be light.
+  title: {
+    textAlign: 'center',
+    textShadowColor: 'rgba(0, 0, 0, 0.7)',
+    textShadowOffset: { width: 0, height: 0 },
+    textShadowRadius: 4,
+  },
   pointer: {
     borderTopWidth: POINTER,
     borderLeftWidth: POINTER,

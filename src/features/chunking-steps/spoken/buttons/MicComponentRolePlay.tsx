@@ -89,7 +89,7 @@ export function MicComponentRolePlay({ ref, ...props }: JudgedMicProps) {
 const SIZE = ratioW(96);
 
 const styles = StyleSheet.create({
-  area: { alignItems: 'center', gap: ratioW(10) },
+  area: { alignSelf: 'stretch', alignItems: 'center', gap: ratioW(10) },
   answer: {
     maxWidth: ratioW(343),
     padding: ratioW(16),

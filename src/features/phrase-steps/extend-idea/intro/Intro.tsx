@@ -7,6 +7,8 @@ import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
+import { Revealed } from '#/components/steps/Revealed';
+import { ADVANCE_TIME } from '#/components/steps/revealing';
 import { STEP_FOOT } from '#/components/steps/StepFrame';
 import { Text } from '#/components/Text';
 import { useEndStudyView } from '#/features/study/study-view';
@@ -22,8 +24,7 @@ import { CommonSize } from '#/theme/sizes';
 
 import { ItemCard } from './ItemCard';
 import { handInitData, type ExtendIdeaIntroData } from './items';
-import { ADVANCE_TIME, NOTHING_REVEALED, reveal, STAGE } from './reveal';
-import { Revealed } from './Revealed';
+import { NOTHING_REVEALED, reveal, STAGE } from './reveal';
 
 interface Props {
   data: ExtendIdeaIntroData;
@@ -82,7 +83,7 @@ export function Intro({ data, onNext }: Props) {
             label="Xem tiếp"
             activeOpacity={0.7}
             style={styles.arrow}
-            onPress={() => send('arrow')}
+            onPress={() => send('advance')}
           >
             <Icon name="arrow-right" size={ratioW(24)} color={CommonColors.white} />
           </Pressable>

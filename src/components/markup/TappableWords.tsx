@@ -1,0 +1,66 @@
+import { Fragment, memo, type ReactNode } from 'react';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type TextStyle,
+} from 'react-native';
+
+import { TappableWord, type TappedWord } from './TappableWord';
+
+interface Props {
+  text: string;
+  /** Over every word's own; its `textAlign` "center" centres the lines. */
+  wordStyle?: StyleProp<TextStyle>;
+  /** The word that is being translated, and its translation where that stands in this text. */
+  selected?: string;
+  bubble?: ReactNode;
+  onTap: (word: TappedWord) => void;
+}
+
+const linesOf = (text: string) =>
+  text
+    .replaceAll('\r', '')
+    .split('\n')
+    .map((line) => line.split(' '));
+
+/** A long text has a thousand words, of which a tap changes a few. */
+const Word = memo(TappableWord);
+
+/** A text whose words can be tapped. `useWordTranslation` has the rest. */
+export function TappableWords(props: Props) {
+  const { width } = useWindowDimensions();
+  // Both move the words, whose places only new ones report.
+  return <Words key={`${width} ${props.text}`} {...props} />;
+}
+
+function Words({ text, wordStyle, selected, bubble, onTap }: Props) {
+  const isCentred = StyleSheet.flatten(wordStyle)?.textAlign === 'center';
+  return (
+    <View style={[styles.words, isCentred && styles.centred]}>
+      {linesOf(text).map((line, row) => (
+        <Fragment key={row}>
+          {row > 0 && <View style={styles.lineBreak} />}
+          {line.map((part, column) => (
+            <Word
+              key={`${column} ${part}`}
+              text={part}
+              isLast={column === line.length - 1}
+              isSelected={part === selected}
+              style={wordStyle}
+              onPress={onTap}
+            />
+          ))}
+        </Fragment>
+      ))}
+      {bubble}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  words: { flexDirection: 'row', flexWrap: 'wrap' },
+  centred: { justifyContent: 'center' },
+  lineBreak: { width: '100%' },
+});

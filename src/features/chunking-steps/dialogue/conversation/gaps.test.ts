@@ -1,0 +1,52 @@
+import { fillGaps, hintOf, START } from './gaps';
+import { findMissingText } from './missing-text';
+
+test.each([
+  ['She goes to school', 'She _ _ _ _ _ to school', 'goes'],
+  ['Tom is my friend', '_ _ _ _ _ is my friend', 'Tom'],
+  ['I like tea', 'I like _ _ _ _ _', 'tea'],
+  ['I want a cup of tea.', 'I want _ _ _ _ _.', 'a cup of tea'],
+  ['I want to go home now', 'I want _ _ _ _ _ now', 'to go home'],
+  ['I want to go <b>home</b> now.', '<b>I want</b> _ _ _ _ _ now', 'to go home'],
+  ['He likes tea', 'She _ _ _ _ _ tea', 'He likes tea'],
+  ['I like tea', '', 'I like tea'],
+  ['', 'I like _ _ _ _ _', ''],
+])('of "%s", "%s" lacks "%s"', (sentence, text, missing) => {
+  expect(findMissingText(sentence, text)).toBe(missing);
+});
+
+test.each([
+  ['a cup of tea', ['a ______', 'a ______ tea', 'a cup of tea']],
+  ['good morning', ['good ______', 'good morning', 'good morning']],
+  ['tea', ['tea ______', 'tea', 'tea']],
+])('the hints for "%s" grow: %j', (missing, hints) => {
+  expect([0, 1, 2].map((misses) => hintOf(missing, misses))).toEqual(hints);
+});
+
+test.each([
+  ['Goes.', 'goes', true],
+  [' To go home! ', 'to go home', true],
+  ['go es', 'goes', false],
+  [undefined, '7', false],
+])('heard "%s" for "%s": %s', (heard, missing, isRight) => {
+  expect(fillGaps(START, { heard, missing }).gaps).toMatchObject([{ attempt: { isRight } }]);
+});
+
+test('the third miss closes a gap, keeps its words, and opens the next', () => {
+  const missing = 'tea';
+  let state = START;
+  for (const heard of ['one', 'two', 'three']) {
+    state = fillGaps(state, { heard, missing });
+    // A second reply changes nothing.
+    expect(fillGaps(state, { heard: 'tea', missing })).toBe(state);
+    expect(state.due?.after).toBe(1500);
+    state = fillGaps(state, 'next');
+  }
+  expect(state.due?.after).toBe(400);
+  expect(fillGaps(state, 'next')).toEqual({
+    gaps: [
+      { misses: 2, attempt: { heard: 'three', isRight: false }, isClosed: true },
+      { misses: 0 },
+    ],
+  });
+});

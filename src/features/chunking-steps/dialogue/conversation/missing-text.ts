@@ -1,0 +1,35 @@
+import { parseMarkup } from '#/components/markup/parse-markup';
+
+import { GAP } from '../../content';
+
+const bare = (text: string) =>
+  parseMarkup(text)
+    .map((piece) => piece.text)
+    .join('');
+
+/** Gathers what the sentence has and the text lacks. Blanks between missing words may get lost. */
+function walk(sentence: string, text: string) {
+  let missing = '';
+  let at = 0;
+  for (const letter of sentence) {
+    if (letter === text[at]) at += 1;
+    else missing += letter;
+  }
+  return missing.trim();
+}
+
+/** The words that belong into a text's gap. */
+export function findMissingText(sentence: string, text: string) {
+  const whole = bare(sentence);
+  const gapped = bare(text);
+  const gap = gapped.indexOf(GAP);
+  if (gap >= 0) {
+    const before = gapped.slice(0, gap).trimEnd();
+    const after = gapped.slice(gap + GAP.length).trim();
+    const end = whole.lastIndexOf(after);
+    if (whole.startsWith(before) && end >= before.length) {
+      return whole.slice(before.length, end).trim();
+    }
+  }
+  return walk(whole, gapped.replace(GAP, ''));
+}

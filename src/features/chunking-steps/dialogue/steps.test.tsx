@@ -1,0 +1,137 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+
+import { pass } from '#/components/testing/render-in-host';
+import { MediaPlayer } from '#/platform/playback/media-player';
+import { flagSlices, updateStatusModalShow } from '#/store/flags';
+
+import steps from './steps';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+jest.useFakeTimers();
+
+const onNext = jest.fn();
+beforeEach(() => onNext.mockClear());
+
+const INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
+
+function show(type: keyof typeof steps, data: object) {
+  const store = configureStore({ reducer: { ...flagSlices, user: () => ({}) } });
+  const Player = steps[type] as ComponentType<object>;
+  render(
+    <Provider store={store}>
+      <SafeAreaInsetsContext value={INSETS}>
+        <Player {...{ data: { type, data }, onNext, isFirst: true }} />
+      </SafeAreaInsetsContext>
+    </Provider>,
+  );
+  return {
+    block: (isModalShow: boolean) =>
+      act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow } }))),
+  };
+}
+
+const button = (name: string) => screen.queryByRole('button', { name });
+const tap = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+function endsAfter(ms: number) {
+  pass(ms - 1);
+  expect(onNext).not.toHaveBeenCalled();
+  pass(10_000);
+  expect(onNext.mock.calls).toEqual([[]]);
+}
+
+test.each<[keyof typeof steps, object]>([
+  ['CHOOSE_PICTURE', {}],
+  ['CHOOSE_PICTURE', { answer: [{ answer_image: 'tea.png' }] }],
+  ['WARM_UP', { answer: [{ answer: 'trà' }] }],
+  ['CONVERSATION_COMPLETED', {}],
+])('%s with %j has nothing to answer, and offers the next question', (type, data) => {
+  show(type, data);
+  tap('Câu tiếp theo');
+  expect(onNext).toHaveBeenCalledTimes(1);
+});
+
+describe('a dialogue', () => {
+  const player = () => screen.UNSAFE_getByType(MediaPlayer).props;
+  const endVoice = () => act(() => player().onEnd?.());
+  const conversations = [
+    { character_1: 'Tea?', audio: 'tea.mp3' },
+    { character_2: 'Yes, please.', audio: 'yes.mp3' },
+    { character_1: 'Here you are.' },
+  ];
+
+  it('follows its voices, which no speaker interrupts, and then leads on', () => {
+    show('OPEN_DIALOGUE', { conversations });
+    tap('Bắt đầu nghe');
+    act(() => player().onProgress?.({ currentTime: 1 }));
+    pass(60_000);
+    expect(screen.queryByText('Yes, please.')).toBeNull();
+    endVoice();
+    pass(1);
+    expect(screen.getByText('Yes, please.')).toBeOnTheScreen();
+    fireEvent.press(screen.getAllByRole('button', { name: 'Nghe lại' })[0]!);
+    expect(player().source).toEqual({ uri: 'yes.mp3' });
+
+    endVoice();
+    pass(1);
+    pass(2999);
+    expect(button('Tiếp tục')).toBeNull();
+    pass(1);
+    tap('Tiếp tục');
+    expect(onNext.mock.calls).toEqual([[]]);
+  });
+
+  it('stands still under a blocking window', () => {
+    const { block } = show('OPEN_DIALOGUE', { conversations: conversations.toReversed() });
+    tap('Bắt đầu nghe');
+    block(true);
+    pass(10_000);
+    expect(screen.queryByText('Yes, please.')).toBeNull();
+    block(false);
+    pass(2000);
+    expect(screen.getByText('Yes, please.')).toBeOnTheScreen();
+  });
+});
+
+test('of two pictures one may be missed once, and then both are judged', () => {
+  // The wrong one comes first.
+  jest.spyOn(Math, 'random').mockReturnValue(0);
+  show('CHOOSE_PICTURE', { answer: [{ is_checked: true }, {}] });
+  tap('Tranh 1');
+  expect(button('Tranh 2')).toBeDisabled();
+  pass(1000);
+  tap('Tranh 1');
+  expect(button('Tranh 1: sai')).toBeOnTheScreen();
+  expect(button('Tranh 2: đúng')).toBeOnTheScreen();
+  expect(screen.getByText('Học lại sau bạn nhé!')).toBeOnTheScreen();
+  endsAfter(1500);
+});
+
+test('a warm-up explains each answer until it is right', () => {
+  show('WARM_UP', {
+    answer: [
+      { answer: 'trà', is_checked: true, title_explain: 'Chuẩn!' },
+      { answer: 'cơm', title_explain: 'Chưa đúng' },
+    ],
+  });
+  tap('cơm');
+  expect(button('trà')).toBeDisabled();
+  pass(999);
+  expect(button('Thử lại')).toBeNull();
+  pass(300);
+  expect(screen.getByText('Chưa đúng')).toBeOnTheScreen();
+  tap('Thử lại');
+  pass(300);
+  tap('trà');
+  pass(1300);
+  expect(screen.getByText('Chuẩn!')).toBeOnTheScreen();
+  tap('Tiếp tục');
+  expect(onNext.mock.calls).toEqual([[]]);
+});

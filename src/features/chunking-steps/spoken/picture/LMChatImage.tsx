@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalImage } from '#/components/loaders/GlobalImage';
+import { ratioW } from '#/theme/scale';
+
+import { withAvatar, WrapChat } from '../../chat/chat-row';
+import { chatStyles } from '../../chat/chat-styles';
+
+interface PicturesProps {
+  isUser?: boolean;
+  /** One is drawn large, several small. */
+  arrImages: readonly string[];
+}
+
+const ChatImage = ({ isUser = false, arrImages }: PicturesProps) => {
+  const size = ratioW(arrImages.length > 1 ? 100 : 200);
+  return (
+    <View style={[chatStyles.wChat, styles.pictures, isUser && chatStyles.wBgUser]}>
+      {arrImages.map((uri, index) => (
+        <GlobalImage
+          key={index}
+          source={{ uri }}
+          alt="Hình minh họa"
+          style={[styles.picture, { width: size, height: size }]}
+        />
+      ))}
+    </View>
+  );
+};
+
+const imagesFor = withAvatar(ChatImage);
+const BotImages = imagesFor({ isUser: false });
+const UserImages = imagesFor({ isUser: true });
+
+/** The pictures that one of the two sends. */
+export function LMChatImage({ avatarUrl, ...props }: PicturesProps & { avatarUrl?: string }) {
+  const Images = props.isUser ? UserImages : BotImages;
+  return (
+    <WrapChat isUser={props.isUser}>
+      <Images {...props} url={avatarUrl} />
+    </WrapChat>
+  );
+}
+
+const styles = StyleSheet.create({
+  pictures: { flexShrink: 1, gap: ratioW(8) },
+  picture: { borderRadius: ratioW(16) },
+});

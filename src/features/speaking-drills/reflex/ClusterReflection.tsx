@@ -1,0 +1,154 @@
+import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Images } from '#/assets/images';
+import { ChatList } from '#/components/chat/ChatList';
+import { Continue } from '#/components/steps/Continue';
+import { Instruction } from '#/components/steps/Instruction';
+import { HintPill } from '#/features/phrase-steps/components/HintButton';
+import { NextQuestion } from '#/features/study/NextQuestion';
+import type { StudyStepProps } from '#/features/study/step';
+import { useEndStudyView } from '#/features/study/study-view';
+import { useDueEvent } from '#/hooks/due-event';
+import { useOutOfSight } from '#/hooks/out-of-sight';
+import { usePauseRules } from '#/media/players/pause-rules';
+import {
+  WatchdogAudioPlayer,
+  type WatchdogAudioPlayerHandle,
+} from '#/media/players/WatchdogAudioPlayer';
+import type { ResultBubblesHandle } from '#/media/speak-panel/use-result-bubbles';
+import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
+
+import type { ReflexData, ReflexMessage } from '../content';
+import { TOASTS } from '../mic/DrillMic';
+import { StreamingMicComponent } from '../mic/StreamingMicComponent';
+import { reflexDrill, startDrill, taskOf, type Drill, type DrillEvent } from './drill';
+import { ReflexItem } from './ReflexItem';
+
+/** Milliseconds in which a line must begin to sound. */
+const START_LIMIT = 3000;
+
+/** What is said after the first failed try, the second, and any later one. */
+const COMFORT = [
+  { text: 'Chưa đúng rồi! Thử lại bạn nhé!', icon: Images.icon8_head, bgType: 2 },
+  { text: 'Thử lại lần nữa xem sao!', icon: Images.icon8_head, bgType: 2 },
+  { text: 'Học lại sau bạn nhé!', icon: Images.icon2_head, bgType: 2 },
+] as const;
+
+/** A conversation that plays line by line. The learner says their own lines from memory. */
+export function ClusterReflection(step: StudyStepProps<ReflexData>) {
+  useEndStudyView('cluster_reflection');
+  const messages = step.data.data.messages?.filter((message) => taskOf(message)) ?? [];
+  if (messages.length === 0) return <NextQuestion onNext={step.onNext} />;
+  return <Conversation {...step} messages={messages} />;
+}
+
+type Props = Pick<
+  StudyStepProps<ReflexData>,
+  'data' | 'lesson_detail_id' | 'turnPlay' | 'onNext'
+> & { messages: ReflexMessage[] };
+
+function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, onNext }: Props) {
+  const script = { ...data, messages };
+  const [drill, send] = useReducer(
+    (now: Drill, event: DrillEvent) => reflexDrill(now, event, script),
+    script,
+    startDrill,
+  );
+  const { at, isSpeaking, verdict } = drill;
+  const isHeld = usePauseRules();
+  useDueEvent(isHeld ? undefined : drill.due, send);
+
+  const voice = useRef<WatchdogAudioPlayerHandle>(null);
+  const isPlayingOn = !!messages[at] && taskOf(messages[at]) === 'hear';
+  function play(place: number) {
+    const { audio } = messages[place] ?? {};
+    if (audio) voice.current?.handlePlay(audio, () => send({ type: 'over', at: place }));
+    else send({ type: 'over', at: place });
+  }
+  const begin = useEffectEvent((place: number) => {
+    if (isPlayingOn) play(place);
+  });
+  useEffect(() => begin(at), [at]);
+
+  const mic = useRef<ResultBubblesHandle>(null);
+  const isAsked = drill.mic === 'open' && at < messages.length;
+  useEffect(() => {
+    if (isAsked) mic.current?.handleShowGuide(true);
+  }, [isAsked]);
+  useEffect(() => {
+    if (verdict?.isPassed) mic.current?.handleShowContentRight(true);
+    else if (verdict) {
+      mic.current?.handleShowCustomContent(COMFORT[verdict.tries - 1] ?? COMFORT[2]);
+    }
+  }, [verdict]);
+
+  const [isShowSuggest, setShowSuggest] = useState(false);
+  const isMicHidden = drill.mic === 'hidden';
+
+  return (
+    <View style={styles.step}>
+      <Instruction text={data.title || 'Luyện nghe phản xạ'} style={styles.title} />
+      <ChatList>
+        {messages.slice(0, at + 1).map((message, place) => (
+          <ReflexItem
+            key={place}
+            data={message}
+            take={drill.takes[place]}
+            isFinish={place < at}
+            isActiveMic={isSpeaking}
+            isShowSuggest={isShowSuggest && drill.hasHint && place === at}
+            isDisablePlay={isSpeaking || (isPlayingOn && place !== at)}
+            onPlay={() => play(place)}
+            onFinish={() => send({ type: 'over', at: place })}
+          />
+        ))}
+      </ChatList>
+      <View style={styles.foot}>
+        <View {...useOutOfSight(isMicHidden)} style={[styles.mic, isMicHidden && styles.hidden]}>
+          <StreamingMicComponent
+            {...TOASTS}
+            ref={mic}
+            speechOffline
+            isDisable={drill.mic !== 'open'}
+            lessonDetailId={lesson_detail_id}
+            turnPlay={turnPlay}
+            onMicPressCustom={() => {
+              voice.current?.handlePause();
+              send({ type: 'speak' });
+            }}
+            handleSend={({ result }) => send({ type: 'result', text: result.offline })}
+            onAttemptEnd={() => send({ type: 'silent' })}
+          />
+        </View>
+        {drill.hasHint && (
+          <View style={styles.hint}>
+            <HintPill
+              text="GỢI Ý"
+              isLit={isShowSuggest}
+              onPressIn={() => setShowSuggest(true)}
+              onPressOut={() => setShowSuggest(false)}
+            />
+          </View>
+        )}
+        {at >= messages.length - 1 && <Continue disable={isSpeaking} onPress={onNext} />}
+      </View>
+      <WatchdogAudioPlayer ref={voice} isHeld={isHeld} startLimit={START_LIMIT} afterError={0} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { flex: 1, alignSelf: 'stretch' },
+  title: { marginTop: ratioH(16) },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    // The verdicts float above the microphone.
+    paddingTop: ratioH(44),
+    marginBottom: ratioBelow189 ? ratioH(16) : ratioH(50),
+  },
+  mic: { flex: 1 },
+  hidden: { opacity: 0 },
+  hint: { position: 'absolute', left: ratioW(16) },
+});

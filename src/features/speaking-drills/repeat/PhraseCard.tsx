@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { RightSound } from '#/media/RightSound';
+import { PRAISE, RETRY } from '#/media/speak-panel/result-kinds';
+import { useModelVoice } from '#/media/use-model-voice';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import type { Drill } from './drill';
+
+const LOOKS = {
+  none: { color: CommonColors.blue1, backgroundColor: CommonColors.white1 },
+  right: { color: PRAISE, backgroundColor: '#EBF9EE' },
+  wrong: { color: RETRY, backgroundColor: '#FEEFEC' },
+};
+
+interface Props extends Partial<Pick<Drill, 'isSpeaking' | 'verdict'>> {
+  text?: string;
+  /** Before its turn and after it, it is silent. */
+  isActive?: boolean;
+  translation?: string;
+  /** It is heard when the card's turn comes, after each wrong take, and at a press. */
+  audio?: string;
+}
+
+/** What is to be said, in the colours of the verdict. */
+export function PhraseCard({
+  text,
+  translation,
+  audio,
+  isActive = true,
+  isSpeaking = false,
+  verdict,
+}: Props) {
+  const voice = useModelVoice(audio, { playsAfter: isActive ? 0 : undefined });
+  const { color, backgroundColor } = LOOKS[verdict ?? 'none'];
+
+  const follow = useEffectEvent(() => {
+    if (!isActive || isSpeaking) voice.stop();
+    if (verdict === 'wrong') voice.playByItself();
+  });
+  useEffect(() => follow(), [isActive, isSpeaking, verdict]);
+
+  return (
+    <Pressable
+      activeOpacity={0.7}
+      disabled={isSpeaking || !audio}
+      style={[styles.card, { backgroundColor }]}
+      onPress={() => voice.play()}
+    >
+      {!!audio && (
+        <View style={!!verdict && styles.hidden}>
+          <Icon name="volume" size={ratioW(24)} color={CommonColors.blue1} />
+        </View>
+      )}
+      <Text size={24} weight="semibold" style={[styles.text, { color }]}>
+        {text}
+      </Text>
+      {!!translation && (
+        <Text size={16} style={[styles.text, styles.translation]}>
+          {translation}
+        </Text>
+      )}
+      {voice.player}
+      {verdict === 'right' && <RightSound />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    gap: ratioW(8),
+    marginHorizontal: ratioW(16),
+    padding: ratioW(16),
+    borderRadius: ratioW(16),
+  },
+  hidden: { opacity: 0 },
+  text: { textAlign: 'center' },
+  translation: { color: CommonColors.gray4 },
+});

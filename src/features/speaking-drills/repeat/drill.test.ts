@@ -1,0 +1,54 @@
+import { newDrill, repeatDrill, type Drill, type DrillEvent } from './drill';
+
+/** A step's whole life in one line: "wait" lets the due event happen. */
+function play(phraseCount: number, steps: (DrillEvent['type'] | 'wait' | number)[]) {
+  const waits: number[] = [];
+  let drill: Drill = newDrill(phraseCount);
+  const send = (event: DrillEvent) => {
+    drill = repeatDrill(drill, event);
+  };
+  for (const step of steps) {
+    if (step === 'wait') {
+      waits.push(drill.due!.after);
+      send(drill.due!.event);
+    } else if (typeof step === 'number') {
+      send({ type: 'speak' });
+      send({ type: 'score', total: step });
+      send({ type: 'silent' });
+    } else if (step === 'heard') send({ type: 'heard', hasTranslation: true });
+    else send({ type: step } as DrillEvent);
+  }
+  return { verdict: undefined, due: undefined, ...drill, waits };
+}
+
+const introduced = ['heard', 'wait'] as const;
+
+it('leads through both phrases and the sentence', () => {
+  const { stage, waits } = play(2, [...introduced, 0.5, 'wait', 0.49, 'wait', 'goOn', 0.8, 'wait']);
+  expect(stage).toBe('over');
+  expect(waits).toEqual([1300, 2000, 3000, 3000]);
+});
+
+it.each([
+  ['no phrases', 0, ['heard'], { stage: 'sentence' }],
+  ['a right phrase', 2, [...introduced, 0.5], { verdict: 'right', mayGoOn: false }],
+  ['a wrong phrase', 2, [...introduced, 0.49], { verdict: 'wrong', mayGoOn: false }],
+  ['its end', 2, [...introduced, 0.49, 'wait'], { verdict: undefined, mayGoOn: true, phrase: 0 }],
+  ['no result', 2, [...introduced, 'speak', 'silent'], { isSpeaking: false, verdict: undefined }],
+  [
+    'no result after a wrong take',
+    2,
+    [...introduced, 0.4, 'speak', 'silent'],
+    { isSpeaking: false, mayGoOn: true, due: undefined },
+  ],
+  ['going on while speaking', 2, [...introduced, 0.4, 'speak', 'goOn'], { phrase: 0 }],
+  [
+    'two presses after a right phrase',
+    3,
+    [...introduced, 0.4, 'wait', 0.9, 'goOn', 'goOn'],
+    { phrase: 1, mayGoOn: false, verdict: undefined, due: undefined },
+  ],
+  ['a right take after a wrong one', 0, ['heard', 0, 'wait', 1], { mayGoOn: true }],
+] as [string, number, DrillEvent['type'][], Partial<Drill>][])('%s', (_, count, steps, result) => {
+  expect(play(count, steps)).toMatchObject(result);
+});

@@ -1,0 +1,93 @@
+import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { useLearnHome } from '#/features/learn-feed/learn-home';
+import { handleRatingApp } from '#/features/ratings/prompt';
+import { requestProduceVideoSummary } from '#/features/study-requests/actions';
+import type { ProduceVideoSummary } from '#/features/study-requests/video-summary';
+import { useBlockBack } from '#/hooks/back-press';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import type { RouteParams } from '#/services/navigation';
+import { newEventLog, trackingScreen } from '#/services/tracking';
+import { useRequest } from '#/store/use-request';
+import { AppConfig } from '#/theme/app-config';
+import { CommonColors } from '#/theme/colors';
+
+import { LeadHome } from '../LeadHome';
+import type { VideoSummaryParams } from '../route-params';
+import { BodyOnboardConversation } from './BodyOnboardConversation';
+import { SummaryBody } from './SummaryBody';
+
+const SCREEN = SCREEN_NAME.PRODUCE_VIDEO_SUMMARY_SCREEN;
+
+/** What follows a lesson's talk with a filmed character. */
+export default function ProduceVideoSummaryScreen() {
+  const { params } = useRoute<RouteProp<Pick<RouteParams, typeof SCREEN>>>();
+  return params ? <Summary talk={params} /> : <LeadHome />;
+}
+
+function Summary({ talk }: { talk: VideoSummaryParams }) {
+  const { lesson_detail_id, conversation_id, isOnboardFlow = false, handleNext } = talk;
+  const [request] = useRequest(requestProduceVideoSummary);
+  const [summary, setSummary] = useState<ProduceVideoSummary>();
+  const [hasFailed, setFailed] = useState(false);
+  const goHome = useLearnHome();
+  useBlockBack();
+
+  const begin = useEffectEvent(() => {
+    trackingScreen(AppConfig.screen.video_produce_summary);
+    if (!isOnboardFlow) handleRatingApp();
+    else if (lesson_detail_id && typeof lesson_detail_id === 'string')
+      newEventLog(lesson_detail_id);
+  });
+  useEffect(() => begin(), []);
+
+  const load = () =>
+    request({
+      data: { lesson_detail_id, conversation_id, is_onboard_lesson: isOnboardFlow },
+      onSuccess: (reply) => setSummary(reply ?? {}),
+      onFail: () => setFailed(true),
+    });
+  function reload() {
+    setFailed(false);
+    load();
+  }
+  // A lesson that was taken once more has changed it.
+  const onFocus = useEffectEvent(load);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) onFocus();
+  }, [isFocused]);
+
+  const goOn = useLeaveOnce(() => {
+    leaveScreen();
+    handleNext?.();
+  });
+
+  if (!summary) {
+    return (
+      <View style={styles.screen}>
+        <ScreenContent
+          isLoading={!hasFailed}
+          isFailed
+          onReload={reload}
+          onLeave={isOnboardFlow ? goOn : goHome}
+        />
+      </View>
+    );
+  }
+  return (
+    <ScreenContent>
+      {isOnboardFlow ? (
+        <BodyOnboardConversation data={summary} onNext={goOn} />
+      ) : (
+        <SummaryBody talk={talk} summary={summary} />
+      )}
+    </ScreenContent>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: CommonColors.white } });
