@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, nextQuestion, plainStep, step, test } from './study';
 import { button, type ServerDesk } from './test';
 import { watchToasts } from './toasts';
+import { playStep } from './whole-study';
 
 test.use({ permissions: ['microphone'] });
 
@@ -12,7 +13,8 @@ const bubble = (page: Page, text: string) => page.getByText(text, { exact: true 
 async function say(page: Page, server: ServerDesk, audio_script: string) {
   await server.answerWith('/asr_en', { audio_script });
   await button(page, 'Ghi âm').click();
-  await button(page, 'Dừng ghi âm').click();
+  // A press that follows too closely is dropped.
+  await button(page, 'Dừng ghi âm').click({ delay: 500 });
 }
 
 test.describe(() => {
@@ -61,10 +63,17 @@ test('a dialogue is heard and translated, and what it taught is asked', async ({
     { character_2: 'Hi, Nora!' },
     { character_1: 'Tea?' },
   ];
+  const picture = (name: string) => `${baseURL}/media/pictures/gym-${name}.png`;
+  const pictures = step('CHOOSE_PICTURE', {
+    answer: [
+      { answer_image: picture('words'), is_checked: true },
+      { answer_image: picture('sets') },
+    ],
+  });
   const answer = [{ answer: 'Cà phê' }, { answer: 'Trà', is_checked: true }];
   await study.open([
     step('OPEN_DIALOGUE', { conversations }),
-    step('CHOOSE_PICTURE', { answer: [{ is_checked: true }, {}] }),
+    pictures,
     step('WARM_UP', { audio, answer }),
     step('WRAP_UP_KNOWLEDGE', { answers: [{ answer: 'Yes, please.' }] }),
     plainStep,
@@ -72,22 +81,14 @@ test('a dialogue is heard and translated, and what it taught is asked', async ({
 
   const translate = button(page, 'Dịch').first();
   await button(page, 'Bắt đầu nghe').click();
-  await server.answer('/translate', { httpStatus: 500, body: {}, times: 1 });
+  await page.route('**/translate?*', (route) => route.fulfill({ status: 500 }), { times: 1 });
   await translate.click();
-  await expect.poll(() => toasts).toHaveLength(1);
-  await server.answer('/translate', { body: { sentences: [{ trans: 'Xin chào!' }] } });
+  await expect.poll(() => toasts.join()).toContain('đang gặp chút vấn đề');
   await translate.click();
   await expect(page.getByText('Xin chào!')).toBeVisible();
   await button(page, 'Tiếp tục').click({ timeout: 20_000 });
 
-  // Whichever is tapped first, the other one leads on, or this one did.
-  await button(page, 'Tranh 1').click();
-  await expect(async () => {
-    if (await button(page, 'Tranh 2').isVisible())
-      await button(page, 'Tranh 2').click({ timeout: 1000 });
-    await expect(button(page, 'Trà')).toBeVisible({ timeout: 1000 });
-  }).toPass();
-
+  await playStep(page, server, pictures);
   await button(page, 'Cà phê').click();
   await button(page, 'Thử lại').click();
   await button(page, 'Trà').click();

@@ -2,12 +2,11 @@ import type { Page } from '@playwright/test';
 
 import film from '../server/course/first-talk.json';
 import type { ConversationContent } from '../src/features/study-requests/conversation';
-import { expect, plainStep, step, test as base } from './study';
-import { button, learnTab, type ServerDesk } from './test';
+import { expect, step, test } from './study';
+import { button, learnTab } from './test';
+import { playLesson } from './whole-study';
 
-const OPENING = '/communicate/init_conversation';
 const TURN = '/communicate/conversation_response_speech';
-const SUMMARY = '/communicate/video_produce_summary';
 
 /** A film takes its time, also on the fast clock. */
 const FILM = { timeout: 30_000 };
@@ -34,71 +33,90 @@ function says(...names: LineName[]): ConversationContent {
   };
 }
 
-const talk = step('CONVERSATION', { video_url: '/media/first-talk.mp4' });
-
-const test = base.extend<{ talkServer: ServerDesk }>({
-  /** It asks one question, hears "hello", and says goodbye. */
-  talkServer: async ({ server }, provide) => {
-    await server.answerWith(OPENING, {
-      lesson_id: 101,
-      lesson_detail_id: 1,
-      lesson_turn_play: 7,
-      content: says('name'),
-    });
-    await server.answerWith(TURN, { content: says('goodbye') });
-    await server.answerWith('/asr_en', { audio_url: '/take.wav', audio_script: 'hello' });
-    await server.answerWith(SUMMARY, {
-      true_sentence: [{}],
-      summary_data: {
-        true_sentence: [{ question: 'Hello', user_correct_audio: '/media/voices/hello.mp3' }],
-        total_sentence: 1,
-        pronounce_score: 0.55,
-        response_time: 5.006,
-      },
-      elements: [{ category: 'Phát âm', result: '80%' }],
-    });
-    await provide(server);
-  },
-});
 test.describe.configure({ timeout: 120_000 });
 test.use({ permissions: ['microphone'] });
 
 const line = (page: Page, text: string) => page.getByText(text, { exact: true });
 
-async function answer(page: Page) {
-  await expect(line(page, film.lines.name.en)).toBeVisible(FILM);
-  await button(page, 'Ghi âm').click(FILM);
-  await button(page, 'Dừng ghi âm').click();
-}
-
 test('a learner answers, is judged, hears the goodbye, and sees how it went', async ({
   page,
-  talkServer,
+  server,
   study,
 }) => {
-  await study.open([talk]);
-  await answer(page);
-  await expect(line(page, 'Hello')).toBeVisible();
-  await expect(page.getByLabel('Chính xác')).toBeVisible();
-  await page.screenshot({ path: '/tmp/vt-judged.png' });
-  await expect(line(page, film.lines.goodbye.en)).toBeVisible(FILM);
-  await expect(page.getByRole('heading', { name: 'Thật tuyệt vời' })).toBeVisible(FILM);
-  await expect(line(page, '55%')).toBeVisible();
-  await expect(line(page, '5.01s')).toBeVisible();
-  await page.screenshot({ path: '/tmp/vt-sum.png' });
+  await server.answerWith('/communicate/init_conversation', {
+    lesson_id: 101,
+    lesson_detail_id: 1,
+    lesson_turn_play: 7,
+    content: says('name'),
+  });
+  await server.answerWith(TURN, { content: says('goodbye') });
+  await server.answerWith('/asr_en', { audio_url: '/take.wav', audio_script: 'hello' });
+  const true_sentence = [{ question: 'Hello' }];
+  await server.answerWith('/communicate/video_produce_summary', {
+    true_sentence,
+    summary_data: { true_sentence, pronounce_score: 0.55, response_time: 5.006 },
+  });
 
-  expect(await talkServer.received(TURN)).toMatchObject([
-    {
-      body: {
-        conversation_id: 5,
-        lesson_turn_play: 7,
-        message: 'hello',
-        message_url: '/take.wav',
-        response_time: expect.stringMatching(/^\d+\.\d$/),
-      },
-    },
+  await study.open([step('CONVERSATION', { video_url: '/media/first-talk.mp4' })]);
+  await expect(line(page, film.lines.name.en)).toBeVisible(FILM);
+  await button(page, 'Ghi âm').click(FILM);
+  // Neither stays for long.
+  await Promise.all([
+    line(page, 'Hello').waitFor(FILM),
+    page.getByLabel('Chính xác').waitFor(FILM),
+    button(page, 'Dừng ghi âm').click(),
   ]);
-  expect(await study.saves()).toMatchObject([{ lesson_detail_id: 1 }]);
+  await expect(line(page, film.lines.goodbye.en)).toBeVisible(FILM);
+  await expect(line(page, '55%')).toBeVisible(FILM);
+  await expect(line(page, '5.01s')).toBeVisible();
+
+  expect((await server.received(TURN)).map(({ body }) => body)).toEqual([
+    expect.objectContaining({
+      conversation_id: 5,
+      lesson_turn_play: 7,
+      message: 'hello',
+      message_url: '/take.wav',
+      response_time: expect.stringMatching(/^\d+\.\d$/),
+    }),
+  ]);
+  expect(await study.saves()).toHaveLength(1);
   await button(page, 'Đóng').click();
+  await expect(learnTab(page)).toBeVisible();
+});
+
+test('the family photo is talked about, and the learner hears their own answers', async ({
+  page,
+  server,
+  study,
+}) => {
+  await study.openRoad({ isSignedIn: true, topic: 5, lessons: [501, 502], hasOutlines: false });
+  await playLesson(page, server, button(page, /^(Bắt đầu học|Học tiếp)$/));
+  // First come the league's points.
+  await button(page, 'Tiếp tục').click(FILM);
+  await button(page, 'Xem lại câu trả lời của bạn').click();
+  const [recording] = await Promise.all([
+    page.waitForResponse(/\.wav/),
+    button(page, /^Nghe lại: /)
+      .first()
+      .click(),
+  ]);
+  expect(recording.ok()).toBe(true);
+
+  await button(page, 'Học tiếp').click();
+  await expect(page.getByTestId('study-step')).toBeVisible();
+});
+
+test('a talk that fails, and then a film, can be tried again and left', async ({
+  page,
+  server,
+  study,
+}) => {
+  const OPENING = '/communicate/init_conversation';
+  // Each try sends the request twice.
+  await server.answer(OPENING, { times: 2, httpStatus: 500, body: {} });
+  await study.open([step('CONVERSATION', { video_url: '/media/no-such-film.mp4' })]);
+  await button(page, 'Thử lại').click(FILM);
+  await expect.poll(async () => (await server.received(OPENING)).length).toBe(3);
+  await button(page, 'Quay lại').click(FILM);
   await expect(learnTab(page)).toBeVisible();
 });

@@ -48,19 +48,13 @@ test('a line is said at the second try, and the conversation goes on', async ({
     plainStep,
   ]);
   await expect(page.getByText('_ ____ ____ ___')).toBeVisible({ timeout: 20_000 });
-  await page.waitForTimeout(600);
-  await page.screenshot({ path: '/tmp/cards-r1.png' });
 
   await say(page, server, 'two coffees');
   await expect(button(page, 'GỢI Ý')).toBeVisible();
-  await page.screenshot({ path: '/tmp/cards-r2.png' });
   await say(page, server, 'I want tea.');
   await expect(page.getByText('want', { exact: true })).toHaveCSS('color', HEARD);
-  await page.screenshot({ path: '/tmp/cards-r3.png' });
 
   await expect(page.getByText('_____ ___')).toBeVisible({ timeout: 20_000 });
-  await page.waitForTimeout(600);
-  await page.screenshot({ path: '/tmp/cards-r4.png' });
   await button(page, 'Tiếp tục').dblclick();
   await expect(nextQuestion(page)).toBeVisible();
   await expect.poll(study.saves).toMatchObject([{ lesson_detail_id: 1 }]);

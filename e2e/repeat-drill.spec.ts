@@ -99,21 +99,31 @@ test('a learner who is scored by upload is neither counted nor saved', async ({
   server,
   study,
 }) => {
-  await server.answerWith('/learnfeed/branches', { is_use_socket: false });
+  await page.route('**/learnfeed/branches?*', async (route) => {
+    const response = await route.fetch();
+    const { data, ...reply } = await response.json();
+    await route.fulfill({ response, json: { ...reply, data: { ...data, is_use_socket: false } } });
+  });
   await study.open([step('LOOP_SENTENCE', { sentence_en: 'Green tea' }), plainStep]);
 
+  await setClock(page, 'real');
+  const say = async () => {
+    await button(page, 'Ghi âm').click(SCORED);
+    await button(page, 'Dừng ghi âm').click();
+  };
+
   await server.answerCheck({ total_score: 0.4 });
-  await button(page, 'Ghi âm').click(SCORED);
+  await say();
   const goOn = button(page, 'Tiếp tục');
   await expect(goOn).toBeVisible(SCORED);
 
   await server.answer('/speech', { httpStatus: 500, body: {}, times: 1 });
-  await button(page, 'Ghi âm').click();
+  await say();
   await expect(goOn).toBeDisabled();
   await expect(goOn).toBeEnabled(SCORED);
 
   await server.answerCheck({ total_score: 0.5 });
-  await button(page, 'Ghi âm').click();
+  await say();
   await expect(nextQuestion(page)).toBeVisible(SCORED);
   await expect.poll(study.saves).toHaveLength(1);
   expect(await server.received(COUNTS)).toEqual([]);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { setClock } from './fast-clock';
 import { expect, nextQuestion, plainStep, step, test } from './study';
 import { button, type ServerDesk } from './test';
 import { watchToasts } from './toasts';
@@ -48,6 +49,7 @@ test('a refused turn costs nothing, and the last lines end the role-play', async
     is_finish_message: true,
     messages: [{ type: 'CHAT', text_en: 'Here you are.' }],
   });
+  await setClock(page, 'real');
   await say(page);
   await expect(page.getByLabel('Đúng')).toBeVisible();
   await expect(page.getByText('Tea, please.', { exact: true })).toBeVisible();

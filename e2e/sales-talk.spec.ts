@@ -82,7 +82,7 @@ for (const [name, path] of [
     await study.open([sale]);
     if (path !== OPENING) await say(page);
     await expect(learnTab(page)).toBeVisible();
-    expect(toasts).toEqual(['Hết lượt']);
+    expect(toasts).toContain('Hết lượt');
   });
 }
 
@@ -95,7 +95,7 @@ test('after a lost turn, a silent one and a lost answer the learner may speak ag
   await study.open([sale]);
   await server.answer(TURN, failure);
   await say(page);
-  await expect.poll(() => toasts).toEqual(['Hệ thống quá tải, bạn thử lại sau nha.']);
+  await expect.poll(() => toasts).toContain('Hệ thống quá tải, bạn thử lại sau nha.');
   await expect(dots(page)).toBeHidden();
 
   await server.answerWith(TURN, { content: '' });

@@ -31,7 +31,9 @@ test('a guest reads a story, has a word translated, likes it and goes on to anot
 
   await button(page, 'Thích, 9999 lượt').click();
   await expect(button(page, 'Thích, 10.0N lượt')).toHaveAttribute('aria-pressed', 'true');
-  await button(page, /^Con mèo của hàng xóm/).last().click();
+  await button(page, /^Con mèo của hàng xóm/)
+    .last()
+    .click();
   await expect(page.getByRole('heading', { name: 'Con mèo của hàng xóm' })).toBeVisible();
   await expect(page.getByText('Mỗi tối lúc mười giờ')).toBeVisible();
 

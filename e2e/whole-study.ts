@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
-import type { BotMessage } from '../src/features/ai-requests/records';
+import type { BotMessage, RolePlayAnswer } from '../src/features/ai-requests/records';
 import type { ConversationRecord } from '../src/features/study-requests/conversation';
 import type { LessonData, StepRecord } from '../src/features/study-requests/lesson';
 import { setClock } from './fast-clock';
@@ -19,6 +19,9 @@ interface Content {
   answers?: (string | Choice)[];
   images?: { image?: string; is_true_image?: boolean }[];
   questions?: { answers: Choice[] }[];
+  messages?: { true_answer?: string }[];
+  answer?: { answer?: string; answer_image?: string; is_checked?: boolean }[];
+  conversation?: { is_check_answer?: boolean }[];
   animations?: object[];
   button_text?: string;
 }
@@ -103,6 +106,42 @@ async function buy(page: Page) {
   }
 }
 
+/** Answers a filmed character, until it has said goodbye. */
+async function talkWithFilm(page: Page) {
+  for (let isOver = false; !isOver;) {
+    const [reply] = await Promise.all([
+      page.waitForResponse(/\/conversation_response_speech\?/, { timeout: 60_000 }),
+      speak(page, TALK_LETTERS),
+    ]);
+    const { content } = (await reply.json()).data as ConversationRecord;
+    isOver = content!.conversation_messages!.at(-1)?.conversation_status === 'END';
+  }
+}
+
+/** Says what a role-play tells the learner to say. */
+async function playRole(page: Page) {
+  for (let isOver = false; !isOver;) {
+    const [reply] = await Promise.all([
+      page.waitForResponse(/\/role_play\/chat\?/, { timeout: 60_000 }),
+      speak(page, TALK_LETTERS),
+    ]);
+    isOver = !!((await reply.json()).data as RolePlayAnswer).is_finish_message;
+  }
+}
+
+/** Says what a drill asks for, until it has ended. */
+async function drill(page: Page, server: ServerDesk, { lesson_detail_id }: StepRecord) {
+  const mic = page.getByRole('button', { name: 'Ghi âm', exact: true, disabled: false });
+  const isOver = async () =>
+    (await server.received(SAVE)).some(
+      ({ body }) => (body as Record<string, unknown>).lesson_detail_id === lesson_detail_id,
+    );
+  while (!(await isOver())) {
+    if (await mic.isVisible()) await speak(page, TALK_LETTERS);
+    else await page.waitForTimeout(100);
+  }
+}
+
 async function watchFilm(page: Page, { questions = [] }: Content) {
   for (const { answers } of questions) {
     const answer = page.getByText(answers[0]!.answer_en!, { exact: true });
@@ -119,12 +158,19 @@ function placeOfWord({ hide_sentence = '', sentence_en = '', word }: Content) {
   return sentence_en.startsWith(`${hide_sentence.split('_')[0]}${word}`) ? 1 : 2;
 }
 
+const pressPicture = (page: Page, picture?: string) =>
+  page
+    .getByRole('button')
+    .filter({ has: page.locator(`img[src="${picture}"]`) })
+    .click(PATIENCE);
+
 /** Does what a learner does who knows the answer, up to the press that ends the step. */
 export async function playStep(page: Page, server: ServerDesk, step: StepRecord) {
   const data = step.data as Content;
   const { word = '', answers = [] } = data;
   const right = answers.find((each): each is Choice => !!(each as Choice).is_true_answer);
-  const press = (name = '') => button(page, name).click(PATIENCE);
+  const checked = data.answer?.find(({ is_checked }) => is_checked);
+  const press = (name: string | RegExp = '') => button(page, name).click(PATIENCE);
 
   switch (step.type) {
     case 'LEARNING_MEANING':
@@ -136,9 +182,10 @@ export async function playStep(page: Page, server: ServerDesk, step: StepRecord)
       return press(right?.answer);
     case 'PICK_IMAGE': {
       const picture = data.images?.find(({ is_true_image }) => is_true_image)?.image;
-      const shown = page.locator(`img[src="${picture}"]`);
-      return page.getByRole('button').filter({ has: shown }).click(PATIENCE);
+      return pressPicture(page, picture);
     }
+    case 'CHOOSE_PICTURE':
+      return pressPicture(page, checked?.answer_image);
     case 'CODE_SWITCHING_WORD':
       return press(right?.answer_vi);
     case 'LISTEN_VIDEO_WORD':
@@ -165,6 +212,26 @@ export async function playStep(page: Page, server: ServerDesk, step: StepRecord)
       const text = data.phrase ?? data.sentence_en ?? data.sentences?.join(' ') ?? '';
       return takeUntil(goOn(page), () => speak(page, text.replace(/<.*?>/g, '').length));
     }
+    case 'ANSWER_WITH_PICTURE':
+    case 'WEAK_CARD':
+      return takeUntil(goOn(page), () => speak(page, TALK_LETTERS));
+    case 'LOOP_SENTENCE':
+      return drill(page, server, step);
+    case 'REFLEX': {
+      const letters = data.messages?.map(({ true_answer = '' }) => true_answer.length) ?? [];
+      return takeUntil(goOn(page), () => speak(page, Math.max(...letters)));
+    }
+    case 'CONVERSATION_COMPLETED': {
+      const [, ...others] = data.conversation?.filter((line) => line.is_check_answer) ?? [];
+      for (const _ of others) await speak(page, TALK_LETTERS);
+      return takeUntil(goOn(page), () => speak(page, TALK_LETTERS));
+    }
+    case 'OPEN_DIALOGUE':
+      await press(/^(Bắt đầu nghe|Nghe tiếp)$/);
+      return press('Tiếp tục');
+    case 'WARM_UP':
+      await press(checked?.answer);
+      return press('Tiếp tục');
     case 'MINI_PRODUCE':
     case 'PRACTICE':
       await talk(page);
@@ -176,6 +243,13 @@ export async function playStep(page: Page, server: ServerDesk, step: StepRecord)
       await press('Xem kết quả');
       return press('Tiếp tục');
 
+    case 'CONVERSATION':
+      return talkWithFilm(page);
+
+    case 'ROLE_PLAY':
+      await playRole(page);
+      return press('Hoàn thành');
+
     case 'SALE_CONVERSATION':
       await buy(page);
       return press('Đồng ý');
@@ -186,6 +260,7 @@ export async function playStep(page: Page, server: ServerDesk, step: StepRecord)
     case 'INSTRUCTION_FINISH':
       return press('Đã hiểu');
     case 'INSTRUCTION_EXTEND_IDEA':
+    case 'INSTRUCTION_FINISH_V2':
       await expect(async () => {
         await button(page, 'Xem tiếp')
           .click({ timeout: 1000 })
@@ -201,6 +276,11 @@ export async function playStep(page: Page, server: ServerDesk, step: StepRecord)
       await page.frameLocator('iframe').getByLabel('Vừa sức').check();
       return page.frameLocator('iframe').getByText('Gửi câu trả lời').click();
 
+    case 'WATCH_VIDEO':
+      await press('Dừng video');
+      return press('Bỏ qua');
+
+    case 'OUTLINE_PRACTICE_SPEAK':
     case 'TOPIC_INTRO':
       return press('Bắt đầu');
     case 'ROADMAP_INTRO':
@@ -211,6 +291,8 @@ export async function playStep(page: Page, server: ServerDesk, step: StepRecord)
       );
     case 'ROADMAP_OUTLINE':
       return press(data.button_text);
+    case 'BREAK':
+    case 'WRAP_UP_KNOWLEDGE':
     case 'CHUNKING_BREAK':
     case 'ANIMATION_BREAK':
     case 'ANIMATION_MOTIVATE':

@@ -12,6 +12,7 @@ const parts = [
   'book',
   'onboarding',
   'film',
+  'story',
   'talk',
   'study',
   'lessons',

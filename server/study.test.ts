@@ -4,6 +4,7 @@ import type { LearnResult } from '../src/features/league/store/actions';
 import type { ConversationRecord } from '../src/features/study-requests/conversation';
 import type { LessonData } from '../src/features/study-requests/lesson';
 import type { TopicLesson } from '../src/features/study-requests/topics';
+import type { ProduceVideoSummary } from '../src/features/study-requests/video-summary';
 import { toWav } from '../src/media/microphone/wav';
 import { ask } from './ask';
 import { talkStages, topicsOf } from './course/topics';
@@ -332,6 +333,45 @@ describe('a talk', () => {
     expect(await open(step)).toMatchObject({ lesson_turn_play: lesson.lesson_turn_play });
     expect(step.talk.questions[0]?.answers).toContain((await speak()).audio_script);
   });
+});
+
+it('sums up a filmed talk by the answers that were really given', async () => {
+  const step = allSteps().find(({ filmedTalk }) => filmedTalk)!;
+  const lesson = `communicate/init_conversation?lesson_detail_id=${step.lesson_detail_id}`;
+  const { content, lesson_detail_id } = await get<ConversationRecord>(lesson);
+  const conversation_id = content?.conversation_id;
+
+  async function answer(message?: string) {
+    const { audio_script, audio_url } = await speak();
+    const body = { conversation_id, lesson_detail_id, response_time: '1.5' };
+    const said = { ...body, message: message ?? audio_script, message_url: audio_url };
+    const { data } = await reply('POST communicate/conversation_response_speech', said);
+    const { check_correct_answer, conversation_messages } = (data as ConversationRecord).content!;
+    return [check_correct_answer, conversation_messages!.at(-1)!.conversation_text];
+  }
+  const again = [false, 'And who is this boy?'];
+  expect([await answer(), await answer('<silent>')]).toEqual([[true, again[1]], again]);
+  expect(await answer('...')).toEqual([false, 'Where do you all live?']);
+  expect(await answer()).toEqual([true, expect.stringMatching(/^I'd love to visit/)]);
+
+  const summary = await get<ProduceVideoSummary>(
+    `communicate/video_produce_summary?conversation_id=${conversation_id}`,
+  );
+  const given = [step.filmedTalk!.questions[0], step.filmedTalk!.questions[2]];
+  expect(summary.summary_data).toMatchObject({
+    true_sentence: given.map((question) => ({
+      question: expect.stringMatching(question!.answers.join('|')),
+      user_correct_audio: expect.stringMatching(/\.wav$/),
+    })),
+    wrong_sentence: [{ question: 'This is my brother.', lesson_id: 502, completed: false }],
+    total_sentence: 3,
+    response_time: 1.5,
+  });
+  expect(summary.elements?.map(({ result }) => result)).toEqual([
+    '2/3',
+    expect.stringMatching(/^[1-9]\d%$/),
+    '1.5s',
+  ]);
 });
 
 it('has a guide to each sound of the words that the talks and cards ask for', async () => {

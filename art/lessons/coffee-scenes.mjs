@@ -5,7 +5,7 @@ import { box, circle, down, line, oval, path, place } from '../kit.mjs';
 import { closeBy, plain, room, tableTop, town, who } from './stage.mjs';
 
 /** About 80 high, and stands on (0, 0). */
-const paperCup = () => [
+export const paperCup = () => [
   path('M-24-62H24L18 0H-18Z', down('#FFFFFF', '#E3E9F0')),
   path('M-22-44H22L19.5-18H-19.5Z', down('#E2A874', '#C98A55')),
   circle(0, -31, 7, '#FFF6F0'),
@@ -80,13 +80,12 @@ export const coffeeScenes = {
     circle(210, 136, 42, 'none', { stroke: '#E8433A', 'stroke-width': 8 }),
     line('M181 107L239 165', '#E8433A', 8),
   ),
-  // The strip that fills a phone's screen holds Nora alone.
+  // The strip that fills a phone's screen holds Nora alone. The microphone stands on the counter.
   'coffee-counter': room(
     'mint',
     place(lamp(), 236, 0, 0.8),
     place(plant(), 182, 156, 0.7),
     closeBy('barista', 213, 92, 0.84),
     tableTop(),
-    place(coffee(), 236, 178, 0.42),
   ),
 };

@@ -6,6 +6,7 @@ import sharp from 'sharp';
 import { box, circle, place, sticker, svg } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
 import { doorBell, murmur } from './cafe.mjs';
+import { coffeeOrder } from './coffee-film.mjs';
 import { coffeeScenes } from './coffee-scenes.mjs';
 import { dailyScenes } from './daily-scenes.mjs';
 import { encode, ffmpeg, FRAMES, render, SAMPLES, VIDEO } from './encode.mjs';
@@ -127,6 +128,7 @@ export const makers = {
     ),
 
   welcome,
+  coffeeOrder,
 
   film: (file, _name, clips, milliseconds) => joinClips(file, clips, milliseconds / 1000),
 

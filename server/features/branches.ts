@@ -55,7 +55,7 @@ export const branches: Routes = {
       cur_branch_id: current?.branch_id,
       // The other group's takes are uploaded and then scored.
       is_use_socket: !call.learner.variant,
-      is_use_asr_offline: false,
+      is_use_asr_offline: true,
     };
   },
 

@@ -19,6 +19,8 @@ export interface LessonMedia {
   film(name: string, clips: string[], millisecondsEach: number): string;
   /** Fills a phone's screen, and shows newcomers what awaits them. */
   welcome(): string;
+  /** Somebody orders a coffee, on a film that fills a phone's screen. */
+  coffeeOrder(): string;
   /** The scene of a talk with the tutor, as its background. */
   backdrop(scene: string): string;
   /** What somebody says in a talk with the tutor. */
@@ -56,6 +58,7 @@ export const lessonMedia = (locate: (path: string) => string): LessonMedia => ({
   face: (mood) => locate(`faces/${mood}.webp`),
   film: (name) => locate(`films/${slug(name)}.mp4`),
   welcome: () => locate('films/welcome.mp4'),
+  coffeeOrder: () => locate('films/coffee-order.mp4'),
   backdrop: (name) => locate(`backdrops/${slug(name)}.webp`),
   line: (text, voice) => locate(`lines/${voice}/${slug(text)}.mp3`),
   greeting: (place) => locate(`sounds/${place}-greeting.mp3`),

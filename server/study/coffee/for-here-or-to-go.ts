@@ -193,7 +193,7 @@ const repeat = (media: StudyMedia): Draft => ({
 /** Two questions that every café asks in one: what they mean, and how to answer. */
 export const forHereOrToGo = (media: StudyMedia, lessonId: number): Draft[] => [
   introduction(media, lessonId),
-  { type: 'WATCH_VIDEO', data: { link: media.clip('cafe', QUESTION[0]) } satisfies WatchVideoData },
+  { type: 'WATCH_VIDEO', data: { link: media.coffeeOrder() } satisfies WatchVideoData },
   chooseMeaning(media),
   translate(media),
   pickPicture(media),

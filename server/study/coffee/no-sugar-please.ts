@@ -136,10 +136,10 @@ type Gapped = [before: string, missing: string, after: string, vi: string];
 const ICED_TEA: Gapped = [
   "I'd like an iced tea ",
   'with no sugar',
-  ', please.',
-  'Cho mình một trà đá không đường nhé.',
+  ' to go.',
+  'Cho mình một trà đá không đường mang đi.',
 ];
-const CAKE: Gapped = ['', 'No cake', ', please. Just the tea.', 'Không bánh đâu ạ. Trà thôi.'];
+const CAKE: Gapped = ['', 'No cake', ' for me, thanks.', 'Mình không lấy bánh đâu, cảm ơn bạn.'];
 
 const wholeOf = ([before, missing, after]: Gapped) => before + missing + after;
 

@@ -65,19 +65,22 @@ function Story({ story, isVietnameseShown, onChoose }: Props) {
   const translation = useStoryTranslation();
   const { paddingBottom } = useSafeAreaPadding();
 
-  function load() {
-    setFailed(false);
+  const load = () =>
     request({
       data: { id },
       onSuccess: (reply) => (reply ? setDetail(reply) : setFailed(true)),
       onFail: () => setFailed(true),
       onReplaced: () => setFailed(true),
     });
-  }
   const loadFirst = useEffectEvent(load);
   useEffect(() => loadFirst(), []);
 
-  if (!detail) return <ScreenContent isLoading={!isFailed} isFailed onReload={load} />;
+  function reload() {
+    setFailed(false);
+    load();
+  }
+
+  if (!detail) return <ScreenContent isLoading={!isFailed} isFailed onReload={reload} />;
   const { scripts = [], recommended_stories: others = [] } = detail;
   return (
     <ScrollView

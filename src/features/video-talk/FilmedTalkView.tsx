@@ -107,9 +107,11 @@ export function FilmedTalkView({
         >
           {isPaused && <Icon name="play" filled size={ratioW(100)} color={CommonColors.white} />}
         </Pressable>
-        <TalkBand talk={talk} keepsWords={keepsWords} onJudged={() => send({ type: 'judged' })}>
-          {mic}
-        </TalkBand>
+        {film && (
+          <TalkBand talk={talk} keepsWords={keepsWords} onJudged={() => send({ type: 'judged' })}>
+            {mic}
+          </TalkBand>
+        )}
         <View style={[styles.top, { paddingTop }]}>
           <View style={styles.buttons}>
             {wayOut}

@@ -121,12 +121,26 @@ it('tells when the microphone has fallen silent, and still gives what it heard',
   forget();
 });
 
-it('gives no file when nothing was heard', async () => {
+it.each([
+  ['nothing was heard', 'Không bật được', () => {}],
+  [
+    'it can not be kept',
+    'Không lưu được',
+    () => {
+      fake.say(1);
+      jest.mocked(keepRecording).mockRejectedValueOnce(new Error('The disk is full'));
+    },
+  ],
+])('gives no file, and says so, when %s', async (_, told, speak) => {
   await recorder.start();
+  speak();
   const stopping = recorder.stop();
   stopping.catch(() => {});
   await pass(150);
-  await expect(stopping).rejects.toThrow('Nothing was heard');
+  await expect(stopping).rejects.toThrow();
+  expect(jest.mocked(showError).mock.calls).toEqual([
+    [expect.objectContaining({ title: expect.stringContaining(told) })],
+  ]);
 });
 
 it('tells when the microphone does not open, and closes it when it opens after all', async () => {

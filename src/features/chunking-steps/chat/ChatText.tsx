@@ -16,7 +16,7 @@ import { chatStyles } from './chat-styles';
 export type ChatAudioRef = RefObject<Pick<WatchdogAudioPlayerHandle, 'handlePlay'> | null>;
 
 /** Plays a line once more. */
-export const SpeakerButton = ({ audio, audioRef }: { audio?: string; audioRef: ChatAudioRef }) => (
+const SpeakerButton = ({ audio, audioRef }: { audio?: string; audioRef: ChatAudioRef }) => (
   <Pressable
     label="Nghe lại"
     disabled={!audio}
@@ -27,7 +27,7 @@ export const SpeakerButton = ({ audio, audioRef }: { audio?: string; audioRef: C
   </Pressable>
 );
 
-export const TranslatedLine = ({ text }: { text?: string }) =>
+const TranslatedLine = ({ text }: { text?: string }) =>
   !!text && (
     <Text size={12} style={styles.translation}>
       {text}

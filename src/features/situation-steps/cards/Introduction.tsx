@@ -37,20 +37,22 @@ export function Introduction({ data, lesson_id, onNext }: StudyStepProps<Introdu
         onLeave={leaveUnbegun}
       />
       <View style={styles.sheet}>
-        <FlatList
-          data={lesson.sentences}
-          renderItem={({ item }) => (
-            <Item
-              data={item}
-              onClick={() => {
-                setAudio(item.audio);
-                voice.play();
-              }}
-            />
-          )}
-          bounces={false}
-          contentContainerStyle={styles.sentences}
-        />
+        {!!lesson.sentences?.length && (
+          <FlatList
+            data={lesson.sentences}
+            renderItem={({ item }) => (
+              <Item
+                data={item}
+                onClick={() => {
+                  setAudio(item.audio);
+                  voice.play();
+                }}
+              />
+            )}
+            bounces={false}
+            contentContainerStyle={styles.sentences}
+          />
+        )}
       </View>
       <StartFooter text="Bắt đầu" onStart={start} />
       {voice.player}

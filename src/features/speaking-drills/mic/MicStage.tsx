@@ -8,29 +8,21 @@ import { CommonColors } from '#/theme/colors';
 
 import type { Attempt, MicProps } from './drill-mic';
 
-type Props = Pick<MicProps, 'ref' | 'bgToast' | 'colorTextToast'> & {
-  attempt: Attempt;
-  children: ReactNode;
-};
+const LOOK = { colors: ['#FFF2E6', '#FFF2E6'], colorTextToast: CommonColors.orange4 };
+
+type Props = Pick<MicProps, 'ref'> & { attempt: Attempt; children: ReactNode };
 
 /** A record button with what is said above it. */
-export function MicStage({
-  ref,
-  attempt,
-  bgToast,
-  colorTextToast = CommonColors.white,
-  children,
-}: Props) {
+export function MicStage({ ref, attempt, children }: Props) {
   const { handle, hasGuide, bubbles } = useResultBubbles();
   useImperativeHandle(ref, () => handle);
-  const look = { colors: bgToast, colorTextToast };
 
   return (
     <View style={styles.stage}>
       {children}
-      {attempt === 'speaking' && <RecordingToast {...look} />}
-      {attempt === 'judging' && <ToastWaiting {...look} />}
-      {!attempt && hasGuide && <WrapToast {...look} title="Ấn vào mic để trả lời" />}
+      {attempt === 'speaking' && <RecordingToast {...LOOK} />}
+      {attempt === 'judging' && <ToastWaiting {...LOOK} />}
+      {!attempt && hasGuide && <WrapToast {...LOOK} title="Ấn vào mic để trả lời" />}
       {!attempt && bubbles}
     </View>
   );

@@ -32,7 +32,7 @@ type Props = MicProps &
   };
 
 /** The record button of the drills. It counts every attempt and saves every result; the owner judges. */
-export function StreamingMicComponent(props: Props) {
+export function StreamingMicComponent({ ref, ...props }: Props) {
   const { lessonDetailId, turnPlay, isDisable = false, source, service } = props;
   const dispatch = useDispatch();
   const [attempt, setAttempt] = useAttempt(props.onAttemptEnd);
@@ -68,7 +68,7 @@ export function StreamingMicComponent(props: Props) {
   };
 
   return (
-    <MicStage {...props} attempt={attempt}>
+    <MicStage ref={ref} attempt={attempt}>
       {props.speechOffline ? (
         <GlobalMicV2
           {...bar}

@@ -1,7 +1,9 @@
+import { showError } from '#/components/toasts/toast-facade';
 import { useMicView } from '#/media/mic-bars/use-mic-view';
 import { MicSpeak } from '#/media/record-buttons/mic-set';
 import { useTakeProgress } from '#/media/speak-panel/use-take-progress';
 import type { SpeechCheckResult } from '#/media/speech/types';
+import { ERROR_CODES } from '#/utils/reply';
 
 import { useAttempt, type MicProps } from './drill-mic';
 import { MicStage } from './MicStage';
@@ -14,8 +16,11 @@ interface Props extends MicProps {
   service?: string;
 }
 
+const USED_UP =
+  'Bạn đã hết lượt kiểm tra phát âm ngày hôm nay rồi, bạn thử lại vào ngày mai nhé.🙁';
+
 /** The drills' record button for learners who aren't scored live. It counts and saves nothing. */
-export function UploadMicComponent(props: Props) {
+export function UploadMicComponent({ ref, ...props }: Props) {
   const { word, handleSend, isDisable, onMicPressCustom, source = '', service = '' } = props;
   const [attempt, setAttempt] = useAttempt(props.onAttemptEnd);
   const { followRecording, followUpload } = useTakeProgress((isUnderWay) =>
@@ -24,7 +29,7 @@ export function UploadMicComponent(props: Props) {
   useMicView('mic_without_socket', { source, service });
 
   return (
-    <MicStage {...props} attempt={attempt}>
+    <MicStage ref={ref} attempt={attempt}>
       <MicSpeak
         word={word}
         isSleep={false}
@@ -39,6 +44,9 @@ export function UploadMicComponent(props: Props) {
           if (isSending) setAttempt('judging');
         }}
         onRecordingComplete={handleSend}
+        onRecordingFail={(record) => {
+          if (Number(record?.status) === ERROR_CODES.CODE_429) showError({ title: USED_UP });
+        }}
       />
     </MicStage>
   );

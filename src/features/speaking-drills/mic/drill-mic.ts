@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState, type Ref } from 'react';
 
-import type { ToastLook } from '#/media/record-buttons/WrapToast';
 import type { ResultBubblesHandle } from '#/media/speak-panel/use-result-bubbles';
 
 /** What the drills' record buttons share, whatever scores the learner. */
@@ -16,9 +15,6 @@ export interface MicProps {
    * where none will come: free here what `onMicPressCustom` has locked.
    */
   onAttemptEnd?: () => void;
-  /** The toasts' gradient, from top to bottom, and their text. */
-  bgToast?: ToastLook['colors'];
-  colorTextToast?: string;
 }
 
 /** "judging" from the end of the speech until the result, or until it is clear that none will come. */

@@ -10,17 +10,16 @@ import { NextQuestion } from '#/features/study/NextQuestion';
 import type { StudyStepProps } from '#/features/study/step';
 import { useEndStudyView } from '#/features/study/study-view';
 import { useDueEvent } from '#/hooks/due-event';
-import { useOutOfSight } from '#/hooks/out-of-sight';
 import { usePauseRules } from '#/media/players/pause-rules';
 import {
   WatchdogAudioPlayer,
   type WatchdogAudioPlayerHandle,
 } from '#/media/players/WatchdogAudioPlayer';
 import type { ResultBubblesHandle } from '#/media/speak-panel/use-result-bubbles';
-import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
+import { ratioH, ratioW } from '#/theme/scale';
 
 import type { ReflexData, ReflexMessage } from '../content';
-import { TOASTS } from '../mic/DrillMic';
+import { MicFoot } from '../mic/MicFoot';
 import { StreamingMicComponent } from '../mic/StreamingMicComponent';
 import { reflexDrill, startDrill, taskOf, type Drill, type DrillEvent } from './drill';
 import { ReflexItem } from './ReflexItem';
@@ -84,7 +83,6 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
   }, [verdict]);
 
   const [isShowSuggest, setShowSuggest] = useState(false);
-  const isMicHidden = drill.mic === 'hidden';
 
   return (
     <View style={styles.step}>
@@ -104,10 +102,11 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
           />
         ))}
       </ChatList>
-      <View style={styles.foot}>
-        <View {...useOutOfSight(isMicHidden)} style={[styles.mic, isMicHidden && styles.hidden]}>
+      <MicFoot
+        isMicHidden={drill.mic === 'hidden'}
+        style={styles.foot}
+        mic={
           <StreamingMicComponent
-            {...TOASTS}
             ref={mic}
             speechOffline
             isDisable={drill.mic !== 'open'}
@@ -120,7 +119,8 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
             handleSend={({ result }) => send({ type: 'result', text: result.offline })}
             onAttemptEnd={() => send({ type: 'silent' })}
           />
-        </View>
+        }
+      >
         {drill.hasHint && (
           <View style={styles.hint}>
             <HintPill
@@ -132,7 +132,7 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
           </View>
         )}
         {at >= messages.length - 1 && <Continue disable={isSpeaking} onPress={onNext} />}
-      </View>
+      </MicFoot>
       <WatchdogAudioPlayer ref={voice} isHeld={isHeld} startLimit={START_LIMIT} afterError={0} />
     </View>
   );
@@ -141,14 +141,7 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
 const styles = StyleSheet.create({
   step: { flex: 1, alignSelf: 'stretch' },
   title: { marginTop: ratioH(16) },
-  foot: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    // The verdicts float above the microphone.
-    paddingTop: ratioH(44),
-    marginBottom: ratioBelow189 ? ratioH(16) : ratioH(50),
-  },
-  mic: { flex: 1 },
-  hidden: { opacity: 0 },
+  // The verdicts float above the microphone.
+  foot: { paddingTop: ratioH(44) },
   hint: { position: 'absolute', left: ratioW(16) },
 });

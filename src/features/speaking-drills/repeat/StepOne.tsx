@@ -47,6 +47,6 @@ const styles = StyleSheet.create({
     gap: ratioH(24),
     padding: ratioW(16),
   },
-  picture: { alignSelf: 'stretch', flexShrink: 1, height: ratioH(360) },
+  picture: { alignSelf: 'stretch', flexShrink: 1, height: ratioH(240) },
   sentence: { textAlign: 'center' },
 });

@@ -221,6 +221,12 @@ describe('an answer', () => {
     expect(film.talk.words).toBe('');
   });
 
+  it('whose words could not be had is sent as such, and stops no clock', () => {
+    const film = stage(says(['A', 1000, 3000])).until('learnersTurn');
+    film.pass(1000).tell({ type: 'answer', text: '...', url: 'unknown', now: 9000 });
+    expect(film.talk).toMatchObject({ words: '', said: { message: '...', response_time: 0 } });
+  });
+
   it('can be given again after a failure, and the clock goes on from the question', () => {
     const film = stage(says(['A', 1000, 3000]))
       .until('learnersTurn')

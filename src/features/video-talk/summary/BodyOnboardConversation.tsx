@@ -9,6 +9,7 @@ import type { ProduceVideoSummary } from '#/features/study-requests/video-summar
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { Pictures } from '../pictures';
 import { colorOf } from './bands';
 
 interface Props {
@@ -24,9 +25,9 @@ export function BodyOnboardConversation({ data, onNext }: Props) {
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
         <FeastPicture style={styles.feast}>
-          <Image source={Images.img_start1} style={[styles.star, styles.left]} aria-hidden />
-          <Image source={Images.img_start2} style={[styles.star, styles.middle]} aria-hidden />
-          <Image source={Images.img_start3} style={[styles.star, styles.right]} aria-hidden />
+          <Image source={Pictures.img_start1} style={[styles.star, styles.left]} aria-hidden />
+          <Image source={Pictures.img_start2} style={[styles.star, styles.middle]} aria-hidden />
+          <Image source={Pictures.img_start3} style={[styles.star, styles.right]} aria-hidden />
           <Image source={Images.img_welcome} style={styles.welcome} aria-hidden />
         </FeastPicture>
         <Text role="heading" size={26} weight="bold" style={styles.text}>

@@ -37,7 +37,12 @@ export function ConversationCompleteFooter({ gap, isOver, ...props }: Props) {
   if (isOver) {
     return (
       <Foot style={styles.foot}>
-        <GlobalButton isLinear text="Tiếp tục" onPress={props.onNext} />
+        <GlobalButton
+          isLinear
+          text="Tiếp tục"
+          containerStyle={styles.button}
+          onPress={props.onNext}
+        />
       </Foot>
     );
   }
@@ -66,6 +71,7 @@ export function ConversationCompleteFooter({ gap, isOver, ...props }: Props) {
 
 const styles = StyleSheet.create({
   foot: { minHeight: ratioW(150), justifyContent: 'flex-end' },
+  button: { width: ratioW(343) },
   // The record button's own bubbles take the same place.
   toast: { height: ratioW(45) },
   bar: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },

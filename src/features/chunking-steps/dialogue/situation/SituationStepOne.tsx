@@ -17,7 +17,9 @@ interface Props {
 /** Where a dialogue takes place, and what it is about. */
 export const SituationStepOne = ({ data, isShowContent }: Props) => (
   <View style={styles.situation}>
-    <GlobalImage source={{ uri: data.image }} alt="" contentFit="cover" style={styles.picture} />
+    {!!data.image && (
+      <GlobalImage source={{ uri: data.image }} alt="" contentFit="cover" style={styles.picture} />
+    )}
     <Text size={12} weight="semibold" style={styles.title}>
       {data.title?.toUpperCase()}
     </Text>

@@ -73,7 +73,7 @@ export function RolePlayComponent({ data, lesson_turn_play, onNext, ...ways }: P
   }
 
   if (rolePlay.isFailed) {
-    return <ScreenContent isFailed onReload={rolePlay.handleInit} onLeave={ways.handleClose} />;
+    return <ScreenContent isFailed onReload={rolePlay.reload} onLeave={ways.handleClose} />;
   }
   return (
     <View style={styles.step}>

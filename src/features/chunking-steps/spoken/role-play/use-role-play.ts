@@ -61,7 +61,6 @@ export function useRolePlay(
   const serviceNextMessage = (messages: RolePlayMessage[] = []) => run(messages.map(toCaption));
 
   function handleInit() {
-    setStage('opening');
     requestOpening({
       data: { lesson_detail_id, turn_play: turnPlay },
       onSuccess(reply) {
@@ -127,7 +126,10 @@ export function useRolePlay(
     imageBackground: data.background,
     isOpening: stage === 'opening',
     isFailed: stage === 'failed',
-    handleInit,
+    reload() {
+      setStage('opening');
+      handleInit();
+    },
     micRef,
     onRecordFinish: (uri: string) => void upload(() => pack(uri)),
     isHideMic: stage !== 'talking' || isRunning,
