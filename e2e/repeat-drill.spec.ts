@@ -117,7 +117,7 @@ test('a learner who is scored by upload is neither counted nor saved', async ({
   const goOn = button(page, 'Tiếp tục');
   await expect(goOn).toBeVisible(SCORED);
 
-  await server.answer('/speech', { httpStatus: 500, body: {}, times: 1 });
+  await server.answer('/speech', { httpStatus: 500, body: {}, delay: 1000, times: 1 });
   await say();
   await expect(goOn).toBeDisabled();
   await expect(goOn).toBeEnabled(SCORED);

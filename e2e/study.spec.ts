@@ -55,7 +55,7 @@ test('a guest plays the basic part up to the step that leads back to the outline
   ]);
 });
 
-test('steps on screens of their own are passed, also by a stand-in, and the header follows', async ({
+test('steps on screens of their own are passed, also one without a film, and the header follows', async ({
   page,
   study,
 }) => {
@@ -68,9 +68,7 @@ test('steps on screens of their own are passed, also by a stand-in, and the head
   });
   await nextQuestion(page).click();
   await button(page, 'Tiếp tục').click();
-  await expect(page.getByText('PRODUCE_VIDEO')).toBeVisible();
-  await button(page, 'Tiếp tục').click();
-  await nextQuestion(page).click({ trial: true });
+  await nextQuestion(page).click();
   await expect(page.getByRole('progressbar', { name: 'Luyện nói' })).toBeVisible();
   expect(await study.saves()).toHaveLength(3);
 });

@@ -218,8 +218,9 @@ export async function playStep(page: Page, server: ServerDesk, step: StepRecord)
     case 'LOOP_SENTENCE':
       return drill(page, server, step);
     case 'REFLEX': {
-      const letters = data.messages?.map(({ true_answer = '' }) => true_answer.length) ?? [];
-      return takeUntil(goOn(page), () => speak(page, Math.max(...letters)));
+      const [, ...others] = data.messages?.filter((line) => line.true_answer) ?? [];
+      for (const _ of others) await speak(page, TALK_LETTERS);
+      return takeUntil(goOn(page), () => speak(page, TALK_LETTERS));
     }
     case 'CONVERSATION_COMPLETED': {
       const [, ...others] = data.conversation?.filter((line) => line.is_check_answer) ?? [];

@@ -1,5 +1,6 @@
 import { showError } from '#/components/toasts/toast-facade';
 import { TOAST_LENGTH } from '#/constants/interface';
+import { STRING_AUDIO_SHORT } from '#/constants/media';
 import { isMicWithheld } from '#/platform/microphone/mic-permission';
 
 const NOT_STARTED = 'Không bật được micro. Bạn kiểm tra micro rồi thử lại nhé.';
@@ -13,6 +14,9 @@ const tell = (title: string) => showError({ title, time: TOAST_LENGTH.LONG });
 export const tellNoMicrophone = () => tell(isMicWithheld ? WITHHELD : NOT_FOUND);
 
 export const tellLostRecording = () => tell(NOT_KEPT);
+
+/** Stopped before there was any sound: headsets take their time. */
+export const tellTooShort = () => showError({ title: STRING_AUDIO_SHORT });
 
 /** With what the system has thrown, if anything: a microphone may also just stay mute. */
 export function tellMicFailure(error?: unknown) {

@@ -3,7 +3,7 @@ import { microphone, type CloseMicrophone } from '#/platform/microphone/micropho
 import { dropRecording, keepRecording } from '#/platform/microphone/microphone-files';
 import { trackingError } from '#/services/tracking';
 
-import { tellLostRecording, tellMicFailure } from './failure';
+import { tellLostRecording, tellMicFailure, tellTooShort } from './failure';
 import { toMono, toWav } from './wav';
 
 /** How every recording is made: what the scoring understands. */
@@ -94,6 +94,21 @@ function finish(recording: Recording) {
   return closing;
 }
 
+/** Ends the recording once its last sound has come. Rejects, and tells the learner, when there is none. */
+async function hearOut() {
+  const recording = current;
+  if (!recording) throw new Error('Nothing was being recorded.');
+  if (recording.isOpen) await new Promise((resolve) => setTimeout(resolve, LAST_SOUND));
+  if (current !== recording) throw new Error('The recording was dropped.');
+  const closed = finish(recording);
+  if (recording.chunks.length === 0) {
+    if (!recording.isTold) tellTooShort();
+    throw new Error('Nothing was heard.');
+  }
+  await closed;
+  return recording;
+}
+
 async function keep({ chunks, name: file }: Recording) {
   const address = await keepRecording(toWav(chunks, SAMPLE_RATE), file);
   kept.push(address);
@@ -144,23 +159,11 @@ export const recorder = {
   },
 
   /**
-   * The address of the finished WAV file, playable and fit for a form. Rejects when nothing was being
-   * recorded, or nothing was heard: an older recording is never handed out again. The learner has
-   * then been told, unless they stopped before the microphone was open.
+   * The address of the finished WAV file, playable and fit for a form. Rejects when there is none, which
+   * the learner has then been told: an older recording is never handed out again.
    */
   async stop(): Promise<string> {
-    const recording = current;
-    if (!recording?.isOpen) {
-      recorder.cancel();
-      throw new Error('Nothing was being recorded.');
-    }
-    await new Promise((resolve) => setTimeout(resolve, LAST_SOUND));
-    if (current !== recording) throw new Error('The recording was dropped.');
-    await finish(recording);
-    if (recording.chunks.length === 0) {
-      tellIfMute(recording);
-      throw new Error('Nothing was heard.');
-    }
+    const recording = await hearOut();
     try {
       return await keep(recording);
     } catch (error) {
@@ -169,10 +172,18 @@ export const recorder = {
     }
   },
 
+  /** The same for those who have taken the sound as it came, and need no file. */
+  async stopStream() {
+    await hearOut();
+  },
+
   /** Ends a recording that nobody wants any more. */
   cancel() {
     if (current) void finish(current);
   },
+
+  /** The microphone is open, or about to be. */
+  isBusy: () => current !== undefined,
 
   /** Samples as they come; the result ends the listening. */
   onData: (listener: (chunk: Chunk) => void) => listen(dataListeners, listener),

@@ -9,7 +9,7 @@ import { MediaPlayer } from '#/platform/playback/media-player';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
 import { trackingError } from '#/services/tracking';
 
-import { SILENT, watchdog, type WatchdogEvent } from './watchdog';
+import { SILENT, watchdog, type OnEnd, type WatchdogEvent } from './watchdog';
 
 export interface WatchdogAudioPlayerHandle {
   /**
@@ -17,7 +17,7 @@ export interface WatchdogAudioPlayerHandle {
    * once: at the end, after an error, or when the file does not start in time. While a locked play is
    * running, other calls are ignored, and so are their callbacks.
    */
-  handlePlay: (path: string, onEnd?: () => void, lock?: boolean) => void;
+  handlePlay: (path: string, onEnd?: OnEnd, lock?: boolean) => void;
   /** Falls silent and gives up the lock. No callback runs. */
   handlePause: () => void;
   /** Falls silent until `onBackStatusBefore`. */
@@ -60,7 +60,7 @@ export function WatchdogAudioPlayer({
 
   useEffect(() => {
     if (ended?.isTooLate) trackingError({ error_type: 'audio_fail' });
-    ended?.onEnd?.();
+    ended?.onEnd?.(ended.hasFailed);
   }, [ended]);
 
   // The same file once more is no news to the player.

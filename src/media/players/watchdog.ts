@@ -3,24 +3,26 @@ import type { DueEvent } from '#/hooks/due-event';
 /** Milliseconds between a player's error and the end of its play. */
 const AFTER_ERROR = 500;
 
+export type OnEnd = (hasFailed: boolean) => void;
+
 export interface WatchdogState {
   /** Counts the plays: each begins at the start of its file, also when that is the same one. */
   play: number;
   path: string;
-  onEnd?: () => void;
+  onEnd?: OnEnd;
   /** Until the play has ended, no other may take its place. */
   isLocked: boolean;
   isPaused: boolean;
   wasPaused: boolean;
   stage: 'over' | 'starting' | 'running' | 'failed';
   /** How the last play ended: a new value with each end. */
-  ended?: { onEnd?: () => void; isTooLate: boolean };
+  ended?: { onEnd?: OnEnd; hasFailed: boolean; isTooLate: boolean };
   /** Its first progress is due within a limit, or its end after an error. */
   due?: DueEvent<WatchdogEvent>;
 }
 
 export type WatchdogEvent =
-  | { type: 'play'; path: string; onEnd?: () => void; isLocked: boolean }
+  | { type: 'play'; path: string; onEnd?: OnEnd; isLocked: boolean }
   | { type: 'pause' }
   | { type: 'pauseForNow' }
   | { type: 'goBack' }
@@ -43,7 +45,7 @@ const finish = (state: WatchdogState, isTooLate = false): WatchdogState => ({
   isLocked: false,
   isPaused: true,
   stage: 'over',
-  ended: { onEnd: state.onEnd, isTooLate },
+  ended: { onEnd: state.onEnd, hasFailed: isTooLate || state.stage === 'failed', isTooLate },
 });
 
 function step(state: WatchdogState, event: WatchdogEvent): WatchdogState {

@@ -92,7 +92,7 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
     phase = 'SCORING';
     next(finish, SCORE_LIMIT);
     // The last sounds are still on their way.
-    await recorder.stop().catch(() => {});
+    await recorder.stopStream().catch(() => {});
     isRecording = false;
     // The server closes when it has sent the score. Closing here would drop what it still sends.
     if (socket.readyState === WebSocket.OPEN) socket.send('EOS');

@@ -11,6 +11,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { chatStyles } from './chat-styles';
+import { playAgain } from './play-again';
 
 /** The player that a step's rows share. */
 export type ChatAudioRef = RefObject<Pick<WatchdogAudioPlayerHandle, 'handlePlay'> | null>;
@@ -21,7 +22,7 @@ const SpeakerButton = ({ audio, audioRef }: { audio?: string; audioRef: ChatAudi
     label="Nghe lại"
     disabled={!audio}
     style={styles.speaker}
-    onPress={() => audioRef.current?.handlePlay(audio ?? '')}
+    onPress={() => playAgain(audioRef.current, audio ?? '')}
   >
     <Icon name="volume" size={ratioW(20)} color={CommonColors.jade_green} />
   </Pressable>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Sounds } from '#/assets/sounds';
@@ -8,19 +8,16 @@ import { STEP_FOOT, StepFrame } from '#/components/steps/StepFrame';
 import { Text } from '#/components/Text';
 import { NextQuestion } from '#/features/study/NextQuestion';
 import type { StudyStepProps } from '#/features/study/step';
-import { useEndStudyView } from '#/features/study/study-view';
 import { useShuffled } from '#/hooks/shuffled';
 import { useTimers } from '#/hooks/timers';
 import { playAudio } from '#/media/global-audio';
 import { TYPE } from '#/media/speak-panel/result-kinds';
-import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { ToastChunking } from '../chat/ToastChunking';
 import type { ChoosePictureData } from '../content';
-
-const SCREEN = 'suitable_image';
+import { useTrackedStep } from '../use-tracked-step';
 
 /** Milliseconds from a verdict to the next try, and to the next step. */
 const TRY_AGAIN_AFTER = 1000;
@@ -39,8 +36,7 @@ type Props = Pick<StudyStepProps<ChoosePictureData>, 'data' | 'onNext'>;
 
 /** Which of two pictures fits the sentence? The learner may miss once. */
 export function ChoosePicture({ data: { data }, onNext }: Props) {
-  useEndStudyView('choose_picture');
-  useEffect(() => void trackingScreen(SCREEN), []);
+  const track = useTrackedStep('suitable_image', 'choose_picture');
 
   const pictures = useShuffled(pairOf(data.answer));
   const [picked, setPicked] = useState<Picture>();
@@ -52,7 +48,7 @@ export function ChoosePicture({ data: { data }, onNext }: Props) {
   function pick(picture: Picture) {
     if (isClosed.current) return;
     isClosed.current = true;
-    trackPress(SCREEN, `${SCREEN}_picture`);
+    track('picture');
     setPicked(picture);
     playAudio(picture.is_checked ? Sounds.correct_answer : Sounds.xylophone_fail);
 

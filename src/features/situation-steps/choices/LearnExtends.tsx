@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { SlideIn } from '#/components/graphics/SlideIn';
 import { TapShield } from '#/components/TapShield';
 import { Text } from '#/components/Text';
 import type { NextAction } from '#/features/study/step';
@@ -12,7 +13,6 @@ import { followUpsOf } from './choices';
 import { PLAIN, useOneTry } from './one-try';
 import { Sentence, Title } from './Prompt';
 import { QuestionFrame } from './QuestionFrame';
-import { SlideIn } from './SlideIn';
 
 const STAYS = 2250;
 

@@ -1,3 +1,4 @@
+import { SlideIn } from '#/components/graphics/SlideIn';
 import type { StepRecord } from '#/features/study-requests/lesson';
 import type { NextAction } from '#/features/study/step';
 
@@ -7,7 +8,6 @@ import { ChoiceStep } from './ChoiceStep';
 import { PLAIN, useOneTry } from './one-try';
 import { Sentence, Title } from './Prompt';
 import { Scene } from './Scene';
-import { SlideIn } from './SlideIn';
 
 const STAYS = 2250;
 

@@ -18,7 +18,7 @@ import type { LessonData, StudyScreenParams } from '#/features/study-requests/le
 import { GlobalVariable } from '#/services/global-variable';
 import { sent } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
-import { goBack, navigate, navigationRef, replace } from '#/services/navigation';
+import { goBack, navigate, navigationRef } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
 import { logoutUser, startStore, store } from '#/store/store';
 

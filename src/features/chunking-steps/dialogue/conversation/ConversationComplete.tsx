@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ChatList } from '#/components/chat/ChatList';
@@ -6,17 +5,14 @@ import { Text } from '#/components/Text';
 import { useHint } from '#/features/phrase-steps/components/use-hint';
 import { NextQuestion } from '#/features/study/NextQuestion';
 import type { StudyStepProps } from '#/features/study/step';
-import { useEndStudyView } from '#/features/study/study-view';
-import { trackingScreen, trackPress } from '#/services/tracking';
 import { ratioW } from '#/theme/scale';
 
 import type { ConversationCompletedData } from '../../content';
+import { useTrackedStep } from '../../use-tracked-step';
 import { DialogueRow } from '../DialogueRow';
 import { ChunkingChatFillTheConversation } from './ChunkingChatFillTheConversation';
 import { ConversationCompleteFooter } from './ConversationCompleteFooter';
 import { useConversationComplete } from './use-conversation-complete';
-
-const SCREEN = 'conversation_complete';
 
 /** Milliseconds: long enough to read a few words. */
 const TIME_HIDE_SUGGEST = 2000;
@@ -25,8 +21,7 @@ type Props = Pick<StudyStepProps<ConversationCompletedData>, 'data' | 'onNext'>;
 
 /** A conversation in which some words are missing. The learner says them. */
 export function ConversationComplete({ data: { data }, onNext }: Props) {
-  useEndStudyView(SCREEN);
-  useEffect(() => void trackingScreen(SCREEN), []);
+  const track = useTrackedStep('conversation_complete');
 
   const { title, conversation = [] } = data;
   const { rows, openGap, isOver, handleFill, audioRef, player } =
@@ -34,11 +29,11 @@ export function ConversationComplete({ data: { data }, onNext }: Props) {
   const { showHint, hintPress } = useHint(TIME_HIDE_SUGGEST);
 
   function suggest() {
-    trackPress(SCREEN, `${SCREEN}_suggest`);
+    track('suggest');
     hintPress();
   }
   function goOn() {
-    trackPress(SCREEN, `${SCREEN}_continue`);
+    track('continue');
     onNext();
   }
 

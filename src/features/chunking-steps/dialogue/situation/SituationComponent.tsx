@@ -1,22 +1,19 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { ChatList } from '#/components/chat/ChatList';
 import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import type { StudyStepProps } from '#/features/study/step';
-import { useEndStudyView } from '#/features/study/study-view';
-import { trackingScreen, trackPress } from '#/services/tracking';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
 import type { DialogueLine, OpenDialogueData } from '../../content';
 import { useLineQueue } from '../../logic/use-line-queue';
+import { useTrackedStep } from '../../use-tracked-step';
 import { DialogueRow } from '../DialogueRow';
 import { Foot } from '../Foot';
 import { SituationStepOne } from './SituationStepOne';
-
-const SCREEN = 'start_conversation';
 
 /** Milliseconds. */
 const WAITS = {
@@ -28,19 +25,18 @@ type Props = Pick<StudyStepProps<OpenDialogueData>, 'data' | 'onNext' | 'isFirst
 
 /** A dialogue to listen to, line by line. */
 export function SituationComponent({ data: { data }, onNext, isFirst }: Props) {
-  useEndStudyView('situation');
-  useEffect(() => void trackingScreen(SCREEN), []);
+  const track = useTrackedStep('start_conversation', 'situation');
 
   const { shown, isRunning, run, audioRef, player } = useLineQueue<DialogueLine>(WAITS);
   const [isListening, setListening] = useState(false);
 
   function listen() {
-    trackPress(SCREEN, `${SCREEN}_listennow`);
+    track('listennow');
     setListening(true);
     run(data.conversations ?? []);
   }
   function goOn() {
-    trackPress(SCREEN, `${SCREEN}_continue`);
+    track('continue');
     onNext();
   }
 

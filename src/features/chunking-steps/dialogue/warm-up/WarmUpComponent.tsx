@@ -6,10 +6,10 @@ import { AnswerRow } from '#/components/answers/AnswerRow';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { STEP_FOOT, StepFrame } from '#/components/steps/StepFrame';
+import { TapShield } from '#/components/TapShield';
 import { Text } from '#/components/Text';
 import { NextQuestion } from '#/features/study/NextQuestion';
 import type { StudyStepProps } from '#/features/study/step';
-import { useEndStudyView } from '#/features/study/study-view';
 import { useOutOfSight } from '#/hooks/out-of-sight';
 import { useTimers } from '#/hooks/timers';
 import { playAudio } from '#/media/global-audio';
@@ -18,14 +18,13 @@ import {
   WatchdogAudioPlayer,
   type WatchdogAudioPlayerHandle,
 } from '#/media/players/WatchdogAudioPlayer';
-import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { playAgain } from '../../chat/play-again';
 import type { WarmUpAnswer, WarmUpData } from '../../content';
+import { useTrackedStep } from '../../use-tracked-step';
 import { FooterStatus } from './FooterStatus';
-
-const SCREEN = 'warm_up_question';
 
 /** Milliseconds in which the learner sees how the answer was. */
 const EXPLAIN_AFTER = 1000;
@@ -34,13 +33,11 @@ type Props = Pick<StudyStepProps<WarmUpData>, 'data' | 'onNext'>;
 
 /** A question about a sentence that is heard. The learner answers until it is right. */
 export function WarmUpComponent({ data: { data }, onNext }: Props) {
-  useEndStudyView('warm_up_question');
-  useEffect(() => void trackingScreen(SCREEN), []);
+  const track = useTrackedStep('warm_up_question');
 
   const { audio, answer: answers = [] } = data;
   const player = useRef<WatchdogAudioPlayerHandle>(null);
   const isHeld = usePauseRules();
-  const play = () => player.current?.handlePlay(audio ?? '');
   useEffect(() => {
     if (audio) player.current?.handlePlay(audio);
   }, [audio]);
@@ -56,7 +53,7 @@ export function WarmUpComponent({ data: { data }, onNext }: Props) {
     if (isClosed.current) return;
     isClosed.current = true;
     player.current?.handlePause();
-    trackPress(SCREEN, `${SCREEN}_choice`);
+    track('choice');
     playAudio(answer.is_checked ? Sounds.correct_answer : Sounds.xylophone_fail);
     setChosen(answer);
     setAnswered(true);
@@ -71,7 +68,7 @@ export function WarmUpComponent({ data: { data }, onNext }: Props) {
 
   function goOn() {
     onNext();
-    trackPress(SCREEN, `${SCREEN}_continue`);
+    track('continue');
   }
 
   if (!answers.some((answer) => answer.is_checked)) return <NextQuestion onNext={onNext} />;
@@ -88,7 +85,7 @@ export function WarmUpComponent({ data: { data }, onNext }: Props) {
               label={`Nghe lại: ${data.sentence_en ?? ''}`}
               disabled={!audio}
               style={styles.card}
-              onPress={play}
+              onPress={() => playAgain(player.current, audio ?? '')}
             >
               <Icon name="volume" size={ratioW(32)} color={CommonColors.jade_green} />
               <Text size={24} weight="semibold" style={styles.sentence}>
@@ -112,6 +109,8 @@ export function WarmUpComponent({ data: { data }, onNext }: Props) {
         </StepFrame>
       </View>
       <FooterStatus isShown={isExplained} answer={chosen} onSuccess={goOn} onFail={tryAgain} />
+      {/* The sheet's button and the answers lie in the same place. */}
+      <TapShield key={String(isExplained)} />
       <WatchdogAudioPlayer ref={player} isHeld={isHeld} />
     </View>
   );

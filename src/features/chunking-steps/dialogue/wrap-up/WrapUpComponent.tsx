@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
@@ -6,15 +5,15 @@ import { Icon } from '#/components/graphics/Icon';
 import { StepFrame } from '#/components/steps/StepFrame';
 import { Text } from '#/components/Text';
 import type { StudyStepProps } from '#/features/study/step';
-import { useEndStudyView } from '#/features/study/study-view';
-import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import type { WrapUpData } from '../../content';
+import { useTrackedStep } from '../../use-tracked-step';
 import { Foot } from '../Foot';
 
-const SCREEN = 'wrap_up_all';
+/** So many answers stand side by side. */
+const IN_A_ROW = 3;
 
 const WrapUpBodyQuestion = ({ title }: { title?: string }) => (
   <View style={[styles.card, styles.question]}>
@@ -40,12 +39,11 @@ type Props = Pick<StudyStepProps<WrapUpData>, 'data' | 'onNext'>;
 
 /** Sums up what was learnt: a question, and how it can be answered. */
 export function WrapUpComponent({ data: { data }, onNext }: Props) {
-  useEndStudyView('wrap_up_all');
-  useEffect(() => void trackingScreen(SCREEN), []);
+  const track = useTrackedStep('wrap_up_all');
   const { answers = [] } = data;
 
   function goOn() {
-    trackPress(SCREEN, `${SCREEN}_continue`);
+    track('continue');
     onNext();
   }
 
@@ -67,7 +65,7 @@ export function WrapUpComponent({ data: { data }, onNext }: Props) {
         <WrapUpBodyQuestion title={data.text} />
         <View style={styles.stem} />
         <View style={styles.branches}>
-          {answers.map((_, place) => (
+          {answers.slice(0, IN_A_ROW).map((_, place) => (
             <View key={place} style={styles.branch} />
           ))}
         </View>

@@ -1,0 +1,14 @@
+import { showError } from '#/components/toasts/toast-facade';
+import { recorder } from '#/media/microphone/recorder';
+import type { WatchdogAudioPlayerHandle } from '#/media/players/WatchdogAudioPlayer';
+
+/** Plays a line at a press. While the learner records it stays silent, or it would be heard as well. */
+export function playAgain(
+  player: Pick<WatchdogAudioPlayerHandle, 'handlePlay'> | null,
+  audio: string,
+) {
+  if (recorder.isBusy()) return;
+  player?.handlePlay(audio, (hasFailed) => {
+    if (hasFailed) showError({});
+  });
+}
