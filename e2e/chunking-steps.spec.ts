@@ -90,7 +90,8 @@ test('a dialogue is heard and translated, and what it taught is asked', async ({
 
   await playStep(page, server, pictures);
   await button(page, 'Cà phê').click();
-  await button(page, 'Thử lại').click();
+  // The last answer lies beneath, and isn't given by a double tap.
+  await button(page, 'Thử lại').dblclick({ position: { x: 100, y: 4 } });
   await button(page, 'Trà').click();
   await button(page, 'Tiếp tục').click();
   await expect(page.getByText('Yes, please.')).toBeVisible();

@@ -11,7 +11,8 @@ const HEARD = 'rgb(91, 220, 186)';
 async function say(page: Page, server: ServerDesk, audio_script: string) {
   await server.answerWith('/asr_en', { audio_script, audio_url: '/media/voices/hello.mp3' });
   await button(page, 'Ghi âm').click();
-  await button(page, 'Dừng ghi âm').click();
+  // A press that follows too closely is dropped.
+  await button(page, 'Dừng ghi âm').click({ delay: 500 });
 }
 
 const learnerLine = (true_answer: string, content_en: string) => ({

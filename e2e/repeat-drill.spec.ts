@@ -94,6 +94,27 @@ test('an attempt without a score leaves the voice and an earned way on in reach'
   await expect(button(page, 'Tiếp tục')).toBeHidden();
 });
 
+test('another screen above neither ends the drill nor leaves the microphone open', async ({
+  page,
+  server,
+  study,
+}) => {
+  const data = { sentence_en: 'Green tea', sentence_audio: '/media/weekend.mp3' };
+  await study.open([step('LOOP_SENTENCE', data), plainStep]);
+  const cover = button(page, 'Debug tools');
+  await cover.click();
+  await button(page, 'Back').click();
+  await expect(card(page, 'Green tea')).toBeVisible(SCORED);
+
+  await button(page, 'Ghi âm').click(SCORED);
+  const turn = async () => (await server.turns())[0];
+  await expect.poll(async () => (await turn())?.chunks, SCORED).toBeGreaterThan(5);
+  await cover.click();
+  await expect.poll(async () => (await turn())?.hasEnded, SCORED).toBe(true);
+  await button(page, 'Back').click();
+  await expect(card(page, 'Green tea')).toBeEnabled(SCORED);
+});
+
 test('a learner who is scored by upload is neither counted nor saved', async ({
   page,
   server,
@@ -126,6 +147,11 @@ test('a learner who is scored by upload is neither counted nor saved', async ({
   await say();
   await expect(nextQuestion(page)).toBeVisible(SCORED);
   await expect.poll(study.saves).toHaveLength(1);
+  const [check] = await server.received('/speech');
+  expect(check).toMatchObject({
+    body: { 'text-refs': 'Green tea' },
+    files: { 'audio-file': { name: 'test.wav', type: 'audio/wav' } },
+  });
   expect(await server.received(COUNTS)).toEqual([]);
   expect(await server.received(TAKES)).toEqual([]);
 });

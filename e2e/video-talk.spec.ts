@@ -66,12 +66,16 @@ test.describe('with a microphone', () => {
   });
 });
 
-test('without a microphone the learner is told, and can leave', async ({ page, openTalk }) => {
-  await openTalk();
-  await button(page, 'Ghi âm').click();
-  await button(page, 'Không').click();
-  await button(page, 'Quay lại').click();
-  await expect(learnTab(page)).toBeVisible();
+test.describe('without a microphone', () => {
+  test.use({ permissions: [] });
+
+  test('the learner is told, and can leave', async ({ page, openTalk }) => {
+    await openTalk();
+    await button(page, 'Ghi âm').click();
+    await button(page, 'Không').click();
+    await button(page, 'Quay lại').click();
+    await expect(learnTab(page)).toBeVisible();
+  });
 });
 
 test('a talk that does not open can be tried again, or left', async ({

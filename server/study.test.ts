@@ -336,6 +336,8 @@ describe('a talk', () => {
 });
 
 it('sums up a filmed talk by the answers that were really given', async () => {
+  // Whoever comes to the talk by the road has learned all of it before.
+  learner.progress = progressAt({ topic: 6 });
   const step = allSteps().find(({ filmedTalk }) => filmedTalk)!;
   const lesson = `communicate/init_conversation?lesson_detail_id=${step.lesson_detail_id}`;
   const { content, lesson_detail_id } = await get<ConversationRecord>(lesson);
@@ -354,9 +356,11 @@ it('sums up a filmed talk by the answers that were really given', async () => {
   expect(await answer('...')).toEqual([false, 'Where do you all live?']);
   expect(await answer()).toEqual([true, expect.stringMatching(/^I'd love to visit/)]);
 
-  const summary = await get<ProduceVideoSummary>(
-    `communicate/video_produce_summary?conversation_id=${conversation_id}`,
-  );
+  const sumUp = () =>
+    get<ProduceVideoSummary>(
+      `communicate/video_produce_summary?conversation_id=${conversation_id}`,
+    );
+  const summary = await sumUp();
   const given = [step.filmedTalk!.questions[0], step.filmedTalk!.questions[2]];
   expect(summary.summary_data).toMatchObject({
     true_sentence: given.map((question) => ({
@@ -372,6 +376,9 @@ it('sums up a filmed talk by the answers that were really given', async () => {
     expect.stringMatching(/^[1-9]\d%$/),
     '1.5s',
   ]);
+
+  await finish(await load(502));
+  expect((await sumUp()).summary_data?.wrong_sentence).toMatchObject([{ completed: true }]);
 });
 
 it('has a guide to each sound of the words that the talks and cards ask for', async () => {

@@ -3,7 +3,7 @@ import type { Call } from '../call';
 import { findLesson, talkStages, topicsOf } from '../course/topics';
 import { lessonCard, nextLesson } from '../features/communication-road';
 import type { Learner } from '../learners';
-import { isLessonDone } from '../progress';
+import { progressOf } from '../progress';
 import { Refusal } from '../routes';
 import { expectToHear } from '../speech/expected';
 import { samplesOf } from '../speech/hearing';
@@ -118,6 +118,14 @@ export async function answerFilmedTalk(call: Call, { filmedTalk }: FilmedStep) {
   return { content: contentOf(film, talk.id, names, { check_correct_answer: isHeard }) };
 }
 
+/** Whether the learner has gone back to a lesson after the talk's own, which ended with it. */
+function isRelearned(learner: Learner, lessonId: number, talkLessonId: number) {
+  const { lessons } = progressOf(learner);
+  return (
+    lessons.includes(talkLessonId) && lessons.indexOf(lessonId) > lessons.indexOf(talkLessonId)
+  );
+}
+
 const lessonsByTitle = new Map(
   topicsOf(talkStages).flatMap(({ lessons }) => lessons.map((lesson) => [lesson.english, lesson])),
 );
@@ -139,7 +147,7 @@ export function filmedTalkSummary(call: Call): ProduceVideoSummary {
     .filter((_, place) => !answers[place])
     .map(({ answers: [sentence], taughtIn }) => {
       const lesson_id = lessonsByTitle.get(taughtIn)?.id;
-      const completed = !!lesson_id && isLessonDone(learner, lesson_id);
+      const completed = !!lesson_id && isRelearned(learner, lesson_id, lessonIdOf(stepId));
       return { question: sentence, lesson_id, completed };
     });
 

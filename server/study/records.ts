@@ -1,13 +1,22 @@
+import type { IntroductionData } from '../../src/features/situation-steps/content';
 import type { LessonData } from '../../src/features/study-requests/lesson';
-import { isGuest } from '../learners';
+import { isGuest, type Learner } from '../learners';
 import { isSaved } from '../lesson-sets';
 import type { Asker } from '../media';
 import { withSurvey } from '../sales-talk/step';
 import { noSuchLesson, openLesson } from './access';
-import type { LessonPart } from './course/types';
+import type { LessonPart, StudyStep } from './course/types';
 import { noteLesson } from './first-lesson';
 import { isLessonPartDone } from './progress';
 import { beginRun } from './run';
+
+/** A step's content. The introduction ticks off what the learner has been through. */
+function contentFor(learner: Learner, step: StudyStep) {
+  if (step.type !== 'OUTLINE_PRACTICE_SPEAK') return withSurvey(learner, step);
+  const { sentences = [], ...lesson } = step.data as IntroductionData;
+  const is_done = isLessonPartDone(learner, Number(lesson.lesson_id), 'BASIC');
+  return { ...lesson, sentences: sentences.map((each) => ({ ...each, is_done })) };
+}
 
 /** The part that is named; else the basic one, behind the lesson's outline where it has one. */
 export function lessonRecord(asker: Asker, id: unknown, learnType?: string): LessonData {
@@ -28,7 +37,7 @@ export function lessonRecord(asker: Asker, id: unknown, learnType?: string): Les
       ...steps.map((step) => ({
         lesson_detail_id: step.lesson_detail_id,
         type: step.type,
-        data: withSurvey(asker.learner, step),
+        data: contentFor(asker.learner, step),
       })),
     ],
     progress_bar: part.progress_bar,

@@ -41,16 +41,16 @@ export function useSpokenText<Data, Reply>({
   /** `own` is the text's recording, where it has one. */
   function say(text: string, own?: string) {
     play();
-    if (text === asked?.text) return;
-
     const known = own || fetched.current.get(text);
+    if (text === asked?.text && known === asked.uri) return;
+
     // Without an address the player is empty, so the text before is not heard again.
     setAsked({ text, uri: known });
     if (known) return;
 
     // The learner may have gone on to another text meanwhile.
     const settle = (next?: { text: string; uri: string }) =>
-      setAsked((now) => (now?.text === text ? next : now));
+      setAsked((now) => (now?.text === text && !now.uri ? next : now));
     const onFail = (failure: Failure) => {
       settle();
       showFailure(failure);

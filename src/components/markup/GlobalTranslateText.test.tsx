@@ -11,6 +11,11 @@ import { ratioW } from '#/theme/scale';
 import { pass } from '../testing/render-in-host';
 import { GlobalTranslateText } from './GlobalTranslateText';
 
+let mockTop = 0;
+jest.mock('#/platform/drawing/place-on-screen', () => ({
+  measureOnScreen: (_: unknown, tell: (place: object) => void) => tell({ px: 0, py: mockTop }),
+}));
+
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
@@ -73,9 +78,11 @@ it('hides by the time of the first tap, and starts anew after that', () => {
 });
 
 it.each([
-  ['over its word', 40, 40],
-  ['off the edge of the screen', -60, -100 - ratioW(24)],
-])('stands %s', (_, x, left) => {
+  ['over its word', 300, 40, 40, 60 - ratioW(6)],
+  ['under its word, where a header would hide it', 0, 40, 40, 120],
+  ['off the edge of the screen', 300, -60, -100 - ratioW(24), 60 - ratioW(6)],
+])('stands %s', (_, areaTop, x, left, top) => {
+  mockTop = areaTop;
   const { width } = Dimensions.get('window');
   open('word');
   const at = x < 0 ? width + x : x;
@@ -84,7 +91,7 @@ it.each([
   answer('từ');
   layOut(screen.getByTestId('translation'), { x: 0, y: 0, width: 100, height: 40 });
   expect(screen.getByTestId('translation-place')).toHaveStyle({
-    top: 60 - ratioW(6),
+    top,
     left: left < 0 ? width + left : left,
   });
 });

@@ -1,9 +1,10 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type LayoutRectangle } from 'react-native';
 
-import { measureOnScreen } from '#/platform/drawing/place-on-screen';
+import { measureOnScreen, type ScreenPlace } from '#/platform/drawing/place-on-screen';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
 
 import { Icon } from '../graphics/Icon';
 import { Spinner } from '../loaders/Spinner';
@@ -18,19 +19,23 @@ interface Props {
 
 /** Kept free between the bubble and the edge of the screen. */
 const MARGIN = ratioW(24);
+/** As far as a header reaches, which would hide the bubble. */
+const HEADER_END = CommonSize.paddingTopHeader + 52;
 
-/** Stands over a word, pushed to the left where the screen ends. */
+/** Stands over a word, or under one at the header. It is pushed to the left where the screen ends. */
 export function TranslationBubble({ word, text, isLoading }: Props) {
   const screen = useWindowDimensions();
   const corner = useRef<View>(null);
-  const [areaLeft, setAreaLeft] = useState(0);
+  const [area, setArea] = useState<ScreenPlace>();
   const [width, setWidth] = useState<number>();
 
-  useLayoutEffect(() => measureOnScreen(corner.current, ({ px }) => setAreaLeft(px)), [word]);
+  useLayoutEffect(() => measureOnScreen(corner.current, setArea), [word]);
 
   const maxWidth = screen.width - 2 * MARGIN;
-  const overflow = areaLeft + word.x + (width ?? 0) + MARGIN - screen.width;
-  const top = word.y - word.height - ratioW(6);
+  const overflow = (area?.px ?? 0) + word.x + (width ?? 0) + MARGIN - screen.width;
+  const above = word.y - word.height - ratioW(6);
+  const isCovered = area !== undefined && area.py + above < HEADER_END;
+  const top = isCovered ? word.y + word.height : above;
   const left = word.x - Math.max(0, overflow);
   return (
     <View ref={corner} style={styles.corner}>

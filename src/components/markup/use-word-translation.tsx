@@ -36,10 +36,13 @@ export function useWordTranslation({ timeout = SHOWN_FOR, isRenewed = false }: O
   }, [isRunning, timeout]);
 
   function ask(next: TappedWord) {
+    const text = bare(next.text);
+    // A dash or a gap between words.
+    if (!text.trim()) return;
     setWord(next);
     setTranslation('');
     translate({
-      data: { word: bare(next.text) },
+      data: { word: text },
       onSuccess: ({ sentences }) => setTranslation(sentences?.[0]?.trans ?? ''),
       onFail(failure) {
         // Some refusals bring a text to show. The service's other words are not meant for learners.

@@ -36,6 +36,16 @@ export const GlobalVolume = ({
   </Pressable>
 );
 
+/** The same voice, slowly: at the left of a record button. */
+export const SlowVolume = (props: Pick<Props, 'isDisabled' | 'onPress'>) => (
+  <GlobalVolume
+    {...props}
+    label="Nghe chậm"
+    icon={<Icon name="snail" size={ratioW(24)} color={CommonColors.blue1} />}
+    containerStyle={styles.slow}
+  />
+);
+
 const styles = StyleSheet.create({
   button: {
     width: ratioW(48),
@@ -46,4 +56,5 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.peri_pink,
   },
   disabled: { opacity: 0.5 },
+  slow: { position: 'absolute', left: ratioW(24) },
 });

@@ -13,6 +13,7 @@ export function MicComponentSale({ chat }: { chat: VoiceChat }) {
     <MicComponent2
       ref={microphone}
       hasEndSound
+      isCounted={false}
       isDisable={chat.isBusy || chat.isFinished || !!chat.voice.audio}
       onStatusRecordingChange={chat.setRecording}
       onRecordFinish={chat.sendTake}

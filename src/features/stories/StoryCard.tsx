@@ -1,8 +1,8 @@
+import type { ImageProps } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalImage } from '#/components/loaders/GlobalImage';
-import { usePictureWatch } from '#/components/loaders/use-picture-watch';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import type { StorySummary } from '#/features/study-requests/gym';
@@ -11,17 +11,17 @@ import { ratioW } from '#/theme/scale';
 import { viewNumber } from '#/utils/numbers';
 
 export const CARD_WIDTH = ratioW(160);
-const PICTURE_HEIGHT = ratioW(120);
 
 interface Props {
   story: StorySummary;
+  /** Hears of the picture. */
+  watch?: Pick<ImageProps, 'onLoad' | 'onError'>;
   onPress: () => void;
 }
 
-export function StoryCard({ story, onPress }: Props) {
+export function StoryCard({ story, watch, onPress }: Props) {
   const { title = '', thumbnail, favorite_point = 0 } = story;
   const likes = viewNumber(favorite_point);
-  const watch = usePictureWatch('loading_image_truyen_ngan_screen', thumbnail);
   return (
     <Pressable
       label={`${title}, ${likes} lượt thích`}
@@ -30,13 +30,15 @@ export function StoryCard({ story, onPress }: Props) {
       onPress={onPress}
     >
       <View style={styles.frame}>
-        <GlobalImage
-          source={{ uri: thumbnail }}
-          alt=""
-          contentFit="cover"
-          style={styles.picture}
-          {...watch}
-        />
+        {!!thumbnail && (
+          <GlobalImage
+            source={{ uri: thumbnail }}
+            alt=""
+            contentFit="cover"
+            style={styles.picture}
+            {...watch}
+          />
+        )}
         <View style={styles.badge}>
           <Icon name="heart" filled size={ratioW(12)} color={CommonColors.white} />
           <Text size={12} weight="medium" style={styles.likes}>
@@ -54,11 +56,12 @@ export function StoryCard({ story, onPress }: Props) {
 const styles = StyleSheet.create({
   card: { width: CARD_WIDTH, gap: ratioW(8) },
   frame: {
+    height: ratioW(120),
     borderRadius: ratioW(16),
     backgroundColor: CommonColors.white,
     boxShadow: `0 4px 12px ${CommonColors.shadow5}`,
   },
-  picture: { height: PICTURE_HEIGHT, borderRadius: ratioW(16) },
+  picture: { flex: 1, borderRadius: ratioW(16) },
   badge: {
     position: 'absolute',
     top: ratioW(8),

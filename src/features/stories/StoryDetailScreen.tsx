@@ -80,47 +80,61 @@ function Story({ story, isVietnameseShown, onChoose }: Props) {
     load();
   }
 
-  if (!detail) return <ScreenContent isLoading={!isFailed} isFailed onReload={reload} />;
-  const { scripts = [], recommended_stories: others = [] } = detail;
   return (
     <ScrollView
-      contentContainerStyle={{ paddingBottom: paddingBottom + ratioW(24) }}
+      contentContainerStyle={[styles.content, { paddingBottom: paddingBottom + ratioW(24) }]}
       scrollEventThrottle={50}
       onScroll={translation.close}
     >
       {!!thumbnail && (
         <GlobalImage source={{ uri: thumbnail }} alt="" contentFit="cover" style={styles.picture} />
       )}
-      <View style={styles.page}>
-        <StoryText
-          passages={scripts}
-          isVietnameseShown={isVietnameseShown}
-          translation={translation}
-        />
-        <LikeButton id={id} detail={detail} />
-      </View>
-      {others.length > 0 && (
-        <View style={styles.others}>
-          <Text accessibilityRole="header" size={16} weight="bold" style={styles.heading}>
-            Có thể bạn thích
-          </Text>
-          <ScrollView
-            horizontal
-            showsHorizontalScrollIndicator={false}
-            contentContainerStyle={styles.row}
-          >
-            {others.map((other) => (
-              <StoryCard key={other.id} story={other} onPress={() => onChoose(other)} />
-            ))}
-          </ScrollView>
-        </View>
-      )}
+      <ScreenContent isLoading={!detail && !isFailed} isFailed={isFailed} onReload={reload}>
+        {detail && (
+          <>
+            <View style={styles.page}>
+              <StoryText
+                passages={detail.scripts}
+                isVietnameseShown={isVietnameseShown}
+                translation={translation}
+              />
+              <LikeButton id={id} detail={detail} />
+            </View>
+            <Others stories={detail.recommended_stories} onChoose={onChoose} />
+          </>
+        )}
+      </ScreenContent>
     </ScrollView>
+  );
+}
+
+interface OthersProps extends Pick<Props, 'onChoose'> {
+  stories?: StorySummary[];
+}
+
+function Others({ stories = [], onChoose }: OthersProps) {
+  if (!stories.length) return null;
+  return (
+    <View style={styles.others}>
+      <Text accessibilityRole="header" size={16} weight="bold" style={styles.heading}>
+        Có thể bạn thích
+      </Text>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+      >
+        {stories.map((story) => (
+          <StoryCard key={story.id} story={story} onPress={() => onChoose(story)} />
+        ))}
+      </ScrollView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
+  content: { flexGrow: 1 },
   picture: { height: ratioW(210) },
   page: { gap: ratioW(24), padding: ratioW(16) },
   others: { borderTopWidth: 1, borderColor: CommonColors.border, paddingTop: ratioW(16) },

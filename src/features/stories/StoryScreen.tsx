@@ -5,6 +5,7 @@ import { useDispatch } from 'react-redux';
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { Shimmer } from '#/components/loaders/Shimmer';
+import { usePictureWatch } from '#/components/loaders/use-picture-watch';
 import { PagedList } from '#/components/paged-list/PagedList';
 import { usePages } from '#/components/paged-list/use-pages';
 import { leaveScreen } from '#/components/ScreenContent';
@@ -35,6 +36,11 @@ function openStory(item: StorySummary) {
     widget_name: snakeCaseContent(item.title),
     widget_id: item.id,
   });
+}
+
+function ListedStory({ story }: { story: StorySummary }) {
+  const watch = usePictureWatch('loading_image_truyen_ngan_screen', story.thumbnail);
+  return <StoryCard story={story} watch={watch} onPress={() => openStory(story)} />;
 }
 
 /** The short stories, two beside each other. */
@@ -80,9 +86,7 @@ export default function StoryScreen() {
             ))}
           </View>
         }
-        renderItem={({ item }) => (
-          <StoryCard story={withLikes(item)} onPress={() => openStory(item)} />
-        )}
+        renderItem={({ item }) => <ListedStory story={withLikes(item)} />}
       />
     </View>
   );
@@ -95,5 +99,5 @@ const styles = StyleSheet.create({
   list: { gap: ratioW(24), paddingTop: GAP },
   row: { justifyContent: 'center', gap: GAP },
   waiting: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP },
-  placeholder: { width: CARD_WIDTH, height: ratioW(150), borderRadius: ratioW(16) },
+  placeholder: { flexGrow: 0, width: CARD_WIDTH, height: ratioW(120) },
 });

@@ -19,13 +19,13 @@ export function useStoryTranslation() {
 }
 
 interface Props {
-  passages: Passages;
+  passages?: Passages;
   isVietnameseShown: boolean;
   translation: ReturnType<typeof useStoryTranslation>;
 }
 
 /** A story, passage by passage. */
-export const StoryText = ({ passages, isVietnameseShown, translation }: Props) => (
+export const StoryText = ({ passages = [], isVietnameseShown, translation }: Props) => (
   <View style={styles.story}>
     {passages.map((passage, place) => (
       <Passage

@@ -17,7 +17,6 @@ import { DownloadScreen } from '#/media/players/DownloadScreen';
 import { usePauseRules } from '#/media/players/pause-rules';
 import { TrackedVideoPlayer } from '#/media/players/tracked-players';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
-import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
@@ -63,7 +62,6 @@ export function FilmedTalkView({
   const [isLoaded, setLoaded] = useState(false);
   const isHeld = usePauseRules();
   const isFocused = useIsFocused();
-  const isSignedIn = useShallowEqualSelector(({ user }) => !!user.access_token);
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(reportSheet);
   const { paddingTop } = useSafeAreaPadding();
 
@@ -115,7 +113,7 @@ export function FilmedTalkView({
         <View style={[styles.top, { paddingTop }]}>
           <View style={styles.buttons}>
             {wayOut}
-            {isPaused && canReport && isSignedIn && (
+            {isPaused && canReport && (
               <ReportIconButton style={[filmDisc, styles.report]} onPress={handleReport} />
             )}
           </View>

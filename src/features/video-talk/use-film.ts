@@ -13,11 +13,17 @@ export function useFilm(address: string, isOpening: boolean) {
   useEffect(() => {
     if (isOpening) void fetchVideo(address, setShare).then(setFilm);
   }, [address, isOpening]);
-  return { film, share };
+
+  /** For one that can't be played: its copy would fail again. */
+  function discard() {
+    setFilm(undefined);
+    return dropFilm(address);
+  }
+  return { film, share, discard };
 }
 
 /** The learner has not waited for it. */
 export function dropFilm(address = '') {
   stopDownload(store.getState().app.jobId);
-  void deleteFileFromLink(address);
+  return deleteFileFromLink(address);
 }

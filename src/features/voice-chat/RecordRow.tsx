@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { isIphoneX, ratioW } from '#/theme/scale';
 
 import { ButtonSuggest } from './frame/ButtonSuggest';
-import { TakeHolder } from './TakeHolder';
 import type { VoiceChat } from './types';
 
 export const RECORD_ROW_HEIGHT = ratioW(isIphoneX() ? 120 : 110);
@@ -23,7 +22,7 @@ interface Props {
 export function RecordRow({ chat, onHint, isCompact = false, right, children }: Props) {
   return (
     <View style={styles.row}>
-      <TakeHolder chat={chat}>{children}</TakeHolder>
+      {children}
       {chat.hint && onHint && (
         <View style={[styles.side, { left: ratioW(isCompact ? 73 : 36) }]}>
           <ButtonSuggest

@@ -10,15 +10,14 @@ const renewed = (address: string) =>
 
 /**
  * Looks once whether a voice's file lies on the server, and gives the address under which it was
- * found. The file's host learns nothing of the learner.
+ * found: none while the file is empty. Fails where the request does. The file's host learns nothing
+ * of the learner.
  */
 export async function findVoice(audio: string): Promise<string | undefined> {
   const url = renewed(audio);
   const request = { method: 'GET', url, headers: {}, timeout: TIMEOUT };
   const { status, headers, problem } = await transmit(request);
-  const isThere =
-    problem === 'NETWORK_ERROR'
-      ? await canLoad(url)
-      : status === 200 && Number(headers['content-length'] ?? 1) !== 0;
-  return isThere ? url : undefined;
+  if (problem === 'NETWORK_ERROR' && (await canLoad(url))) return url;
+  if (problem) throw new Error(problem);
+  return status === 200 && Number(headers['content-length'] ?? 1) !== 0 ? url : undefined;
 }

@@ -154,9 +154,13 @@ export function useVoiceChat({
   useEffect(() => {
     if (!probe) return;
     let isAwaited = true;
-    findVoice(probe.audio).then((address) => {
-      if (isAwaited) send({ type: 'probed', address });
-    });
+    const tell = (found: { address?: string; isFailed?: true }) => {
+      if (isAwaited) send({ type: 'probed', ...found });
+    };
+    findVoice(probe.audio).then(
+      (address) => tell({ address }),
+      () => tell({ isFailed: true }),
+    );
     return () => {
       isAwaited = false;
     };

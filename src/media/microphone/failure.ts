@@ -18,6 +18,9 @@ export const tellLostRecording = () => tell(NOT_KEPT);
 /** Stopped before there was any sound: headsets take their time. */
 export const tellTooShort = () => showError({ title: STRING_AUDIO_SHORT });
 
+/** The learner has spoken, and no answer has come. */
+export const tellNotHeard = () => showError({ title: 'Mình chưa nghe được, bạn thử lại nhé' });
+
 /** With what the system has thrown, if anything: a microphone may also just stay mute. */
 export function tellMicFailure(error?: unknown) {
   if ((error as Error | undefined)?.name === 'NotFoundError') tellNoMicrophone();

@@ -122,7 +122,7 @@ it('tells when the microphone has fallen silent, and still gives what it heard',
 });
 
 it.each([
-  ['nothing was heard', 'Không bật được', () => {}],
+  ['nothing was heard', 'nói ngắn quá', () => {}],
   [
     'it can not be kept',
     'Không lưu được',
@@ -151,7 +151,7 @@ it('tells when the microphone does not open, and closes it when it opens after a
   const starting = recorder.start();
   await pass(3000);
   expect(onLost).toHaveBeenCalledTimes(1);
-  await expect(recorder.stop()).rejects.toThrow('Nothing was being recorded');
+  await expect(recorder.stop()).rejects.toThrow('Nothing was heard');
   open();
   await starting;
   await pass(0);

@@ -21,7 +21,10 @@ const PROGRESS_EVERY = osName === 'ios' ? 50 : 150;
 /** Nobody waits longer (ms) for a picture without being offered a way out. */
 const PATIENCE = 10_000;
 
-interface Props extends Pick<MediaPlayerProps, 'onLoad' | 'onReadyForDisplay'> {
+interface Props extends Pick<
+  MediaPlayerProps,
+  'playInBackground' | 'onLoad' | 'onReadyForDisplay'
+> {
   uri?: string;
   paused: boolean;
   /** Asked for by a tap, by the slider, or by what keeps the film from playing. */
@@ -51,6 +54,7 @@ export function FullScreenVideo({
   onMove,
   onGrab = () => {},
   onDrop,
+  playInBackground,
   onLoad,
   onReadyForDisplay,
   onEnd,
@@ -84,7 +88,7 @@ export function FullScreenVideo({
           resizeMode="cover"
           volume={VOLUME}
           paused={paused || isOver}
-          playInBackground
+          playInBackground={playInBackground}
           progressUpdateInterval={PROGRESS_EVERY}
           style={StyleSheet.absoluteFill}
           onLoad={(event) => {

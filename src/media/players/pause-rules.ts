@@ -34,11 +34,10 @@ export function usePauseRules(
 
 /** Whether a player is paused, and what changes that. The host decides each time `autoPlay` changes. */
 export function usePaused(autoPlay: boolean) {
-  const [paused, setPaused] = useState(!autoPlay);
-  const [obeyed, setObeyed] = useState(autoPlay);
-  if (obeyed !== autoPlay) {
-    setObeyed(autoPlay);
-    setPaused(!autoPlay);
-  }
+  // In one state: React forgets what is set while drawing when an older change comes in after it. With
+  // both forgotten, the host is obeyed anew.
+  const [{ paused, obeyed }, setState] = useState({ paused: !autoPlay, obeyed: autoPlay });
+  if (obeyed !== autoPlay) setState({ paused: !autoPlay, obeyed: autoPlay });
+  const setPaused = (next: boolean) => setState((before) => ({ ...before, paused: next }));
   return [paused, setPaused] as const;
 }

@@ -23,16 +23,14 @@ jest.mock('#/store/app-requests/endpoints', () => ({
   appEndPoints: { countSpeak: jest.fn(async () => ({})) },
 }));
 
-let changeState: (state: AppStateStatus) => void;
+const changeState = (state: AppStateStatus) =>
+  jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener(state));
 
 beforeEach(() => {
   jest.useFakeTimers();
   fake.reset();
   jest.mocked(appEndPoints.countSpeak).mockClear();
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    changeState = listener;
-    return { remove: () => {} } as never;
-  });
+  jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove: () => {} } as never);
 });
 afterEach(() => {
   recorder.cancel();

@@ -1,6 +1,7 @@
+import { NavigationContext } from '@react-navigation/native';
 import { configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import type { ContextType, ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import createSagaMiddleware from 'redux-saga';
 
@@ -24,8 +25,30 @@ export function renderWithMic(ui: ReactElement, permissionStatusMic: PermissionS
     middleware: () => new Tuple(runner),
   });
   runner.run(micPermissionSaga);
-  render(<Provider store={store}>{ui}</Provider>);
-  return { store, actions };
+
+  let isCovered = false;
+  const listeners = new Set<() => void>();
+  const navigation = {
+    isFocused: () => !isCovered,
+    addListener(_: string, listener: () => void) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  } as unknown as ContextType<typeof NavigationContext>;
+  render(
+    <NavigationContext.Provider value={navigation}>
+      <Provider store={store}>{ui}</Provider>
+    </NavigationContext.Provider>,
+  );
+  return {
+    store,
+    actions,
+    /** Opens another screen on top. */
+    cover() {
+      isCovered = true;
+      listeners.forEach((listener) => listener());
+    },
+  };
 }
 
 /** Moves the clock on. What one timer sets off may set the next one, so it goes in steps. */

@@ -4,7 +4,6 @@ import { AppState } from 'react-native';
 import { useDueEvent } from '#/hooks/due-event';
 import { recorder, RecorderOptions } from '#/media/microphone/recorder';
 import { useRequestPermission } from '#/media/microphone/permission';
-import { osName } from '#/platform/device';
 import { onHomeKeyPress } from '#/platform/input/home-key';
 import { newEventLog } from '#/services/tracking';
 import { appEndPoints } from '#/store/app-requests/endpoints';
@@ -76,10 +75,7 @@ export function useMicButton({
 
   useEffect(() => {
     const states = AppState.addEventListener('change', (next) => {
-      if (next === 'active') return;
-      note('mic_do_hanlder_app_state_change');
-      // iOS lets a recording go on.
-      if (osName === 'android') send({ type: 'stop' });
+      if (next !== 'active') note('mic_do_hanlder_app_state_change');
     });
     const forgetKey = onHomeKeyPress(() => pressByKey());
     return () => {

@@ -1,6 +1,8 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import { recorder } from '#/media/microphone/recorder';
+import { useStopInBackground } from '#/media/speech/recogniser';
 import { monitoring } from '#/services/monitoring';
 import { newEventLog } from '#/services/tracking';
 
@@ -27,7 +29,10 @@ interface Host {
   onRecordingLost?: () => void;
 }
 
-/** Lets the recorder follow a button's states. It is free again when the button goes. */
+/**
+ * Lets the recorder follow a button's states. It is free again when the button goes, and nobody is
+ * listened to under another screen, app or page.
+ */
 export function useRecording(
   button: MicButton,
   send: (event: MicEvent) => void,
@@ -36,12 +41,13 @@ export function useRecording(
   const { state } = button;
 
   const reportStart = useEffectEvent(() => onStatusRecordingChange?.(true));
-  const end = useEffectEvent((uri?: string) => {
+  function handOver(uri?: string) {
     onStatusRecordingChange?.(false);
     send({ type: 'end' });
     if (uri) onRecordingComplete?.(uri);
     else onRecordingFail?.();
-  });
+  }
+  const end = useEffectEvent(handOver);
 
   useEffect(() => {
     if (state !== 'starting') return;
@@ -74,6 +80,19 @@ export function useRecording(
       isHere = false;
     };
   }, [state]);
+
+  function drop() {
+    if (!isActive(button) || state === 'stopping') return;
+    recorder.cancel();
+    handOver();
+  }
+  const cover = useEffectEvent(drop);
+  const isCovered = !useIsFocused();
+  useEffect(() => {
+    if (isCovered) cover();
+  }, [isCovered]);
+  // What has been said by then counts.
+  useStopInBackground(() => (state === 'starting' ? drop() : send({ type: 'stop' })));
 
   const lose = useEffectEvent(() => {
     if (!isActive(button)) return;

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
-import { showError } from '#/components/toasts/toast-facade';
-import { FILE_TOO_SHORT, STRING_AUDIO_SHORT } from '#/constants/media';
+import { FILE_TOO_SHORT } from '#/constants/media';
+import { tellTooShort } from '#/media/microphone/failure';
 import { checkSpeak } from '#/media/speech/actions';
 import { packRecording } from '#/media/speech/recording-form';
 import type { SpeechCheckFailure, SpeechCheckResult } from '#/media/speech/types';
@@ -14,24 +14,27 @@ import { useUpload, type UploadProps } from './use-upload';
 export interface CheckSpeakProps extends MicProps<SpeechCheckResult>, UploadProps {
   /** What the learner is to say. */
   word?: string;
+  /** Of the recording, as the server gets it. */
+  fileName?: string;
   /** The server's record, where it sent one. With status 429 the learner has been told already. */
   onRecordingFail?: (record?: SpeechCheckResult) => void;
 }
 
-async function packCheck(uri: string, word = '') {
+async function packCheck(uri: string, word = '', fileName = 'micrecord.wav') {
   if ((await recordingSize(uri)) * 0.001 < FILE_TOO_SHORT) {
-    showError({ title: STRING_AUDIO_SHORT });
+    tellTooShort();
     return undefined;
   }
   const form = new FormData();
   form.append('text-refs', word);
-  return packRecording(uri, 'audio-file', 'micrecord.wav', form);
+  return packRecording(uri, 'audio-file', fileName, form);
 }
 
 /** Has the pronunciation of `word` scored. The button records as long as the word takes. */
 export const withCheckSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
   function CheckSpeakMic({
     word,
+    fileName,
     onRecordingComplete,
     onRecordingFail,
     onChangeLoadingSpeak,
@@ -42,7 +45,7 @@ export const withCheckSpeakAfterRecord = (Mic: ComponentType<MicProps>) =>
       onSuccess: (result) => onRecordingComplete?.(result),
       onFail: ({ response }: SpeechCheckFailure) => onRecordingFail?.(response),
     });
-    const check = (uri: string) => upload(() => packCheck(uri, word));
+    const check = (uri: string) => upload(() => packCheck(uri, word, fileName));
 
     return (
       <Mic

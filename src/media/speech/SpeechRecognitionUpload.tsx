@@ -8,7 +8,7 @@ import { recorder, RecorderOptions } from '../microphone/recorder';
 import { speechToText, speechToTextVi } from './actions';
 import {
   DrawnMic,
-  useStopInBackground,
+  useStopWhenAway,
   type DrawnMicProps,
   type RecogniserHandle,
 } from './recogniser';
@@ -126,7 +126,7 @@ export function SpeechRecognitionUpload({
   const handInEarly = () => void (isOwn.current && stopRecording());
   const lose = useEffectEvent(handInEarly);
   useEffect(() => recorder.onLost(() => lose()), []);
-  useStopInBackground(handInEarly);
+  useStopWhenAway(handInEarly);
 
   useImperativeHandle(ref, () => ({ handleStopCustom: () => void stopRecording() }));
 

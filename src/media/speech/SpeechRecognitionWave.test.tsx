@@ -14,7 +14,7 @@ jest.mock('../microphone/recorder', () => ({
   recorder: {
     init: jest.fn(),
     start: jest.fn(async () => {}),
-    stop: jest.fn(async () => 'file'),
+    stopStream: jest.fn(async () => {}),
     cancel: jest.fn(),
     onData: jest.fn(() => () => {}),
     onLost: jest.fn(() => () => {}),

@@ -7,7 +7,7 @@ import { trackingError } from '#/services/tracking';
 import { handleCheckPermission } from '../microphone/check-permission';
 import {
   DrawnMic,
-  useStopInBackground,
+  useStopWhenAway,
   type DrawnMicProps,
   type RecogniserHandle,
 } from './recogniser';
@@ -114,7 +114,7 @@ export function SpeechRecognitionWave({
     }, AFTER_PRESS);
   }
 
-  useStopInBackground(() => turn.current?.stop(0));
+  useStopWhenAway(() => turn.current?.stop(0));
   useImperativeHandle(ref, () => ({
     handleStopCustom: () => turn.current?.stop(AFTER_CALL),
   }));

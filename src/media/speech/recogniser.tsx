@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, type ReactNode } from 'react';
 import { AppState } from 'react-native';
 
 import { osName } from '#/platform/device';
@@ -33,4 +34,12 @@ export function useStopInBackground(stop: () => void) {
     });
     return () => states.remove();
   }, []);
+}
+
+/** The same, and when another screen opens above: the live scoring would listen on for good. */
+export function useStopWhenAway(stop: () => void) {
+  useStopInBackground(stop);
+  const leave = useEffectEvent(stop);
+  const navigation = use(NavigationContext);
+  useEffect(() => navigation?.addListener('blur', () => leave()), [navigation]);
 }

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import { TooltipCustom, type TooltipCustomHandle } from '#/components/tooltip/TooltipCustom';
 import type { AITalkingParams } from '#/features/ai-requests/situations';
 import { RecordRow } from '#/features/voice-chat/RecordRow';
-import { TakeHolder } from '#/features/voice-chat/TakeHolder';
 import type { VoiceChat } from '#/features/voice-chat/types';
 import { ButtonTranslate } from '#/features/voice-chat/typing/ButtonTranslate';
 import {
@@ -107,15 +106,13 @@ export function TopicControls({ chat, params, onIntroduced }: Props) {
         />
       )}
       <FooterTransalte ref={panel}>
-        <TakeHolder chat={chat}>
-          <MicToast
-            {...microphone}
-            onRecordingComplete={(uri) => {
-              trackPress(IDEA_SCREEN, 'thu_am_dich');
-              chat.sendTake(uri);
-            }}
-          />
-        </TakeHolder>
+        <MicToast
+          {...microphone}
+          onRecordingComplete={(uri) => {
+            trackPress(IDEA_SCREEN, 'thu_am_dich');
+            chat.sendTake(uri);
+          }}
+        />
       </FooterTransalte>
     </>
   );

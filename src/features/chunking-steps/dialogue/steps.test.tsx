@@ -5,6 +5,8 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
 import { pass } from '#/components/testing/render-in-host';
+import { showError } from '#/components/toasts/toast-facade';
+import { recorder } from '#/media/microphone/recorder';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { flagSlices, updateStatusModalShow } from '#/store/flags';
 
@@ -14,6 +16,7 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
 }));
+jest.mock('#/components/toasts/toast-facade', () => ({ showError: jest.fn() }));
 jest.useFakeTimers();
 
 const onNext = jest.fn();
@@ -86,6 +89,21 @@ describe('a dialogue', () => {
     pass(1);
     tap('Tiếp tục');
     expect(onNext.mock.calls).toEqual([[]]);
+  });
+
+  it('repeats a line at a press, but not into a recording, and says when it fails', () => {
+    show('OPEN_DIALOGUE', { conversations: conversations.slice(0, 1) });
+    tap('Bắt đầu nghe');
+    endVoice();
+    const isRecording = jest.spyOn(recorder, 'isBusy').mockReturnValue(true);
+    tap('Nghe lại');
+    expect(player().paused).toBe(true);
+    isRecording.mockRestore();
+    tap('Nghe lại');
+    expect(player().paused).toBe(false);
+    act(() => player().onError?.({ message: '' }));
+    pass(500);
+    expect(showError).toHaveBeenCalledTimes(1);
   });
 
   it('stands still under a blocking window', () => {

@@ -1,10 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/graphics/Icon';
 import { GlobalCircularProgress } from '#/components/score/GlobalCircularProgress';
 import { Continue } from '#/components/steps/Continue';
-import { GlobalVolume } from '#/components/steps/GlobalVolume';
+import { SlowVolume } from '#/components/steps/GlobalVolume';
 import { PracticeTitle } from '#/components/steps/PracticeTitle';
 import { SPEED } from '#/constants/media';
 import { MicSpeakPanel, type MicSpeakPanelHandle } from '#/media/speak-panel/MicSpeakPanel';
@@ -66,13 +65,7 @@ export function PronunciationTab({ phrase, onNext }: Props) {
         onMicPressCustom={practice.silence}
         handleSend={judge}
       >
-        <GlobalVolume
-          label="Nghe chậm"
-          icon={<Icon name="snail" size={ratioW(24)} color={CommonColors.blue1} />}
-          isDisabled={isMute}
-          containerStyle={styles.slow}
-          onPress={() => practice.playModel(SPEED.speed75)}
-        />
+        <SlowVolume isDisabled={isMute} onPress={() => practice.playModel(SPEED.speed75)} />
         {practice.mayGoOn && <Continue disable={isRecording} onPress={onNext} />}
       </MicSpeakPanel>
 
@@ -92,5 +85,4 @@ const styles = StyleSheet.create({
     paddingTop: ratioH(20),
     userSelect: 'none',
   },
-  slow: { position: 'absolute', left: ratioW(24) },
 });

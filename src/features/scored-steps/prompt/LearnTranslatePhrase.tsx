@@ -3,11 +3,11 @@ import { useDispatch } from 'react-redux';
 
 import { HighlightText } from '#/components/markup/HighlightText';
 import { StepFrame } from '#/components/steps/StepFrame';
-import { showError } from '#/components/toasts/toast-facade';
 import { requestSavePronounResult } from '#/features/study-requests/actions';
 import type { StudyStepProps } from '#/features/study/step';
 import { useEndStudyView } from '#/features/study/study-view';
 import { StudyGlobalMicV2 } from '#/media/mic-bars/StudyGlobalMicV2';
+import { tellNotHeard } from '#/media/microphone/failure';
 import type { SpeakingScoreMessage } from '#/media/speech/types';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
@@ -37,7 +37,6 @@ type Props = Pick<
 >;
 
 const SOURCE = 'learn_translate_phrase';
-const NOT_HEARD = 'Mình chưa nghe được, bạn thử lại nhé';
 const ACCENT = { b: { ...Fonts.BeVietnamProBold, color: CommonColors.blue2 } };
 
 /** The learner says in English what a prompt marks, and is scored while speaking. */
@@ -80,7 +79,7 @@ export function LearnTranslatePhrase({ data: record, turnPlay, onNext, isLastLes
 
   function onCloseMic() {
     setTurn(undefined);
-    if (!isAnswered.current) showError({ title: NOT_HEARD });
+    if (!isAnswered.current) tellNotHeard();
   }
 
   function nextPress() {

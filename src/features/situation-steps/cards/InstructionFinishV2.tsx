@@ -82,8 +82,9 @@ export function InstructionFinishV2({ data, onNext }: StudyStepProps<Explanation
           <GlobalButton isLinear text="Đã hiểu" onPress={onNext} />
         </Revealed>
       </View>
-      {content.is_show_instruction && <InstructionCard position={position} />}
-      {stage < last && (
+      {content.is_show_instruction && <InstructionCard {...now} />}
+      {/* Until the last piece is there: whoever taps fast must not press the button unseen. */}
+      {(stage < last || due) && (
         <Pressable
           label="Xem tiếp"
           activeOpacity={1}
@@ -100,13 +101,13 @@ export function InstructionFinishV2({ data, onNext }: StudyStepProps<Explanation
   );
 }
 
-function InstructionCard({ position }: { position: SharedValue<number> }) {
+function InstructionCard({ position, stage }: { position: SharedValue<number>; stage: number }) {
   const going = useAnimatedStyle(() => {
     const gone = Math.min(position.value - INSTRUCTION, 1);
     return { opacity: 1 - gone, transform: [{ translateY: RISE * gone }] };
   });
   return (
-    <Animated.View style={[styles.card, going]}>
+    <Animated.View aria-hidden={stage > INSTRUCTION} style={[styles.card, going]}>
       <Text size={16} weight="medium" style={styles.instruction}>
         {'Chạm vào màn hình để\nxem tiếp'}
       </Text>
@@ -122,6 +123,7 @@ const styles = StyleSheet.create({
   card: {
     position: 'absolute',
     bottom: STEP_FOOT,
+    pointerEvents: 'none',
     alignSelf: 'center',
     paddingVertical: ratioW(16),
     paddingHorizontal: ratioW(32),

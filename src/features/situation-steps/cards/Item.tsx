@@ -20,8 +20,8 @@ export function Item({ data, onClick }: Props) {
   const { sentence_en, sentence_vi, audio, is_done } = data;
   return (
     <Pressable activeOpacity={0.6} disabled={!audio} style={styles.row} onPress={onClick}>
-      <View style={styles.speaker}>
-        {!!audio && <Icon name="volume" size={ratioW(18)} color={CommonColors.jade_green5} />}
+      <View style={[styles.speaker, !audio && styles.silent]}>
+        <Icon name="volume" size={ratioW(18)} color={CommonColors.jade_green5} />
       </View>
       <View style={styles.texts}>
         <Text size={16} weight="medium" style={styles.english}>
@@ -56,6 +56,7 @@ const styles = StyleSheet.create({
     borderRadius: SPEAKER / 2,
     backgroundColor: CommonColors.theme3,
   },
+  silent: { opacity: 0 },
   texts: { flex: 1, gap: ratioW(2) },
   english: { lineHeight: ratioW(24) },
   meaning: { lineHeight: ratioW(20), color: CommonColors.text8 },

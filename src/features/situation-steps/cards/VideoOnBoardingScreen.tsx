@@ -98,7 +98,11 @@ export function VideoOnBoardingScreen({ data, lesson_id, onNext }: StudyStepProp
         onMove={noteTime}
         onGrab={() => note('sliding_start')}
         onDrop={() => note('sliding_stop')}
-        onEnd={() => goOn('end_video')}
+        onEnd={() => {
+          // A jump to the end may leave no time for a report of progress.
+          noteTime(1, 1);
+          goOn('end_video');
+        }}
         onError={fail}
         onStuck={() => setStuck(true)}
       />

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { pass } from '#/components/testing/render-in-host';
 import { press } from '#/features/lessons/render-lesson';
@@ -85,7 +85,9 @@ describe('the explanation', () => {
 
     for (let second = 0; second < 20; second++) await settle();
     expect(isOffered('Đã hiểu')).toBe(false);
-    press('Xem tiếp');
+    fireEvent.press(screen.getByRole('button', { name: 'Xem tiếp' }));
+    // It takes the taps of the impatient until the button under it is in sight.
+    expect(isOffered('Xem tiếp')).toBe(true);
     await settle();
     expect(isOffered('Xem tiếp')).toBe(false);
     press('Đã hiểu');

@@ -1,9 +1,11 @@
+import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
 import type { Id } from '#/features/learn-feed/store/road';
 import { requestSavePronounResult } from '#/features/study-requests/actions';
 import { GlobalMicV2 } from '#/media/mic-bars/GlobalMicV2';
 import { useMicView } from '#/media/mic-bars/use-mic-view';
+import { tellNotHeard } from '#/media/microphone/failure';
 import type { AsrResult, SpeakingScoreMessage } from '#/media/speech/types';
 import { GlobalVariable } from '#/services/global-variable';
 import { appEndPoints } from '#/store/app-requests/endpoints';
@@ -36,6 +38,7 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
   const { lessonDetailId, turnPlay, isDisable = false, source, service } = props;
   const dispatch = useDispatch();
   const [attempt, setAttempt] = useAttempt(props.onAttemptEnd);
+  const isScored = useRef(false);
   useMicView('mic_custom', source && service ? { source, service } : undefined);
 
   function onMicPress(stopRecording?: () => void) {
@@ -46,6 +49,7 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
     }
     appEndPoints.countSpeak().catch(() => {});
     props.onMicPressCustom?.();
+    isScored.current = false;
     setAttempt('speaking');
   }
 
@@ -63,7 +67,6 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
     // Nobody listens any more while an attempt is judged.
     isDisable: isDisable || attempt === 'judging',
     onMicPress,
-    onCloseMic: () => setAttempt(undefined),
     containerStyle: { paddingBottom: 0 },
   };
 
@@ -74,6 +77,7 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
           {...bar}
           speechOffline
           isRecording={attempt === 'speaking'}
+          onCloseMic={() => setAttempt(undefined)}
           onFinalMessage={(result) => {
             props.handleSend(result);
             save(result);
@@ -89,8 +93,13 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
           isRecording={!!attempt}
           dataForGrading={props.dataForGrading}
           onFinalMessage={(message) => {
+            isScored.current = true;
             props.handleSend(message);
             save(message);
+          }}
+          onCloseMic={() => {
+            if (attempt === 'judging' && !isScored.current) tellNotHeard();
+            setAttempt(undefined);
           }}
         />
       )}

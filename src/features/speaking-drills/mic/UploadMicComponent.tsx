@@ -32,6 +32,7 @@ export function UploadMicComponent({ ref, ...props }: Props) {
     <MicStage ref={ref} attempt={attempt}>
       <MicSpeak
         word={word}
+        fileName="test.wav"
         isSleep={false}
         isCounted={false}
         isLocked={isDisable}

@@ -13,6 +13,7 @@ const log: string[] = [];
 const mockDispatch = jest.fn(({ type }: { type: string }) => log.push(type));
 jest.mock('react-redux', () => ({ useDispatch: () => mockDispatch }));
 jest.mock('#/media/mic-bars/use-mic-view');
+jest.mock('#/media/microphone/failure', () => ({ tellNotHeard: () => log.push('told') }));
 jest.mock('#/media/mic-bars/GlobalMicV2', () => ({
   GlobalMicV2: (props: Bar) => {
     mockBar = props;
@@ -46,6 +47,7 @@ const judged = ['result', SAVED, 'ended'];
 it.each<[string, boolean, Moment[], string[]]>([
   ['a score', false, [['press'], ['press'], ['result', 'close']], [...begun, 'stopped', ...judged]],
   ['silence', false, [['press'], ['close']], [...begun, 'ended']],
+  ['no score', false, [['press'], ['press'], ['close']], [...begun, 'stopped', 'told', 'ended']],
   [
     'words',
     true,

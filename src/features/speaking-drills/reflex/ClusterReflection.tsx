@@ -82,7 +82,8 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
     }
   }, [verdict]);
 
-  const [isShowSuggest, setShowSuggest] = useState(false);
+  // The line, since a button that goes while it is held tells no release.
+  const [peekedAt, setPeekedAt] = useState<number>();
 
   return (
     <View style={styles.step}>
@@ -95,7 +96,7 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
             take={drill.takes[place]}
             isFinish={place < at}
             isActiveMic={isSpeaking}
-            isShowSuggest={isShowSuggest && drill.hasHint && place === at}
+            isShowSuggest={place === peekedAt}
             isDisablePlay={isSpeaking || (isPlayingOn && place !== at)}
             onPlay={() => play(place)}
             onFinish={() => send({ type: 'over', at: place })}
@@ -114,6 +115,7 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
             turnPlay={turnPlay}
             onMicPressCustom={() => {
               voice.current?.handlePause();
+              mic.current?.handleShowGuide(false);
               send({ type: 'speak' });
             }}
             handleSend={({ result }) => send({ type: 'result', text: result.offline })}
@@ -125,9 +127,9 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
           <View style={styles.hint}>
             <HintPill
               text="GỢI Ý"
-              isLit={isShowSuggest}
-              onPressIn={() => setShowSuggest(true)}
-              onPressOut={() => setShowSuggest(false)}
+              isLit={at === peekedAt}
+              onPressIn={() => setPeekedAt(at)}
+              onPressOut={() => setPeekedAt(undefined)}
             />
           </View>
         )}

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { GlobalImage } from '#/components/loaders/GlobalImage';
@@ -5,20 +6,35 @@ import { VideoLoading } from '#/media/players/VideoLoading';
 import { ratioW } from '#/theme/scale';
 import { isImage } from '#/utils/file-names';
 
+/** Milliseconds after which the conversation no longer waits for a picture. */
+const PATIENCE = 8000;
+
 interface Props {
   url: string;
-  /** The picture is there, or the video has ended; or neither will come. */
+  /** The picture is there, or the video has ended; or neither will come. May be told twice. */
   onFinish: () => void;
 }
 
-export const ItemAssets = ({ url, onFinish }: Props) =>
-  isImage(url) ? (
+function Picture({ url, onFinish }: Props) {
+  const giveUp = useEffectEvent(onFinish);
+  useEffect(() => {
+    const timer = setTimeout(() => giveUp(), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
     <GlobalImage
       source={{ uri: url }}
       contentFit="contain"
       style={styles.frame}
       onLoadEnd={onFinish}
     />
+  );
+}
+
+export const ItemAssets = ({ url, onFinish }: Props) =>
+  isImage(url) ? (
+    <Picture url={url} onFinish={onFinish} />
   ) : (
     <VideoLoading
       source={{ uri: url }}

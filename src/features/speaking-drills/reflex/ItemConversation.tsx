@@ -34,21 +34,19 @@ export function ItemConversation({
   onPlay,
 }: SpokenLine) {
   const { owner, content_en, content_vi, tip, true_answer, audio } = data;
+  const isOnRight = owner === 'user';
   const isSaid = taskOf(data) === 'say';
   const marks = isFinish || !isActiveMic ? take?.marks : undefined;
   const isHint = isSaid && !marks && isShowSuggest;
 
   return (
-    <View style={[styles.row, owner === 'user' && styles.right]}>
+    <View style={[styles.row, isOnRight && styles.right]}>
       {isSaid && !isFinish && (
-        <Text size={12} weight="semibold" style={styles.tip}>
+        <Text size={12} weight="semibold" style={[styles.tip, isOnRight && styles.tipOnRight]}>
           {tip?.toUpperCase()}
         </Text>
       )}
-      <ChatBubble
-        side={owner === 'user' ? 'learner' : 'tutor'}
-        style={take?.isPassed && styles.passed}
-      >
+      <ChatBubble side={isOnRight ? 'learner' : 'tutor'} style={take?.isPassed && styles.passed}>
         <TextDisplayCustom
           words={wordsOf(marks || isHint ? true_answer : content_en)}
           marks={marks}
@@ -71,7 +69,8 @@ export function ItemConversation({
 const styles = StyleSheet.create({
   row: { alignItems: 'flex-start', gap: ratioW(6) },
   right: { alignItems: 'flex-end' },
-  tip: { color: CommonColors.orange },
+  tip: { lineHeight: ratioW(18), color: CommonColors.orange },
+  tipOnRight: { textAlign: 'right' },
   passed: { backgroundColor: '#EBF9EE' },
   translation: { marginTop: ratioW(4), lineHeight: ratioW(20), color: CommonColors.text8 },
 });

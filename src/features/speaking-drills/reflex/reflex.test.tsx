@@ -17,7 +17,7 @@ jest.mock('../mic/StreamingMicComponent', () => ({
     mockMic = props;
     const ignore = () => {};
     jest.requireActual<typeof import('react')>('react').useImperativeHandle(props.ref, () => ({
-      handleShowGuide: () => mockShown.push('guide'),
+      handleShowGuide: (isShown) => isShown && mockShown.push('guide'),
       handleShowContentRight: () => mockShown.push('right'),
       handleShowContentTryAgain: ignore,
       handleShowContentTryAgainV2: ignore,
@@ -128,6 +128,15 @@ it('plays line after line, past what has no sound and what draws nothing', () =>
   expect(isInSight('___')).toBe(false);
   pass(1);
   expect(isInSight('___')).toBe(true);
+});
+
+it('waits for a picture, but not for good', () => {
+  open([{ type: 'image', content_en: 'slow.png' }, heard('One')]);
+  pass(7999);
+  pass(1500);
+  expect(isInSight('One')).toBe(false);
+  pass(1500);
+  expect(isInSight('One')).toBe(true);
 });
 
 it('frees speakers and the way on after an attempt without a result', () => {

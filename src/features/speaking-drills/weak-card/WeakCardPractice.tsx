@@ -1,10 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/graphics/Icon';
 import { GlobalCircularProgress } from '#/components/score/GlobalCircularProgress';
 import { Continue } from '#/components/steps/Continue';
-import { GlobalVolume } from '#/components/steps/GlobalVolume';
+import { GlobalVolume, SlowVolume } from '#/components/steps/GlobalVolume';
 import { MakeColorText } from '#/components/steps/MakeColorText';
 import { PracticeTitle } from '#/components/steps/PracticeTitle';
 import { StepFrame } from '#/components/steps/StepFrame';
@@ -66,13 +65,7 @@ export function WeakCardPractice({
           source="pronunciation_test"
           service="study"
         >
-          <GlobalVolume
-            label="Nghe chậm"
-            icon={<Icon name="snail" size={ratioW(24)} color={CommonColors.blue1} />}
-            isDisabled={isMute}
-            containerStyle={styles.slow}
-            onPress={() => practice.playModel(SLOW)}
-          />
+          <SlowVolume isDisabled={isMute} onPress={() => practice.playModel(SLOW)} />
           {practice.mayGoOn && <Continue disable={isSpeaking} onPress={toNextModule} />}
         </DrillMic>
       }
@@ -118,5 +111,4 @@ const styles = StyleSheet.create({
   },
   phrase: { textAlign: 'center' },
   sound: { flexDirection: 'row', alignItems: 'center', gap: ratioW(12) },
-  slow: { position: 'absolute', left: ratioW(24) },
 });

@@ -72,7 +72,7 @@ function LessonTalk({ lesson, video_url }: Props) {
     endConversation: ({ record }) => endConversation(lesson, record?.content?.conversation_id),
   });
   const { phase, record, isReady, isPaused } = talk;
-  const { film, share } = useFilm(video_url, phase === 'opening');
+  const { film, share, discard } = useFilm(video_url, phase === 'opening');
 
   function markLesson() {
     if (isMarked.current) return;
@@ -86,19 +86,26 @@ function LessonTalk({ lesson, video_url }: Props) {
     reportSheet.current?.handleSetDataFromOutside({ user_audio: url });
   }
 
+  async function reload() {
+    // A talk that had been opened can only have failed by its film.
+    if (record) await discard();
+    send({ type: 'open' });
+  }
+
   function leave() {
-    if (!isReady) dropFilm(video_url);
+    if (!isReady || phase === 'failed') void dropFilm(video_url);
     lesson.handleCloseWithChat();
   }
 
   if (phase === 'failed') {
     return (
       <View style={styles.failure}>
-        <ScreenContent isFailed onReload={() => send({ type: 'open' })} onLeave={leave} />
+        <ScreenContent isFailed onReload={reload} onLeave={leave} />
       </View>
     );
   }
-  const lastMessage = talk.reply ?? (talk.turn === record?.content ? undefined : talk.turn);
+  const lastTurn = talk.reply ?? talk.turn;
+  const lastMessage = lastTurn === record?.content ? null : { content: lastTurn };
   const canLeave = !isReady || isPaused || isListening(talk);
   return (
     <>

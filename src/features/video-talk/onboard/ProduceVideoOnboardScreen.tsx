@@ -9,6 +9,7 @@ import { useBlockBack } from '#/hooks/back-press';
 import type { AsrResult } from '#/media/speech/types';
 import { replace, type RouteParams } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
+import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 
 import { FilmButton } from '../FilmButton';
@@ -30,6 +31,7 @@ export default function ProduceVideoOnboardScreen() {
 
 function FirstTalk({ data, video, suggest_lesson, fromOnBroad = false }: FirstTalkParams) {
   const reportSheet = useRef<GlobalReportHandle>(null);
+  const isSignedIn = useShallowEqualSelector(({ user }) => !!user.access_token);
   useBlockBack();
   useEffect(() => trackingScreen(SCREEN), []);
 
@@ -54,7 +56,7 @@ function FirstTalk({ data, video, suggest_lesson, fromOnBroad = false }: FirstTa
   function leave() {
     leaveScreen();
     if (isReady) trackPress(SCREEN, 'back');
-    else dropFilm(data?.data?.video_url);
+    else void dropFilm(data?.data?.video_url);
   }
 
   if (phase === 'failed') {
@@ -78,7 +80,7 @@ function FirstTalk({ data, video, suggest_lesson, fromOnBroad = false }: FirstTa
         )
       }
       wayOut={canLeave && <FilmButton icon="left" label="Quay lại" onPress={leave} />}
-      canReport={!fromOnBroad}
+      canReport={!fromOnBroad && isSignedIn}
       reportSheet={reportSheet}
     />
   );

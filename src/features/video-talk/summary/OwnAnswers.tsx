@@ -5,7 +5,6 @@ import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import type { ProduceVideoSummary } from '#/features/study-requests/video-summary';
-import { useModelVoice } from '#/media/use-model-voice';
 import { trackingData } from '#/services/tracking';
 import { AppConfig } from '#/theme/app-config';
 import { CommonColors } from '#/theme/colors';
@@ -16,16 +15,20 @@ import { ExpandableRow } from './ExpandableRow';
 
 const { screen, gesture, widget_type } = AppConfig;
 
+interface Props {
+  summary: ProduceVideoSummary;
+  /** What is being said now. */
+  spoken?: string;
+  say: (answer: string, recording?: string) => void;
+}
+
 /** What the learner has said well. A tap lets them hear themselves. */
-export function OwnAnswers({ summary }: { summary: ProduceVideoSummary }) {
+export function OwnAnswers({ summary, spoken, say }: Props) {
   const answers = summary.summary_data?.true_sentence ?? [];
   const [isOpen, setOpen] = useState(false);
-  const [heard, setHeard] = useState<string>();
-  const { rate, play, player } = useModelVoice(heard);
 
-  function listen({ question, user_correct_audio }: (typeof answers)[number]) {
-    setHeard(user_correct_audio);
-    play();
+  function listen({ question = '', user_correct_audio }: (typeof answers)[number]) {
+    say(question, user_correct_audio);
     trackingData({
       screen_name: screen.video_produce_summary,
       gesture: gesture.tap,
@@ -38,38 +41,34 @@ export function OwnAnswers({ summary }: { summary: ProduceVideoSummary }) {
   }
 
   return (
-    <>
-      <ExpandableRow
-        title="Xem lại câu trả lời của bạn"
-        expanded={isOpen}
-        onPressExpand={() => setOpen(!isOpen)}
-        data={answers}
-        renderRow={(answer) => {
-          const { question = '', user_correct_audio } = answer;
-          const isHeard = rate !== undefined && heard === user_correct_audio;
-          return (
-            <Pressable
-              label={`Nghe lại: ${question}`}
-              disabled={!user_correct_audio}
-              style={styles.answer}
-              onPress={() => listen(answer)}
-            >
-              {!!user_correct_audio && (
-                <Icon
-                  name="volume"
-                  size={ratioW(22)}
-                  color={isHeard ? CommonColors.jade_green : CommonColors.text8}
-                />
-              )}
-              <Text size={15} style={styles.text}>
-                {question}
-              </Text>
-            </Pressable>
-          );
-        }}
-      />
-      {player}
-    </>
+    <ExpandableRow
+      title="Xem lại câu trả lời của bạn"
+      expanded={isOpen}
+      onPressExpand={() => setOpen(!isOpen)}
+      data={answers}
+      renderRow={(answer) => {
+        const { question = '', user_correct_audio } = answer;
+        return (
+          <Pressable
+            label={`Nghe lại: ${question}`}
+            disabled={!user_correct_audio}
+            style={styles.answer}
+            onPress={() => listen(answer)}
+          >
+            {!!user_correct_audio && (
+              <Icon
+                name="volume"
+                size={ratioW(22)}
+                color={question === spoken ? CommonColors.jade_green : CommonColors.text8}
+              />
+            )}
+            <Text size={15} style={styles.text}>
+              {question}
+            </Text>
+          </Pressable>
+        );
+      }}
+    />
   );
 }
 

@@ -6,6 +6,7 @@ import { useLearnHome } from '#/features/learn-feed/learn-home';
 import type { Id } from '#/features/learn-feed/store/road';
 import type { ProduceVideoSummary } from '#/features/study-requests/video-summary';
 import { useLeaveOnce } from '#/hooks/leave-once';
+import { textToSpeech, useSpokenText } from '#/media/use-spoken-text';
 import { replace } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -38,6 +39,8 @@ export function SummaryBody({
   const [failed, setFailed] = useState({ summary, isOpen: !true_sentence?.length });
   if (failed.summary !== summary) setFailed({ summary, isOpen: !true_sentence?.length });
 
+  // One for both cards: only one thing is heard at a time.
+  const { say, spoken, player } = useSpokenText(textToSpeech());
   const goHome = useLearnHome();
   const openLesson = useLeaveOnce((lesson_id?: Id) =>
     replace(SCREEN_NAME.STUDY_SCREEN, { lesson_id, isFromLearnFeed: false }),
@@ -59,7 +62,9 @@ export function SummaryBody({
               empty={isEmpty}
             />
           )}
-          {!!summary_data.true_sentence?.length && <OwnAnswers summary={summary} />}
+          {!!summary_data.true_sentence?.length && (
+            <OwnAnswers summary={summary} spoken={spoken} say={say} />
+          )}
           {!!summary_data.wrong_sentence?.length && (
             <FailedAnswers
               summary={summary}
@@ -68,9 +73,10 @@ export function SummaryBody({
               onRelearn={openLesson}
             />
           )}
-          {words.length > 0 && <WordsToImprove words={words} />}
+          {words.length > 0 && <WordsToImprove words={words} spoken={spoken} say={say} />}
         </View>
       </ScrollView>
+      {player}
       <SummaryFooter talk={talk} next_lesson={summary.next_lesson} openLesson={openLesson} />
     </View>
   );

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import type { ProduceVideoSummary } from '#/features/study-requests/video-summary';
-import { textToSpeech, useSpokenText } from '#/media/use-spoken-text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { capitalizeFirstLetter } from '#/utils/texts';
@@ -12,11 +11,13 @@ import { card } from './card';
 
 interface Props {
   words: NonNullable<ProduceVideoSummary['bad_pronounce_words']>;
+  /** What is being said now. */
+  spoken?: string;
+  say: (word: string) => void;
 }
 
 /** Words that the learner should practise. A tap lets them hear one. */
-export function WordsToImprove({ words }: Props) {
-  const { say, spoken, player } = useSpokenText(textToSpeech());
+export function WordsToImprove({ words, spoken, say }: Props) {
   return (
     <View style={card.card}>
       <Text size={15} weight="bold">
@@ -36,7 +37,6 @@ export function WordsToImprove({ words }: Props) {
           </Pressable>
         ))}
       </View>
-      {player}
     </View>
   );
 }

@@ -76,6 +76,11 @@ function Film({ uri }: { uri?: string }) {
             setPaused(true);
           }}
           onPlaybackRefused={() => setPaused(true)}
+          onError={() => {
+            // The next press tries again.
+            setReady(true);
+            setPaused(true);
+          }}
         />
       )}
       <Pressable
@@ -94,7 +99,7 @@ function Film({ uri }: { uri?: string }) {
       <View style={styles.line}>
         <View style={[styles.watched, { width: `${share * 100}%` }]} />
       </View>
-      {!isReady && <Loading style={styles.waiting} />}
+      {!!uri && !isReady && <Loading style={styles.waiting} />}
     </View>
   );
 }

@@ -59,7 +59,8 @@ function stage(kind: Kind = 'topic', missing: Record<string, number> = {}) {
   function look(audio: string): TurnsEvent {
     const left = missing[audio] ?? 0;
     missing[audio] = left - 1;
-    return { type: 'probed', address: left > 0 ? undefined : audio };
+    if (left <= 0) return { type: 'probed', address: audio };
+    return { type: 'probed', isFailed: audio === 'gone.mp3' };
   }
 
   function tell(event: TurnsEvent) {
@@ -158,6 +159,12 @@ test('one message at a time: dots, the search for its voice, the bubble with it,
     '6000 plays C.mp3',
   ]);
   expect(new Set(chat.turns.rows.map(({ idNow }) => idNow)).size).toBe(3);
+});
+
+test('after a last try that fails, the message shows at once', () => {
+  const chat = stage('sale', { 'gone.mp3': 9 }).open(says('gone'));
+  expect(chat.pass(9999).rows).toEqual(['…']);
+  expect(chat.pass(1).rows).toEqual(['gone']);
 });
 
 test('a voice that never comes costs five tries; messages without a voice follow one another', () => {

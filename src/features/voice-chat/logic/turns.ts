@@ -89,8 +89,8 @@ export type TurnsEvent =
   | { type: 'noAnswer'; isReply: boolean; excuse: Excuse }
   | { type: 'hint'; of: OfMessage; text?: string }
   | { type: 'toggleHint' }
-  /** `address` plays the voice. It is absent where there is none yet. */
-  | { type: 'probed'; address?: string }
+  /** `address` plays the voice. It is absent where there is none yet, or the look itself has failed. */
+  | { type: 'probed'; address?: string; isFailed?: boolean }
   | { type: 'probeAgain' }
   | { type: 'goOn' }
   | { type: 'finish' }
@@ -99,7 +99,10 @@ export type TurnsEvent =
   | { type: 'hold'; isOn: boolean }
   | { type: 'leave' };
 
-/** Milliseconds after each try to find a voice: its file may come a little later than its message. */
+/**
+ * Milliseconds after each try to find a voice: its file may come a little later than its message. None
+ * pass after a last try that fails.
+ */
 const PROBE_WAITS = [2000, 2000, 3000, 3000, 3000];
 /** Milliseconds from a message whose voice has not come to the next one. */
 const AFTER_LOST_VOICE = 300;
@@ -284,6 +287,7 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
     case 'probed':
       if (phase !== 'probing' || !probe) return turns;
       if (!event.address) {
+        if (event.isFailed && probe.tries === PROBE_WAITS.length) return say(turns);
         const after = PROBE_WAITS[probe.tries - 1]!;
         return { ...turns, due: { event: { type: 'probeAgain' }, after } };
       }

@@ -22,12 +22,13 @@ jest.mock('#/store/app-requests/endpoints', () => ({
 
 const ref = createRef<MicComponent2Handle>();
 let heard: unknown[];
+let cover: () => void;
 
 beforeEach(() => {
   jest.useFakeTimers();
   fake.reset();
   heard = [];
-  renderWithMic(
+  ({ cover } = renderWithMic(
     <MicComponent2
       ref={ref}
       onMicPressCustom={() => heard.push('begins')}
@@ -36,7 +37,7 @@ beforeEach(() => {
       handleRecordError={() => heard.push('no file')}
     />,
     'granted',
-  );
+  ));
 });
 afterEach(() => {
   recorder.cancel();
@@ -66,35 +67,32 @@ it('hands over a short take at the second press, and drops presses that come too
 });
 
 it.each([
-  ['does not open', () => (fake.opening = refuse), 1],
-  ['stays mute', () => {}, 1],
-  [
-    'is not there yet when the learner stops',
-    () => (fake.opening = () => new Promise(() => {})),
-    0,
-  ],
-])('is ready again, without a file, when the microphone %s', async (_, prepare, toasts) => {
+  ['does not open', () => (fake.opening = refuse), false],
+  ['stays mute', () => {}, false],
+  ['is not there yet at the stop', () => (fake.opening = () => new Promise(() => {})), true],
+])('is ready again, without a file, when the microphone %s', async (_, prepare, isStopped) => {
   jest.mocked(showError).mockClear();
   prepare();
   await press();
-  if (!toasts) {
+  if (isStopped) {
     await pass(400);
     await press();
   }
   await pass(4000);
   expect(heard).toEqual(['begins', true, false, 'no file']);
-  expect(showError).toHaveBeenCalledTimes(toasts);
+  expect(showError).toHaveBeenCalledTimes(1);
   expect(screen.queryByText(/Đang thu|Nhấn để dừng/)).toBeNull();
   expect(screen.getByRole('button')).toBeEnabled();
 });
 
 it.each([
-  ['is cut short', () => ref.current?.handleStopNow()],
-  ['goes with its button', () => screen.unmount()],
-])('frees the microphone and drops the file when a take %s', async (_, end) => {
+  ['is cut short', () => ref.current?.handleStopNow(), []],
+  ['goes with its button', () => screen.unmount(), []],
+  ['is covered by another screen', () => cover(), ['no file']],
+])('frees the microphone and drops the file when a take %s', async (_, end, told) => {
   await speak();
   act(end);
   await pass(1000);
-  expect(heard).toEqual(['begins', true, false]);
+  expect(heard).toEqual(['begins', true, false, ...told]);
   expect(fake.listening).toBeUndefined();
 });

@@ -24,6 +24,8 @@ interface Props extends Looks, TakeProps {
   ref?: Ref<MicComponent2Handle>;
   /** No take begins. One that is under way can still be stopped. */
   isDisable?: boolean;
+  /** Its takes keep the day's streak, and analytics knows it for a speaking test. */
+  isCounted?: boolean;
   renderContentLeft?: () => ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
 }
@@ -46,6 +48,7 @@ export function MicComponent2({
   isSingleAction,
   hasEndSound,
   isDisable = false,
+  isCounted = true,
   renderContentLeft,
   containerStyle,
   bgToast = SHEEN,
@@ -55,7 +58,7 @@ export function MicComponent2({
   const toasts = useRef<MicLottieHandle>(null);
   const { isRecording, isStopping, press, handleStopNow } = useTake({
     onMicPressCustom() {
-      appEndPoints.countSpeak().catch(() => {});
+      if (isCounted) appEndPoints.countSpeak().catch(() => {});
       onMicPressCustom?.();
     },
     onRecordFinish,
@@ -65,7 +68,9 @@ export function MicComponent2({
     hasEndSound,
   });
 
-  useEffect(() => trackingScreen(SCREEN_TRACKING.TEST_SPEAKING), []);
+  useEffect(() => {
+    if (isCounted) trackingScreen(SCREEN_TRACKING.TEST_SPEAKING);
+  }, [isCounted]);
 
   useImperativeHandle(ref, () => ({
     handleUpdateToastWaiting: (isWaiting) => toasts.current?.handleUpdateToastWaiting(isWaiting),

@@ -72,50 +72,50 @@ export function RolePlayComponent({ data, lesson_turn_play, onNext, ...ways }: P
     );
   }
 
-  if (rolePlay.isFailed) {
-    return <ScreenContent isFailed onReload={rolePlay.reload} onLeave={ways.handleClose} />;
-  }
+  const { isFailed, reload } = rolePlay;
   return (
-    <View style={styles.step}>
-      {isFocused && <StatusBar hidden />}
-      <View {...scene} style={StyleSheet.absoluteFill}>
-        <Pressable
-          label="Mở menu"
-          activeOpacity={1}
-          style={StyleSheet.absoluteFill}
-          onPress={() => {
-            track('background');
-            setMenuOpen(true);
-          }}
-        >
-          <Image
-            source={imageBackground}
-            alt=""
-            contentFit="contain"
+    <ScreenContent isFailed={isFailed} onReload={reload} onLeave={ways.handleClose}>
+      <View style={styles.step}>
+        {isFocused && <StatusBar hidden />}
+        <View {...scene} style={StyleSheet.absoluteFill}>
+          <Pressable
+            label="Mở menu"
+            activeOpacity={1}
             style={StyleSheet.absoluteFill}
-          />
-          <Gradient
-            angle={180}
-            colors={[CommonColors.transparent, 'rgba(0, 0, 0, 0.5)', CommonColors.black]}
-            style={styles.shade}
-          />
-        </Pressable>
-        <View style={styles.caption}>
-          <BotContent {...dataCurrentMessage} isWaiting={isOpening} />
+            onPress={() => {
+              track('background');
+              setMenuOpen(true);
+            }}
+          >
+            <Image
+              source={imageBackground}
+              alt=""
+              contentFit="contain"
+              style={StyleSheet.absoluteFill}
+            />
+            <Gradient
+              angle={180}
+              colors={[CommonColors.transparent, 'rgba(0, 0, 0, 0.5)', CommonColors.black]}
+              style={styles.shade}
+            />
+          </Pressable>
+          <View style={styles.caption}>
+            <BotContent {...dataCurrentMessage} isWaiting={isOpening} />
+          </View>
+          {footer()}
         </View>
-        {footer()}
+        {isMenuOpen && (
+          <RolePlayMenu
+            {...ways}
+            onPlay={() => {
+              track('play');
+              setMenuOpen(false);
+            }}
+          />
+        )}
+        {rolePlay.player}
       </View>
-      {isMenuOpen && (
-        <RolePlayMenu
-          {...ways}
-          onPlay={() => {
-            track('play');
-            setMenuOpen(false);
-          }}
-        />
-      )}
-      {rolePlay.player}
-    </View>
+    </ScreenContent>
   );
 }
 

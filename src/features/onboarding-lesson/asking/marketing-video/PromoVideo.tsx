@@ -46,6 +46,7 @@ export function PromoVideo({ video_url, thumbnail, popup_timestamp, onClose }: P
     <View style={styles.screen}>
       <FullScreenVideo
         uri={video_url}
+        playInBackground
         paused={paused}
         setPaused={setPaused}
         isOver={ended}
