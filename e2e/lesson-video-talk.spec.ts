@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 
 import film from '../server/course/first-talk.json';
-import type { ConversationContent } from '../src/features/study-requests/conversation';
+import { contentOf } from '../server/study/talk-film';
+import { setClock } from './fast-clock';
 import { expect, step, test } from './study';
 import { button, learnTab } from './test';
 import { playLesson } from './whole-study';
@@ -11,27 +12,8 @@ const TURN = '/communicate/conversation_response_speech';
 /** A film takes its time, also on the fast clock. */
 const FILM = { timeout: 30_000 };
 
-type LineName = keyof typeof film.lines;
-
-function says(...names: LineName[]): ConversationContent {
-  const [record_video_start_time, record_video_end_time] = film.listening;
-  return {
-    conversation_id: 5,
-    conversation_messages: names.map((name) => {
-      const { en, vi, time } = film.lines[name];
-      return {
-        conversation_text: en,
-        conversation_text_translated: vi,
-        conversation_status: name === 'goodbye' ? 'END' : 'CHAT',
-        message_video_start_time: time[0],
-        message_video_end_time: time[1],
-      };
-    }),
-    record_video_start_time,
-    record_video_end_time,
-    check_correct_answer: true,
-  };
-}
+const says = (...names: (keyof typeof film.lines)[]) =>
+  contentOf(film, 5, names, { check_correct_answer: true });
 
 test.describe.configure({ timeout: 120_000 });
 test.use({ permissions: ['microphone'] });
@@ -61,11 +43,13 @@ test('a learner answers, is judged, hears the goodbye, and sees how it went', as
   await expect(line(page, film.lines.name.en)).toBeVisible(FILM);
   await button(page, 'Ghi âm').click(FILM);
   // Neither stays for long.
+  await setClock(page, 'real');
   await Promise.all([
     line(page, 'Hello').waitFor(FILM),
     page.getByLabel('Chính xác').waitFor(FILM),
     button(page, 'Dừng ghi âm').click(),
   ]);
+  await setClock(page, 'fast');
   await expect(line(page, film.lines.goodbye.en)).toBeVisible(FILM);
   await expect(line(page, '55%')).toBeVisible(FILM);
   await expect(line(page, '5.01s')).toBeVisible();

@@ -80,7 +80,7 @@ test('a role-play that does not open can be tried again, or left', async ({
   await button(page, 'Quay lại').click();
   await button(page, 'Học tiếp').click();
   await openWith(server, []);
-  await button(page, 'Thử lại').click();
+  await button(page, 'Thử lại').dblclick();
   await expect(button(page, 'Ghi âm')).toBeVisible();
 
   // The scene fills the screen, and the lesson's own sheet opens above it.

@@ -347,7 +347,10 @@ it('sums up a filmed talk by the answers that were really given', async () => {
     const { audio_script, audio_url } = await speak();
     const body = { conversation_id, lesson_detail_id, response_time: '1.5' };
     const said = { ...body, message: message ?? audio_script, message_url: audio_url };
-    const { data } = await reply('POST communicate/conversation_response_speech', said);
+    const send = () => reply('POST communicate/conversation_response_speech', said);
+    const { data } = await send();
+    // The app, which has missed the reply, sends the turn again.
+    expect((await send()).data).toEqual(data);
     const { check_correct_answer, conversation_messages } = (data as ConversationRecord).content!;
     return [check_correct_answer, conversation_messages!.at(-1)!.conversation_text];
   }

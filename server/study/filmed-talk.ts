@@ -95,10 +95,9 @@ async function hearAnswer({ body, ear }: Call, { answers }: FilmedQuestion): Pro
 }
 
 /** Whoever says anything has answered. Silence gets the question once more, and then the next one. */
-export async function answerFilmedTalk(call: Call, { filmedTalk }: FilmedStep) {
+async function takeTurn(call: Call, { filmedTalk }: FilmedStep, talk: Conversation) {
   const { learner, body } = call;
   const { film, questions } = filmedTalk;
-  const talk = conversationOf(call, body.conversation_id);
   const question = questions[talk.place];
   const isHeard = wordsIn(String(body.message ?? '')).length > 0;
 
@@ -108,7 +107,7 @@ export async function answerFilmedTalk(call: Call, { filmedTalk }: FilmedStep) {
     return { content: contentOf(film, talk.id, again, { check_correct_answer: false }) };
   }
   const answer = question && isHeard ? await hearAnswer(call, question) : undefined;
-  // The app may have sent the turn twice, while the first take was being scored.
+  // The learner may have answered again, while the first take was being scored.
   if (question && talk.place === questions.indexOf(question)) {
     talk.answers[talk.place] = answer;
     talk.place += 1;
@@ -116,6 +115,23 @@ export async function answerFilmedTalk(call: Call, { filmedTalk }: FilmedStep) {
   }
   const names = askFor(learner, questions[talk.place]);
   return { content: contentOf(film, talk.id, names, { check_correct_answer: isHeard }) };
+}
+
+/** The latest turn of each talk. */
+const turns = new WeakMap<Conversation, { audio: unknown; reply: ReturnType<typeof takeTurn> }>();
+
+/** What the app calls a recording that it could not upload. */
+const NOT_KEPT = 'unknown';
+
+/** The app sends a turn again when it has missed the reply: the recording tells that it is the same. */
+export function answerFilmedTalk(call: Call, step: FilmedStep) {
+  const { conversation_id, message_url: audio } = call.body;
+  const talk = conversationOf(call, conversation_id);
+  const latest = turns.get(talk);
+  if (latest && latest.audio === audio && audio !== NOT_KEPT) return latest.reply;
+  const reply = takeTurn(call, step, talk);
+  turns.set(talk, { audio, reply });
+  return reply;
 }
 
 /** Whether the learner has gone back to a lesson after the talk's own, which ended with it. */

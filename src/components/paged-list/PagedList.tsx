@@ -86,10 +86,12 @@ export function PagedList<Row>({
   const isNearEnd = linesAtEnd === lines;
   if (linesAtEnd !== undefined && !isNearEnd) setLinesAtEnd(undefined);
 
-  // Of lines that it draws at once, it tells only at the next scroll, which a short list never has.
+  // Of lines that it draws at once, it tells only at the next scroll, which a short list never has. In
+  // a longer one the footer would seem to load until then.
   const height = useRef(0);
   function noteContent(_: number, contentHeight: number) {
-    if (lines <= FIRST_LINES && contentHeight <= height.current) setLinesAtEnd(lines);
+    const isEndNear = contentHeight <= height.current * (1 + SCREENS_AHEAD);
+    if (lines <= FIRST_LINES && isEndNear) setLinesAtEnd(lines);
   }
 
   const loadNext = useEffectEvent(pages.loadNext);

@@ -41,13 +41,12 @@ export function useRecording(
   const { state } = button;
 
   const reportStart = useEffectEvent(() => onStatusRecordingChange?.(true));
-  function handOver(uri?: string) {
+  const end = useEffectEvent((uri?: string) => {
     onStatusRecordingChange?.(false);
     send({ type: 'end' });
     if (uri) onRecordingComplete?.(uri);
     else onRecordingFail?.();
-  }
-  const end = useEffectEvent(handOver);
+  });
 
   useEffect(() => {
     if (state !== 'starting') return;
@@ -84,7 +83,8 @@ export function useRecording(
   function drop() {
     if (!isActive(button) || state === 'stopping') return;
     recorder.cancel();
-    handOver();
+    onStatusRecordingChange?.(false);
+    send({ type: 'end' });
   }
   const cover = useEffectEvent(drop);
   const isCovered = !useIsFocused();
@@ -111,4 +111,9 @@ export function useRecording(
       leave();
     };
   }, []);
+
+  return {
+    /** Ends a recording that nobody has finished: of its file nobody hears. */
+    drop,
+  };
 }

@@ -6,12 +6,7 @@ import { useRequest } from '#/store/use-request';
 import { handleCheckPermission } from '../microphone/check-permission';
 import { recorder, RecorderOptions } from '../microphone/recorder';
 import { speechToText, speechToTextVi } from './actions';
-import {
-  DrawnMic,
-  useStopWhenAway,
-  type DrawnMicProps,
-  type RecogniserHandle,
-} from './recogniser';
+import { DrawnMic, useStopWhenAway, type DrawnMicProps, type RecogniserHandle } from './recogniser';
 import { packRecording } from './recording-form';
 import type { AsrResult } from './types';
 

@@ -5,12 +5,7 @@ import { micPermission } from '#/platform/microphone/mic-permission';
 import { trackingError } from '#/services/tracking';
 
 import { handleCheckPermission } from '../microphone/check-permission';
-import {
-  DrawnMic,
-  useStopWhenAway,
-  type DrawnMicProps,
-  type RecogniserHandle,
-} from './recogniser';
+import { DrawnMic, useStopWhenAway, type DrawnMicProps, type RecogniserHandle } from './recogniser';
 import { startSpeakingTurn, type SpeakingTurn } from './speaking-turn';
 import type { SpeakingScoreMessage } from './types';
 

@@ -297,19 +297,20 @@ describe('the end', () => {
     expect([stack(), paramsInFront()]).toEqual([inPlace(SUMMARY), { lesson_id: 101 }]);
   });
 
-  it.each([{}, MISSION])(
-    'shows the points once before the way of the last step: %j',
-    async (params) => {
-      GlobalVariable.accessToken = 'token';
-      const ownWay = jest.fn();
-      await open(['BREAK'], params);
-      await finish(ownWay);
-      expect(stack()).toEqual(inPlace(POINTS));
-      expect(ownWay).not.toHaveBeenCalled();
-      inFront<{ handleNext: () => void }>().handleNext();
-      expect(ownWay).toHaveBeenCalledTimes(1);
-    },
-  );
+  it.each([
+    [{}, 1],
+    // A mission leads home all the same.
+    [MISSION, 0],
+  ])('shows the points once before the way of the last step: %j', async (params, times) => {
+    GlobalVariable.accessToken = 'token';
+    const ownWay = jest.fn();
+    await open(['BREAK'], params);
+    await finish(ownWay);
+    expect(stack()).toEqual(inPlace(POINTS));
+    expect(ownWay).not.toHaveBeenCalled();
+    act(inFront<{ handleNext: () => void }>().handleNext);
+    expect(ownWay).toHaveBeenCalledTimes(times);
+  });
 });
 
 describe('a save that fails twice', () => {

@@ -87,8 +87,8 @@ export function handleNextCustom(at: Moment) {
   return show(SCREEN_NAME.SUMMARY_SCREEN, { lesson_id });
 }
 
-/** The last step of a mission has been saved. */
-export function endMission(at: Moment, callback?: Way) {
+/** The last step of a mission has been saved. Whatever way that step has of its own, this leads home. */
+export function endMission(at: Moment) {
   const { hiddenMission } = at;
   if (hiddenMission) {
     noteAction('study_screen_do_call_api_update_mission_hidden');
@@ -97,7 +97,7 @@ export function endMission(at: Moment, callback?: Way) {
     return checkAndGoUserRanking(at, introduce, 'hidden_mission');
   }
   noteTurn('study_screen_check_and_go_user_ranking_from_save_request');
-  return checkAndGoUserRanking(at, callback ?? resetToHome, 'learning_from_feed');
+  return checkAndGoUserRanking(at, resetToHome, 'learning_from_feed');
 }
 
 /** The last step of any other lesson has been saved. `ownWay` is where that step wants to lead. */

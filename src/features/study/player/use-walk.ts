@@ -63,7 +63,7 @@ export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, ru
         // Here, because the league's screens may lead home without asking the lesson.
         dispatch(reloadRoad());
         run.whenFree(() => {
-          if (at.isMission) endMission(at, callback);
+          if (at.isMission) endMission(at);
           else if (ownWay && !isLast) ownWay();
           else endLesson(at, ownWay);
         });

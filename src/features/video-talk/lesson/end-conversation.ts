@@ -22,9 +22,6 @@ export function endConversation(lesson: ProduceVideoScreenParams, conversation_i
     });
     return;
   }
-  // A mission goes on by itself, and ends at home.
-  if (level_mission_user_id) return toNextModule();
-
   toNextModule(() => {
     const { is_first_situation } = store.getState().level;
     if (is_first_situation && lesson.isFromLearnFeed) show(SCREEN_NAME.FINISH_POINT_SCREEN, talk);

@@ -86,13 +86,13 @@ it.each([
 });
 
 it.each([
-  ['is cut short', () => ref.current?.handleStopNow(), []],
-  ['goes with its button', () => screen.unmount(), []],
-  ['is covered by another screen', () => cover(), ['no file']],
-])('frees the microphone and drops the file when a take %s', async (_, end, told) => {
+  ['is cut short', () => ref.current?.handleStopNow()],
+  ['goes with its button', () => screen.unmount()],
+  ['is covered by another screen', () => cover()],
+])('frees the microphone and drops the file when a take %s', async (_, end) => {
   await speak();
   act(end);
   await pass(1000);
-  expect(heard).toEqual(['begins', true, false, ...told]);
+  expect(heard).toEqual(['begins', true, false]);
   expect(fake.listening).toBeUndefined();
 });

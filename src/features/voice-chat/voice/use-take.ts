@@ -3,7 +3,6 @@ import { useReducer } from 'react';
 import { Sounds } from '#/assets/sounds';
 import { useSingleAction } from '#/hooks/quiet-single-action';
 import { playAudio } from '#/media/global-audio';
-import { recorder } from '#/media/microphone/recorder';
 import { micButton, type MicButton } from '#/media/record-buttons/mic-button';
 import { useRecording } from '#/media/record-buttons/use-recording';
 
@@ -37,7 +36,7 @@ export function useTake({
   const isRecording = button.state === 'starting' || button.state === 'recording';
   const { singleAction } = useSingleAction();
 
-  useRecording(button, send, {
+  const { drop } = useRecording(button, send, {
     onStatusRecordingChange,
     onRecordingComplete(uri) {
       if (hasEndSound) playAudio(Sounds.end_record);
@@ -62,11 +61,6 @@ export function useTake({
     isStopping: button.state === 'stopping',
     press: () => (isSingleAction ? singleAction(toggle) : toggle()),
     /** Ends a take and drops it: neither `onRecordFinish` nor `handleRecordError` hears of it. */
-    handleStopNow() {
-      if (!isRecording) return;
-      recorder.cancel();
-      send({ type: 'end' });
-      onStatusRecordingChange?.(false);
-    },
+    handleStopNow: drop,
   };
 }
