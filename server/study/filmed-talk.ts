@@ -7,7 +7,7 @@ import { progressOf } from '../progress';
 import { Refusal } from '../routes';
 import { expectToHear } from '../speech/expected';
 import { samplesOf } from '../speech/hearing';
-import { keptRecording } from '../speech/recordings';
+import { keptRecording, recordingPath } from '../speech/recordings';
 import { mean } from '../speech/score';
 import { openLesson } from './access';
 import type { FilmedQuestion, FilmedTalk } from './course/filmed-talk';
@@ -118,19 +118,19 @@ async function takeTurn(call: Call, { filmedTalk }: FilmedStep, talk: Conversati
 }
 
 /** The latest turn of each talk. */
-const turns = new WeakMap<Conversation, { audio: unknown; reply: ReturnType<typeof takeTurn> }>();
-
-/** What the app calls a recording that it could not upload. */
-const NOT_KEPT = 'unknown';
+const turns = new WeakMap<
+  Conversation,
+  { recording?: string; reply: ReturnType<typeof takeTurn> }
+>();
 
 /** The app sends a turn again when it has missed the reply: the recording tells that it is the same. */
 export function answerFilmedTalk(call: Call, step: FilmedStep) {
-  const { conversation_id, message_url: audio } = call.body;
-  const talk = conversationOf(call, conversation_id);
+  const talk = conversationOf(call, call.body.conversation_id);
+  const recording = recordingPath(call.body.message_url);
   const latest = turns.get(talk);
-  if (latest && latest.audio === audio && audio !== NOT_KEPT) return latest.reply;
+  if (recording && latest?.recording === recording) return latest.reply;
   const reply = takeTurn(call, step, talk);
-  turns.set(talk, { audio, reply });
+  turns.set(talk, { recording, reply });
   return reply;
 }
 
