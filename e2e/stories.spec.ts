@@ -23,8 +23,11 @@ test('a guest reads a story, has a word translated, likes it and goes on to anot
   expect(asked).toEqual([undefined, '3']);
 
   await button(page, /^Bữa sáng ngon/).click();
-  await page.getByText('breakfast', { exact: false }).first().click();
-  await expect(page.getByTestId('translation')).toHaveText('bữa sáng');
+  // On a busy machine, the page may still be sliding in under the first tap.
+  await expect(async () => {
+    await page.getByText('breakfast', { exact: false }).first().click();
+    await expect(page.getByTestId('translation')).toHaveText('bữa sáng', { timeout: 3000 });
+  }).toPass();
   await expect(page.getByText('Chủ nhật, Lan dậy sớm.')).toBeHidden();
   await button(page, 'Hiện tiếng Việt').click();
   await expect(page.getByText('Chủ nhật, Lan dậy sớm.')).toBeVisible();

@@ -38,6 +38,7 @@ export function usePaused(autoPlay: boolean) {
   // both forgotten, the host is obeyed anew.
   const [{ paused, obeyed }, setState] = useState({ paused: !autoPlay, obeyed: autoPlay });
   if (obeyed !== autoPlay) setState({ paused: !autoPlay, obeyed: autoPlay });
-  const setPaused = (next: boolean) => setState((before) => ({ ...before, paused: next }));
+  const setPaused = (next: boolean) =>
+    setState((before) => (next === before.paused ? before : { ...before, paused: next }));
   return [paused, setPaused] as const;
 }
