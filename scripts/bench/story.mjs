@@ -41,13 +41,13 @@ export async function measure() {
   await button(page, /lượt thích$/)
     .first()
     .click();
-  await page.getByText('word0x1 ').waitFor();
+  await page.getByText('word0x1', { exact: true }).waitFor();
   await slowDown(inspector);
 
   const times = [];
   for (let turn = 1; turn <= TURNS; turn++) {
     // One that stands there once, and one that stands there often.
-    const word = page.getByText(turn % 2 ? `word0x${turn}` : 'the', { exact: true });
+    const word = page.getByText(turn % 2 ? `word0x${7 * turn + 1}` : 'the', { exact: true });
     await word.first().click();
     times.push(await (await page.waitForFunction('window.bubbleTime')).jsonValue());
     await page.evaluate('window.bubbleTime = undefined');

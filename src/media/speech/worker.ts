@@ -24,7 +24,9 @@ function tellFailure({ status, message, data }: Failure) {
 }
 
 function transcribe(send: (form: FormData) => Promise<ApiResponse<actions.Transcript>>) {
-  const handle = answer(send, { shape: (v) => v.object({}) });
+  const handle = answer(send, {
+    shape: (v) => v.object({ audio_script: v.optional(v.string()) }),
+  });
   return ({ onFail, ...request }: RequestPayload<FormData, actions.Transcript>) =>
     handle({
       ...request,
