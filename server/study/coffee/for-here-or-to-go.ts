@@ -118,7 +118,7 @@ const answerNora = (media: StudyMedia): Draft => ({
       {
         type: 'hint',
         message_owner: 'user',
-        content_en: '__ __ , please.',
+        content_en: '__ __, please.',
         content_vi: 'Bạn đang vội, muốn mang đi.',
       },
     ],
