@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { MicASR } from '#/media/record-buttons/mic-set';
 import type { AsrResult } from '#/media/speech/types';
 
@@ -15,9 +13,7 @@ interface Props {
 /** Hears the learner's answer, and turns it into words when they have finished. */
 export function LessonMic({ talk, send, onRecord, onAnswer }: Props) {
   const { phase } = talk;
-  // Under another screen nobody is recorded, but an answer that is on its way still comes.
-  const isShut = !useIsFocused() && phase === 'learnersTurn';
-  if (!isListening(talk) || phase === 'judging' || isShut) return null;
+  if (!isListening(talk) || phase === 'judging') return null;
 
   return (
     <MicASR
