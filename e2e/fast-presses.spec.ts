@@ -18,6 +18,12 @@ test('a double tap on a way back leaves one screen', async ({ page }) => {
   await expect(page.getByPlaceholder('Nhập mật khẩu')).toBeVisible();
 });
 
+test('a double click marks no text', async ({ page }) => {
+  await page.goto('/');
+  await page.getByText('Chào mừng bạn đến').dblclick();
+  expect(await page.evaluate(() => getSelection()?.toString())).toBe('');
+});
+
 test('a sheet that is on its way out takes no press', async ({ page }) => {
   await page.goto('/NETWORK_LOGGER_SCREEN?widget=ModalClose');
   await page.getByRole('button', { name: 'Rời bài học' }).click();

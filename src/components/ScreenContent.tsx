@@ -140,8 +140,7 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  // The second click of a double click on the reload lands here, and would mark the whole page.
-  place: { flex: 1, userSelect: 'none' },
+  place: { flex: 1 },
   clear: { backgroundColor: CommonColors.transparent },
   empty: {
     flex: 1,

@@ -88,7 +88,6 @@ const PageRoom = ({ isSelected, children }: { isSelected: boolean; children: Rea
 );
 
 const styles = StyleSheet.create({
-  // A mouse that marks text loses the swipe.
-  pages: { flex: 1, userSelect: 'none' },
+  pages: { flex: 1 },
   page: { flex: 1 },
 });

@@ -8,6 +8,5 @@ export function TapShield({ isInFront = true }: { isInFront?: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  // In browsers the second click else marks the texts beneath.
-  shield: { ...StyleSheet.absoluteFill, userSelect: 'none' },
+  shield: StyleSheet.absoluteFill,
 });

@@ -50,8 +50,6 @@ const styles = StyleSheet.create({
     fontSize: 16,
     lineHeight: ratioW(30),
     color: CommonColors.shadowText,
-    // A double tap is a tap, and marks nothing.
-    userSelect: 'none',
     // Android knows solid lines only, which would be too heavy under every word.
     ...(Platform.OS !== 'android' && {
       textDecorationLine: 'underline',

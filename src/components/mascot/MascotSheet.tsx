@@ -115,8 +115,7 @@ const popping = {
 } as const;
 
 const styles = StyleSheet.create({
-  // A double click on an answer that goes would mark what Quibo says next.
-  screen: { flex: 1, userSelect: 'none', backgroundColor: CommonColors.blue1 },
+  screen: { flex: 1, backgroundColor: CommonColors.blue1 },
   background: { ...StyleSheet.absoluteFill },
   veil: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   room: { flex: 1 },

@@ -77,12 +77,10 @@ export function PronunciationTab({ phrase, onNext }: Props) {
 const ORANGE = [CommonColors.orange1, CommonColors.orange3];
 
 const styles = StyleSheet.create({
-  // The second click of a double click on "Tiếp tục" would mark a word of the next phrase.
   tab: {
     flex: 1,
     alignItems: 'center',
     gap: ratioH(16),
     paddingTop: ratioH(20),
-    userSelect: 'none',
   },
 });

@@ -60,8 +60,7 @@ export function TapZones({ waitsAt, onBack, onForward }: Props) {
 const RING = { outlineColor: CommonColors.jade_green6 };
 
 const styles = StyleSheet.create({
-  // In browsers quick taps else mark the texts beneath.
-  zones: { ...StyleSheet.absoluteFill, flexDirection: 'row', userSelect: 'none' },
+  zones: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
   back: { ...RING, width: '30%' },
   forward: { ...RING, flex: 1, alignItems: 'flex-end', justifyContent: 'center' },
   // At the foot, where it covers nothing that is still being read.

@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: ratioW(16),
   },
   token: { flexDirection: 'row', alignItems: 'center', minHeight: LINE, maxWidth: '100%' },
-  text: { ...sentenceText, flexShrink: 1, userSelect: 'none' },
+  text: { ...sentenceText, flexShrink: 1 },
   underlined: { textDecorationLine: 'underline' },
 });

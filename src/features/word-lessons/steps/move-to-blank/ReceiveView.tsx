@@ -89,5 +89,5 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.bg1,
   },
   chosen: { backgroundColor: CommonColors.jade_green6 },
-  unseen: { ...sentenceText, color: CommonColors.transparent, userSelect: 'none' },
+  unseen: { ...sentenceText, color: CommonColors.transparent },
 });
