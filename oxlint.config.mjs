@@ -56,6 +56,8 @@ const featureFloors = {
     'books',
     'settings',
     'stories',
+    'road-lists',
+    'topic-review',
   ],
   steps: [
     'listening-lessons',
@@ -73,8 +75,8 @@ const featureFloors = {
     'drill-steps',
     'media-steps',
   ],
-  players: ['structure-lessons', 'word-lessons', 'study', 'voice-chat'],
-  lessonFrame: ['league', 'lesson-results', 'lessons'],
+  players: ['structure-lessons', 'word-lessons', 'study', 'stage-test', 'voice-chat'],
+  lessonFrame: ['stage-end', 'league', 'lesson-results', 'lessons'],
   course: [
     'daily-profile',
     'certificates',
@@ -85,7 +87,15 @@ const featureFloors = {
     'learn-feed',
   ],
   learner: ['feedback', 'campaigns', 'ratings', 'notifications', 'accounts'],
-  requests: ['pronunciation', 'ai-requests', 'study-requests', 'new-year', 'way-in'],
+  requests: [
+    'pronunciation',
+    'ai-requests',
+    'test-requests',
+    'practice-requests',
+    'study-requests',
+    'new-year',
+    'way-in',
+  ],
 };
 
 const features = Object.values(featureFloors).flat();

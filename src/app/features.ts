@@ -5,6 +5,7 @@ import { aiRequests } from '#/features/ai-requests/feature';
 import { aiTutor } from '#/features/ai-tutor/feature';
 import { books } from '#/features/books/feature';
 import { campaigns } from '#/features/campaigns/feature';
+import { certificates } from '#/features/certificates/feature';
 import { chatGuide } from '#/features/chat-guide/feature';
 import { chunkingSteps } from '#/features/chunking-steps/feature';
 import { communicationRoad } from '#/features/communication-road/feature';
@@ -19,31 +20,37 @@ import { learnFeed } from '#/features/learn-feed/feature';
 import { learnTab } from '#/features/learn-tab/feature';
 import { lessonResults } from '#/features/lesson-results/feature';
 import { lessonSets } from '#/features/lesson-sets/feature';
-import { listeningLessons } from '#/features/listening-lessons/feature';
 import { listening } from '#/features/listening/feature';
+import { listeningLessons } from '#/features/listening-lessons/feature';
 import { mediaSteps } from '#/features/media-steps/feature';
 import { missions } from '#/features/missions/feature';
 import { newYear } from '#/features/new-year/feature';
 import { notifications } from '#/features/notifications/feature';
-import { onboardingLesson } from '#/features/onboarding-lesson/feature';
 import { onboarding } from '#/features/onboarding/feature';
+import { onboardingLesson } from '#/features/onboarding-lesson/feature';
 import { phraseSteps } from '#/features/phrase-steps/feature';
+import { practiceRequests } from '#/features/practice-requests/feature';
 import { profile } from '#/features/profile/feature';
 import { pronunciation } from '#/features/pronunciation/feature';
 import { ratings } from '#/features/ratings/feature';
 import { retention } from '#/features/retention/feature';
+import { roadLists } from '#/features/road-lists/feature';
 import { salesTalk } from '#/features/sales-talk/feature';
 import { scoredSteps } from '#/features/scored-steps/feature';
 import { settings } from '#/features/settings/feature';
 import { situationSteps } from '#/features/situation-steps/feature';
 import { soundLessons } from '#/features/sound-lessons/feature';
 import { speakingDrills } from '#/features/speaking-drills/feature';
+import { stageEnd } from '#/features/stage-end/feature';
 import { stageMap } from '#/features/stage-map/feature';
+import { stageTest } from '#/features/stage-test/feature';
 import { stories } from '#/features/stories/feature';
 import { structureLessons } from '#/features/structure-lessons/feature';
+import { study } from '#/features/study/feature';
 import { studyOutline } from '#/features/study-outline/feature';
 import { studyRequests } from '#/features/study-requests/feature';
-import { study } from '#/features/study/feature';
+import { testRequests } from '#/features/test-requests/feature';
+import { topicReview } from '#/features/topic-review/feature';
 import { translator } from '#/features/translator/feature';
 import { videoTalk } from '#/features/video-talk/feature';
 import { vocabularyRoad } from '#/features/vocabulary-road/feature';
@@ -71,6 +78,11 @@ export const features: readonly Feature[] = [
   structureLessons,
   study,
   studyOutline,
+  stageTest,
+  stageEnd,
+  certificates,
+  roadLists,
+  topicReview,
   scoredSteps,
   phraseSteps,
   freeTalk,
@@ -93,6 +105,8 @@ export const features: readonly Feature[] = [
   league,
   feedback,
   studyRequests,
+  testRequests,
+  practiceRequests,
   listening,
   listeningLessons,
   pronunciation,

@@ -11,17 +11,28 @@ interface Settings {
   playsAfter?: number;
   /** Tells the monitoring how playing goes. */
   isTracked?: boolean;
+  /** It has been heard, or something has cut it off. */
+  onEnd?: () => void;
+  /** It can't be heard. */
+  onFail?: () => void;
 }
 
 /**
  * The voice that the learner imitates, played at a press. `player` has to be drawn. A voice whose
  * address comes after the press begins when that is there.
  */
-export function useModelVoice(uri?: string, { playsAfter, isTracked }: Settings = {}) {
+export function useModelVoice(
+  uri?: string,
+  { playsAfter, isTracked, onEnd, onFail }: Settings = {},
+) {
   const player = useRef<MediaPlayerHandle>(null);
   const [playing, setPlaying] = useState<{ rate: number; isByItself?: boolean }>();
   const stop = () => setPlaying(undefined);
-  const isHeld = usePauseRules(stop);
+  function end() {
+    if (playing) onEnd?.();
+    stop();
+  }
+  const isHeld = usePauseRules(end);
 
   const [wasAsked, setAsked] = useState(false);
   const isAwaited = playsAfter !== undefined && !wasAsked;
@@ -41,6 +52,7 @@ export function useModelVoice(uri?: string, { playsAfter, isTracked }: Settings 
 
   function fail() {
     if (playing && !playing.isByItself) showError({});
+    if (playing) onFail?.();
     stop();
   }
 
@@ -59,8 +71,8 @@ export function useModelVoice(uri?: string, { playsAfter, isTracked }: Settings 
         source={{ uri }}
         paused={!playing}
         rate={playing?.rate}
-        onEnd={stop}
-        onPlaybackRefused={stop}
+        onEnd={end}
+        onPlaybackRefused={end}
         onError={fail}
       />
     ),

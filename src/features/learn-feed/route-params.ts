@@ -25,26 +25,14 @@ export type TransitionTarget =
   | typeof SCREEN_NAME.STRUCT_PHRASE
   | typeof SCREEN_NAME.LEARN_PRACTICE_SCREEN;
 
-interface MissionOfStage {
-  stage_id?: Id | null;
-  level_mission_user_id: Id;
-}
-
 /** Routes that the Learn tab opens, and their features don't name yet. */
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.TRANSITION_SCREEN]: TransitionParams;
     [SCREEN_NAME.LEARN_PRACTICE_SCREEN]: { isPractice: true };
-    [SCREEN_NAME.LIST_WORD_SCREEN]: { data: TransitionParams & { level_id?: Id | null } };
-    [SCREEN_NAME.CHOOSE_OPTIONS_PRACTICE_SCREEN]: {
-      data: { background?: string; avatar?: string; dataPractice: object };
-    };
-    [SCREEN_NAME.BEGIN_TEST_SCREEN]: MissionOfStage;
-    [SCREEN_NAME.DONE_FINISH_TEST_SCREEN]: MissionOfStage & { re_learn: true };
     [SCREEN_NAME.DETAIL_VIDEO_SCREEN]: { id: Id };
     [SCREEN_NAME.VIDEO_LEARNING]: { id?: Id; initTab: 'dubbing' };
     [SCREEN_NAME.LIST_VOICE_OVER_SCREEN]: { isFromLearnfeed: boolean } | undefined;
-    [SCREEN_NAME.CONGRATULATIONS_SCREEN]: { data: object };
     [SCREEN_NAME.VIDEO_ROUTE_SCREEN]: { stage_summary_video: string };
     [SCREEN_NAME.PRACTICE_STACK]: { data: TopicLesson | SuggestLesson; isFromLearnfeed?: true };
     [SCREEN_NAME.ACTIVE_CERTIFICATE_SCREEN]: { data: object };

@@ -13,7 +13,7 @@ import { ratioW } from '#/theme/scale';
 import { canSeek } from '../players/GlobalVideoComponent/seeking';
 import type { GlobalVideoHandle } from '../players/GlobalVideoComponent/video-props';
 import { cardAt, isBeforeAll, lastReachable, type SubtitleLine } from './follow';
-import { useSwipedCards } from './use-swiped-cards';
+import { useSwipedCards } from '#/hooks/swiped-cards';
 
 interface Props {
   /** In the order of their times. */

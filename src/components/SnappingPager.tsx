@@ -1,0 +1,89 @@
+import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useSwipedCards } from '#/hooks/swiped-cards';
+import { snappingCard } from '#/platform/input/snapping-row';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
+
+export interface SnappingPagerHandle {
+  snapTo: (place: number) => void;
+}
+
+interface Props<Page> {
+  ref?: Ref<SnappingPagerHandle>;
+  pages: readonly Page[];
+  renderPage: (page: Page, place: number) => ReactNode;
+  /** Of a page. Its neighbours peek in at the sides. */
+  width: number;
+  gap?: number;
+  /** A page has come to rest in the middle. The first one is there from the start. */
+  onSettle?: (place: number) => void;
+  dotStyle?: StyleProp<ViewStyle>;
+  /** Of the dots whose pages are not in the middle. */
+  restingDotStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Pages that come to rest one by one, with a dot for each. A finger or the mouse turns them. */
+export function SnappingPager<Page>({
+  ref,
+  pages,
+  renderPage,
+  width,
+  gap = ratioW(12),
+  onSettle,
+  dotStyle,
+  restingDotStyle,
+  style,
+}: Props<Page>) {
+  const row = useRef<ScrollView>(null);
+  const [place, setPlace] = useState(0);
+  const step = width + gap;
+
+  function settle(next: number) {
+    setPlace(next);
+    onSettle?.(next);
+  }
+  const { rowProps, endSwipe } = useSwipedCards(row, { step, onPass: setPlace, onLand: settle });
+
+  useImperativeHandle(ref, () => ({
+    snapTo(next) {
+      endSwipe();
+      settle(next);
+      row.current?.scrollTo({ x: next * step, animated: true });
+    },
+  }));
+
+  return (
+    <View style={style}>
+      <ScrollView
+        ref={row}
+        horizontal
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={{ gap, paddingHorizontal: (CommonSize.srcWidth - width) / 2 }}
+        {...rowProps}
+        style={[styles.row, rowProps.style]}
+      >
+        {pages.map((page, index) => (
+          <View key={index} style={[{ width }, snappingCard]}>
+            {renderPage(page, index)}
+          </View>
+        ))}
+      </ScrollView>
+      <View style={styles.dots} aria-hidden>
+        {pages.map((_, index) => (
+          <View key={index} style={[styles.dot, dotStyle, index !== place && restingDotStyle]} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0 },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: ratioW(8), marginTop: ratioW(16) },
+  dot: { width: 11, height: 11, borderRadius: 5.5, backgroundColor: CommonColors.jade_green },
+});

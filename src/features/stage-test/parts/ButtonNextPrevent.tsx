@@ -1,0 +1,49 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { useDelaySingleAction } from '#/hooks/single-action';
+import { CommonColors } from '#/theme/colors';
+
+import { nextText } from '../question';
+
+interface Props {
+  handleNext: () => void;
+  handleBack: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  textNext?: string;
+}
+
+/** The ways through the answered test. Of quick presses only the last one counts. */
+export function ButtonNextPrevent({
+  handleNext,
+  handleBack,
+  containerStyle,
+  textNext = nextText(),
+}: Props) {
+  const { delaySingleAction } = useDelaySingleAction();
+
+  return (
+    <View style={[styles.row, containerStyle]}>
+      <GlobalButton
+        text="Câu trước"
+        wrapBtn={styles.back}
+        textStyle={styles.backText}
+        containerStyle={styles.button}
+        onPress={() => delaySingleAction(handleBack)}
+      />
+      <GlobalButton
+        isLinear
+        text={textNext}
+        containerStyle={styles.button}
+        onPress={() => delaySingleAction(handleNext)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', alignSelf: 'stretch' },
+  button: { width: '48%' },
+  back: { borderRadius: 12, backgroundColor: CommonColors.theme4 },
+  backText: { color: CommonColors.jade_green },
+});

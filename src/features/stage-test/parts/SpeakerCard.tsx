@@ -1,0 +1,59 @@
+import { GlobalScaleItem } from '#/components/answers/GlobalScaleItem';
+import { Icon } from '#/components/graphics/Icon';
+import { SpeedButtons } from '#/media/SpeedButtons';
+import { useModelVoice } from '#/media/use-model-voice';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import type { PlayLimitOfQuestion } from './use-play-limit';
+
+interface Props {
+  uri?: string | null;
+  limit: PlayLimitOfQuestion;
+  /** There are two speeds, and a playing one can be stopped. */
+  isShowResult?: boolean;
+}
+
+const SLOW = 0.8;
+
+/** What a question is heard from: a press plays the whole recording. */
+export function SpeakerCard({ uri, limit, isShowResult = false }: Props) {
+  const { rate, play, stop, player } = useModelVoice(uri || undefined, {
+    isTracked: true,
+    onEnd: () => limit.tell('end'),
+    onFail: () => limit.tell('fail'),
+  });
+  if (!uri) return null;
+
+  if (isShowResult) {
+    return (
+      <>
+        <SpeedButtons
+          isSlow={rate === undefined ? undefined : rate === SLOW}
+          soundPress={(isSlow) => {
+            const asked = isSlow ? SLOW : 1;
+            if (asked === rate) stop();
+            else play(asked);
+          }}
+        />
+        {player}
+      </>
+    );
+  }
+  return (
+    <>
+      <GlobalScaleItem
+        watchFullVideo
+        label="Nghe câu hỏi"
+        icon={() => <Icon name="volume" size={ratioW(36)} color={CommonColors.jade_green1} />}
+        isClick={rate !== undefined}
+        disable={limit.isLocked && rate === undefined}
+        handleClick={() => {
+          limit.tell('press');
+          play();
+        }}
+      />
+      {player}
+    </>
+  );
+}

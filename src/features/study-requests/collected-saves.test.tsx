@@ -1,0 +1,46 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import { requestAction, type RequestPayload } from '#/store/requests';
+
+import { useCollectedSaves } from './collected-saves';
+
+const post = requestAction<string>('POST');
+
+it('ends when all is accepted, and sends again what had failed', async () => {
+  const sent: RequestPayload<string>[] = [];
+  const store = configureStore({
+    reducer: (state = null, action) => {
+      if (post.match(action)) sent.push(action.payload);
+      return state;
+    },
+    middleware: (usual) => usual({ serializableCheck: false }),
+  });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  const { result } = renderHook(() => useCollectedSaves(post), { wrapper });
+  const { save, finish } = result.current;
+  const answered: boolean[] = [];
+  const end = () => void finish().then((isWhole) => answered.push(isWhole));
+  const settle = (place: number, isAccepted: boolean) =>
+    act(async () => (isAccepted ? sent[place]!.onSuccess?.(undefined) : sent[place]!.onFail?.({})));
+
+  save(1, 'slow');
+  save(2, 'lost');
+  await settle(1, false);
+  end();
+  expect(sent.map(({ data }) => data)).toEqual(['slow', 'lost', 'lost']);
+  await settle(2, true);
+  expect(answered).toEqual([]);
+  await settle(0, false);
+  expect(answered).toEqual([false]);
+
+  save(1, 'changed');
+  end();
+  await settle(3, true);
+  expect(sent).toHaveLength(4);
+  expect(answered).toEqual([false, true]);
+});
