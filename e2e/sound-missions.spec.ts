@@ -10,7 +10,7 @@ test("the road's last mission about a sound is done with its last question, and 
   signIn,
 }) => {
   const { token } = await signIn();
-  const missions = { 701: 5, 702: 5, 703: 1, 704: 1, 705: 0 };
+  const missions = { 701: 5, 702: 5, 703: 1, 704: 1, 706: 1, 705: 0 };
   await server.standAt({ token, road: 'TU_VUNG', level: 7, missions });
   await page.goto('/');
   await expect(page.getByText('Luyện phát âm', { exact: true })).toBeVisible();

@@ -1,4 +1,4 @@
-import { levels } from './course/levels';
+import { levels, type Mission } from './course/levels';
 import { daysAgo } from './days';
 import type { Learner } from './learners';
 import { createSet, savePhrase } from './lesson-sets';
@@ -6,21 +6,43 @@ import { lessonOfLevel, listeningStages } from './listening/course';
 import { finishHearing } from './listening/progress';
 import { allPhrases, allWords } from './lessons/items';
 import { isLearned } from './lessons/memory';
-import { DEMO_LEVEL, demoProgress } from './progress';
+import { DEMO_LEVEL, demoProgress, progressAt } from './progress';
 import type { SpokenDay } from './profile/spoken';
 import { finishSounds } from './sounds/missions';
 
 export const DEMO_PASSWORD = 'lumora';
 
-/** To look around with. The second one is in the other group of the app's experiments. */
-export const demoAccounts: Omit<Learner, 'id'>[] = [
+interface DemoAccount {
+  account: Omit<Learner, 'id'>;
+  /** Gives the account the records of what it has done. */
+  live: (learner: Learner) => void;
+}
+
+/**
+ * To look around with. The second one is in the other group of the app's experiments, the third one at
+ * the end of each stage.
+ */
+export const demoAccounts: DemoAccount[] = [
   {
-    token: 'demo',
-    profile: { username: 'Minh An', phone: '0900000000', email: 'minhan@example.com' },
+    account: {
+      token: 'demo',
+      profile: { username: 'Minh An', phone: '0900000000', email: 'minhan@example.com' },
+    },
+    live: liveFortnight,
   },
   {
-    variant: 'B',
-    profile: { username: 'Thu Hà', phone: '0900000002', email: 'thuha@example.com' },
+    account: {
+      variant: 'B',
+      profile: { username: 'Thu Hà', phone: '0900000002', email: 'thuha@example.com' },
+    },
+    live: liveFortnight,
+  },
+  {
+    account: {
+      isOfferedRoads: true,
+      profile: { username: 'Gia Bảo', phone: '0900000003', email: 'giabao@example.com' },
+    },
+    live: reachStageEnds,
   },
 ];
 
@@ -85,10 +107,8 @@ function practisedSet(learner: Learner, { name, phrases, scores }: (typeof SETS)
   });
 }
 
-/** Gives an account the records of somebody who has learned for a fortnight, up to yesterday. */
-export function liveFortnight(learner: Learner) {
-  learner.progress = demoProgress();
-
+/** Somebody has learned and spoken for a fortnight, up to yesterday. */
+function speakForFortnight(learner: Learner) {
   const days = MINUTES.map((minutes, place) => ({
     day: daysAgo(MINUTES.length - place),
     minutes,
@@ -98,13 +118,22 @@ export function liveFortnight(learner: Learner) {
   learner.spokenDays = Object.fromEntries(
     days.map(({ day, minutes, place }) => [day, spokenDay(minutes, place)]),
   );
+}
+
+const learnedTerms = (learner: Learner) =>
+  [...allWords, ...allPhrases].filter((term) => isLearned(learner, term));
+
+/** In the middle of both roads. */
+function liveFortnight(learner: Learner) {
+  learner.progress = demoProgress();
+  speakForFortnight(learner);
 
   const past = levels.filter(({ id }) => id < DEMO_LEVEL);
   finishSounds(learner, past);
   const heard = [...listeningStages[0]!.lessons, ...past.map(({ id }) => lessonOfLevel(id))];
   for (const lesson of heard) if (lesson) finishHearing(learner, lesson);
 
-  const terms = [...allWords, ...allPhrases].filter((term) => isLearned(learner, term));
+  const terms = learnedTerms(learner);
   const at = Date.now() - DAY;
   learner.memories = Object.fromEntries(
     terms.map(({ id }, index) => [
@@ -113,4 +142,51 @@ export function liveFortnight(learner: Learner) {
     ]),
   );
   SETS.forEach((set) => practisedSet(learner, set));
+}
+
+/** What ends a stage, and the two last missions of the level behind the first one. */
+const isLeftOut = ({ id, type }: Mission) =>
+  ['test_cuoi_chang', 'danh_gia_chang', 'chung_chi_hoan_thanh'].includes(type) ||
+  [705, 706].includes(id);
+
+const DONE_TOPICS = 10;
+
+/** How many are due, by their streak. A phrase has one kind of exercise less than a word. */
+const DUE = { WORD: [1, 1, 1, 2], PHRASE: [1, 1, 1] };
+
+/** Such a term comes back in a month. */
+const KNOWN_WELL = 5;
+
+/** At the end of each stage there is still something to do. */
+export function reachStageEnds(learner: Learner) {
+  const missions = levels.flatMap((level) => level.missions);
+  learner.progress = {
+    ...progressAt({ topic: DONE_TOPICS + 1 }),
+    missions: Object.fromEntries(
+      missions.map((mission) => [mission.id, isLeftOut(mission) ? 0 : mission.parts]),
+    ),
+  };
+  speakForFortnight(learner);
+  finishSounds(
+    learner,
+    levels.map((level) => ({
+      ...level,
+      missions: level.missions.filter((mission) => !isLeftOut(mission)),
+    })),
+  );
+  for (const { id } of levels) {
+    const lesson = lessonOfLevel(id);
+    if (lesson) finishHearing(learner, lesson);
+  }
+
+  const due = Object.entries(DUE).flatMap(([kind, counts]) =>
+    counts.flatMap((count, streak) => Array.from({ length: count }, () => ({ kind, streak }))),
+  );
+  learner.memories = Object.fromEntries(
+    learnedTerms(learner).map(({ id, kind }) => {
+      const place = due.findIndex((each) => each.kind === kind);
+      const [own] = place < 0 ? [] : due.splice(place, 1);
+      return [id, own ? { streak: own.streak, at: 0 } : { streak: KNOWN_WELL, at: Date.now() }];
+    }),
+  );
 }

@@ -22,11 +22,13 @@ import { salesTalk } from './features/sales-talk';
 import { signIn } from './features/sign-in';
 import { sounds } from './features/sounds';
 import { speech } from './features/speech';
+import { stageTests } from './features/stage-tests';
 import { roadStages } from './features/stages';
 import { statistics } from './features/statistics';
 import { stories } from './features/stories';
 import { study } from './features/study';
 import { studyLessons } from './features/study-lessons';
+import { topicReviews } from './features/topic-reviews';
 import { translation } from './features/translation';
 import { translator } from './features/translator';
 import type { Routes } from './routes';
@@ -56,11 +58,13 @@ export const features: readonly Routes[] = [
   signIn,
   sounds,
   speech,
+  stageTests,
   roadStages,
   statistics,
   stories,
   study,
   studyLessons,
+  topicReviews,
   translation,
   translator,
 ];

@@ -105,8 +105,8 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 
 server.listen(Number(options.port), () => {
   console.log(`The local server listens on http://localhost:${options.port}`);
-  const phones = learners.demoPhones().join(' or ');
-  if (phones) console.log(`Sign in with ${phones} and the password "${DEMO_PASSWORD}".`);
+  const phones = learners.demoPhones().join(', ');
+  if (phones) console.log(`Sign in with one of ${phones} and the password "${DEMO_PASSWORD}".`);
   if (!options.test) console.log(describeFlow(flow));
 });
 

@@ -1,7 +1,7 @@
 import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 
-import { DEMO_PASSWORD, demoAccounts, liveFortnight } from './demo';
+import { DEMO_PASSWORD, demoAccounts } from './demo';
 import { hashPassword, isPassword } from './passwords';
 
 export interface Profile {
@@ -71,9 +71,9 @@ export function openLearners(file?: string, newcomer: Partial<Learner> = {}) {
     all.find((learner) => !learner.deviceId && learner.profile.phone === phone);
 
   // A file from earlier lacks what has been added since.
-  const demos = demoAccounts.map((account) => {
+  const demos = demoAccounts.map(({ account, live }) => {
     const demo = byPhone(account.profile.phone) ?? add(structuredClone(account));
-    if (!demo.progress) liveFortnight(demo);
+    if (!demo.progress) live(demo);
     demo.password ??= demoHash ??= hashPassword(DEMO_PASSWORD);
     return demo;
   });

@@ -163,7 +163,7 @@ describe('accounts', () => {
     expect(await signIn(password)).toMatchObject({ status: 447 });
   });
 
-  it('adds the second demo account to a file from before it, and leaves the first alone', async () => {
+  it('adds the other demo accounts to a file from before it, and leaves the first alone', async () => {
     const first = {
       id: 1,
       profile: { username: 'Minh An', phone: '0900000000' },
@@ -174,12 +174,13 @@ describe('accounts', () => {
     learners = openLearners(file);
     learners.save();
     learners = openLearners(file);
-    expect(learners.all).toHaveLength(3);
-    expect(learners.all).toMatchObject([first, guest, { id: 3 }]);
+    expect(learners.all).toHaveLength(4);
+    expect(learners.all).toMatchObject([first, guest, { id: 3 }, { id: 4 }]);
 
     for (const [demo, groups] of Object.entries({
       '0900000000': { retention_ab_type: 'A' },
       '0900000002': { retention_ab_type: 'B', course_combo_ab_type: 'A' },
+      '0900000003': { retention_ab_type: 'A' },
     })) {
       const { Authorization } = (await signIn('lumora', demo)).data as { Authorization: string };
       const path = 'GET /kivo/api/v1/learnfeed/level';

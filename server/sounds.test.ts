@@ -200,7 +200,7 @@ describe('the missions of level 7', () => {
 
   it('are done one by one, each by its part of the sound', async () => {
     learner.progress = progressAt({ level: 7 });
-    Object.assign(learner.progress.missions, { 701: 5, 702: 5 });
+    Object.assign(learner.progress.missions, { 701: 5, 702: 5, 706: 1 });
     const kinds = [];
     for (const id of [703, 704, 705]) {
       expect(await current()).toBe(7);
@@ -216,12 +216,12 @@ describe('the missions of level 7', () => {
     expect(await current()).toBe(8);
   });
 
-  it('bring nobody back who had left it before two of them came', async () => {
+  it('bring nobody back who had left it before some of them came', async () => {
     learner.progress = progressAt({ level: 7 });
     Object.assign(learner.progress.missions, { 701: 5, 702: 5, 703: 3 });
     expect(await current()).toBe(8);
     await finish(await mission(703), TOKEN);
-    expect(await level()).toEqual([701, 702, 703, 704, 705].map((id) => [id, true]));
+    expect(await level()).toEqual([701, 702, 703, 704, 706, 705].map((id) => [id, true]));
   });
 
   it('can be learned again by the demo account, like those of level 3', async () => {

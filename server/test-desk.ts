@@ -2,6 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 import { deviceOf, type Received } from './call';
 import { lastCode } from './codes';
+import { reachStageEnds } from './demo';
 import type { Reply } from './dispatch';
 import type { Learner, Learners, Profile } from './learners';
 import { newcomerIn, type FlowName } from './newcomers';
@@ -56,6 +57,8 @@ export interface SetPlace {
   missions?: Progress['missions'];
   /** Further lessons that are done. */
   lessons?: Progress['lessons'];
+  /** As the demo account that has each stage's end before it; all else here is passed over. */
+  isAtStageEnds?: true;
 }
 
 /** Names the device to the live scoring, whose addresses hold none. */
@@ -127,6 +130,7 @@ export function openTestDesk(learners: Learners) {
       if (`${method} ${what}` === 'POST place') {
         const { token, road, missions, lessons = [], ...place } = body as unknown as SetPlace;
         const learner = token ? learners.byToken(token) : learners.guestOn(device);
+        if (learner && place.isAtStageEnds) return done(reachStageEnds(learner));
         const progress = progressAt(place);
         Object.assign(progress.missions, missions);
         progress.lessons.push(...lessons);

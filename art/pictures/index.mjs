@@ -4,6 +4,7 @@ import { folders as interests } from './interests.mjs';
 import { folders as league } from './league.mjs';
 import { folders as learnFeed } from './learn-feed.mjs';
 import { folders as lessons } from './lessons.mjs';
+import { folders as letterCards } from './letter-cards.mjs';
 import { folders as onboardingLesson } from './onboarding-lesson.mjs';
 import { folders as signs } from './signs.mjs';
 import { folders as start } from './start.mjs';
@@ -14,6 +15,7 @@ export const folders = {
   ...start,
   ...learnFeed,
   ...lessons,
+  ...letterCards,
   ...faces,
   ...interests,
   ...signs,

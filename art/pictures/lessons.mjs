@@ -33,6 +33,8 @@ import {
   checklist,
   clapper,
   clock,
+  crown,
+  cup,
   laurel,
   medal,
   pencil,
@@ -62,6 +64,43 @@ const certificate = [
   line('M60 160Q68 146 74 158T92 156', COLORS.navy, 2.6),
   place(medal(), 150, 172, 0.56),
 ];
+
+const SHIELD =
+  'M0-50C12-44 26-41 40-41V2C40 27 21 42 0 52C-21 42-40 27-40 2V-41C-26-41-12-44 0-50Z';
+
+const GREY = '<filter id="grey"><feColorMatrix type="saturate" values="0"/></filter>';
+
+/** What a test has earned; grey while it hasn't. */
+const scoreBadge = (prize, turn, isLit) => {
+  const rim = isLit ? down('#FFE98A', '#F5A623') : down('#C9D2E3', '#97A3BD');
+  const face = isLit ? down('#3BDDB2', '#12807F') : down('#8793AF', '#67738F');
+  return svg(
+    92,
+    108,
+    place(
+      [
+        path(SHIELD, rim),
+        place(path(SHIELD, face), 0, 0, 0.86),
+        isLit ? prize : `${GREY}<g filter="url(#grey)" opacity="0.55">${prize}</g>`,
+      ],
+      46,
+      54,
+      0.98,
+      turn,
+    ),
+  );
+};
+
+const scoreBadges = Object.fromEntries(
+  Object.entries({
+    left: [place(star(2.6), 0, -2), -8],
+    center: [place(cup(), 0, -2, 0.52), 0],
+    right: [place(crown(), 0, -1, 0.56), 8],
+  }).flatMap(([name, [prize, turn]]) => [
+    [`score_badge_${name}`, scoreBadge(prize, turn, false)],
+    [`score_badge_${name}_active`, scoreBadge(prize, turn, true)],
+  ]),
+);
 
 export const folders = {
   'word-lessons': {
@@ -201,6 +240,7 @@ export const folders = {
   },
 
   'stage-tests': {
+    ...scoreBadges,
     img_begin_test: svg(
       327,
       220,

@@ -18,7 +18,14 @@ interface LevelEntry {
   /** In the video library. Without one the learner chooses there. */
   video?: number;
   /** By their types. One that was put in later brings its id, so that the others keep theirs. */
-  missions: (string | { id: number; type: string })[];
+  missions: (string | LaterMission)[];
+}
+
+interface LaterMission {
+  id: number;
+  type: string;
+  /** Nothing is seen of it until this other mission is done. */
+  opensAfter?: number;
 }
 
 export interface Mission {
@@ -29,6 +36,7 @@ export interface Mission {
   parts: number;
   /** It was put in when learners had finished its level already. */
   isLater: boolean;
+  opensAfter?: number;
 }
 
 export interface Level extends Omit<LevelEntry, 'missions'> {
@@ -59,6 +67,7 @@ const LABELS: Partial<Record<string, string>> = {
   xem_video: 'Xem video',
   long_tieng: 'Lồng tiếng',
   tra_tu: 'Tra từ',
+  test_cuoi_chang: 'Kiểm tra cuối chặng',
   danh_gia_chang: 'Đánh giá chặng',
   chung_chi_hoan_thanh: 'Chứng chỉ hoàn thành',
 };
@@ -78,9 +87,9 @@ function missionsOf(level: LevelEntry): Mission[] {
   let lastId = level.id * 100;
   return level.missions.map((entry) => {
     const isLater = typeof entry !== 'string';
-    const { id, type } = isLater ? entry : { id: (lastId += 1), type: entry };
-    const label = LABELS[type] ?? type;
-    return { id, type: type as LearnType, label, parts: partsOf(level, type), isLater };
+    const mission: LaterMission = isLater ? entry : { id: (lastId += 1), type: entry };
+    const type = mission.type as LearnType;
+    return { ...mission, type, label: LABELS[type] ?? type, parts: partsOf(level, type), isLater };
   });
 }
 

@@ -12,8 +12,16 @@ declare module '../learners' {
   }
 }
 
+declare module '../learners' {
+  interface Learner {
+    /** At each start the app proposes the list of roads, which nothing else leads to. */
+    isOfferedRoads?: true;
+  }
+}
+
 /** Ids of campaigns. That of a group without any is its own number. */
 const STAGE_PATH = 101;
+const ROADS = 102;
 
 /** Nothing else in the app leads to the listening course's path of stages. */
 function stagePath(call: Call): Campaign | undefined {
@@ -32,10 +40,21 @@ function stagePath(call: Call): Campaign | undefined {
   };
 }
 
+const roads = (call: Call): Campaign | undefined =>
+  call.learner.isOfferedRoads && {
+    id: ROADS,
+    type: 'ROUTE',
+    is_open: true,
+    title: 'Đổi gió một chút nhé?',
+    content: 'Bạn có thể đổi lộ trình bất cứ lúc nào, những gì đã học vẫn còn nguyên.',
+    banner_url: pictureOf(call, 'branch-talks'),
+    router_button_tab: 'JOURNEY_LIST_SCREEN',
+  };
+
 /** The start of the app asks for the first group, and the club for the second. */
 export const campaigns: Routes = {
   'GET /usersv/api/v1/campaign/:group': (call): Campaign =>
-    (call.params.group === '1' && stagePath(call)) || {
+    (call.params.group === '1' && (stagePath(call) ?? roads(call))) || {
       id: Number(call.params.group),
       type: 'ROUTE',
       is_open: false,

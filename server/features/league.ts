@@ -111,15 +111,24 @@ export function tableOf(call: Call, points: number) {
   };
 }
 
+/** Whoever asks again for the same thing gets the same answer. */
+export const earnOnce = (
+  learner: Learner,
+  what: string,
+  activity_score: number,
+  bonus_score = 0,
+): Earning => ((learner.earnings ??= {})[what] ??= { day: today(), activity_score, bonus_score });
+
 function earn({ learner, query }: Call): Earning {
   const { activity, activity_turn_play: turn, conversation_id } = query;
   const run = learner.lastRun?.turn === Number(turn) ? learner.lastRun : undefined;
   const isAgain = run?.isRelearn || activity === 'ON_TU';
-  return ((learner.earnings ??= {})[[activity, turn, conversation_id].join('/')] ??= {
-    day: today(),
-    activity_score: isAgain ? POINTS.again : POINTS.first,
-    bonus_score: BONUSES.find((step) => (run?.longestRun ?? 0) >= step.run)?.bonus ?? 0,
-  });
+  return earnOnce(
+    learner,
+    [activity, turn, conversation_id].join('/'),
+    isAgain ? POINTS.again : POINTS.first,
+    BONUSES.find((step) => (run?.longestRun ?? 0) >= step.run)?.bonus,
+  );
 }
 
 function standingAfter(call: Call, earning: Earning): LeagueStanding {

@@ -4,13 +4,16 @@ import type {
   LevelListResponse,
   LevelMission,
 } from '../../src/features/learn-feed/store/road';
+import type { KnowledgeItem } from '../../src/store/app-requests/onboarding';
 import type { Call } from '../call';
-import { levels, stages, type Level, type Mission } from '../course/levels';
+import { findMission, levels, stages, type Level, type Mission } from '../course/levels';
+import type { Learner } from '../learners';
 import { dueTerms } from '../lessons/memory';
 import { pictureOf } from '../media';
 import { flowOf, isOnboarded } from '../newcomers';
 import { currentLevel, doneParts, isMissionDone, missionsOf } from '../progress';
 import { Refusal, type Routes } from '../routes';
+import { lessonOfLevel } from '../study/situation-levels';
 import { missionContent, needsAccount } from './missions';
 
 declare module '../learners' {
@@ -57,16 +60,22 @@ function levelList(call: Call): LevelListResponse {
   };
 }
 
-/** What the learner can look forward to after this stage. */
-const knowledgeAfter = (call: Call, { stageId }: Level) =>
-  stages
-    .find(({ id }) => id === stageId + 1)
-    ?.levels.filter(({ words }) => words)
-    .map(({ name, words = [], picture }) => ({
-      required: name,
-      detail: `${words.length} từ mới: ${words.join(', ')}`,
-      thubmnail: pictureOf(call, `level-${picture}`),
-    })) ?? [];
+/** What the learner can look forward to after this stage: the next one, or the certificate. */
+function knowledgeAfter(call: Call, { stageId, order }: Level): KnowledgeItem[] {
+  const next = stages.find(({ id }) => id === stageId + 1)?.levels;
+  return (next ?? levels.slice(order)).map(({ name, words, picture }) => ({
+    required: name,
+    detail: words
+      ? `${words.length} từ mới: ${words.join(', ')}`
+      : 'Bạn đã đi hết lộ trình, hãy nhận thành quả của mình nhé',
+    thubmnail: pictureOf(call, `level-${picture}`),
+  }));
+}
+
+const isHidden = (learner: Learner, { opensAfter = NaN }: Mission) => {
+  const first = findMission(opensAfter)?.mission;
+  return first !== undefined && !isMissionDone(learner, first);
+};
 
 const missionItem = (call: Call, level: Level, mission: Mission): LevelMission => ({
   type_learn: mission.label,
@@ -75,11 +84,17 @@ const missionItem = (call: Call, level: Level, mission: Mission): LevelMission =
   is_done_mission: isMissionDone(call.learner, mission),
   current_quantity: doneParts(call.learner, mission),
   total_quantity: mission.parts,
+  ...(isHidden(call.learner, mission) && { is_hidden: true }),
   ...(mission.type === 'danh_gia_chang' && { knowledge_next_stage: knowledgeAfter(call, level) }),
 });
 
 function levelInfo(call: Call): LevelInfo {
-  const level = levels.find(({ id }) => id === Number(call.params.id));
+  const id = Number(call.params.id);
+  const lesson = lessonOfLevel(id);
+  if (lesson) {
+    return { mission: [{ type_learn_symbol: 'giao_tiep', level_mission_user_id: id }] };
+  }
+  const level = levels.find((each) => each.id === id);
   if (!level) throw new Refusal(100, 'Không tìm thấy level này.');
   return {
     ...levelItem(call, level),

@@ -1,12 +1,16 @@
 import type { StructLessonData } from '../../src/features/structure-lessons/step';
+import type { LearnExercise } from '../../src/features/word-lessons/exercise';
+import type { LearnedKind, VocabOutline } from '../../src/features/learn-feed/learning/actions';
 import type { Call } from '../call';
+import { levels } from '../course/levels';
 import type { Term } from '../lessons/common-exercises';
 import { learningGroup, reviewGroup } from '../lessons/groups';
-import { allItems, type Item } from '../lessons/items';
+import { allItems, allWords, type Item } from '../lessons/items';
 import { lessonMedia } from '../lessons/lesson-media';
 import {
   daysUntilReview,
   dueTerms,
+  groupOf,
   isLearned,
   isReviewed,
   learn,
@@ -15,6 +19,7 @@ import {
   relearn,
   relearnAll,
   skip,
+  type MemoryGroup,
 } from '../lessons/memory';
 import { learnedStructure, structureSteps } from '../lessons/structure-steps';
 import { mediaAddress } from '../media';
@@ -71,12 +76,50 @@ function lesson(call: Call) {
   return { turn_play, data_detail: plain };
 }
 
+/** Whoever has to say a word may say instead that they know it. */
+const ofReview = (exercise: LearnExercise, learn_type: LearnedKind): LearnExercise => ({
+  ...exercise,
+  learn_type,
+  data: { ...exercise.data, is_show_skip_button: exercise.type.includes('LEVEL_3') },
+});
+
 function review(call: Call) {
   const { learner } = call;
   const data_detail = dueTerms(learner)
     .slice(0, LONGEST_REVIEW)
-    .map((term) => reviewGroup(term, memoryOf(learner, term)?.streak ?? 0, mediaOf(call)));
+    .map((term) =>
+      reviewGroup(term, memoryOf(learner, term)?.streak ?? 0, mediaOf(call)).map((forms) =>
+        forms.map((exercise) => ofReview(exercise, term.kind)),
+      ),
+    );
   return { turn_play: nextTurn(learner), data_detail };
+}
+
+const STATUSES: Record<MemoryGroup, string> = {
+  new: 'NEW_LEARN',
+  practice: 'NEW_PRACTICE',
+  close_memorize: 'NEARLY_MEMORIZED',
+  memorize: 'MEMORIZED',
+};
+
+/** The words of a level, with how well each is remembered. */
+function vocabOutline(call: Call): VocabOutline {
+  const { learner, query } = call;
+  const level = levels.find(({ id }) => id === Number(query.level_id));
+  if (!level) throw new Refusal(100, 'Không tìm thấy level này.');
+  const words = allWords.filter((word) => word.level === level);
+  const known = words.filter((word) => isLearned(learner, word));
+  return {
+    name: level.name,
+    vocabs: words.map((word) => ({
+      word_id: word.id,
+      word: word.text,
+      meaning: word.meaning,
+      audio: mediaOf(call).voice(word.text),
+      status: known.includes(word) ? STATUSES[groupOf(learner, word)] : undefined,
+    })),
+    is_continue: known.length > 0,
+  };
 }
 
 function summary(call: Call) {
@@ -117,6 +160,7 @@ const onItem = (save: (call: Call, item: Item) => void) => (call: Call) => {
 export const lessons: Routes = {
   'GET /kivo/api/v1/learnfeed/level/learn-or-practice': lesson,
   'GET /kivo/api/v1/learnfeed/level/practice': review,
+  'GET /kivo/api/v1/learnfeed/level/vocab_outline': vocabOutline,
   'GET /kivo/api/v1/learnfeed/level/learn-or-practice-level-summary': summary,
 
   'POST /kivo/api/v1/learnfeed/level/save-learning-deepl': onItem(({ learner }, item) =>

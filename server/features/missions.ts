@@ -4,8 +4,9 @@ import { isGuest } from '../learners';
 import { listeningMission } from '../listening/records';
 import { accountNeeded, Refusal } from '../routes';
 import { isSoundMission, soundMission } from '../sounds/missions';
-import { MISSION_LESSON } from '../study/course/lesson';
+import { lessonOfMission } from '../study/course/lesson';
 import { lessonRecord } from '../study/records';
+import { lessonOfLevel } from '../study/situation-levels';
 
 /** So far a guest can go. */
 const LAST_FREE_LEVEL = 2;
@@ -22,9 +23,12 @@ export function openMission({ learner }: Call, id: unknown) {
 
 /** What a mission opens that has no words or phrases to learn. */
 export function missionContent(call: Call) {
-  const { level, mission } = openMission(call, call.query.level_mission_user_id);
+  const id = call.query.level_mission_user_id;
+  const situation = lessonOfLevel(Number(id));
+  if (situation) return lessonRecord(call, situation.id);
+  const { level, mission } = openMission(call, id);
   const { video } = level;
-  if (mission.type === 'giao_tiep') return lessonRecord(call, MISSION_LESSON);
+  if (mission.type === 'giao_tiep') return lessonRecord(call, lessonOfMission(mission.id));
   if (isSoundMission(mission.type)) return soundMission(call, level, mission);
   if (mission.type === 'nghe_hieu') return listeningMission(call, level, mission);
   if (mission.type === 'xem_video' && video) return { id: video };

@@ -1,11 +1,13 @@
 import type {
   CompleteStageData,
   StageListResponse,
+  StageSummaryEntry,
 } from '../../src/features/learn-feed/store/road';
 import type { Call } from '../call';
 import { levels, stages, type Stage } from '../course/levels';
 import type { Learner } from '../learners';
 import { mediaAddress, pictureOf } from '../media';
+import { soundScores, soundStatistic } from '../profile/sounds';
 import { advanceMission, currentLevel, doneParts, isLevelDone } from '../progress';
 import { Refusal, type Routes } from '../routes';
 import { roadOf } from './branches';
@@ -56,6 +58,26 @@ const learntWords = (learner: Learner, list: Stage['levels']) =>
       .map((mission) => doneParts(learner, mission)),
   );
 
+/** From this score on, in percent, a sound is said well. */
+const WELL_SAID = 75;
+
+/** Nothing for who has hardly spoken. */
+function soundPages({ learner }: Call): StageSummaryEntry[] {
+  const sounds = soundScores(learner);
+  const good = sounds.filter(({ score }) => score >= WELL_SAID).reverse();
+  const weak = sounds.filter(({ score }) => score < WELL_SAID);
+  const { average_score: score } = soundStatistic(learner);
+  return [
+    ...(good.length
+      ? [{ type: 'ipa_reward', data: { score, ipa_reward_data: good } } as const]
+      : []),
+    ...(weak.length ? [{ type: 'ipa_improve', data: weak } as const] : []),
+  ];
+}
+
+/** So that the rating leads on without one, too. */
+const STAGE_WITHOUT_VIDEO = 2;
+
 /** How long the app has been in use. */
 function timeSpent({ learner }: Call) {
   const days = Object.values(learner.secondsByDay ?? {});
@@ -83,9 +105,11 @@ function stageReview(call: Call): CompleteStageData {
     stage_name: stage.name,
     stage_summary_data: [
       { type: 'vocab_reward', data: words },
+      ...soundPages(call),
       { type: 'stage_completion_time', data: time },
     ],
-    stage_summary_video: mediaAddress(call, 'good-morning.mp4'),
+    stage_summary_video:
+      stage.id === STAGE_WITHOUT_VIDEO ? undefined : mediaAddress(call, 'good-morning.mp4'),
   };
 }
 

@@ -3,6 +3,7 @@ import { forAnyone, type Routes } from '../routes';
 import { openLesson } from '../study/access';
 import { lessonRecord, outlineRecord } from '../study/records';
 import { saveAnswer, saveCard, saveStep } from '../study/saves';
+import { situationSummary } from '../study/situation-levels';
 import { extendSummary, lessonSummary } from '../study/summaries';
 import { weakCard } from '../study/weak-card';
 
@@ -26,6 +27,8 @@ export const studyLessons: Routes = {
 
   'GET /kivo/api/v1/communicate/lesson_learn_summary': lessonSummary,
   'GET /kivo/api/v1/communicate/extend_phrase_summary': extendSummary,
+
+  'GET /kivo/api/v1/learnfeed/situation_summary': situationSummary,
 
   // Where the form in `survey/` sends its answers.
   'POST /survey': forAnyone(({ body }) => {

@@ -36,6 +36,14 @@ function soundsOf({ spokenDays = {} }: Learner) {
     .sort((a, b) => a.score - b.score);
 }
 
+/** Of each sound how well it was said on the whole, and by how much it has got better. */
+export const soundScores = (learner: Learner) =>
+  soundsOf(learner).map(({ ipa, score, byDay }) => ({
+    phone_ipa: ipa,
+    score,
+    better_percent: Math.max(0, (byDay.at(-1) ?? 0) - (byDay[0] ?? 0)),
+  }));
+
 export function soundStatistic(learner: Learner): SoundStatistic {
   const sounds = soundsOf(learner).map(({ ipa, score }) => ({ ipa, score }));
   // No sound stands in both lists, however few there are.

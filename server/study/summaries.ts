@@ -22,12 +22,11 @@ function topicAhead(learner: Learner, lessonId: number) {
   return ahead ?? own;
 }
 
-export function lessonSummary(call: Call) {
+/** How far the learner is from a topic's situation; the lessons count on from this place. */
+export function wayThrough(call: Call, topic: Topic, lessonId?: number) {
   const { learner } = call;
-  const { lesson_id, parts } = openLesson(call, call.query.lesson_id);
-  const topic = topicAhead(learner, lesson_id);
   const lessons = topic.lessons.slice(0, -1);
-  const place = lessons.findIndex(({ id }) => id === lesson_id) + 1;
+  const place = lessons.findIndex(({ id }) => id === lessonId) + 1;
   const left = goingOnFrom(lessons, place).filter(({ id }) => !isLessonDone(learner, id));
   const next = left.find((lesson) => !lessonsBefore(learner, topic, lesson).length);
   return {
@@ -36,6 +35,14 @@ export function lessonSummary(call: Call) {
     total_lesson_number: lessons.length,
     situation_lesson: { ...lessonCard(call, situationOf(topic)), title: topic.name },
     suggest_lesson: next ? lessonCard(call, next) : null,
+  };
+}
+
+export function lessonSummary(call: Call) {
+  const { learner } = call;
+  const { lesson_id, parts } = openLesson(call, call.query.lesson_id);
+  return {
+    ...wayThrough(call, topicAhead(learner, lesson_id), lesson_id),
     has_learn_extend: parts.length > 1 && !isLessonPartDone(learner, lesson_id, 'EXTEND'),
   };
 }

@@ -42,18 +42,14 @@ export function SnappingPager<Page>({
   const [place, setPlace] = useState(0);
   const step = width + gap;
 
-  function settle(next: number) {
-    setPlace(next);
-    onSettle?.(next);
-  }
-  const { rowProps, endSwipe } = useSwipedCards(row, { step, onPass: setPlace, onLand: settle });
-
+  const { rowProps } = useSwipedCards(row, {
+    step,
+    hearsAll: true,
+    onPass: setPlace,
+    onLand: (next) => onSettle?.(next),
+  });
   useImperativeHandle(ref, () => ({
-    snapTo(next) {
-      endSwipe();
-      settle(next);
-      row.current?.scrollTo({ x: next * step, animated: true });
-    },
+    snapTo: (next) => row.current?.scrollTo({ x: next * step, animated: true }),
   }));
 
   return (

@@ -15,10 +15,12 @@ interface Options {
   onPass: (place: number) => void;
   /** It has let go, and the row has come to rest at this card. */
   onLand: (place: number) => void;
+  /** Any movement counts: those of the keyboard and of screen readers show no hand. */
+  hearsAll?: boolean;
 }
 
 /** Tells the learner's own movements of a snapping row from those that the app makes. */
-export function useSwipedCards(row: Row, { step, onPass, onLand }: Options) {
+export function useSwipedCards(row: Row, { step, onPass, onLand, hearsAll }: Options) {
   const after = useTimers();
   const hand = useRef({ isHeld: false, isMoving: false, place: 0, callOff: () => {} });
 
@@ -43,6 +45,7 @@ export function useSwipedCards(row: Row, { step, onPass, onLand }: Options) {
       scrollEventThrottle: 16,
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
         const place = Math.round(nativeEvent.contentOffset.x / step);
+        if (hearsAll) hand.current.isMoving = true;
         if (place !== hand.current.place && hand.current.isMoving) onPass(place);
         hand.current.place = place;
         awaitRest();

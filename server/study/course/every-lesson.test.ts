@@ -10,7 +10,7 @@ import { wordsOf } from '../../speech/spelling';
 import { coffeeRules } from '../coffee/rules';
 import { onboardingLessonIds } from '../onboarding/lessons';
 import { everyStudyLesson } from './every-lesson';
-import { lessonIdOf, MISSION_LESSON, voiceOf } from './lesson';
+import { lessonIdOf, missionLessonIds, voiceOf } from './lesson';
 import type { StudyStep } from './types';
 
 const paths = new Set<string>();
@@ -200,7 +200,7 @@ const BY_TOUCH =
 
 it('has every lesson of the road, of the mission and of the onboarding, with ids that lead back to them', () => {
   const road = topicsOf(talkStages).flatMap((topic) => topic.lessons.map(({ id }) => id));
-  const apart = [MISSION_LESSON, ...onboardingLessonIds];
+  const apart = [...missionLessonIds, ...onboardingLessonIds];
   expect(lessons.map(({ lesson_id }) => lesson_id)).toEqual([...road, ...apart]);
   for (const { lesson_id, parts } of lessons) {
     const ids = parts.flatMap((part) => [part, ...part.steps]).map((each) => each.lesson_detail_id);

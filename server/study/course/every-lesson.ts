@@ -1,13 +1,13 @@
 import { talkStages, topicsOf } from '../../course/topics';
 import { wordsOf } from '../../speech/spelling';
 import { onboardingLessonIds } from '../onboarding/lessons';
-import { lessonWith, MISSION_LESSON } from './lesson';
+import { lessonWith, missionLessonIds } from './lesson';
 import type { StudyMedia } from './types';
 
 /** All that a learner can ever be shown, for making its media and for checking it. */
 export function everyStudyLesson(media: StudyMedia) {
   const ids = topicsOf(talkStages).flatMap(({ lessons }) => lessons.map(({ id }) => id));
-  const lessons = [...ids, MISSION_LESSON, ...onboardingLessonIds].flatMap(
+  const lessons = [...ids, ...missionLessonIds, ...onboardingLessonIds].flatMap(
     (id) => lessonWith(media, id) ?? [],
   );
   // What the talks ask for is on the cards too. Once it is scored, each word can be heard alone.

@@ -9,17 +9,42 @@ import { onboardingLesson } from '../onboarding/lessons';
 import { learnParts, partsOf } from './parts';
 import type { StudyLesson, StudyMedia } from './types';
 
-/** The lesson of the vocabulary road's "giao_tiep" mission. The road's own lessons begin at 101. */
-export const MISSION_LESSON = 99;
+/**
+ * The lessons of the vocabulary road's "giao_tiep" missions, by the missions' ids. Those of the
+ * communication road begin at 101.
+ */
+const missionLessons = new Map<number, Lesson>([
+  [
+    207,
+    {
+      id: 99,
+      type: 'LEARN',
+      access: 'DEVICE',
+      picture: 'girl',
+      english: 'This is my mother',
+      vietnamese: 'Đây là mẹ mình',
+    },
+  ],
+  [
+    706,
+    {
+      id: 98,
+      type: 'LEARN',
+      access: 'DEVICE',
+      picture: 'calendar',
+      english: 'What time is it?',
+      vietnamese: 'Mấy giờ rồi?',
+    },
+  ],
+]);
 
-const missionLesson: Lesson = {
-  id: MISSION_LESSON,
-  type: 'LEARN',
-  access: 'DEVICE',
-  picture: 'girl',
-  english: 'This is my mother',
-  vietnamese: 'Đây là mẹ mình',
-};
+export const missionLessonIds = [...missionLessons.values()].map(({ id }) => id);
+
+export const lessonOfMission = (missionId: number) => missionLessons.get(missionId)?.id;
+
+/** The saves of such a lesson don't name its mission. */
+export const missionOfLesson = (lessonId: number) =>
+  [...missionLessons].find(([, { id }]) => id === lessonId)?.[0];
 
 /** Whoever leaves this one is asked why. */
 const DROP_SURVEY_LESSON = 201;
@@ -36,7 +61,8 @@ export function lessonWith(media: StudyMedia, lessonId: number): StudyLesson | u
     is_show_drop_survey: lesson.id === DROP_SURVEY_LESSON,
   });
   // An outline would open the lesson anew, apart from its mission.
-  if (lessonId === MISSION_LESSON) {
+  const missionLesson = missionLessons.get(missionOfLesson(lessonId) ?? NaN);
+  if (missionLesson) {
     return { ...about(missionLesson), has_outline: false, parts: learnParts(missionLesson, media) };
   }
   const found = findLesson(lessonId);

@@ -58,6 +58,7 @@ function othersOf(lesson: Lesson) {
     .filter((topic) => !isOwn(topic))
     .flatMap(learnLessonsOf)
     .map(sentenceOf)
+    .filter(([english]) => english !== own[0])
     .sort((a, b) => likeness(own, b) - likeness(own, a))
     .slice(0, WRONG_ANSWERS);
 }

@@ -40,6 +40,8 @@ export function useTimeline({
   const [isOver, setOver] = useState(false);
 
   const end = useEffectEvent(() => {
+    // Also where the system has held the animation back.
+    time.set(length);
     setOver(true);
     onEnd?.();
   });
@@ -56,6 +58,18 @@ export function useTimeline({
   return [time, isOver] as const;
 }
 
+/** Whether a timeline has come past a moment. */
+export function useHasPassed(time: SharedValue<number>, moment: number) {
+  const [hasPassed, setPassed] = useState(false);
+  useAnimatedReaction(
+    () => time.value > moment,
+    (isNow, before) => {
+      if (isNow !== !!before) scheduleOnRN(setPassed, isNow);
+    },
+  );
+  return hasPassed;
+}
+
 interface Props {
   time: SharedValue<number>;
   /** Before `from` it can't be seen or pressed; from `to` on it stands in its place. */
@@ -69,14 +83,7 @@ interface Props {
 }
 
 export function Staged({ time, from, to, x = 0, y = 0, style, children }: Props) {
-  const [hasBegun, setBegun] = useState(false);
-  const reach = useOutOfSight(!hasBegun);
-  useAnimatedReaction(
-    () => time.value > from,
-    (isNow, before) => {
-      if (isNow !== !!before) scheduleOnRN(setBegun, isNow);
-    },
-  );
+  const reach = useOutOfSight(!useHasPassed(time, from));
 
   const appearing = useAnimatedStyle(() => {
     const shown = Math.min(Math.max((time.value - from) / (to - from), 0), 1);

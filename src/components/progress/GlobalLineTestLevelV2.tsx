@@ -142,15 +142,19 @@ export function GlobalLineTestLevelV2({
   }));
 
   return (
-    <View style={[styles.line, { width: widthItemLine }]}>
-      <View style={styles.track}>
-        <Animated.View testID="phase-fill" style={[styles.fill, fill]} />
+    <View style={[lineStyles.line, { width: widthItemLine }]}>
+      <View style={lineStyles.track}>
+        <Animated.View testID="phase-fill" style={[lineStyles.fill, fill]} />
       </View>
-      <Animated.View style={[styles.dot, dot]}>
+      <Animated.View style={[lineStyles.dot, dot]}>
         <PhaseDot state={shown} />
       </Animated.View>
-      <Animated.View testID="phase-title" style={[styles.titlePlace, rising]} pointerEvents="none">
-        <Text numberOfLines={1} weight="medium" style={styles.title}>
+      <Animated.View
+        testID="phase-title"
+        style={[lineStyles.titlePlace, rising]}
+        pointerEvents="none"
+      >
+        <Text numberOfLines={1} weight="medium" style={lineStyles.title}>
           {title}
         </Text>
       </Animated.View>
@@ -162,7 +166,8 @@ export function GlobalLineTestLevelV2({
 const RISE = 15;
 const TITLE_WIDTH = ratioW(120);
 
-const styles = StyleSheet.create({
+/** How a bar, its dot and its title look. */
+export const lineStyles = StyleSheet.create({
   line: { height: ratioH(6), justifyContent: 'center' },
   track: { height: ratioH(4), backgroundColor: CommonColors.gray7, overflow: 'hidden' },
   fill: {
@@ -179,5 +184,7 @@ const styles = StyleSheet.create({
     width: TITLE_WIDTH,
     alignItems: 'center',
   },
+  /** Where the title comes to rest. */
+  risen: { transform: [{ translateY: -RISE - 2 }], pointerEvents: 'none' },
   title: { fontSize: 12, color: CommonColors.blue1 },
 });

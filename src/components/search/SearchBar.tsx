@@ -36,6 +36,8 @@ interface Props extends FieldProps {
   isLit?: boolean;
   /** Typing can begin at once. */
   isFocusedFirst?: boolean;
+  /** False under a top bar, which has it. */
+  hasWayBack?: boolean;
   /** The way out; one screen back when absent. */
   onLeave?: () => void;
   boxStyle?: StyleProp<ViewStyle>;
@@ -51,6 +53,7 @@ export function SearchBar({
   hasSubmitButton = false,
   isLit = !!text,
   isFocusedFirst = true,
+  hasWayBack = true,
   onLeave = goBack,
   boxStyle,
   fieldStyle,
@@ -87,8 +90,14 @@ export function SearchBar({
 
   return (
     <View style={styles.row}>
-      <HeaderIcon icon={<Icon name="arrow-left" size={ICON} />} label="Quay lại" onPress={leave} />
-      <TapSurface style={[styles.box, boxStyle]} onPress={focus}>
+      {hasWayBack && (
+        <HeaderIcon
+          icon={<Icon name="arrow-left" size={ICON} />}
+          label="Quay lại"
+          onPress={leave}
+        />
+      )}
+      <TapSurface style={[styles.box, !hasWayBack && styles.alone, boxStyle]} onPress={focus}>
         {hasSubmitButton ? (
           <HeaderIcon icon={magnifier} label="Tìm" onPress={text ? onSubmit : focus} />
         ) : (
@@ -140,6 +149,7 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(24),
     backgroundColor: CommonColors.bg1,
   },
+  alone: { width: '100%' },
   field: {
     ...Fonts.BeVietnamProRegular,
     flex: 1,

@@ -17,10 +17,14 @@ interface Props {
   /** Shows whether the row is in its place. */
   isChecked?: boolean;
   disable?: boolean;
+  /** Tells how high the row has to be for its text. */
+  onHeight?: (height: number) => void;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
 export const ROW_HEIGHT = ratioW(72);
+/** Above a long text, and below it. */
+const ROOM = ratioW(8);
 
 /** From the top of the list. */
 const SHADES = ['#FAFAFA', '#F5F5F5', '#EEEEEE', '#E0E0E0'];
@@ -35,6 +39,7 @@ export function GlobalAnswerChoose({
   drag,
   isChecked = false,
   disable = false,
+  onHeight,
   containerStyle,
 }: Props) {
   const isRight = index === number;
@@ -56,6 +61,7 @@ export function GlobalAnswerChoose({
       <Text
         size={16}
         weight="semibold"
+        onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height + 2 * ROOM)}
         style={[styles.text, isChecked && (isRight ? styles.right : styles.wrong)]}
       >
         {content}

@@ -138,9 +138,9 @@ function Row({ id, index, rowHeight, dragging, disable, onDrop, onStep, children
     },
   );
   useAnimatedReaction(
-    () => (isHeld.value ? null : order.value.indexOf(id)),
+    () => (isHeld.value ? null : order.value.indexOf(id) * rowHeight),
     (place, before) => {
-      if (place !== null && place !== before) top.set(withTiming(place * rowHeight, GLIDE));
+      if (place !== null && place !== before) top.set(withTiming(place, GLIDE));
     },
   );
 

@@ -19,6 +19,8 @@ export function useSpringEntrance() {
 
   return {
     leave: () => away.set(withSpring(1, SPRING)),
+    /** After that, should the step stay. */
+    comeBack: () => away.set(withSpring(0, SPRING)),
     fromAbove: useAnimatedStyle(() => ({ transform: [{ translateY: -FAR * away.get() }] })),
     fromBelow: useAnimatedStyle(() => ({ transform: [{ translateY: FAR * away.get() }] })),
     fromLeft: useAnimatedStyle(() => ({ transform: [{ translateX: -ASIDE * away.get() }] })),

@@ -3,6 +3,9 @@ import { stepFamily } from '#/features/study/step';
 import type { Feature } from '#/services/feature';
 
 export const freeTalk: Feature = {
-  screens: { [SCREEN_NAME.FREE_TALK_SCREEN]: () => import('./FreeTalkRoute') },
+  screens: {
+    [SCREEN_NAME.FREE_TALK_SCREEN]: () => import('./FreeTalkRoute'),
+    [SCREEN_NAME.CHECK_PRONUNCIATION_SCREEN]: () => import('./practice/CheckPronunciationScreen'),
+  },
   steps: stepFamily(['MINI_PRODUCE', 'PRACTICE'], () => import('./steps')),
 };

@@ -4,5 +4,7 @@ import type { Feature } from '#/services/feature';
 export const lessonResults: Feature = {
   screens: {
     [SCREEN_NAME.FINISH_LEARNING_SCREEN]: () => import('./screens/FinishLearningScreen'),
+    [SCREEN_NAME.INTRO_SCREEN]: () => import('./screens/IntroScreen'),
+    [SCREEN_NAME.SUMMARY_LEARN_EXTEND_SCREEN]: () => import('./screens/SummaryLearnExtendScreen'),
   },
 };

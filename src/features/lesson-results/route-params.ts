@@ -14,9 +14,18 @@ export interface FinishLearningParams {
   data?: object;
 }
 
+/** The extended part of a lesson that has just been played. */
+export interface ExtendedLessonParams {
+  lesson_id?: Id;
+  turn_play?: number;
+}
+
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.FINISH_LEARNING_SCREEN]: FinishLearningParams | undefined;
     [SCREEN_NAME.CREATE_ROUTE_SCREEN]: Pick<FinishLearningParams, 'data'> | undefined;
+    [SCREEN_NAME.SUMMARY_LEARN_EXTEND_SCREEN]: ExtendedLessonParams | undefined;
+    /** The code of a kind of mission that has just opened. */
+    [SCREEN_NAME.INTRO_SCREEN]: { type?: string } | undefined;
   }
 }

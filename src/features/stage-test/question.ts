@@ -1,5 +1,12 @@
+import type { ComponentType } from 'react';
+
 import type { StageTestAnswer } from '#/features/test-requests/actions';
-import type { AnswerMark, TestQuestion } from '#/features/test-requests/questions';
+import type {
+  AnswerMark,
+  QuestionCode,
+  QuestionOf,
+  TestQuestion,
+} from '#/features/test-requests/questions';
 
 /** What every question of the test is given, and nothing else. */
 export interface StageTestQuestionProps<Question = TestQuestion> {
@@ -12,12 +19,17 @@ export interface StageTestQuestionProps<Question = TestQuestion> {
    * Hands over the answer, before `onNextQuestion`. That of the last question ends the test: it gives
    * false when the test could not be ended, and the learner is still here.
    */
-  saveData: (answer: StageTestAnswer<Question>) => Promise<boolean>;
+  saveData(answer: StageTestAnswer<Question>): Promise<boolean>;
   /** The learner looks back: the saved answer shows beside the right one. */
   isShowResult?: boolean;
   /** It is the last question. */
   isFinish?: boolean;
 }
+
+/** What plays a question, by its code. */
+export type QuestionTable = {
+  [Code in QuestionCode]?: ComponentType<StageTestQuestionProps<QuestionOf<Code>>>;
+};
 
 /** What the learner has answered, as the question writes it into its record. */
 export interface GivenAnswer<Question = TestQuestion> {

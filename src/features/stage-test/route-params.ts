@@ -1,6 +1,8 @@
+import type { SectionLine } from '#/components/progress/GlobalGroupLinesTestLevel';
 import type { SCREEN_NAME } from '#/constants/route-names';
 import type { Id } from '#/features/learn-feed/store/road';
-import type { TestQuestion } from '#/features/test-requests/questions';
+
+import type { PlacedQuestion } from './logic/sections';
 
 /** The mission that the test is, on a stage. */
 export interface MissionOfStage {
@@ -8,20 +10,12 @@ export interface MissionOfStage {
   level_mission_user_id?: Id;
 }
 
-/** A section on the line above the questions. Places count all questions of the test, from 1. */
-export interface SectionLine {
-  title?: string;
-  length: number;
-  begin: number;
-  end: number;
-}
-
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.BEGIN_TEST_SCREEN]: MissionOfStage;
     [SCREEN_NAME.FINISH_TEST_SCREEN]: MissionOfStage & {
-      /** The attempt, and its questions between the markers of their sections. */
-      data: { turn_play?: number; module: (TestQuestion | { subtype: string })[] };
+      /** The attempt, and its questions. */
+      data: { turn_play?: number; module: PlacedQuestion[] };
       data_line: SectionLine[];
       /** The learner looks back at an answered test. */
       isDetail?: boolean;

@@ -6,6 +6,8 @@ export const studyOutline: Feature = {
   screens: {
     [SCREEN_NAME.OUTLINE_SCREEN]: () => import('./outline/OutlineScreen'),
     [SCREEN_NAME.SUMMARY_SCREEN]: () => import('./summary/SummaryScreen'),
+    [SCREEN_NAME.FINISH_STUDY_ROLE_PLAYING_SCREEN]: () =>
+      import('./summary/FinishStudyRolePlayingScreen'),
   },
   steps: stepFamily(['OUTLINE'], () => import('./steps')),
 };

@@ -19,7 +19,7 @@ import type {
   SpokenCard,
   WeakCard,
 } from './lesson';
-import type { LessonOutline, LessonLearnSummary } from './outline';
+import type { ExtendedLessonResult, LessonOutline, LessonLearnSummary } from './outline';
 import type { LessonSet, LessonSetDetail } from './lesson-sets';
 import type { GymState } from './slice';
 import type { LockState, SituationHomeReply, TopicLesson, TopicRecord } from './topics';
@@ -105,9 +105,10 @@ export const requestProduceVideoSummary = requestAction<
 export const requestLessonResult = requestAction<OfLesson, LessonLearnSummary>(
   'REQUEST_LESSON_RESULT',
 );
-export const requestLessonExtendResult = requestAction<OfLesson & { turn_play?: number }>(
-  'REQUEST_LESSON_EXTEND_RESULT',
-);
+export const requestLessonExtendResult = requestAction<
+  OfLesson & { turn_play?: number },
+  ExtendedLessonResult | undefined
+>('REQUEST_LESSON_EXTEND_RESULT');
 
 export const updateStatusLearningTrail = fieldAction<GymState, 'is_learning_trail'>(
   'UPDATE_STATUS_LEARNING_TRAIL',

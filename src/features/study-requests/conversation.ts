@@ -17,11 +17,16 @@ export interface ConversationMessage {
   message_video_end_time?: number;
 }
 
-/** A word with its video. It holds more, which only the screen that practises it reads. */
+/** A word, or a sentence in the other names of the same things, with the video that teaches it. */
 export interface PracticeItem {
   thumbnail?: string;
+  video?: string;
+  link_video?: string;
+  word?: string;
+  sentence_en?: string;
   ipa?: string;
   meaning_vi?: string;
+  sentence_vi?: string;
 }
 
 /** A word that the learner should practise, and how they said it. Scores run from 0 to 100. */

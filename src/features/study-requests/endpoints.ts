@@ -24,7 +24,7 @@ import type {
   WeakCard,
 } from './lesson';
 import type { LessonSet, LessonSetDetail } from './lesson-sets';
-import type { LessonOutline, LessonLearnSummary } from './outline';
+import type { ExtendedLessonResult, LessonOutline, LessonLearnSummary } from './outline';
 import type { LockState, SituationHomeReply, TopicLesson } from './topics';
 import type { ProduceVideoSummary } from './video-summary';
 
@@ -173,7 +173,11 @@ export const gymEndPoints = {
     api.get<LessonLearnSummary>(endPoints.REQUEST_LESSON_RESULT, { lesson_id, ...device() }),
 
   requestLessonExtendResult: ({ lesson_id, turn_play }: OfLesson & { turn_play?: number }) =>
-    api.get(endPoints.REQUEST_LESSON_EXTEND_RESULT, { lesson_id, ...device(), turn_play }),
+    api.get<ExtendedLessonResult>(endPoints.REQUEST_LESSON_EXTEND_RESULT, {
+      lesson_id,
+      ...device(),
+      turn_play,
+    }),
 
   requestDataGym: () => api.get<GymHub>(endPoints.REQUEST_DATA_GYM, device()),
 

@@ -47,6 +47,8 @@ export interface LessonOutline {
 /** A lesson that the summary leads to. */
 export interface ComingLesson {
   lesson_id?: Id;
+  /** Where the lesson is a level of the learn feed: that level's stage. */
+  stage_id?: Id;
   type?: LessonType;
   has_outline?: boolean;
   thumbnail?: string;
@@ -55,7 +57,8 @@ export interface ComingLesson {
   name_vi?: string;
 }
 
-export interface LessonLearnSummary {
+/** How near the situation of a topic has come. */
+export interface TopicSummary {
   username?: string;
   /** Both counts leave out the situation. */
   done_lesson_number?: number;
@@ -64,6 +67,9 @@ export interface LessonLearnSummary {
   situation_lesson?: ComingLesson;
   /** Absent when the situation is next. */
   suggest_lesson?: ComingLesson;
+}
+
+export interface LessonLearnSummary extends TopicSummary {
   /** The finished lesson has an extended part. */
   has_learn_extend?: boolean;
   popup?: {
@@ -71,6 +77,12 @@ export interface LessonLearnSummary {
     data?: object;
   };
   survey_screen?: { survey_url?: string; description?: string };
+}
+
+/** What the extended part of a lesson has taught, and what comes next. */
+export interface ExtendedLessonResult {
+  phrases?: { word_data?: { word?: string; word_vi?: string; audio?: string } }[];
+  next_lesson?: ComingLesson;
 }
 
 export interface OutlineScreenParams {

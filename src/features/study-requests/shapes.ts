@@ -24,6 +24,9 @@ export const ipaGuide: Shape = (v) => v.array(v.object({}));
 
 export const summary: Shape = (v) => v.object({});
 
+export const extendedResult: Shape = (v) =>
+  v.nullish(v.object({ phrases: records(v), next_lesson: v.optional(v.object({})) }));
+
 /** The list of the learner's sets, or one of them. */
 export const lessonSets: Shape = (v) =>
   v.nullish(v.union([v.array(v.object({})), v.object({ sentences: records(v) })]));

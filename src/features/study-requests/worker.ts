@@ -134,7 +134,10 @@ export const gymSaga = worker(
     actions.requestLessonResult,
     answer(gymEndPoints.requestLessonResult, { shape: shapes.summary }),
   ),
-  latest(actions.requestLessonExtendResult, answer(gymEndPoints.requestLessonExtendResult)),
+  latest(
+    actions.requestLessonExtendResult,
+    answer(gymEndPoints.requestLessonExtendResult, { shape: shapes.extendedResult }),
+  ),
 
   latest(
     actions.requestDataGym,

@@ -42,9 +42,5 @@ declare module '#/services/navigation' {
       Content & { lessonDetailId?: Id };
     [MODAL_NAME.MKT_VIDEO_SCREEN]: StepParams<'lesson_detail_id' | 'saveData' | 'isOnboardFlow'> &
       Content;
-
-    [SCREEN_NAME.SUMMARY_LEARN_EXTEND_SCREEN]: { lesson_id?: Id | null; turn_play?: number };
-    /** The code of a kind of mission that has just opened. */
-    [SCREEN_NAME.INTRO_SCREEN]: { type: string };
   }
 }

@@ -8,6 +8,7 @@ export const videoTalk: Feature = {
     [SCREEN_NAME.LOADING_ONBOARD_SCREEN]: () => import('./onboard/LoadingOnboardScreen'),
     [SCREEN_NAME.PRODUCE_VIDEO_SCREEN]: () => import('./lesson/ProduceVideoScreen'),
     [SCREEN_NAME.PRODUCE_VIDEO_SUMMARY_SCREEN]: () => import('./summary/ProduceVideoSummaryScreen'),
+    [SCREEN_NAME.FINISH_POINT_SCREEN]: () => import('./summary/FinishPointScreen'),
     [SCREEN_NAME.WATCH_VIDEO]: () => import('./watch/VideoScreen'),
   },
 };

@@ -52,7 +52,7 @@ declare module '#/services/navigation' {
     [SCREEN_NAME.LOADING_ONBOARD_SCREEN]:
       { title?: string; description?: string; suggest_lesson?: SuggestLesson } | undefined;
     [SCREEN_NAME.PRODUCE_VIDEO_SUMMARY_SCREEN]: VideoSummaryParams | undefined;
-    [SCREEN_NAME.FINISH_POINT_SCREEN]: FinishedTalk;
+    [SCREEN_NAME.FINISH_POINT_SCREEN]: FinishedTalk | undefined;
     [SCREEN_NAME.WATCH_VIDEO]: VideoScreenParams | undefined;
     [MODAL_NAME.SATISFACTION_SURVEY_V2_SCREEN]: { lessonId?: Id };
   }

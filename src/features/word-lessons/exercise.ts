@@ -50,6 +50,8 @@ export interface LearnStepData extends OptionFields {
   answer?: string;
   /** The roles of the parts of the sentence's key group, joined by "+". */
   structure?: string;
+  /** In a review: the learner may say that the word needs no more practice. */
+  is_show_skip_button?: boolean;
   right_answer_highlight?: string;
   wrong_answer_highlight?: string;
 }
@@ -58,6 +60,8 @@ export interface LearnStepData extends OptionFields {
 export interface LearnExercise {
   type: LessonLearn;
   data?: LearnStepData;
+  /** What a review's exercise is about. */
+  learn_type?: LearnedKind;
   /** Fun facts come with the code-switching exercise of a phrase. */
   fun_title?: (string | null)[];
   fun_content?: (string | null)[];
@@ -97,6 +101,8 @@ export interface LearnStepProps {
   isShowIconPractice?: boolean;
   /** Runs in place of `onNext` when the learner seems to know the word. */
   handleShowSkip?: (data?: LearnStepData) => void;
+  /** A recording has ended. */
+  finishTurn?: () => void;
   /** Gets the learner's last recording. */
   reportRef?: RefObject<GlobalReportHandle | null>;
 }

@@ -6,6 +6,13 @@ import type { Row } from './mouse-drag';
 /** Pixels after which a mouse drags, and no longer presses what lies under it. */
 const DRAG_AFTER = 5;
 
+/** Movements that a row inside another one has followed. */
+const followed = new WeakSet<Event>();
+
+/** Whether a row can go along with the mouse, which has moved so far. */
+const canFollow = ({ scrollLeft, scrollWidth, clientWidth }: HTMLElement, way: number) =>
+  way > 0 ? scrollLeft > 0 : Math.ceil(scrollLeft) < scrollWidth - clientWidth;
+
 /** Browsers let a finger scroll a row, but no mouse. */
 export function useDraggedRow(row: Row, onDrag: (isDragged: boolean) => void) {
   const tell = useEffectEvent(onDrag);
@@ -29,18 +36,22 @@ export function useDraggedRow(row: Row, onDrag: (isDragged: boolean) => void) {
       if (pointerType !== 'mouse' || button !== 0) return;
       grip = { x: clientX, scrolled: element.scrollLeft };
     });
-    on('pointermove', ({ pointerId, clientX, buttons }) => {
+    on('pointermove', (event) => {
+      const { pointerId, clientX, buttons } = event;
       if (!buttons) grip = undefined;
-      if (!grip) return;
-      if (!element.hasPointerCapture(pointerId)) {
-        if (Math.abs(clientX - grip.x) < DRAG_AFTER) return;
-        // From here on the press is the row's, not that of the control beneath.
-        element.setPointerCapture(pointerId);
-        tell(true);
-      }
-      element.scrollLeft = grip.scrolled + grip.x - clientX;
+      if (!grip || followed.has(event)) return;
+      const way = clientX - grip.x;
+      const isHeld = element.hasPointerCapture(pointerId);
+      if (!isHeld && Math.abs(way) < DRAG_AFTER) return;
+      // At its end, it leaves the press to a row around it.
+      if (isHeld || canFollow(element, way)) followed.add(event);
+      // From here on the press is the row's, not that of the control beneath.
+      if (!isHeld) element.setPointerCapture(pointerId);
+      element.scrollLeft = grip.scrolled - way;
     });
-    on('lostpointercapture', () => {
+    on('gotpointercapture', ({ target }) => target === element && tell(true));
+    on('lostpointercapture', ({ target }) => {
+      if (target !== element) return;
       grip = undefined;
       tell(false);
     });

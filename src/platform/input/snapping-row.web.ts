@@ -25,13 +25,16 @@ export function useSnappingRow(row: Row, step: number, onTake?: (isHeld: boolean
     const setSnapping = (value: string) => element.style.setProperty('scroll-snap-type', value);
 
     let start = 0;
-    const begin = ({ pointerType }: PointerEvent) => {
-      if (pointerType !== 'mouse') return;
+    // A row inside this one may be dragged as well.
+    const isMine = ({ pointerType, target }: PointerEvent) =>
+      pointerType === 'mouse' && target === element;
+    const begin = (event: PointerEvent) => {
+      if (!isMine(event)) return;
       start = Math.round(element.scrollLeft / step);
       setSnapping('none');
     };
-    const settle = ({ pointerType }: PointerEvent) => {
-      if (pointerType !== 'mouse') return;
+    const settle = (event: PointerEvent) => {
+      if (!isMine(event)) return;
       const way = element.scrollLeft / step - start;
       const cards = Math.max(Math.ceil(Math.abs(way) - NEXT_AFTER), 0);
       // Its `scrollTo` is the toolkit's.

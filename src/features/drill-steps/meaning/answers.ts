@@ -20,3 +20,6 @@ export const labelOf = ({ text, answer }: MeaningAnswer) => text || answer;
 /** One that has come without a label gets no tile. */
 export const answersOf = ({ answers = [] }: MeaningQuestion) =>
   Object.values(answers).filter((answer): answer is MeaningAnswer => !!answer && !!labelOf(answer));
+
+export const hasRightAnswer = (question: MeaningQuestion) =>
+  answersOf(question).some((answer) => answer.is_true_answer);

@@ -10,6 +10,7 @@ interface Props {
   height: number;
   value: string;
   onChangeText: (text: string) => void;
+  maxLength?: number;
 }
 
 /** Where the learner says it in their own words. */

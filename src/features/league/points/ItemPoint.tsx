@@ -12,10 +12,12 @@ interface Props {
   title: string;
   value: number;
   color: string;
+  /** They come on top of what the learner has. */
+  isGain?: boolean;
 }
 
 /** A card with points. They spring into it when they come. */
-export function ItemPoint({ title, value, color }: Props) {
+export function ItemPoint({ title, value, color, isGain }: Props) {
   return (
     <View accessible role="group" aria-label={`${title}: ${value}`} style={styles.card}>
       <Text size={12} weight="semibold" style={styles.title}>
@@ -23,6 +25,7 @@ export function ItemPoint({ title, value, color }: Props) {
       </Text>
       <PopIn key={value} style={styles.points}>
         <Text size={value >= 1000 ? 30 : 44} weight="bold" style={[styles.value, { color }]}>
+          {isGain && '+'}
           {value}
         </Text>
         <Image source={Pictures.point} style={styles.coin} aria-hidden />

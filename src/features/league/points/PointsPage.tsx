@@ -16,10 +16,12 @@ interface Props {
   /** Absent until the server has answered. */
   result?: LearnResult;
   isPractice?: boolean;
+  /** The points are told with a plus. */
+  isGain?: boolean;
 }
 
 /** The points that an activity has earned, and the server's praise for them. */
-export function PointsPage({ result, isPractice }: Props) {
+export function PointsPage({ result, isPractice, isGain }: Props) {
   const bonus = result?.bonus_score ?? 0;
   const motivation = result?.motivation;
 
@@ -43,6 +45,7 @@ export function PointsPage({ result, isPractice }: Props) {
           title="Điểm nhận được"
           value={result?.activity_score ?? 0}
           color={CommonColors.jade_green}
+          isGain={isGain}
         />
         {bonus > 0 && (
           <ItemPoint title="Điểm cộng thêm" value={bonus} color={CommonColors.orange} />

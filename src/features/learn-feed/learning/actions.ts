@@ -3,6 +3,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { LearnType } from '#/constants/server-codes';
 import type { AITopicListReply, SituationOutline } from '#/features/ai-requests/situations';
 import type { LessonSetChoice } from '#/features/study-requests/lesson-sets';
+import type { TopicSummary } from '#/features/study-requests/outline';
 import type { LearnExercise } from '#/features/word-lessons/exercise';
 import { requestAction } from '#/store/requests';
 
@@ -124,11 +125,28 @@ export const requestSwapBranch = requestAction<
   { current_branch_type?: RoadType } | undefined
 >('REQUEST_SWAP_BRANCH');
 export const updateSituation = requestAction<{ situation_id: Id }>('UPDATE_SITUATION');
-export const requestSituationSummary = requestAction<{ situation_id: Id }, Content>(
+export const requestSituationSummary = requestAction<{ situation_id?: Id }, TopicSummary>(
   'GET_SITUATION_SUMMARY',
 );
 
-export const requestVocabOutline = requestAction<{ level_id: Id }, Content>(
+export interface VocabOutlineWord {
+  word_id?: Id;
+  word?: string;
+  meaning?: string;
+  audio?: string;
+  /** How well it is remembered. */
+  status?: string;
+}
+
+/** The words of a level. */
+export interface VocabOutline {
+  name?: string;
+  vocabs?: VocabOutlineWord[];
+  /** The lesson has been begun before. */
+  is_continue?: boolean;
+}
+
+export const requestVocabOutline = requestAction<{ level_id: Id }, VocabOutline | undefined>(
   'REQUEST_VOCAB_OUTLINE',
 );
 /** The learner's lesson sets, and which of them hold the sentence. */

@@ -1,13 +1,20 @@
 import type { AITopicListReply, SituationOutline } from '#/features/ai-requests/situations';
 import type { SuggestedWord } from '#/features/study-requests/conversation';
 import type { LessonSetChoice } from '#/features/study-requests/lesson-sets';
+import type { TopicSummary } from '#/features/study-requests/outline';
 import { attributionFields } from '#/services/attribution';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api, apiKeepingNulls, type Params } from '#/services/http/client';
 
 import type { Id } from '../store/road';
-import type { LearnPhraseLesson, LearnWordLesson, RoadReply, TopicPage } from './actions';
+import type {
+  LearnPhraseLesson,
+  LearnWordLesson,
+  RoadReply,
+  TopicPage,
+  VocabOutline,
+} from './actions';
 
 const endPoints = {
   REQUEST_DATA_LEARNING: '/learnfeed/level/learn-or-practice',
@@ -82,9 +89,9 @@ export const learnFeedEndPoints = {
     }),
   requestSwapBranch: put(endPoints.REQUEST_SWAP_BRANCH),
   updateSituation: put(endPoints.UPDATE_SITUATION),
-  requestSituationSummary: get(endPoints.SITUATION_SUMMARY),
+  requestSituationSummary: get<TopicSummary>(endPoints.SITUATION_SUMMARY),
 
-  requestVocabOutline: get(endPoints.REQUEST_VOCAB_OUTLINE),
+  requestVocabOutline: get<VocabOutline | undefined>(endPoints.REQUEST_VOCAB_OUTLINE),
   requestPopupWord: get<LessonSetChoice[] | undefined>(endPoints.GET_LIST_WORD),
 
   requestListTopicsAI: ({ page, device_id = GlobalVariable.deviceId }: TopicPage) =>

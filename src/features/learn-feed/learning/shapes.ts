@@ -14,6 +14,8 @@ export const lesson = lessonOf(exercise);
 /** Each exercise is a list of its forms. */
 export const lessonInForms = lessonOf((v) => v.array(exercise(v)));
 
+export const situationSummary: Shape = (v) => v.object({});
+
 export const branches: Shape = (v) =>
   v.nullish(v.object({ branches: v.optional(v.array(v.object({}))) }));
 

@@ -74,7 +74,10 @@ export const learnWordSaga = worker(
   every(actions.requestBranches, loadBranches),
   every(actions.requestSwapBranch, answer(learnFeedEndPoints.requestSwapBranch)),
   latest(actions.updateSituation, answer(learnFeedEndPoints.updateSituation)),
-  latest(actions.requestSituationSummary, answer(learnFeedEndPoints.requestSituationSummary)),
+  latest(
+    actions.requestSituationSummary,
+    answer(learnFeedEndPoints.requestSituationSummary, { shape: shapes.situationSummary }),
+  ),
 
   every(actions.requestVocabOutline, answer(learnFeedEndPoints.requestVocabOutline)),
   latest(actions.requestPopupWord, answer(learnFeedEndPoints.requestPopupWord)),

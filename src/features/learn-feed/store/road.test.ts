@@ -95,17 +95,16 @@ it('asks for a level by an id that can only be one piece of the path', async () 
   });
 });
 
-it.each([undefined, {}, { stage_summary_data: [] }])(
-  'has no summary of a stage in %j',
+it.each([undefined, { stage_summary_data: [] }])(
+  'has a summary of a stage, also without pages: %j',
   async (summary) => {
     serve(summary);
-    const review = ask(stageActions.getDataCompleteStageAction, { stage_id: 2, device_id: 'd1' });
-    await expect(review).rejects.toBeDefined();
+    await ask(stageActions.getDataCompleteStageAction, { stage_id: 2, device_id: 'd1' });
     expect(lastSent()).toMatchObject({
       what: 'GET /kivo/api/v1/learnfeed/stage/2/review-stage',
       query: { device_id: 'd1' },
     });
-    expect(getState().stage.completeStage).toBeNull();
+    expect(getState().stage.completeStage).toEqual(summary ?? {});
   },
 );
 

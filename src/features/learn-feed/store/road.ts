@@ -1,4 +1,5 @@
 import type { LearnType } from '#/constants/server-codes';
+import type { CompleteStageType } from '#/constants/stage-codes';
 import type { KnowledgeItem } from '#/store/app-requests/onboarding';
 
 /** An id of the server: a number on some roads, a text on others. */
@@ -84,10 +85,58 @@ export interface LevelMission {
   knowledge_next_stage?: KnowledgeItem[];
 }
 
+/** The words of a stage. */
+export interface StageVocabCount {
+  stage_id: number;
+  /** Its place on the road, from 1. */
+  stage_order: number;
+  vocab_quantity: number;
+}
+
+/** How well one sound is said, in percent, and by how much better than before. */
+export interface SoundScore {
+  /** Without the slashes. */
+  phone_ipa: string;
+  score: number;
+  better_percent?: number;
+}
+
+export interface IpaRewardData {
+  /** Of all sounds, in percent. */
+  score?: number;
+  ipa_reward_data?: SoundScore[];
+}
+
+export interface StageCompletionTimeData {
+  /** In days. */
+  completion_time?: number | string;
+  /** In minutes. */
+  time_per_day?: number | string;
+  most_used_feature_type?: string;
+  most_used_feature_thumbnail?: string;
+  /** In minutes. */
+  most_used_feature_time?: number;
+}
+
+/** What the pages of a stage's summary tell, by their type. */
+export interface StageSummaries {
+  vocab_reward: StageVocabCount[];
+  ipa_reward: IpaRewardData;
+  ipa_improve: SoundScore[];
+  stage_completion_time: StageCompletionTimeData;
+  /** A page without a content. */
+  vocab_improve: unknown;
+}
+
+export type StageSummaryEntry = {
+  [Type in CompleteStageType]: { type: Type; data?: StageSummaries[Type] };
+}[CompleteStageType];
+
 /** What the learner has done on a stage. */
 export interface CompleteStageData {
   stage_name?: string;
-  stage_summary_data?: { type: string; data: unknown }[];
+  /** A page for each, in this order. */
+  stage_summary_data?: StageSummaryEntry[];
   stage_summary_video?: string;
 }
 

@@ -1,21 +1,13 @@
 import { put } from 'redux-saga/effects';
 
 import { getLevelAction, type LevelListPayload } from '#/features/way-in/actions';
-import type { ApiResponse } from '#/services/http/types';
-import { answer, isSuccess, latest, latestOfEach, worker } from '#/store/requests';
+import { answer, latest, latestOfEach, worker } from '#/store/requests';
 
 import * as actions from './actions';
 import { level, statging } from './endpoints';
-import type { CompleteStageData, LevelListResponse } from './road';
+import type { LevelListResponse } from './road';
 import { stageActions, stageWordsActions, type RoadActions } from './road-actions';
 import * as shapes from './shapes';
-
-/** A summary with nothing to show would be a screen without a page. */
-async function demandPages(request: Promise<ApiResponse<CompleteStageData | undefined>>) {
-  const reply = await request;
-  if (isSuccess(reply) && !reply.data?.stage_summary_data?.length) throw { url: reply.url };
-  return reply as ApiResponse<CompleteStageData>;
-}
 
 const stageWorker = (road: RoadActions) =>
   worker(
@@ -30,8 +22,9 @@ const stageWorker = (road: RoadActions) =>
     ),
     latest(
       road.getDataCompleteStageAction,
-      answer((data) => demandPages(statging.getDataCompleteStages(data)), {
-        *keepAfter(data) {
+      answer(statging.getDataCompleteStages, {
+        // Without a page it still leads on to the rating.
+        *keepAfter(data = {}) {
           yield put(road.responseGetDataCompleteStageAction(data));
         },
       }),

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
@@ -12,8 +13,14 @@ import type { LevelSummaryWord } from '../logic/summary';
 /** A review that lies further ahead than these days is not worth a mention. */
 const NEAR_DAYS = 14;
 
+interface Props {
+  data: LevelSummaryWord;
+  /** What the list tells of the word, in place of its next review. */
+  right?: ReactNode;
+}
+
 /** A word that has been learned, and when it comes again. A tap speaks it. */
-export function WordFinishItem({ data }: { data: LevelSummaryWord }) {
+export function WordFinishItem({ data, right }: Props) {
   const { word, meaning_vi, audio } = data.word_data ?? {};
 
   return (
@@ -35,7 +42,7 @@ export function WordFinishItem({ data }: { data: LevelSummaryWord }) {
           {meaning_vi}
         </Text>
       </View>
-      <NextReview days={data.interval ?? 0} />
+      {right === undefined ? <NextReview days={data.interval ?? 0} /> : right}
     </Pressable>
   );
 }

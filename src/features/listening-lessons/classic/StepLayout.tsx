@@ -10,9 +10,10 @@ import { FloatingToast } from '../parts/FloatingToast';
 
 interface Props extends Pick<ComponentProps<typeof StepFrame>, 'fading'> {
   title?: string;
-  toast: Ref<GlobalSmallToastHandle>;
+  /** Without it, the step says nothing. */
+  toast?: Ref<GlobalSmallToastHandle>;
   /** Milliseconds. */
-  toastStays: number;
+  toastStays?: number;
   /** What the sentence is heard from, unless that is the panel. */
   sound?: ReactNode;
   /** The question and what answers it: they scroll where the phone is too small for them. */
@@ -42,7 +43,7 @@ export const StepLayout = ({
     footer={
       <>
         <View>
-          <FloatingToast ref={toast} typeToast={2} duration={toastStays} />
+          {toast && <FloatingToast ref={toast} typeToast={2} duration={toastStays} />}
           <View style={[styles.button, !panel && styles.last]}>{button}</View>
           {panel}
         </View>

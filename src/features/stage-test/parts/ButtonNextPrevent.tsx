@@ -3,6 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { useDelaySingleAction } from '#/hooks/single-action';
 import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
 
 import { nextText } from '../question';
 
@@ -34,6 +35,7 @@ export function ButtonNextPrevent({
       <GlobalButton
         isLinear
         text={textNext}
+        wrapBtn={styles.next}
         containerStyle={styles.button}
         onPress={() => delaySingleAction(handleNext)}
       />
@@ -44,6 +46,8 @@ export function ButtonNextPrevent({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', alignSelf: 'stretch' },
   button: { width: '48%' },
+  // Its text stands on one line.
+  next: { paddingHorizontal: ratioW(8) },
   back: { borderRadius: 12, backgroundColor: CommonColors.theme4 },
   backText: { color: CommonColors.jade_green },
 });

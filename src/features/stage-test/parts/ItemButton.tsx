@@ -19,19 +19,23 @@ const SPOKEN: Partial<Record<StateType, string>> = { CORRECT: 'đúng', INCORREC
 
 interface Props<Item> {
   item: Item;
+  /** Without it, the answer takes no press. */
   handleClickItem?: (item: Item) => void;
   stateType?: StateType;
   isShowResult?: boolean;
+  /** One of many, or of long ones: it is only as high as its text asks for. */
+  isLow?: boolean;
   styleContainer?: StyleProp<ViewStyle>;
   styleWrapBody?: StyleProp<ViewStyle>;
 }
 
-/** One answer of a question, in a box as high as it needs. */
+/** One answer of a question, in a box that grows with its text. */
 export function ItemButton<Item extends ChoiceAnswer>({
   item,
   handleClickItem,
   stateType = 'ACTIVE',
   isShowResult = false,
+  isLow = false,
   styleContainer,
   styleWrapBody,
 }: Props<Item>) {
@@ -42,8 +46,8 @@ export function ItemButton<Item extends ChoiceAnswer>({
     <Pressable
       label={verdict ? `${item.answer}: ${verdict}` : item.answer}
       selected={state === 'SELECTED'}
-      disabled={state !== 'ACTIVE' && state !== 'SELECTED'}
-      style={[styles.box, stylesItem[state], styleContainer, styleWrapBody]}
+      disabled={!handleClickItem || (state !== 'ACTIVE' && state !== 'SELECTED')}
+      style={[styles.box, isLow && styles.low, stylesItem[state], styleContainer, styleWrapBody]}
       onPress={() => handleClickItem?.(item)}
     >
       <Text size={16} weight="semibold" style={[styles.text, { color: COLORS[state] }]}>
@@ -80,5 +84,6 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderRadius: ratioW(24),
   },
+  low: { minHeight: ratioW(64), borderRadius: ratioW(16) },
   text: { lineHeight: ratioW(22), textAlign: 'center' },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
+import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 
 import { Instruction } from '#/components/steps/Instruction';
 import { Text } from '#/components/Text';
@@ -11,10 +12,10 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 import type { GivenAnswer, StageTestQuestionProps } from '../question';
 import { QuestionFooter } from './QuestionFooter';
 
-interface Props<Question> {
-  step: StageTestQuestionProps<Question>;
-  /** Reads the answer when it is handed over; absent while there is none. */
-  answer?: () => GivenAnswer<Question>;
+/** What a question shows, from top to bottom. */
+export interface QuestionParts {
+  /** Stands above all. */
+  lead?: ReactNode;
   /** What to do. */
   caption?: string | null;
   /** Stands between the caption and the question. */
@@ -23,84 +24,92 @@ interface Props<Question> {
   question?: ReactNode;
   /** A second line. */
   detail?: string | null;
-  /** Floats just above the answers. */
+  /** Has a place of its own above the answers, and so covers nothing. */
   toast?: ReactNode;
   /** Stands under the way on. */
   panel?: ReactNode;
-  /** The answers. They keep in reach; where there is too little room, they scroll. */
+  /** Moves the whole question as it comes. */
+  style?: AnimatedStyle<ViewStyle>;
+  /** Moves what stands above the answers. */
+  headingStyle?: AnimatedStyle<ViewStyle>;
+}
+
+interface Props<Question> extends QuestionParts {
+  step: StageTestQuestionProps<Question>;
+  /** Reads the answer when it is handed over; absent while there is none. */
+  answer?: () => GivenAnswer<Question>;
+  /** The answers. */
   children?: ReactNode;
 }
 
-/** What all questions of the test share: the question above, its answers below, and the way on. */
+/**
+ * What all questions of the test share: the question above, its answers below, and the way on. Where
+ * there is too little room, all but the way on scrolls.
+ */
 export function QuestionFrame<Question extends Pick<TestQuestion, 'question_id'>>({
   step,
   answer,
+  lead,
   caption,
   sound,
   question,
   detail,
   toast,
   panel,
+  style,
+  headingStyle,
   children,
 }: Props<Question>) {
   const { paddingBottom } = useSafeAreaPadding();
 
   return (
-    <View style={[styles.question, !panel && { paddingBottom }]}>
-      <ScrollView
-        bounces={false}
-        showsVerticalScrollIndicator={false}
-        style={styles.heading}
-        contentContainerStyle={styles.texts}
-      >
-        {!!caption && <Instruction text={caption} />}
-        {sound}
-        {typeof question === 'string' ? (
-          <Text size={24} weight="semibold" style={styles.text}>
-            {question}
-          </Text>
-        ) : (
-          question
-        )}
-        {!!detail && (
-          <Text size={16} style={styles.detail}>
-            {detail}
-          </Text>
-        )}
-      </ScrollView>
-      <View style={styles.answers}>
+    <Animated.View style={[styles.question, !panel && { paddingBottom }, style]}>
+      <ScrollView bounces={false} style={styles.room} contentContainerStyle={styles.content}>
+        <Animated.View style={[styles.texts, headingStyle]}>
+          {lead}
+          {!!caption && <Instruction text={caption} />}
+          {sound}
+          {typeof question === 'string' ? (
+            <Text size={24} weight="semibold" style={questionText}>
+              {question}
+            </Text>
+          ) : (
+            question
+          )}
+          {!!detail && (
+            <Text size={16} style={styles.detail}>
+              {detail}
+            </Text>
+          )}
+        </Animated.View>
         {toast && <View style={styles.toast}>{toast}</View>}
-        <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.list}>
-          {children}
-        </ScrollView>
-      </View>
+        {children}
+      </ScrollView>
       <QuestionFooter step={step} answer={answer} />
       {panel}
-    </View>
+    </Animated.View>
   );
 }
 
+/** Of the question, also where it draws itself. */
+export const questionText: TextStyle = {
+  lineHeight: ratioW(34),
+  color: CommonColors.gray1,
+  textAlign: 'center',
+};
+
 const styles = StyleSheet.create({
   question: { flex: 1, alignSelf: 'stretch' },
-  heading: { flexGrow: 1, flexShrink: 1 },
+  room: { flex: 1 },
+  content: { flexGrow: 1, paddingHorizontal: ratioW(18), paddingBottom: ratioW(4) },
   texts: {
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: ratioW(12),
     paddingVertical: ratioW(16),
-    paddingHorizontal: ratioW(24),
+    paddingHorizontal: ratioW(6),
   },
-  text: { lineHeight: ratioW(34), color: CommonColors.gray1, textAlign: 'center' },
   detail: { lineHeight: ratioW(24), color: CommonColors.gray4, textAlign: 'center' },
-  answers: { flexShrink: 1 },
-  toast: {
-    position: 'absolute',
-    bottom: '100%',
-    alignSelf: 'center',
-    paddingBottom: ratioW(4),
-    pointerEvents: 'none',
-  },
-  scroll: { flexGrow: 0, flexShrink: 1 },
-  list: { paddingHorizontal: ratioW(18), paddingVertical: ratioW(4) },
+  toast: { height: ratioW(56), marginBottom: ratioW(4), justifyContent: 'center' },
 });

@@ -1,10 +1,10 @@
 import { GlobalScaleItem } from '#/components/answers/GlobalScaleItem';
 import { Icon } from '#/components/graphics/Icon';
 import { SpeedButtons } from '#/media/SpeedButtons';
-import { useModelVoice } from '#/media/use-model-voice';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { useLimitedVoice } from './use-limited-voice';
 import type { PlayLimitOfQuestion } from './use-play-limit';
 
 interface Props {
@@ -18,12 +18,7 @@ const SLOW = 0.8;
 
 /** What a question is heard from: a press plays the whole recording. */
 export function SpeakerCard({ uri, limit, isShowResult = false }: Props) {
-  const { rate, play, stop, player } = useModelVoice(uri || undefined, {
-    isTracked: true,
-    onEnd: () => limit.tell('end'),
-    onFail: () => limit.tell('fail'),
-  });
-  if (!uri) return null;
+  const { rate, press, stop, player } = useLimitedVoice(uri, limit);
 
   if (isShowResult) {
     return (
@@ -33,7 +28,7 @@ export function SpeakerCard({ uri, limit, isShowResult = false }: Props) {
           soundPress={(isSlow) => {
             const asked = isSlow ? SLOW : 1;
             if (asked === rate) stop();
-            else play(asked);
+            else press(asked);
           }}
         />
         {player}
@@ -48,10 +43,7 @@ export function SpeakerCard({ uri, limit, isShowResult = false }: Props) {
         icon={() => <Icon name="volume" size={ratioW(36)} color={CommonColors.jade_green1} />}
         isClick={rate !== undefined}
         disable={limit.isLocked && rate === undefined}
-        handleClick={() => {
-          limit.tell('press');
-          play();
-        }}
+        handleClick={() => press()}
       />
       {player}
     </>

@@ -1,9 +1,5 @@
-import { useEffect, useReducer, useRef } from 'react';
+import { useReducer } from 'react';
 
-import {
-  GlobalSmallToast,
-  type GlobalSmallToastHandle,
-} from '#/components/toasts/GlobalSmallToast';
 import { useDueEvent } from '#/hooks/due-event';
 
 import {
@@ -13,6 +9,7 @@ import {
   type PlayLimit,
   type PlayRules,
 } from '../logic/play-limit';
+import { QuestionToast } from './QuestionToast';
 
 /**
  * How often the question's recording may still be heard. `tell` wants to hear of every press, end and
@@ -26,16 +23,10 @@ export function usePlayLimit(rules: PlayRules, isShowResult = false) {
   );
   useDueEvent(due, send);
 
-  const bubble = useRef<GlobalSmallToastHandle>(null);
-  useEffect(() => {
-    if (toast) bubble.current?.handleShow(toast);
-    else bubble.current?.handleHide();
-  }, [toast]);
-
   return {
     isLocked: !isShowResult && plays >= rules.most,
     tell: (type: PlayEvent['type']) => send({ type }),
-    toast: !isShowResult && <GlobalSmallToast ref={bubble} isToastGlobal duration={null} />,
+    toast: !isShowResult && <QuestionToast text={toast} />,
   };
 }
 

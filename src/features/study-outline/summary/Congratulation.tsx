@@ -2,8 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
-import type { LessonLearnSummary } from '#/features/study-requests/outline';
-import { resetToHome } from '#/features/study/leaving';
+import type { TopicSummary } from '#/features/study-requests/outline';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize, useNavPadding } from '#/theme/sizes';
@@ -18,8 +17,13 @@ import { SummaryProgressBar } from './SummaryProgressBar';
 const PICTURE = CommonSize.srcHeight > 812 ? 118 : 64;
 const RINGS = [CommonColors.white, CommonColors.yellow];
 
+interface Props {
+  summary: TopicSummary;
+  onLeave: () => void;
+}
+
 /** Praises the learner, and shows how near the topic's situation has come. */
-export function Congratulation({ summary }: { summary: LessonLearnSummary }) {
+export function Congratulation({ summary, onLeave }: Props) {
   const { username = '', situation_lesson } = summary;
   const progress = progressOf(summary);
   const paddingTop = useNavPadding();
@@ -27,7 +31,7 @@ export function Congratulation({ summary }: { summary: LessonLearnSummary }) {
   return (
     <View style={[styles.feast, { paddingTop }]}>
       <NightSky source={Pictures.bg_summary} />
-      <BackArrow onLeave={resetToHome} />
+      <BackArrow onLeave={onLeave} />
       <SummaryProgressBar {...progress} />
       <Image
         source={Pictures.img_summary_cheer}

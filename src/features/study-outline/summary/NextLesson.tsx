@@ -1,18 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import { Text } from '#/components/Text';
 import type { Id } from '#/features/learn-feed/store/road';
 import type { LessonLearnSummary } from '#/features/study-requests/outline';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { LessonPicture } from '../LessonPicture';
+import { ComingLessonCard } from './ComingLessonCard';
 import { progressOf } from './progress';
 import { openExtendedPart, openNextLesson } from './ways';
-
-const RINGS = [CommonColors.jade_green6];
 
 /** The ways on: the next lesson, and the extended part of the finished one where it has one. */
 export function NextLesson({ summary, finished }: { summary: LessonLearnSummary; finished?: Id }) {
@@ -30,27 +27,7 @@ export function NextLesson({ summary, finished }: { summary: LessonLearnSummary;
   );
 
   if (next && !has_learn_extend) {
-    return (
-      <View style={styles.card}>
-        <Text role="heading" size={12} weight="bold" style={styles.heading}>
-          BÀI TIẾP THEO
-        </Text>
-        <View style={styles.lesson}>
-          <LessonPicture uri={next.thumbnail} size={60} rings={RINGS} />
-          <View style={styles.names}>
-            <Text size={16} weight="semibold">
-              {next.name_en}
-            </Text>
-            {!!next.name_vi && (
-              <Text size={14} style={styles.meaning}>
-                {next.name_vi}
-              </Text>
-            )}
-          </View>
-        </View>
-        {mainButton}
-      </View>
-    );
+    return <ComingLessonCard lesson={next}>{mainButton}</ComingLessonCard>;
   }
 
   return (
@@ -69,19 +46,6 @@ export function NextLesson({ summary, finished }: { summary: LessonLearnSummary;
 }
 
 const styles = StyleSheet.create({
-  card: {
-    gap: ratioW(12),
-    padding: ratioW(16),
-    borderRadius: ratioW(20),
-    borderWidth: 1,
-    borderColor: CommonColors.gray15,
-    backgroundColor: CommonColors.white,
-    boxShadow: `0 4px 16px ${CommonColors.shadow}`,
-  },
-  heading: { letterSpacing: 0.6, color: CommonColors.text8 },
-  lesson: { flexDirection: 'row', alignItems: 'center', gap: ratioW(12) },
-  names: { flex: 1, gap: ratioW(2) },
-  meaning: { color: CommonColors.text8 },
   buttons: { gap: ratioW(12), padding: ratioW(8) },
   button: { width: '100%' },
   second: {

@@ -28,7 +28,7 @@ function Summary({ params: { lesson_id } }: { params: SummaryScreenParams }) {
     <View style={styles.screen}>
       {summary ? (
         <ScrollView bounces={false} contentContainerStyle={[styles.content, { paddingBottom }]}>
-          <Congratulation summary={summary} />
+          <Congratulation summary={summary} onLeave={resetToHome} />
           <View style={styles.next}>
             <NextLesson summary={summary} finished={lesson_id} />
           </View>

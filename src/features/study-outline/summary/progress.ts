@@ -1,4 +1,4 @@
-import type { LessonLearnSummary } from '#/features/study-requests/outline';
+import type { TopicSummary } from '#/features/study-requests/outline';
 
 export interface TopicProgress {
   done: number;
@@ -9,7 +9,7 @@ export interface TopicProgress {
 }
 
 /** How far the learner has come towards the topic's situation. */
-export function progressOf(summary: LessonLearnSummary): TopicProgress {
+export function progressOf(summary: TopicSummary): TopicProgress {
   const total = summary.total_lesson_number ?? 0;
   const done = Math.min(summary.done_lesson_number ?? 0, total);
   const remaining = total - done;

@@ -47,7 +47,7 @@ export function startPrompts(
 }
 
 /** For a device that may show notifications, but has no address for them. */
-async function offerReminders() {
+export async function offerReminders() {
   const permission = await readNotificationPermission().catch(() => undefined);
   if (permission === 'granted' && !GlobalVariable.fcmToken) popupNotification.current?.onShow();
 }

@@ -9,6 +9,7 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { isDebugBuild } from '#/constants/settings';
 import type { GlobalReportHandle } from '#/features/feedback/GlobalReport';
+import { LeadHome } from '#/features/learn-feed/LeadHome';
 import {
   clearScreenLearning,
   updateLessonLearn,
@@ -24,7 +25,6 @@ import { CommonColors } from '#/theme/colors';
 
 import { FilmButton } from '../FilmButton';
 import { FilmedTalkView } from '../FilmedTalkView';
-import { LeadHome } from '../LeadHome';
 import { isListening } from '../logic/filmed-talk';
 import { dropFilm, useFilm } from '../use-film';
 import { useFilmedTalk } from '../use-filmed-talk';

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { GlobalReportHandle } from '#/features/feedback/GlobalReport';
+import { LeadHome } from '#/features/learn-feed/LeadHome';
 import { useBlockBack } from '#/hooks/back-press';
 import type { AsrResult } from '#/media/speech/types';
 import { replace, type RouteParams } from '#/services/navigation';
@@ -14,7 +15,6 @@ import { CommonColors } from '#/theme/colors';
 
 import { FilmButton } from '../FilmButton';
 import { FilmedTalkView } from '../FilmedTalkView';
-import { LeadHome } from '../LeadHome';
 import { isListening } from '../logic/filmed-talk';
 import type { FirstTalkParams } from '../route-params';
 import { dropFilm } from '../use-film';

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { LeadHome } from '#/features/learn-feed/LeadHome';
 import { useLearnHome } from '#/features/learn-feed/learn-home';
 import { handleRatingApp } from '#/features/ratings/prompt';
 import { requestProduceVideoSummary } from '#/features/study-requests/actions';
@@ -16,7 +17,6 @@ import { useRequest } from '#/store/use-request';
 import { AppConfig } from '#/theme/app-config';
 import { CommonColors } from '#/theme/colors';
 
-import { LeadHome } from '../LeadHome';
 import type { VideoSummaryParams } from '../route-params';
 import { BodyOnboardConversation } from './BodyOnboardConversation';
 import { SummaryBody } from './SummaryBody';

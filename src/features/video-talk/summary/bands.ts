@@ -15,9 +15,10 @@ export function getPronunciationStyle(percent: number): Verdict {
   return { text: 'Cố gắng đạt ít nhất 50% nhé!', color: RED };
 }
 
-export function getReflexStyle(seconds: number): Verdict {
+/** Above `slow` seconds it is too slow. */
+export function getReflexStyle(seconds: number, slow = 5): Verdict {
   if (seconds < 3) return { text: 'Quá ổn luôn!', color: GREEN };
-  if (seconds <= 5) return { text: 'Cố thêm chút nữa nha! ', color: YELLOW };
+  if (seconds <= slow) return { text: 'Cố thêm chút nữa nha! ', color: YELLOW };
   return { text: 'Cố gắng đạt 3 giây nha!', color: RED };
 }
 
@@ -32,6 +33,9 @@ export const NO_RESULT_COLOR = CommonColors.gray2;
 
 /** Of a number with a few decimals: 0.55 * 100 is a little more than 55. */
 const withoutNoise = (value: number) => Number(value.toFixed(6));
+
+/** `score` runs from 0 to 1. */
+export const nearestPercentOf = (score: number) => Math.round(withoutNoise(score * 100));
 
 /** `score` runs from 0 to 1. Any fraction counts as a whole percent. */
 export const percentOf = (score: number) => Math.ceil(withoutNoise(score * 100));

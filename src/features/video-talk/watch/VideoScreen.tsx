@@ -10,6 +10,7 @@ import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
 import { leaveScreen } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { LeadHome } from '#/features/learn-feed/LeadHome';
 import { updateLessonLearn } from '#/features/study-requests/actions';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { usePauseRules } from '#/media/players/pause-rules';
@@ -19,7 +20,6 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { LeadHome } from '../LeadHome';
 import type { VideoScreenParams } from '../route-params';
 
 /** A lesson's video, and the way on for whoever has seen enough of it. */

@@ -2,8 +2,6 @@ import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { resetCount } from '#/components/steps/counters';
-import { LEARN_TYPE } from '#/constants/server-codes';
-import { REPORT_FEATURE } from '#/constants/tracking';
 import type { GlobalReportHandle } from '#/features/feedback/GlobalReport';
 import { requestDataLearnWord, updatePracticeTyping } from '#/features/learn-feed/learning/actions';
 import { useLessonContent } from '#/features/lessons/lesson-content';
@@ -22,9 +20,8 @@ import type { LearnWordParams } from '../route-params';
 import { TabSkipWord } from '../steps/skip/TabSkipWord';
 import { ButtonChangeStatus } from './ButtonChangeStatus';
 import { wordStep } from './dispatch';
-import { practisedIn } from './exercise-kinds';
 import { ExerciseStep } from './ExerciseStep';
-import { handleFinish, isPhraseLesson, lessonRequest, requestReview } from './mission';
+import { handleFinish, lessonRequest, reportFeature, requestReview } from './mission';
 import { useWordStop } from './word-stop';
 import {
   isShowChangeStatus,
@@ -143,13 +140,4 @@ export function WordPlayer({ params }: { params: LearnWordParams }) {
       {survey}
     </>
   );
-}
-
-/** Without a mission to tell, as in a review, the exercise does. */
-function reportFeature(params: LearnWordParams, exercise?: LearnExercise) {
-  const isWordMission = params.type === LEARN_TYPE.HOC_TU || params.type === LEARN_TYPE.ON_TU;
-  const isPhrase =
-    isPhraseLesson(params) ||
-    (!isWordMission && exercise && practisedIn(exercise.type) === 'PHRASE');
-  return isPhrase ? REPORT_FEATURE.learn_feed_hoc_cum : REPORT_FEATURE.learn_feed_hoc_tu;
 }

@@ -22,11 +22,12 @@ export type StepChoice = { step: StepName } & Omit<LearnStepProps, 'data' | 'onN
 /** What a player has to give to its steps. */
 export type Host = { params: LearnWordParams } & Pick<
   LearnStepProps,
-  'turnPlay' | 'totalCorrect' | 'numberCorrect' | 'handleShowSkip' | 'reportRef'
+  'turnPlay' | 'totalCorrect' | 'numberCorrect' | 'handleShowSkip' | 'finishTurn' | 'reportRef'
 >;
 
 /** The rows that both players share; each player adds to them. */
-function sharedRows(type: LessonLearn, { params, turnPlay, totalCorrect, reportRef }: Host) {
+function sharedRows(type: LessonLearn, host: Host) {
+  const { params, turnPlay, totalCorrect, reportRef, finishTurn } = host;
   const { level, levelMissionId } = missionsOf(params);
   const saves = { turnPlay, levelMissionId, type: learnedIn(params) } as const;
   const isPhrase = isPhraseLesson(params);
@@ -36,7 +37,15 @@ function sharedRows(type: LessonLearn, { params, turnPlay, totalCorrect, reportR
   return {
     codeSwitching: { step: 'TabChooseAnswer' },
     recognise: isPhrase ? { step: 'TabChooseMeaning' } : { ...arrange, totalCorrect },
-    speak: { step: 'TabSpeak', typeWord: params.type, level, turnPlay, totalCorrect, reportRef },
+    speak: {
+      step: 'TabSpeak',
+      typeWord: params.type,
+      level,
+      turnPlay,
+      totalCorrect,
+      reportRef,
+      finishTurn,
+    },
     moveToBlank: { step: 'TabMoveToChooseAnswer', type: params.type },
     chooseExample: chooseSentence,
     guessPicture: { step: 'TabGuessingWordThroughPicture' },
@@ -116,4 +125,13 @@ export function phraseStep(type: LessonLearn, host: Host): StepChoice {
     // Else it waits for a right answer without end, and here no other mode leads out.
     ...(row.step === 'VocabularyReview' && isTyping === false && { isChooseFull: true }),
   };
+}
+
+/** The review's: there each practice exercise is saved as one. All others are the phrase player's. */
+export function reviewStep(type: LessonLearn, host: Host): StepChoice {
+  if (!practisedIn(type)) return phraseStep(type, host);
+  const row = wordStep(type, host);
+  return row.step === 'TabFinishPhrase'
+    ? { ...row, isTyping: isTypingForm(type) }
+    : { ...row, totalCorrect: host.totalCorrect };
 }

@@ -1,5 +1,6 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { LEARN_TYPE } from '#/constants/server-codes';
+import { REPORT_FEATURE } from '#/constants/tracking';
 import {
   requestPracticeLevel,
   type LearnWordLesson,
@@ -9,7 +10,9 @@ import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
 import type { RequestPayload } from '#/store/requests';
 
+import type { LearnExercise } from '../exercise';
 import type { LearnWordParams } from '../route-params';
+import { practisedIn } from './exercise-kinds';
 
 export const isPhraseLesson = ({ type }: LearnWordParams) =>
   type === LEARN_TYPE.HOC_CUM || type === LEARN_TYPE.ON_CUM;
@@ -32,6 +35,15 @@ export const missionsOf = ({ data, ...params }: LearnWordParams) => ({
   levelMissionId:
     data?.level_mission_user_id_vocabulary || params.level_mission_user_id_vocabulary || 1,
 });
+
+/** What a problem report belongs to. Without a mission to tell, as in a review, the exercise does. */
+export function reportFeature(params: LearnWordParams, exercise?: LearnExercise) {
+  const isWordMission = params.type === LEARN_TYPE.HOC_TU || params.type === LEARN_TYPE.ON_TU;
+  const isPhrase =
+    isPhraseLesson(params) ||
+    (!isWordMission && exercise && practisedIn(exercise.type) === 'PHRASE');
+  return isPhrase ? REPORT_FEATURE.learn_feed_hoc_cum : REPORT_FEATURE.learn_feed_hoc_tu;
+}
 
 interface Result {
   turnPlay?: number;

@@ -94,6 +94,13 @@ export const turnsOf = (groups: LearnExercise[][]): PhraseTurn[] =>
     })),
   );
 
+/** The place at which the next word begins, or the lesson's end. */
+export function nextGroup(turns: PhraseTurn[], index: number) {
+  const group = turns[index]?.cursor.indexNow ?? 0;
+  const next = turns.findIndex(({ cursor }) => cursor.indexNow > group);
+  return next < 0 ? turns.length : next;
+}
+
 /** Nothing for a reply without exercises. */
 export function shapePhraseLesson({ data_detail, turn_play }: SentLesson, learned: Learned) {
   const groups = formatPhraseData(data_detail ?? [], learned);

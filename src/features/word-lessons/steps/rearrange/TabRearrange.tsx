@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { PieceBank } from '#/components/chips/PieceBank';
 import { countUp, resetCount } from '#/components/steps/counters';
 import { Instruction } from '#/components/steps/Instruction';
 import { reactionTo } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
-import { StepFrame } from '#/components/steps/StepFrame';
+import { STEP_FOOT, StepFrame } from '#/components/steps/StepFrame';
 import { Text } from '#/components/Text';
 import {
   GlobalSmallToast,
@@ -28,7 +29,6 @@ import { useSavePractice } from '../save-practice';
 import { SpeakComponent } from '../speak/SpeakComponent';
 import { StepMedia, VIDEO_HEIGHT } from '../StepMedia';
 import { LetterGap, TRIES, WordGap, type GapHandle } from './Gap';
-import { Pieces } from './Pieces';
 
 export type TabRearrangeProps = StepProps<
   | 'type'
@@ -130,7 +130,7 @@ export function TabRearrange({
         </View>
       )}
       {isTyping ? (
-        <Pieces
+        <PieceBank
           pieces={pieces}
           used={used}
           isLocked={isLocked}
@@ -142,6 +142,7 @@ export function TabRearrange({
             gap.current?.takeBack();
             setUsed((before) => before.slice(0, -1));
           }}
+          style={styles.pieces}
         />
       ) : (
         <SpeakComponent word={data.word} onStartRecord={pauseVideo} onSpeakFinish={takeSpoken} />
@@ -185,6 +186,7 @@ export function TabRearrange({
 
 const styles = StyleSheet.create({
   toast: { height: ratioW(68), justifyContent: 'center' },
+  pieces: { marginBottom: STEP_FOOT - ratioW(8) },
   badge: { marginTop: ratioW(10) },
   instruction: { marginTop: ratioH(36), marginBottom: ratioH(12) },
   meaning: {

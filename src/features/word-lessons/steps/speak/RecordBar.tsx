@@ -1,14 +1,11 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Continue } from '#/components/steps/Continue';
 import { reaction, type Reaction } from '#/components/steps/reactions';
-import { handleCheckPermission } from '#/media/microphone/check-permission';
-import { recorder, RecorderOptions } from '#/media/microphone/recorder';
+import { useMicrophoneAhead } from '#/media/microphone/ask-ahead';
 import { MicSpeakWithStatusToast } from '#/media/record-buttons/mic-set';
 import type { SpeechCheckResult } from '#/media/speech/types';
-import { micPermission } from '#/platform/microphone/mic-permission';
-import { reportProblem } from '#/services/problems';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize, useSafeAreaPadding } from '#/theme/sizes';
 import { ERROR_CODES } from '#/utils/reply';
@@ -37,13 +34,6 @@ const FOOT = ratioH(46) - CommonSize.heightBottomWithoutIphoneX;
 /** The least that parts it from the system's own buttons, where those take more than that. */
 const CLEARANCE = 8;
 
-/** The system asks for the microphone ahead of the first press, which then records at once. */
-async function handlePermission() {
-  if (await handleCheckPermission(micPermission, false)) {
-    recorder.init({ ...RecorderOptions, wavFile: 'rerezoza.wav' });
-  }
-}
-
 /** The foot of a step in which a word is said: the record button, and what is made of each try. */
 export function RecordBar({
   word,
@@ -60,9 +50,7 @@ export function RecordBar({
   const [isRecording, setRecording] = useState(false);
   const foot = Math.max(FOOT, useSafeAreaPadding().paddingBottom + CLEARANCE);
 
-  useEffect(() => {
-    handlePermission().catch((error) => reportProblem('microphone', error));
-  }, []);
+  useMicrophoneAhead();
 
   const say = (what?: Reaction) => notice.current?.say(what);
 

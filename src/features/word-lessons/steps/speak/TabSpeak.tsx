@@ -2,17 +2,14 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import type { LearnStepProps } from '../../exercise';
 import { Question } from './Question';
 import { SpeakingForm } from './SpeakingForm';
 import { TypingForm } from './TypingForm';
 import { useSpeakStep, type SpeakStepProps } from './use-speak-step';
 
-export interface TabSpeakProps extends SpeakStepProps {
-  /** The word is typed, not said. May change while the step is shown; the tries carry over. */
-  isTyping?: boolean;
-  /** A recording has ended. */
-  finishTurn?: () => void;
-}
+/** The form may change while the step is shown; the tries carry over. */
+export type TabSpeakProps = SpeakStepProps & Pick<LearnStepProps, 'isTyping' | 'finishTurn'>;
 
 /** The learner reads what a word means and says it, or types it. */
 export function TabSpeak({ isTyping = false, finishTurn, ...props }: TabSpeakProps) {

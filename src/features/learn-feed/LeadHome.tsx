@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { useLearnHome } from '#/features/learn-feed/learn-home';
+import { useLearnHome } from './learn-home';
 
 /** Stands for a screen that a campaign has opened, and that has nothing to show then. */
 export function LeadHome() {

@@ -1,11 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { GlobalButtonJoint } from '#/components/chips/GlobalButtonJoint';
-import { STEP_FOOT } from '#/components/steps/StepFrame';
 import { BUTTON_JOINT_TYPE } from '#/constants/interface';
 import { ratioW } from '#/theme/scale';
 
-const MARGIN = ratioW(8);
+import { GlobalButtonJoint } from './GlobalButtonJoint';
 
 interface Props {
   pieces: readonly string[];
@@ -14,24 +12,23 @@ interface Props {
   isLocked: boolean;
   onAdd: (piece: string, position: number) => void;
   onRemove: () => void;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** The pieces of an answer, and the key that takes the last one back. */
-export const Pieces = ({ pieces, used, isLocked, onAdd, onRemove }: Props) => (
-  <View style={styles.rows}>
+export const PieceBank = ({ pieces, used, isLocked, onAdd, onRemove, style }: Props) => (
+  <View style={[styles.rows, style]}>
     {pieces.map((piece, position) => (
       <GlobalButtonJoint
         key={position}
         content={piece}
         disable={isLocked || used.includes(position)}
-        containerStyle={styles.piece}
         onPress={() => onAdd(piece, position)}
       />
     ))}
     <GlobalButtonJoint
       type={BUTTON_JOINT_TYPE.REMOVE}
       disable={isLocked || used.length === 0}
-      containerStyle={styles.piece}
       onPress={onRemove}
     />
   </View>
@@ -44,7 +41,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'center',
-    marginBottom: STEP_FOOT - MARGIN,
+    gap: ratioW(16),
+    padding: ratioW(8),
   },
-  piece: { margin: MARGIN },
 });

@@ -1,0 +1,90 @@
+import type { Page } from '@playwright/test';
+
+import type { TestModule } from '../src/features/test-requests/actions';
+import type { QuestionCode, QuestionOf } from '../src/features/test-requests/questions';
+import { test as base, button, expect, learnTab } from './test';
+
+export { expect };
+
+export const TEST = '/stage_test';
+export const SAVE = '/stage_test/save_result/';
+export const RESULT = '/stage_test/final_result';
+
+/** The question of a kind; its other fields depend on that. */
+export const question = <Code extends QuestionCode>(
+  subtype: Code,
+  question_id: number,
+  data: Omit<QuestionOf<Code>, 'subtype' | 'question_id'>,
+) => ({ subtype, question_id, ...data }) as unknown as QuestionOf<Code>;
+
+/** One of two answers is right: "Đúng n", and not "Sai n". */
+export const choice = (question_id: number, data: { is_pass?: boolean } = {}) =>
+  question('vocabulary_translate', question_id, {
+    description: 'Chọn đáp án',
+    question: `Câu số ${question_id}`,
+    answers: [
+      { answer: `Đúng ${question_id}`, is_correct: true },
+      { answer: `Sai ${question_id}`, is_correct: false },
+    ],
+    ...data,
+  });
+
+interface StageTests {
+  /** The start screen of the test with these sections. It is the mission 101, in its attempt 3. */
+  openStart(sections: TestModule): Promise<void>;
+  /** The same, and on to the first open question. */
+  open(sections: TestModule): Promise<void>;
+  /** Looks back at a test whose questions were saved like this. */
+  lookBack(sections: TestModule, scores?: object): Promise<void>;
+  /** The bodies of the saves so far. */
+  saves(): Promise<Record<string, unknown>[]>;
+}
+
+/** The road's first mission is a stage test. */
+async function swapMission(page: Page) {
+  await page.route(/\/learnfeed\/level(\/\d+)?\?/, async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replaceAll('"hoc_tu"', '"test_cuoi_chang"');
+    await route.fulfill({ response, body });
+  });
+}
+
+/** `test` with `stageTest`: `await stageTest.open({ vocabulary: [choice(1)] })`. */
+export const test = base.extend<{ stageTest: StageTests }>({
+  pageClock: 'fast',
+
+  stageTest: async ({ page, server, signIn }, provide) => {
+    async function openStart(sections: TestModule) {
+      await server.answerWith(`GET ${TEST}`, { ...sections, turn_play: 3 });
+      await server.answerWith(SAVE, {});
+      await swapMission(page);
+      const { token } = await signIn();
+      await server.standAt({ token, road: 'TU_VUNG', level: 1 });
+      await page.goto('/');
+      await expect(learnTab(page)).toBeVisible();
+      await button(page, 'Bắt đầu').click();
+      await expect(page.getByText('Bạn đã sẵn sàng chưa?')).toBeVisible();
+    }
+
+    async function open(sections: TestModule) {
+      await openStart(sections);
+      await button(page, 'Bắt đầu').click();
+    }
+
+    await provide({
+      openStart,
+      open,
+
+      async lookBack(module, scores = {}) {
+        await server.answerWith(RESULT, { total_score: 40, ...scores, module });
+        // Nothing is left to ask, so the start leads to the result.
+        await open({});
+        await button(page, 'Xem chi tiết').click({ timeout: 20_000 });
+      },
+
+      saves: async () =>
+        (await server.received(SAVE)).map(({ body }) => body as Record<string, unknown>),
+    });
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
+  },
+});

@@ -1,0 +1,45 @@
+import { GlobalLineTestLevel } from './GlobalLineTestLevel';
+import { placeIn, stateAt } from './road';
+import { RoadHeader } from './RoadHeader';
+
+/** A section of a test. Places count all questions of the test, from 1. */
+export interface SectionLine {
+  title?: string;
+  length: number;
+  begin: number;
+  end: number;
+}
+
+interface Props {
+  data?: SectionLine[];
+  /** The place of the question in front of the learner; beyond the last one, all is done. */
+  position: number;
+  onPressIconLeft?: () => void;
+}
+
+/** The header of a test: a bar for each section, as long as it has questions. */
+export function GlobalGroupLinesTestLevel({ data = [], position, onPressIconLeft }: Props) {
+  const lines = data.map(({ title, length, begin, end }) => {
+    const phase = { title: title ?? '', quantity: length, begin: begin - 1, end };
+    return {
+      title,
+      length,
+      stateLine: stateAt(position - 1, phase),
+      step: placeIn(phase, position - 1),
+    };
+  });
+  const total = data.at(-1)?.end ?? 0;
+
+  return (
+    <RoadHeader
+      title={lines.find(({ stateLine }) => stateLine === 'SELECTED')?.title}
+      now={Math.min(position, total)}
+      total={total}
+      onPressIconLeft={onPressIconLeft}
+    >
+      {lines.map((line, index) => (
+        <GlobalLineTestLevel key={index} {...line} />
+      ))}
+    </RoadHeader>
+  );
+}

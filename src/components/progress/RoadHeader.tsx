@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+
+import { CommonColors } from '#/theme/colors';
+import { ratioH } from '#/theme/scale';
+import { useNavPadding } from '#/theme/sizes';
+
+import { Icon } from '../graphics/Icon';
+import { HeaderIcon } from '../headers/HeaderIcon';
+
+/** Points above the bars that their titles need, where no status bar gives the room. */
+const TITLE_ROOM = 22;
+
+interface Props {
+  /** What the learner is in, and how far they have come. */
+  title?: string;
+  now: number;
+  total: number;
+  onPressIconLeft?: () => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  /** Stands behind the flag. */
+  right?: ReactNode;
+  /** A bar for each phase. */
+  children: ReactNode;
+}
+
+/** The header of a road with named phases, between the way out and the flag at its end. */
+export function RoadHeader({
+  title,
+  now,
+  total,
+  onPressIconLeft,
+  onLayout,
+  right,
+  children,
+}: Props) {
+  const marginTop = Math.max(useNavPadding() + ratioH(14), TITLE_ROOM);
+
+  return (
+    <View style={[styles.header, { marginTop }]}>
+      <View style={styles.row}>
+        <HeaderIcon
+          icon={<Icon name="x" color={CommonColors.gray12} />}
+          label="Đóng"
+          onPress={onPressIconLeft}
+        />
+        <View
+          accessible
+          accessibilityRole="progressbar"
+          accessibilityLabel={title}
+          accessibilityValue={{ min: 0, max: total, now }}
+          style={styles.lines}
+          onLayout={onLayout}
+        >
+          {children}
+        </View>
+        <Icon name="flag" size={18} color={CommonColors.jade_green} />
+        {right}
+      </View>
+      <View style={styles.hairline} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: ratioH(8) },
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  // Room for the first title, which stands over the left end of its bar.
+  lines: {
+    flex: 1,
+    flexDirection: 'row',
+    height: ratioH(6),
+    marginLeft: 28,
+    marginRight: 6,
+  },
+  hairline: { height: StyleSheet.hairlineWidth, backgroundColor: CommonColors.white4 },
+});

@@ -1,0 +1,45 @@
+import { judge, NO_ATTEMPTS } from './attempts';
+
+const said = (...scores: number[]) => ({
+  total_score: scores.reduce((sum, score) => sum + score, 0) / scores.length,
+  result: scores.map((score) => ({ score, letters: [] })),
+});
+
+const PRAISE = expect.stringMatching(/^(Ái chà chà|Phát âm cũng|Chiến thần|Cứ gọi là)/);
+
+it.each([
+  ['the pass mark', [0.75], 75, true, PRAISE],
+  ['any fraction is dropped', [0.749], 74, false, 'Không sao, thử lại nào'],
+  ['no rounding noise', [0.57], 57, false, 'Không sao, thử lại nào'],
+  ['a sentence is judged as a whole', [0.95, 0.2, 0.2], 45, false, 'Không sao, thử lại nào'],
+])('%s', (_, scores, score, hasPassed, text) => {
+  expect(judge(NO_ATTEMPTS, said(...scores))).toMatchObject({
+    attempts: { count: 1, score, hasPassed },
+    notice: { text },
+  });
+});
+
+it('asks less from the third attempt on, and takes no pass back', () => {
+  const heard = [0.4, 0.4, 0.29, 0.1, 0.2].map((score) => said(score));
+  let attempts = NO_ATTEMPTS;
+  const outcomes = heard.map((take) => {
+    const outcome = judge(attempts, take)!;
+    ({ attempts } = outcome);
+    return [attempts.hasPassed, outcome.notice?.text];
+  });
+  expect(outcomes).toEqual([
+    [false, 'Không sao, thử lại nào'],
+    [false, 'Không sao, thử lại nào'],
+    [false, 'Cố thêm tí nữa nha'],
+    [true, undefined],
+    [true, undefined],
+  ]);
+
+  const passed = judge(NO_ATTEMPTS, said(0.8))!.attempts;
+  expect(judge(passed, said(0.1))?.attempts).toMatchObject({ score: 10, hasPassed: true });
+});
+
+it('judges nothing where nothing was scored', () => {
+  expect(judge(NO_ATTEMPTS, { total_score: 0.9 })).toBeUndefined();
+  expect(judge(NO_ATTEMPTS, { result: [] })).toBeUndefined();
+});

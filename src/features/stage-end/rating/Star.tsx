@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+
+import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
+import { onArrowKeys } from '#/platform/input/arrow-keys';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { starAt, STARS } from './rating';
+
+interface Props {
+  /** Stars up to it are filled; 0 while there is no choice. */
+  rating: number;
+  onPress: (star: number) => void;
+  /** Turns off the taps, not the drag. */
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Five stars to choose from by a tap, by a drag across them, or by the arrow keys. */
+export function Star({ rating, onPress, disabled = false, style }: Props) {
+  const [width, setWidth] = useState(0);
+
+  const drag = Gesture.Pan()
+    .withTestId('stars')
+    .runOnJS(true)
+    .activeOffsetX([-5, 5])
+    .onUpdate(({ x }) => {
+      const star = starAt(x, width);
+      if (star && star !== rating) onPress(star);
+    });
+  const move = (by: -1 | 1) => onPress(Math.min(Math.max(rating + by, 1), STARS.length));
+
+  return (
+    <GestureDetector gesture={drag}>
+      <View
+        accessibilityRole="radiogroup"
+        style={[styles.row, style]}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        {...onArrowKeys(move, 'horizontal')}
+      >
+        {STARS.map((star) => (
+          <Pressable
+            key={star}
+            role="radio"
+            label={`${star} sao`}
+            checked={star === rating}
+            disabled={disabled}
+            onPress={() => onPress(star)}
+          >
+            <Icon
+              name="star"
+              filled
+              size={ratioW(40)}
+              color={star <= rating ? CommonColors.yellow5 : CommonColors.white4}
+            />
+          </Pressable>
+        ))}
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+});

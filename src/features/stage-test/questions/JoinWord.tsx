@@ -1,0 +1,68 @@
+import { StyleSheet } from 'react-native';
+
+import { BlankSentence } from '#/components/sentences/BlankSentence';
+import { ItemChooseArrange } from '#/components/sentences/ItemChooseArrange';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  /** Each "_" is a blank. */
+  content: string;
+  /** The right word of each blank. */
+  rightWord: readonly string[];
+  /** What is in each blank; an empty entry is an empty blank. */
+  historyReplace: readonly string[];
+  setHistoryReplace: (words: string[]) => void;
+  /** Shows whether the words are right; then they can't be taken out. */
+  isChecked?: boolean;
+}
+
+/** A sentence whose blanks are filled with chips, and that tells nothing until it is asked to. */
+export function JoinWord({
+  content,
+  rightWord,
+  historyReplace,
+  setHistoryReplace,
+  isChecked = false,
+}: Props) {
+  const drawBlank = (blank: number) => {
+    const word = historyReplace[blank];
+    if (!word) return <Text style={styles.text}>____</Text>;
+    return (
+      <ItemChooseArrange
+        content={word}
+        showCorrect={isChecked}
+        isCorrect={word === rightWord[blank]}
+        disable={isChecked}
+        isHideWhenDisable={false}
+        containerStyle={styles.chip}
+        onPress={() => setHistoryReplace(fillBlank(historyReplace, blank, ''))}
+      />
+    );
+  };
+  return (
+    <BlankSentence
+      content={content}
+      drawBlank={drawBlank}
+      wordStyle={styles.word}
+      textStyle={styles.text}
+    />
+  );
+}
+
+export const fillBlank = (words: readonly string[], blank: number, word: string) =>
+  words.map((old, index) => (index === blank ? word : old));
+
+const styles = StyleSheet.create({
+  // As high as a chip, so that nothing moves when a blank is filled.
+  word: { minHeight: ratioW(60) },
+  text: {
+    ...Fonts.BeVietnamProSemiBold,
+    fontSize: ratioW(24),
+    lineHeight: ratioW(32),
+    color: CommonColors.gray1,
+  },
+  chip: { marginHorizontal: ratioW(2) },
+});

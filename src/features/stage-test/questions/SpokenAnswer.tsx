@@ -1,0 +1,81 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { reaction, type FaceName } from '#/components/steps/reactions';
+import {
+  GlobalSmallToast,
+  type GlobalSmallToastHandle,
+} from '#/components/toasts/GlobalSmallToast';
+import { MicSpeakWithStatusToast } from '#/media/record-buttons/mic-set';
+import { useTakeProgress } from '#/media/speak-panel/use-take-progress';
+import type { SpeechCheckResult } from '#/media/speech/types';
+import { ratioW } from '#/theme/scale';
+import { ERROR_CODES } from '#/utils/reply';
+
+import { QuestionFrame } from '../parts/QuestionFrame';
+import { addTake, isSaidRight, MOST_TRIES, NO_TRY, triesLeft } from './spoken-try';
+import type { SpokenStep } from './TabPronounce1';
+
+/** The learner says the word, and hears nothing of how well it went. */
+export function SpokenAnswer(step: SpokenStep) {
+  const { description, word, meaning_vi } = step.data;
+  const [tries, setTries] = useState(NO_TRY);
+  const [isBusy, setBusy] = useState(false);
+  const { followRecording, followUpload } = useTakeProgress(setBusy);
+
+  const toast = useRef<GlobalSmallToastHandle>(null);
+  function say(text: string, face: FaceName) {
+    toast.current?.handleShow(text, reaction(text, face).icon);
+  }
+  useEffect(() => say(triesLeft(NO_TRY), 'reminder'), []);
+
+  function judge(take: SpeechCheckResult) {
+    if (!take.result) return say('Ahuhu, chậm lại chút nha', 'failure');
+    const next = addTake(tries, take);
+    setTries(next);
+    say(triesLeft(next), 'reminder');
+  }
+
+  const answer = () => ({
+    fields: { selected: tries },
+    isRight: isSaidRight(tries),
+    score: (tries.score ?? 0) / 100,
+  });
+
+  return (
+    <QuestionFrame
+      step={step}
+      answer={tries.countRecord > 0 && !isBusy ? answer : undefined}
+      caption={description}
+      question={word}
+      detail={meaning_vi}
+    >
+      <View style={styles.toast}>
+        <GlobalSmallToast ref={toast} typeToast={3} duration={3000} />
+      </View>
+      <MicSpeakWithStatusToast
+        word={word ?? ''}
+        isSleep={false}
+        isLocked={tries.countRecord >= MOST_TRIES}
+        wrapContainerStyle={styles.mic}
+        onStatusRecordingChange={(isOn) => {
+          toast.current?.handleHide();
+          followRecording(isOn);
+        }}
+        onChangeLoadingSpeak={followUpload}
+        onRecordingComplete={judge}
+        onRecordingFail={(record) => {
+          // With the day's checks used up, trying again is no use: their popup says so.
+          const isUsedUp = Number(record?.status) === ERROR_CODES.CODE_429;
+          if (!isUsedUp) say('Thử lại nhé', 'failure');
+        }}
+      />
+    </QuestionFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The record button's own notices, of up to two lines, stand here too.
+  toast: { height: ratioW(68), justifyContent: 'center' },
+  mic: { marginBottom: 0 },
+});

@@ -1,0 +1,26 @@
+import { interpolateColor } from 'react-native-reanimated';
+
+import { CommonColors } from '#/theme/colors';
+
+export const SEGMENTS = [0, 1, 2, 3, 4];
+/** Points that a segment stands for. */
+const POINTS = 20;
+
+/** How much of a segment is filled, in percent, when the bar has filled `done` segments in turn. */
+export function segmentFill(percent: number, index: number, done: number) {
+  'worklet';
+  const own = Math.round((percent - POINTS * index) * (100 / POINTS));
+  const share = Math.min(Math.max(done - index, 0), 1);
+  return Math.min(Math.max(own, 0), 100) * share;
+}
+
+const BANDS = ['#FFE5CC', '#FFBD80', CommonColors.orange7, CommonColors.orange4, '#1DAD87'];
+/** Where a band ends and the next one begins: they blend within one point. */
+const EDGES = [19, 20, 39, 40, 59, 60, 79, 80];
+const EDGE_COLORS = BANDS.flatMap((color) => [color, color]).slice(1, -1);
+
+/** The colour of the whole bar while it stands at so many points. */
+export function barColor(points: number) {
+  'worklet';
+  return interpolateColor(points, EDGES, EDGE_COLORS);
+}

@@ -1,0 +1,8 @@
+import { showFailure } from '#/components/toasts/show-failure';
+import type { Failure } from '#/services/http/types';
+
+export const TRY_AGAIN = 'Đã có lỗi xảy ra, bạn thử lại sau nha!';
+
+/** The `onFail` of the reviews' requests. */
+export const sayFailed = (failure: Failure) =>
+  showFailure({ ...failure, message: failure.message || TRY_AGAIN });

@@ -1,0 +1,20 @@
+import { useEffect } from 'react';
+
+import { micPermission } from '#/platform/microphone/mic-permission';
+import { reportProblem } from '#/services/problems';
+
+import { handleCheckPermission } from './check-permission';
+import { recorder, RecorderOptions } from './recorder';
+
+async function prepare() {
+  if (await handleCheckPermission(micPermission, false)) {
+    recorder.init({ ...RecorderOptions, wavFile: 'rerezoza.wav' });
+  }
+}
+
+/** The system asks for the microphone ahead of the first press, which then records at once. */
+export function useMicrophoneAhead() {
+  useEffect(() => {
+    prepare().catch((error) => reportProblem('microphone', error));
+  }, []);
+}
