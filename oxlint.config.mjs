@@ -44,6 +44,7 @@ const featureFloors = {
   tabs: ['learn-tab', 'gym', 'profile', 'debug'],
   roads: [
     'vocabulary-road',
+    'road-lists',
     'communication-road',
     'onboarding',
     'ai-tutor',
@@ -56,7 +57,6 @@ const featureFloors = {
     'books',
     'settings',
     'stories',
-    'road-lists',
     'topic-review',
   ],
   steps: [

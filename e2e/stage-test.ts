@@ -34,6 +34,8 @@ interface StageTests {
   openStart(sections: TestModule): Promise<void>;
   /** The same, and on to the first open question. */
   open(sections: TestModule): Promise<void>;
+  /** From the road, and the server sends these sections now. */
+  openAgain(sections: TestModule): Promise<void>;
   /** Looks back at a test whose questions were saved like this. */
   lookBack(sections: TestModule, scores?: object): Promise<void>;
   /** The bodies of the saves so far. */
@@ -41,7 +43,7 @@ interface StageTests {
 }
 
 /** The road's first mission is a stage test. */
-async function swapMission(page: Page) {
+export async function swapMission(page: Page) {
   await page.route(/\/learnfeed\/level(\/\d+)?\?/, async (route) => {
     const response = await route.fetch();
     const body = (await response.text()).replaceAll('"hoc_tu"', '"test_cuoi_chang"');
@@ -54,16 +56,20 @@ export const test = base.extend<{ stageTest: StageTests }>({
   pageClock: 'fast',
 
   stageTest: async ({ page, server, signIn }, provide) => {
-    async function openStart(sections: TestModule) {
+    async function openFromRoad(sections: TestModule) {
       await server.answerWith(`GET ${TEST}`, { ...sections, turn_play: 3 });
+      await button(page, 'Bắt đầu').click();
+      await expect(page.getByText('Bạn đã sẵn sàng chưa?')).toBeVisible();
+    }
+
+    async function openStart(sections: TestModule) {
       await server.answerWith(SAVE, {});
       await swapMission(page);
       const { token } = await signIn();
       await server.standAt({ token, road: 'TU_VUNG', level: 1 });
       await page.goto('/');
       await expect(learnTab(page)).toBeVisible();
-      await button(page, 'Bắt đầu').click();
-      await expect(page.getByText('Bạn đã sẵn sàng chưa?')).toBeVisible();
+      await openFromRoad(sections);
     }
 
     async function open(sections: TestModule) {
@@ -74,6 +80,11 @@ export const test = base.extend<{ stageTest: StageTests }>({
     await provide({
       openStart,
       open,
+
+      async openAgain(sections) {
+        await openFromRoad(sections);
+        await button(page, 'Bắt đầu').click();
+      },
 
       async lookBack(module, scores = {}) {
         await server.answerWith(RESULT, { total_score: 40, ...scores, module });

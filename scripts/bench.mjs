@@ -13,6 +13,7 @@ const parts = [
   'onboarding',
   'film',
   'story',
+  'test',
   'talk',
   'study',
   'lessons',

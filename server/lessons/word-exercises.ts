@@ -101,12 +101,9 @@ const arrange: Practice = (word, media) => [
 ];
 const say: Practice = (word, media) =>
   sayOrType(word, media, 'PRACTICE_WORD_LEVEL_3', 'PRACTICE_WORD_LEVEL_3_TYPE_MODE');
-const finish: Practice = (word, media) =>
-  bothWays(
-    ['PRACTICE_WORD_LEVEL_4', 'PRACTICE_WORD_LEVEL_4_TYPE_MODE'],
-    finishing(word, media),
-    'Nói từ còn thiếu trong câu',
-  );
+const finish: Practice = (word, media) => [
+  { type: 'PRACTICE_WORD_LEVEL_4', data: finishing(word, media) },
+];
 
 /** From the easiest to the hardest. */
 export const WORD_PRACTICES = [choose('read'), arrange, say, finish];

@@ -86,7 +86,8 @@ export const wordQuestions = (media: LessonMedia) => ({
     ...toArrange(wordOf(text).read),
   }),
 
-  form(structure: string, meaning: string): Draft {
+  /** The structure's own choices are three. */
+  form(structure: string, meaning: string, other: string): Draft {
     const { question, choices: forms } = structureOf(structure).gap;
     const [right = '', ...wrong] = forms;
     return {
@@ -94,7 +95,7 @@ export const wordQuestions = (media: LessonMedia) => ({
       description: 'Chọn từ đúng ngữ pháp',
       question: question.replace('___', '____'),
       question_vi: meaning,
-      answers: choices(right, ...wrong),
+      answers: choices(right, ...wrong, other),
     };
   },
 
@@ -141,7 +142,7 @@ export const wordQuestions = (media: LessonMedia) => ({
     return {
       subtype: 'make_sentence_choose_multiple',
       description: 'Chọn 3 câu đúng',
-      question: `Câu nào dùng “${en[0]}” đúng?`,
+      question: `Câu “${en[0]}” nào đúng?`,
       answers: [...right, ...wrong]
         .toSorted()
         .map((answer) => ({ answer, is_correct: right.includes(answer) })),

@@ -39,8 +39,8 @@ export const stage1: TestContent = (ask, passageNamed) => ({
     ask.wordOrder('house'),
   ],
   grammar: [
-    ask.form('This is', 'Đây là chị gái mình.'),
-    ask.form('I have', 'Mình có một gia đình hạnh phúc.'),
+    ask.form('This is', 'Đây là chị gái mình.', 'be'),
+    ask.form('I have', 'Mình có một gia đình hạnh phúc.', 'having'),
     ask.grammar(
       'Đây là anh trai mình.',
       'This is my brother.',
@@ -59,7 +59,7 @@ export const stage1: TestContent = (ask, passageNamed) => ({
     ask.fill('My mother and father are at home.', ['mother', 'father'], ['brother', 'sister']),
     ask.shortly(
       passageNamed('A new friend'),
-      'Người phụ nữ tên là gì?',
+      'Bạn mới của Ben tên là gì?',
       'Anna',
       'Emma',
       'Lan',
@@ -67,7 +67,7 @@ export const stage1: TestContent = (ask, passageNamed) => ({
     ),
     ask.plainly(
       house,
-      'Chị gái của Anna có gì mới?',
+      'Chị gái Anna có gì mới?',
       'Một chiếc váy',
       'Một đôi giày',
       'Một quyển sách',
@@ -75,8 +75,8 @@ export const stage1: TestContent = (ask, passageNamed) => ({
     ask.closely(house, 'Ai đang ở _trong nhà bếp_?', 'Bố và mẹ', 'Anh trai', 'Chị gái'),
     ask.order(house, 'Ngôi nhà mới', 'Bố mẹ nấu ăn', 'Anh trai đọc sách', 'Chiếc váy mới'),
     ask.summary(
-      'Anna shows us her new ____.',
-      'Anna cho chúng ta xem ngôi nhà mới của mình.',
+      "This is Anna's new ____.",
+      'Đây là ngôi nhà mới của Anna.',
       'house',
       'school',
       'shirt',

@@ -6,7 +6,7 @@ export const stage2: TestContent = (ask, passageNamed) => ({
     ask.missingWord('umbrella', 'egg', 'office', 'eye'),
     ask.reply('It tastes great', "I'm hungry", "I'm into music"),
   ],
-  grammar: [ask.form('I enjoy', 'Mình thích nghe nhạc.')],
+  grammar: [ask.form('I enjoy', 'Mình thích nghe nhạc.', 'to listen')],
   listening: [
     ask.fill('I have breakfast in the morning.', ['breakfast', 'morning'], ['dinner', 'evening']),
     ask.plainly(

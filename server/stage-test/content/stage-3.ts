@@ -9,21 +9,21 @@ export const stage3: TestContent = (ask, passageNamed) => ({
   listening: [
     ask.sentence(
       'Turn left at the corner.',
-      'Bạn phải làm gì ở góc đường?',
+      'Bạn phải đi hướng nào?',
       'Rẽ trái',
       'Rẽ phải',
       'Đi thẳng',
     ),
     ask.closely(
       passageNamed('At the hotel'),
-      'Anh ấy đặt phòng cho _khi nào_?',
+      'Anh ấy cần phòng _khi nào_?',
       'Tối nay',
       'Tối mai',
       'Cuối tuần',
     ),
     ask.shortly(
       passageNamed('At the hotel'),
-      'Bữa sáng bắt đầu lúc mấy giờ?',
+      'Bữa sáng từ mấy giờ?',
       '7 giờ',
       '6 giờ',
       '10 giờ',

@@ -47,8 +47,10 @@ export function RoadHeader({
         <View
           accessible
           accessibilityRole="progressbar"
-          accessibilityLabel={title}
-          accessibilityValue={{ min: 0, max: total, now }}
+          aria-label={title}
+          aria-valuemin={0}
+          aria-valuenow={now}
+          aria-valuemax={total}
           style={styles.lines}
           onLayout={onLayout}
         >

@@ -1,3 +1,11 @@
+import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-export const roadLists: Feature = { screens: {} };
+/** The stages of a road, the words of a level, and the roads themselves. */
+export const roadLists: Feature = {
+  screens: {
+    [SCREEN_NAME.STAGES_SCREEN]: () => import('./stages/StagesScreen'),
+    [SCREEN_NAME.LIST_WORD_SCREEN]: () => import('./words/ListWordScreen'),
+    [SCREEN_NAME.JOURNEY_LIST_SCREEN]: () => import('./roads/JourneyListScreen'),
+  },
+};

@@ -15,3 +15,12 @@ export const useSnappingRow = (row: Row, step: number, onTake?: (isHeld: boolean
 });
 
 export const snappingCard: ViewStyle = {};
+
+/** In its place for cards that rest at the row's start, so far from its edge. */
+export const cardFromStart = (_margin: number): ViewStyle => ({});
+
+/** Props for a list that rests at the top of one of its rows, which take `cardFromStart`. */
+export const snappingList = (step: number) => ({
+  snapToInterval: step,
+  style: undefined as ViewStyle | undefined,
+});

@@ -8,6 +8,11 @@ const NEXT_AFTER = 0.15;
 
 const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
 export const snappingCard = { scrollSnapAlign: 'center' } as ViewStyle;
+export const cardFromStart = (margin: number) =>
+  ({ scrollSnapAlign: 'start', scrollMargin: margin }) as ViewStyle;
+export const snappingList = (_step: number) => ({
+  style: { scrollSnapType: 'y mandatory' } as ViewStyle,
+});
 
 /** Browsers snap after a finger. Under the mouse they would hold the row back: that is done here. */
 export function useSnappingRow(row: Row, step: number, onTake?: (isHeld: boolean) => void) {

@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
@@ -11,7 +12,7 @@ import { Pictures } from '../pictures';
 interface Props {
   pictureSize: number;
   title: string;
-  text: string;
+  text: ReactNode;
   button: string;
   onPress: () => void;
 }

@@ -20,7 +20,8 @@ export interface StageItem {
   /** Its place on the road, from 1. */
   stage_order?: number;
   is_lock?: boolean;
-  stage_progress?: unknown;
+  /** In percent. */
+  stage_progress?: number;
   stage_instruction?: string;
   /** What the stage is about, in a few short texts. */
   content?: string[];
@@ -33,7 +34,8 @@ export interface SituationItem {
   name?: string;
   title?: string;
   thumbnail?: string;
-  progress?: unknown;
+  /** One for each lesson: whether it is done. */
+  progress?: (boolean | null)[];
   is_lock?: boolean;
   is_lock_on_board?: boolean;
   is_lock_register?: boolean;

@@ -97,7 +97,7 @@ export default function IntroScreen() {
         {DISCS.map((size) => (
           <View key={size} style={[styles.disc, round(size)]} />
         ))}
-        <Staged time={time} from={0} to={1} y={-ratioW(80)}>
+        <Staged time={time} from={0} to={1} y={ratioW(80)}>
           <FannedCards
             time={time}
             from={1}
@@ -128,7 +128,13 @@ export default function IntroScreen() {
           </Text>
         </Staged>
         <Staged time={time} from={4} to={5} y={RISE} style={styles.button}>
-          <GlobalButton isLinear useShadow text="Tuyệt vời" onPress={goHome} />
+          <GlobalButton
+            isLinear
+            useShadow
+            text="Tuyệt vời"
+            containerStyle={styles.wide}
+            onPress={goHome}
+          />
         </Staged>
       </View>
       <View style={[styles.footer, { paddingBottom }]} />
@@ -151,15 +157,22 @@ const round = (size: number) => ({ width: size, height: size, borderRadius: size
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
-  header: { height: '46%', alignItems: 'center', justifyContent: 'center' },
+  header: { height: '48%', alignItems: 'center', justifyContent: 'center' },
   disc: { position: 'absolute', backgroundColor: 'rgba(255, 255, 255, 0.5)' },
-  body: { flex: 1, alignItems: 'center', gap: ratioH(16), paddingHorizontal: ratioW(24) },
+  body: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: ratioH(16),
+    paddingHorizontal: ratioW(24),
+  },
   texts: { alignItems: 'center', gap: ratioH(8) },
   mission: { flexDirection: 'row', alignItems: 'center', gap: ratioW(6) },
   sign: { padding: ratioW(4), borderRadius: ratioW(10) },
   title: { textAlign: 'center' },
   description: { lineHeight: ratioW(24), textAlign: 'center', color: CommonColors.text8 },
   button: { alignSelf: 'stretch', marginTop: ratioH(24) },
+  wide: { width: '100%' },
   footer: { height: ratioH(48), backgroundColor: 'rgba(255, 255, 255, 0.6)' },
   close: { position: 'absolute', left: ratioW(20) },
 });

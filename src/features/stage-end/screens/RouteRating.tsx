@@ -112,6 +112,7 @@ export default function RouteRating() {
             isLinear={!!star}
             text="Tiếp Tục"
             disabled={!star}
+            bgDisable={CommonColors.white01}
             disabledColor={CommonColors.B_W}
             isLoading={isSending}
             containerStyle={styles.button}

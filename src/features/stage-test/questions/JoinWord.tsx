@@ -55,14 +55,17 @@ export function JoinWord({
 export const fillBlank = (words: readonly string[], blank: number, word: string) =>
   words.map((old, index) => (index === blank ? word : old));
 
+/** Lower than in the bank: a long sentence has to leave room for that. */
+const CHIP_HEIGHT = ratioW(40);
+
 const styles = StyleSheet.create({
   // As high as a chip, so that nothing moves when a blank is filled.
-  word: { minHeight: ratioW(60) },
+  word: { minHeight: CHIP_HEIGHT + ratioW(8) },
   text: {
     ...Fonts.BeVietnamProSemiBold,
     fontSize: ratioW(24),
     lineHeight: ratioW(32),
     color: CommonColors.gray1,
   },
-  chip: { marginHorizontal: ratioW(2) },
+  chip: { height: CHIP_HEIGHT, marginHorizontal: ratioW(2) },
 });

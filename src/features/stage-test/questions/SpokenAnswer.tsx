@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { reaction, type FaceName } from '#/components/steps/reactions';
 import {
@@ -9,7 +9,6 @@ import {
 import { MicSpeakWithStatusToast } from '#/media/record-buttons/mic-set';
 import { useTakeProgress } from '#/media/speak-panel/use-take-progress';
 import type { SpeechCheckResult } from '#/media/speech/types';
-import { ratioW } from '#/theme/scale';
 import { ERROR_CODES } from '#/utils/reply';
 
 import { QuestionFrame } from '../parts/QuestionFrame';
@@ -49,10 +48,9 @@ export function SpokenAnswer(step: SpokenStep) {
       caption={description}
       question={word}
       detail={meaning_vi}
+      // The record button's own notices stand in its place, too.
+      toast={<GlobalSmallToast ref={toast} typeToast={3} duration={3000} />}
     >
-      <View style={styles.toast}>
-        <GlobalSmallToast ref={toast} typeToast={3} duration={3000} />
-      </View>
       <MicSpeakWithStatusToast
         word={word ?? ''}
         isSleep={false}
@@ -74,8 +72,4 @@ export function SpokenAnswer(step: SpokenStep) {
   );
 }
 
-const styles = StyleSheet.create({
-  // The record button's own notices, of up to two lines, stand here too.
-  toast: { height: ratioW(68), justifyContent: 'center' },
-  mic: { marginBottom: 0 },
-});
+const styles = StyleSheet.create({ mic: { marginBottom: 0 } });

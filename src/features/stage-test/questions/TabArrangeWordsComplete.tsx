@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { DragDrop } from '#/components/word-bank/DragDrop';
 import { Lines } from '#/components/word-bank/Lines';
@@ -17,6 +17,9 @@ type Question = QuestionOf<'vocabulary_arrange_word'> | QuestionOf<'make_sentenc
 
 /** The bank knows its backspace key by the last place, so a sentence may hold this word too. */
 const REMOVE_KEY = 'remove';
+
+/** Between the words and the edges of their panel. */
+const MARGIN = ratioW(12);
 
 /** As if the learner had answered right. */
 const rightWords = (words: readonly string[]): ArrangedWords => ({
@@ -50,36 +53,39 @@ export function TabArrangeWordsComplete(step: StageTestQuestionProps<Question>) 
       caption={data.description}
       question={data.question}
     >
-      <DragDrop
-        ref={bank}
-        words={arrAnswer}
-        rightAnswers={answers}
-        selected={saved?.answeredWords}
-        isShowResult={isShowResult || null}
-        autoCheck={false}
-        wordHeight={ratioW(48)}
-        lineHeight={ratioW(48)}
-        wordGap={ratioW(4)}
-        wordOrderTop={ratioW(8)}
-        wordBankOffsetY={ratioH(26)}
-        wordStyle={styles.word}
-        renderPlaceholder={null}
-        renderLines={(lines) => (
-          <Lines
-            {...lines}
-            isShowToast={false}
-            bgColor={CommonColors.white1}
-            containerStyle={styles.panel}
-          />
-        )}
-        handleFullAnser={() => setFull(true)}
-        handleInActive={() => setFull(false)}
-      />
+      <View style={styles.bank}>
+        <DragDrop
+          ref={bank}
+          words={arrAnswer}
+          rightAnswers={answers}
+          selected={saved?.answeredWords}
+          isShowResult={isShowResult || null}
+          autoCheck={false}
+          wordHeight={ratioW(48)}
+          lineHeight={ratioW(48)}
+          wordGap={ratioW(4)}
+          wordOrderTop={ratioW(8)}
+          wordBankOffsetY={ratioH(26)}
+          wordStyle={styles.word}
+          renderPlaceholder={null}
+          renderLines={(lines) => (
+            <Lines
+              {...lines}
+              isShowToast={false}
+              bgColor={CommonColors.white1}
+              containerStyle={styles.panel}
+            />
+          )}
+          handleFullAnser={() => setFull(true)}
+          handleInActive={() => setFull(false)}
+        />
+      </View>
     </QuestionFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: { width: '100%', borderRadius: ratioW(24) },
+  bank: { marginHorizontal: MARGIN },
+  panel: { left: -MARGIN, right: -MARGIN, width: 'auto', borderRadius: ratioW(24) },
   word: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(16) },
 });

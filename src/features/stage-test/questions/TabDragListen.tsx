@@ -41,8 +41,10 @@ export function TabDragListen(step: Step) {
   const saved = isRevealed ? inOrder(ideas) : ideas;
   const rows = isShowResult ? saved : (ordered ?? mixed);
 
-  /** That of the longest text: all rows are of the same height. */
-  const [rowHeight, setRowHeight] = useState(ROW_HEIGHT);
+  /** What the longest text needs: all rows are of the same height. */
+  const [least, setLeast] = useState(0);
+  const [room, setRoom] = useState(Infinity);
+  const rowHeight = Math.max(least, Math.min(ROW_HEIGHT, room / rows.length));
   const stages = rows.length + 3;
   const [time] = useTimeline({ length: stages, duration: stages * STAGE });
   const { fromAbove } = useSpringEntrance();
@@ -69,7 +71,7 @@ export function TabDragListen(step: Step) {
       <Animated.View style={[styles.title, fromAbove]}>
         <Instruction text="Nghe và sắp xếp thứ tự  LẠI CÁC Ý CHÍNH" />
       </Animated.View>
-      <View style={styles.list}>
+      <View style={styles.list} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
         <OrderList
           data={rows}
           keyOf={({ order }) => String(order)}
@@ -85,7 +87,7 @@ export function TabDragListen(step: Step) {
                 isChecked={isShowResult}
                 disable={isShowResult}
                 drag={drag}
-                onHeight={(height) => setRowHeight((before) => Math.max(before, height))}
+                onHeight={(height) => setLeast((before) => Math.max(before, height))}
                 containerStyle={[styles.row, { height: rowHeight }]}
               />
             </Staged>

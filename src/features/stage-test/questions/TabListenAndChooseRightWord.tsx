@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { ChipBank } from '#/components/sentences/ChipBank';
+import { useStepExit } from '#/components/steps/step-exit';
 import type { QuestionOf } from '#/features/test-requests/questions';
 import { useShuffled } from '#/hooks/shuffled';
 
@@ -31,6 +32,7 @@ export function TabListenAndChooseRightWord(
   const mixed = useShuffled(answers);
   const limit = usePlayLimit(TWICE, isShowResult);
   const [filled, setFilled] = useState(() => Array<string>(blanks).fill(''));
+  const { fading } = useStepExit(undefined, { fadeIn: 700 });
   const isRevealed = useRevealed(isShowResult, RIGHT_AFTER);
 
   const saved = isShowResult ? data.selected : undefined;
@@ -60,6 +62,7 @@ export function TabListenAndChooseRightWord(
         />
       }
       toast={limit.toast}
+      style={fading}
     >
       <ChipBank
         words={list_answer}

@@ -7,15 +7,19 @@ import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries
 import { Loading } from '#/components/loaders/Loading';
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
 import { GlobalGroupLinesTestLevel } from '#/components/progress/GlobalGroupLinesTestLevel';
+import { Pressable } from '#/components/Pressable';
 import { ScreenContent } from '#/components/ScreenContent';
 import { TapShield } from '#/components/TapShield';
+import { Text } from '#/components/Text';
 import type { SCREEN_NAME } from '#/constants/route-names';
+import { settings } from '#/constants/settings';
 import { LeadHome } from '#/features/learn-feed/LeadHome';
 import { useLearnHome } from '#/features/learn-feed/learn-home';
 import { lessonScreen } from '#/features/lessons/lesson-screen';
 import { useBlockBack } from '#/hooks/back-press';
 import { goBack, type RouteParams } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
 
 import type { StageTestQuestionProps } from '../question';
 import { questions } from '../questions';
@@ -67,6 +71,13 @@ function Runner({ test }: { test: Test }) {
           />
         )}
         {question && ending && ending !== 'failed' && <Loading />}
+        {settings.ENV === 'development' && (
+          <Pressable style={styles.skip} onPress={run.onNextQuestion}>
+            <Text size={12} style={styles.skipText}>
+              next
+            </Text>
+          </Pressable>
+        )}
       </View>
       <ModalClose
         ref={stopQuestion}
@@ -86,4 +97,6 @@ function Runner({ test }: { test: Test }) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   room: { flex: 1 },
+  skip: { position: 'absolute', right: ratioW(20), bottom: ratioW(80) },
+  skipText: { color: CommonColors.gray4 },
 });

@@ -105,10 +105,11 @@ const styles = StyleSheet.create({
     lineHeight: ratioW(32),
     textAlign: 'center',
   },
-  bank: { marginHorizontal: ratioW(40), paddingBottom: ratioW(8) },
+  bank: { marginHorizontal: ratioW(40), paddingBottom: ratioH(40) + ratioW(56) },
   panel: { borderRadius: ratioW(24), borderWidth: 1, borderColor: CommonColors.border },
   line: { borderBottomWidth: 1, borderColor: CommonColors.border },
   word,
   smallWord: { ...word, fontSize: ratioW(14) },
-  button: { alignItems: 'center', paddingTop: ratioH(12), paddingBottom: ratioH(40) },
+  // Where the words were: the bank needs all of a low screen.
+  button: { position: 'absolute', bottom: ratioH(40), alignSelf: 'center' },
 });

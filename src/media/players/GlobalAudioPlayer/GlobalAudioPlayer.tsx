@@ -173,9 +173,13 @@ export function GlobalAudioPlayer({
         )}
         <PlayButton
           isPaused={isPaused}
-          disabled={disabledPlay || !uri}
+          disabled={disabledPlay}
           onPress={() => {
             onPressPlay?.();
+            if (!uri) {
+              showError({});
+              return;
+            }
             isAskedFor.current = isPaused;
             send({ type: 'press' });
           }}

@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test';
+
+import { expect, nextQuestion, plainStep, step, test } from './study';
+import { button, learnTab } from './test';
+
+test.use({ permissions: ['microphone'] });
+
+const word = (score: number) => ({
+  score,
+  letters: [...'tea'].map((letter) => ({ letter, score, phones: [] })),
+});
+
+async function record(page: Page) {
+  await button(page, 'Ghi âm').click();
+  await button(page, 'Dừng ghi âm').click();
+}
+
+test("a talk's video has its word practised until it is good, and leads to the next step once", async ({
+  page,
+  server,
+  study,
+}) => {
+  const { href: video } = new URL('/media/good-morning.mp4', test.info().project.use.baseURL);
+  await server.answerWith('/communicate/init_conversation', {
+    content: { conversation_id: 55, conversation_messages: [{ conversation_text: 'Tea?' }] },
+  });
+  await server.answerWith('/communicate/conversation_response_speech', {
+    content: {
+      conversation_messages: [{ conversation_text: 'Bye!' }],
+      progress: 100,
+      suggest_improve_word: {
+        practice_data: { word: 'tea', ipa: '/tiː/', meaning_vi: 'trà', video },
+      },
+    },
+  });
+  await study.open([step('MINI_PRODUCE'), plainStep, plainStep]);
+  await record(page);
+
+  const card = button(page, /^Cải thiện phát âm/);
+  const task = page.getByText('ĐẠT 75 ĐIỂM PHÁT ÂM ĐỂ HỌC TIẾP');
+  await card.click();
+  await expect(task).toBeVisible();
+  await button(page, 'Đóng').click();
+  await expect(task).toBeHidden();
+  await card.click();
+
+  for (const [score, verdict, ring] of [
+    [0.749, /^Không sao, thử lại nào$/, '74'],
+    [0.8, /^(Ái chà chà|Phát âm cũng|Chiến thần|Cứ gọi là)/, '80'],
+  ] as const) {
+    await expect(button(page, 'Next')).toBeHidden();
+    await server.answerCheck({ success: true, result: [word(score)] });
+    await record(page);
+    await expect(page.getByText(verdict)).toBeVisible();
+    await expect(page.getByText(ring, { exact: true })).toBeVisible();
+  }
+  await button(page, 'Next').dblclick();
+  await expect(nextQuestion(page)).toBeVisible();
+  const steps = async () => (await study.saves()).map((save) => save.lesson_detail_id);
+  await expect.poll(steps).toEqual([1, 1]);
+});
+
+test('a lesson that opens a hidden mission introduces it, and the road shows it', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { token } = await signIn();
+  const missions = { 701: 5, 702: 5, 703: 1, 704: 1 };
+  await server.standAt({ token, road: 'TU_VUNG', level: 7, missions });
+  // The mission's last step alone.
+  await page.route(/\/lesson_detail_data\?/, async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    json.data.lesson_details = [{ ...json.data.lesson_details.at(-1), ...plainStep }];
+    await route.fulfill({ response, json });
+  });
+  await page.goto('/');
+  await button(page, 'Tiếp tục').click();
+  await nextQuestion(page).click();
+
+  await page.getByRole('group', { name: /^Điểm nhận được/ }).waitFor();
+  await button(page, 'Tiếp tục').click();
+  await expect(page.getByRole('heading', { name: 'Phát âm IPA' })).toBeVisible();
+  await button(page, 'Tuyệt vời').click();
+  await expect(learnTab(page)).toBeVisible();
+  await expect(page.getByText('Luyện phát âm', { exact: true })).toBeVisible();
+});

@@ -1,0 +1,3 @@
+import type { Page } from '@playwright/test';
+
+import { fakeVoice } from './stage-test';

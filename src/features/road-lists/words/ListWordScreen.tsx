@@ -1,0 +1,157 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Gradient } from '#/components/graphics/Gradient';
+import { Shimmer } from '#/components/loaders/Shimmer';
+import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { LeadHome } from '#/features/learn-feed/LeadHome';
+import { requestVocabOutline, type VocabOutline } from '#/features/learn-feed/learning/actions';
+import { WordFinishItem } from '#/features/lesson-results/components/WordFinishItem';
+import { BackArrow } from '#/features/study-outline/BackArrow';
+import { pauseAudio } from '#/media/global-audio';
+import { navigate, type RouteParams } from '#/services/navigation';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+import { useNavPadding, useSafeAreaPadding } from '#/theme/sizes';
+
+import { Pictures } from '../pictures';
+import { MemoryLabel } from './MemoryLabel';
+
+type Params = RouteParams[typeof SCREEN_NAME.LIST_WORD_SCREEN];
+
+/** The words of a level before its lesson, and how well each is remembered. */
+export default function ListWordScreen() {
+  const { params } = useRoute<RouteProp<{ WORDS: Params | undefined }>>();
+  return params?.data ? <WordList {...params} /> : <LeadHome />;
+}
+
+function WordList({ data: { level_id, ...transition } }: Params) {
+  const [request] = useRequest(requestVocabOutline);
+  const [outline, setOutline] = useState<VocabOutline | 'loading' | 'failed'>('loading');
+  const { paddingBottom } = useSafeAreaPadding();
+  const isLoading = outline === 'loading';
+  const { name, vocabs = [], is_continue } = typeof outline === 'string' ? {} : outline;
+
+  function load() {
+    setOutline('loading');
+    request({
+      data: { level_id: level_id || 1 },
+      onSuccess: (reply) => setOutline(reply ?? {}),
+      onFail: () => setOutline('failed'),
+    });
+  }
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => loadFirst(), []);
+  useEffect(() => pauseAudio, []);
+
+  function start() {
+    pauseAudio();
+    navigate(SCREEN_NAME.TRANSITION_SCREEN, transition);
+  }
+
+  return (
+    <View style={styles.screen}>
+      <StatusBar style="light" />
+      <Gradient
+        angle={160}
+        colors={[CommonColors.jade_green1, CommonColors.jade_green5]}
+        style={[styles.header, { paddingTop: useNavPadding() }]}
+      >
+        <BackArrow onLeave={leaveScreen} />
+        <Image
+          source={Pictures.img_interest_words}
+          contentFit="contain"
+          style={styles.character}
+          aria-hidden
+        />
+        <Text size={12} weight="semibold" style={styles.caption}>
+          BÀI HỌC
+        </Text>
+        {isLoading ? (
+          <Shimmer style={styles.nameBone} />
+        ) : (
+          <Text
+            accessibilityRole="header"
+            size={20}
+            weight="bold"
+            numberOfLines={2}
+            style={styles.name}
+          >
+            {name || "What's your favorite film?"}
+          </Text>
+        )}
+      </Gradient>
+      <View style={styles.body}>
+        <ScreenContent
+          isLoading={isLoading}
+          isFailed={outline === 'failed'}
+          hasWayOut={false}
+          waiting={<Bones />}
+          onReload={load}
+        >
+          <FlatList
+            data={vocabs}
+            contentContainerStyle={styles.list}
+            showsVerticalScrollIndicator={false}
+            renderItem={({ item: { word, meaning, audio, status } }) => (
+              <View style={styles.row}>
+                <WordFinishItem
+                  data={{ word_data: { word, meaning_vi: meaning, audio } }}
+                  right={<MemoryLabel status={status} />}
+                />
+              </View>
+            )}
+          />
+        </ScreenContent>
+      </View>
+      <View style={[styles.footer, { paddingBottom: paddingBottom + ratioW(16) }]}>
+        <GlobalButton
+          isLinear
+          useShadow
+          text={is_continue ? 'Tiếp tục' : 'Bắt đầu'}
+          onPress={start}
+        />
+      </View>
+    </View>
+  );
+}
+
+const BONES = 5;
+
+const Bones = () => (
+  <View role="progressbar" aria-label="Đang tải" style={styles.list}>
+    {Array.from({ length: BONES }, (_, row) => (
+      <View key={row} style={styles.row}>
+        <Shimmer style={styles.bone} />
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  header: { height: ratioH(200), paddingHorizontal: ratioW(16), justifyContent: 'flex-end' },
+  character: {
+    position: 'absolute',
+    right: ratioW(8),
+    bottom: 0,
+    width: ratioW(150),
+    height: ratioW(110),
+  },
+  caption: { color: CommonColors.white, opacity: 0.8 },
+  name: { maxWidth: ratioW(200), marginBottom: ratioH(24), color: CommonColors.white },
+  nameBone: { flex: 0, width: ratioW(180), height: ratioW(24), marginBottom: ratioH(24) },
+  body: { flex: 1 },
+  // The last word can be read above the button.
+  list: { paddingHorizontal: ratioW(16), paddingBottom: 100 },
+  row: { height: 80, justifyContent: 'center' },
+  bone: { flex: 0, height: 56 },
+  footer: { position: 'absolute', left: 0, right: 0, bottom: 0, alignItems: 'center' },
+});
