@@ -66,10 +66,10 @@ test('a lesson that opens a hidden mission introduces it, and the road shows it'
   signIn,
 }) => {
   const { token } = await signIn();
-  const missions = { 701: 5, 702: 5, 703: 1, 704: 1 };
+  const missions = { 701: 5, 702: 5, 703: 1, 704: 1, 706: 0, 705: 0 };
   await server.standAt({ token, road: 'TU_VUNG', level: 7, missions });
   // The mission's last step alone.
-  await page.route(/\/lesson_detail_data\?/, async (route) => {
+  await page.route(/\/learn-extend\?/, async (route) => {
     const response = await route.fetch();
     const json = await response.json();
     json.data.lesson_details = [{ ...json.data.lesson_details.at(-1), ...plainStep }];

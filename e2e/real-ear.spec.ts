@@ -9,6 +9,7 @@ import { SAMPLE_RATE } from '../server/speech/hearing';
 import { toWav } from '../src/media/microphone/wav';
 import { browserThatHears } from './browser';
 import { exercise, expect, standsAt, test } from './lessons';
+import { choice, question, test as stageTest } from './stage-test';
 import { LESSON, test as studyTest } from './study';
 import { button } from './test';
 
@@ -83,6 +84,19 @@ for (const [text, passes] of [
     expect((await shownScore(page)) >= PASS).toBe(passes);
   });
 }
+
+stageTest('in a stage test, only its own word is right', async ({ page, stageTest: tests }) => {
+  const spoken = (id: number) => question('speaking_normal', id, { word: 'brother' });
+  await tests.open({ speaking: [spoken(1), spoken(2), choice(3)] });
+  for (const voice of ['brother', 'kitchen']) {
+    await letHear(voice);
+    await button(page, 'Ghi âm').click();
+    await button(page, 'Câu tiếp theo').click({ timeout: 20_000 });
+  }
+  await expect
+    .poll(tests.saves)
+    .toMatchObject([{ data: { content_status: 'Đúng' } }, { data: { content_status: 'Sai' } }]);
+});
 
 studyTest(
   'in a study lesson, only its own sentence passes a phrase',

@@ -1,5 +1,5 @@
 import { setClock } from './fast-clock';
-import { choice, expect, RESULT, SAVE, test } from './stage-test';
+import { choice, expect, RESULT, SAVE, swapMission, test, TEST } from './stage-test';
 import { button, learnTab } from './test';
 
 const passed = (...ids: number[]) => ids.map((id) => choice(id, { is_pass: true }));
@@ -47,10 +47,7 @@ test('the test goes on where it was left, is saved as it goes, and can be looked
     [9, 'listening', 0, 3],
   ]);
 
-  const module = Object.groupBy(
-    [...(await stageTest.saves()).map(({ data }) => data)],
-    () => 'listening',
-  );
+  const module = { listening: (await stageTest.saves()).map(({ data }) => data) };
   await server.answerWith(RESULT, { module, total_score: 89, listening_score: 30 });
   await button(page, 'Hoàn thành').click();
   await expect(page.getByText('Tuyệt vời')).toBeVisible();
@@ -67,11 +64,12 @@ test('the test goes on where it was left, is saved as it goes, and can be looked
   await standsAt(1, 'Nghe hiểu');
   await button(page, 'Câu tiếp theo').click();
   await expect(button(page, 'Sai 9: sai')).toBeVisible();
+  await setClock(page, 'real');
   await button(page, 'Hoàn thành').click();
 
-  // Nothing is celebrated again.
-  await setClock(page, 'real');
-  await button(page, 'Hoàn thành').click({ timeout: 3000 });
+  // Nothing is celebrated again: that would take the buttons away for seven seconds.
+  await button(page, 'Xem chi tiết').click({ trial: true, timeout: 3000 });
+  await button(page, 'Hoàn thành').click();
   await expect(learnTab(page)).toBeVisible();
   expect(await stageTest.saves()).toHaveLength(3);
 });
@@ -119,4 +117,28 @@ test('a last answer that can not be saved is tried again, and so is a result', a
   await server.answerWith(RESULT, { module: {}, total_score: 0 });
   await button(page, 'Thử lại').click();
   await expect(page.getByText('Tuyệt vời')).toBeVisible();
+});
+
+test('a finished test shows its last result, and can be taken again', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await swapMission(page);
+  const { token } = await signIn();
+  await server.standAt({ token, road: 'TU_VUNG', level: 2 });
+  const module = { vocabulary: [{ ...choice(1), content_status: 'Sai' }] };
+  await server.answerWith(RESULT, { module, total_score: 20, vocabulary_score: 0 });
+  await server.answer(`GET ${TEST}`, { httpStatus: 500, body: {}, times: 1 });
+  await page.goto('/');
+  await page.getByRole('tab', { name: /^LEVEL 1\b/ }).click();
+  await button(page, 'Học lại').click();
+
+  await expect(page.getByText('1. Sai')).toBeVisible();
+  await expect(button(page, 'Xem chi tiết')).toBeHidden();
+  await button(page, 'Làm lại').click();
+  await expect(page.getByText('Có lỗi xảy ra')).toBeVisible();
+  await server.answerWith(`GET ${TEST}`, { vocabulary: open(1), turn_play: 4 });
+  await button(page, 'Làm lại').click();
+  await expect(button(page, 'Đúng 1')).toBeVisible();
 });

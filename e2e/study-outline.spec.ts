@@ -53,7 +53,7 @@ test('a finger swipes to the extended part, which is played alone and earns no p
   expect(await server.received(LESSON)).toMatchObject([{ query: { learn_type: 'EXTEND' } }]);
 
   await nextQuestion(page).click();
-  await expect(page.getByText('SUMMARY_LEARN_EXTEND_SCREEN')).toBeVisible();
+  await expect(page.getByText('Các cụm bạn đã học xong')).toBeVisible();
 });
 
 test.describe('in a desktop window', () => {

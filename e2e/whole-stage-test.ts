@@ -2,10 +2,27 @@ import type { Page } from '@playwright/test';
 
 import type { ChoiceAnswer, TestQuestion } from '../src/features/test-requests/questions';
 import { pressInTurn, say } from './right-answers';
-import { button, type ServerDesk } from './test';
+import { button, expect, type ServerDesk } from './test';
 
-const rightOf = (answers: ChoiceAnswer[] | null = []) =>
-  (answers ?? []).filter(({ is_correct }) => is_correct).map(({ answer }) => answer);
+/** What the learner presses, in this order. */
+function rightAnswers(question: TestQuestion): string[] {
+  switch (question.subtype) {
+    case 'vocabulary_joining_word':
+    case 'speaking_normal':
+      return [];
+    case 'vocabulary_arrange_letter':
+    case 'vocabulary_arrange_word':
+    case 'make_sentence_arrange_word':
+    case 'listening_3':
+      return question.answers as string[];
+    case 'listening_4':
+      return question.answers!.slice(0, question.question!.split('_').length - 1);
+    default:
+      return (question.answers as ChoiceAnswer[])
+        .filter(({ is_correct }) => is_correct)
+        .map(({ answer }) => answer);
+  }
+}
 
 /** Each goes up past all others, the last one first. */
 async function order(page: Page, ideas: string[]) {
@@ -17,27 +34,25 @@ async function order(page: Page, ideas: string[]) {
 
 /** Does what a learner does who knows the answer, up to the press that hands it over. */
 export async function answerQuestion(page: Page, server: ServerDesk, question: TestQuestion) {
-  switch (question.subtype) {
-    case 'vocabulary_joining_word':
-      throw new Error('Nobody is ever asked this.');
-    case 'speaking_normal':
-      return say(page, server, question.word!);
-    case 'vocabulary_arrange_letter':
-    case 'vocabulary_arrange_word':
-    case 'make_sentence_arrange_word':
-      return pressInTurn(page, question.answers!);
-    case 'listening_4':
-      return pressInTurn(
-        page,
-        question.answers!.slice(0, question.question!.split('_').length - 1),
-      );
-    case 'listening_3':
-      return order(page, question.answers as string[]);
-    case 'make_sentence_choose_image': {
-      const picture = page.locator(`img[src="${rightOf(question.answers)[0]}"]`);
-      return page.getByRole('button').filter({ has: picture }).click();
-    }
-    default:
-      return pressInTurn(page, rightOf(question.answers));
+  const answers = rightAnswers(question);
+  if (question.subtype === 'speaking_normal') return say(page, server, question.word!);
+  if (question.subtype === 'listening_3') return order(page, answers);
+  if (question.subtype === 'make_sentence_choose_image') {
+    const picture = page.locator(`img[src="${answers[0]}"]`);
+    return page.getByRole('button').filter({ has: picture }).click();
   }
+  return pressInTurn(page, answers);
+}
+
+/** The look back at such an answer. */
+export async function seeRightAnswer(page: Page, question: TestQuestion) {
+  await expect(page.getByLabel(/: sai$/)).toBeHidden();
+  if (question.subtype === 'speaking_normal') {
+    return expect(page.getByText('90', { exact: true })).toBeVisible();
+  }
+  if (question.subtype === 'vocabulary_arrange_letter') {
+    const sentence = question.question!.replace(/_+/, question.true_answer!);
+    return expect(page.getByText(sentence)).toBeVisible();
+  }
+  return expect(page.getByLabel(/: đúng$/)).toHaveCount(rightAnswers(question).length);
 }

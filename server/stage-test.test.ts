@@ -10,12 +10,11 @@ import type {
   TestQuestion,
 } from '../src/features/test-requests/questions';
 import { ask } from './ask';
+import { findMission } from './course/levels';
 import { openLearners, type Learners } from './learners';
 import { lessonMedia } from './lessons/lesson-media';
 import { isMissionDone } from './progress';
-import { findMission } from './course/levels';
 import { courseVoice } from './speech/course-voice';
-import { SAMPLE_RATE } from './speech/hearing';
 import { realEar } from './speech/real-ear';
 import { everyStageTest } from './stage-test/tests';
 

@@ -12,6 +12,8 @@ const KINDS = {
   make_sentence_choose_meaning: { answers: [{ answer: 'đúng', is_correct: true }] },
 };
 const ROUNDS = 3;
+/** Milliseconds for which nobody answers sooner. Meanwhile the next question is drawn ahead. */
+const THOUGHT = 1500;
 
 const nameOf = (place) => `Câu số ${place}.`;
 
@@ -21,20 +23,15 @@ const questions = Array.from({ length: ROUNDS }, () => Object.entries(KINDS))
     question(code, place, { ...data, question: `${nameOf(place)} ____`.replace(/_+$/, '_') }),
   );
 
-/** Notes when the coming question has been drawn after a press. */
+/** Notes how long after a press the next question has been drawn: the line above moves with it. */
 function watchQuestions() {
   let pressedAt;
   document.addEventListener('click', ({ timeStamp }) => (pressedAt = timeStamp), true);
-  new MutationObserver((changes) => {
-    const isThere = changes.some(({ addedNodes }) =>
-      [...addedNodes].some(({ textContent }) => textContent.includes(window.coming)),
-    );
-    if (!pressedAt || !isThere) return;
+  new MutationObserver(() => {
     const since = pressedAt;
-    pressedAt = undefined;
     const note = () => (window.moveTime = performance.now() - since);
     requestAnimationFrame(() => scheduler.postTask(note, { priority: 'user-blocking' }));
-  }).observe(document, { subtree: true, childList: true });
+  }).observe(document, { subtree: true, attributeFilter: ['aria-valuenow'] });
 }
 
 /** How soon the next question of a stage's test is there, while the answer is still being saved. */
@@ -59,10 +56,8 @@ export async function measure() {
 
   const times = [];
   for (let place = 1; place < questions.length; place++) {
-    await page.evaluate((name) => {
-      window.coming = name;
-      window.moveTime = undefined;
-    }, nameOf(place));
+    await page.waitForTimeout(THOUGHT);
+    await page.evaluate('window.moveTime = undefined');
     await button(page, 'đúng').first().click();
     await button(page, 'Câu tiếp theo').click();
     times.push(await (await page.waitForFunction('window.moveTime')).jsonValue());

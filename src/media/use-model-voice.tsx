@@ -13,6 +13,8 @@ interface Settings {
   isTracked?: boolean;
   /** It has been heard, or something has cut it off. */
   onEnd?: () => void;
+  /** Where that makes a difference: something has cut it off. */
+  onCut?: () => void;
   /** It can't be heard. */
   onFail?: () => void;
 }
@@ -23,7 +25,7 @@ interface Settings {
  */
 export function useModelVoice(
   uri?: string,
-  { playsAfter, isTracked, onEnd, onFail }: Settings = {},
+  { playsAfter, isTracked, onEnd, onCut = onEnd, onFail }: Settings = {},
 ) {
   const player = useRef<MediaPlayerHandle>(null);
   const [playing, setPlaying] = useState<{ rate: number; isByItself?: boolean }>();
@@ -32,7 +34,11 @@ export function useModelVoice(
     if (playing) onEnd?.();
     stop();
   }
-  const isHeld = usePauseRules(end);
+  function cut() {
+    if (playing) onCut?.();
+    stop();
+  }
+  const isHeld = usePauseRules(cut);
 
   const [wasAsked, setAsked] = useState(false);
   const isAwaited = playsAfter !== undefined && !wasAsked;
@@ -72,7 +78,7 @@ export function useModelVoice(
         paused={!playing}
         rate={playing?.rate}
         onEnd={end}
-        onPlaybackRefused={end}
+        onPlaybackRefused={cut}
         onError={fail}
       />
     ),

@@ -25,6 +25,8 @@ interface Props {
   /** Stands in for such a step. */
   Broken?: ComponentType<{ onNext: () => void }>;
   coming?: ReactNode;
+  /** `false` where a press too many does no harm. */
+  isShielded?: boolean;
   children?: ReactNode;
 }
 
@@ -33,7 +35,15 @@ interface Props {
  * of sight and without its effects: it makes no sound and starts no timer until its turn has come. A
  * move that leads anywhere else drops it.
  */
-export function LessonSteps({ stepKey, place, onSkip, Broken, coming, children }: Props) {
+export function LessonSteps({
+  stepKey,
+  place,
+  onSkip,
+  Broken,
+  coming,
+  isShielded = true,
+  children,
+}: Props) {
   const [settledKey, setSettledKey] = useState<number>();
   useEffect(() => {
     const timer = setTimeout(() => setSettledKey(stepKey), HEAD_START);
@@ -53,7 +63,7 @@ export function LessonSteps({ stepKey, place, onSkip, Broken, coming, children }
         </Activity>
       ))}
       {/* A step ends by a button that often lies where the next one has its answers. */}
-      <TapShield key={`shield ${stepKey}`} />
+      {isShielded && <TapShield key={`shield ${stepKey}`} />}
     </>
   );
 }

@@ -108,7 +108,11 @@ export default function CongratulationsScreen() {
           </Staged>
           <Staged {...block(4)} style={styles.buttons}>
             <GlobalButton isLinear text="Chia sẻ ngay" isLoading={isSharing} onPress={share} />
-            <GlobalButton text="Hoàn thành" textStyle={Fonts.BeVietnamProRegular} onPress={finish} />
+            <GlobalButton
+              text="Hoàn thành"
+              textStyle={Fonts.BeVietnamProRegular}
+              onPress={finish}
+            />
           </Staged>
         </View>
       </ScrollView>
@@ -144,7 +148,7 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(20),
     backgroundColor: CommonColors.white,
   },
-  achievements: { height: ratioW(148), alignItems: 'center' },
+  achievements: { height: ratioW(148), alignItems: 'center', justifyContent: 'center' },
   tiles: { flexDirection: 'row', gap: ratioW(17) },
   ability: { flexDirection: 'row', gap: ratioW(10) },
   text: { flex: 1, lineHeight: ratioW(20) },

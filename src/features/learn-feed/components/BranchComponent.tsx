@@ -1,6 +1,6 @@
 import { useEffect, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import { Gradient } from '#/components/graphics/Gradient';
 import { Icon } from '#/components/graphics/Icon';
@@ -15,7 +15,6 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { requestSwapBranch } from '../learning/actions';
-import { updateBranchType } from '../store/road-actions';
 
 interface Props {
   /** The road is still loading what it shows. */
@@ -27,7 +26,6 @@ interface Props {
 
 /** Leads from one road to the other. Its label names the road that shows now. */
 export function BranchComponent({ isLoadingContentLevel, isTalking, loadingRef }: Props) {
-  const dispatch = useDispatch();
   const { branches, isLoading } = useSelector(({ branch }: RootState) => branch);
   const isVocabulary = useSelector(({ stage }: RootState) => stage.branch_type === 'TU_VUNG');
   const [swapBranch, isSwapping] = useRequest(requestSwapBranch);
@@ -43,11 +41,7 @@ export function BranchComponent({ isLoadingContentLevel, isTalking, loadingRef }
   function handleSwapBranch() {
     const target = isTalking ? 'TU_VUNG' : 'GIAO_TIEP';
     const branch_id = branches.find(({ branch_type }) => branch_type === target)?.branch_id;
-    swapBranch({
-      data: { branch_id },
-      onSuccess: (reply) => dispatch(updateBranchType({ branch_type: reply?.current_branch_type })),
-      onFail: showFailure,
-    });
+    swapBranch({ data: { branch_id }, onFail: showFailure });
   }
 
   return (

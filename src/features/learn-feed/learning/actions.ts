@@ -70,6 +70,11 @@ export interface RoadReply {
   is_use_asr_offline?: boolean;
 }
 
+/** The road that the learner is on from now on. */
+export interface SwapReply {
+  current_branch_type?: RoadType;
+}
+
 export const requestDataLearning = requestAction<LessonRequest, LearnPhraseLesson>(
   'REQUEST_DATA_LEARNING',
 );
@@ -120,10 +125,9 @@ export const requestBranches = requestAction<object, RoadReply | undefined>('REQ
 export const updateBranches = createAction<{ branches?: Branch[]; isUseSocket?: unknown }>(
   'UPDATE_BRANCHES',
 );
-export const requestSwapBranch = requestAction<
-  { branch_id?: number },
-  { current_branch_type?: RoadType } | undefined
->('REQUEST_SWAP_BRANCH');
+export const requestSwapBranch = requestAction<{ branch_id?: number }, SwapReply | undefined>(
+  'REQUEST_SWAP_BRANCH',
+);
 export const updateSituation = requestAction<{ situation_id: Id }>('UPDATE_SITUATION');
 export const requestSituationSummary = requestAction<{ situation_id?: Id }, TopicSummary>(
   'GET_SITUATION_SUMMARY',

@@ -12,6 +12,7 @@ import type {
   LearnPhraseLesson,
   LearnWordLesson,
   RoadReply,
+  SwapReply,
   TopicPage,
   VocabOutline,
 } from './actions';
@@ -87,7 +88,7 @@ export const learnFeedEndPoints = {
       ...device(),
       ...(await attributionFields()),
     }),
-  requestSwapBranch: put(endPoints.REQUEST_SWAP_BRANCH),
+  requestSwapBranch: put<SwapReply | undefined>(endPoints.REQUEST_SWAP_BRANCH),
   updateSituation: put(endPoints.UPDATE_SITUATION),
   requestSituationSummary: get<TopicSummary>(endPoints.SITUATION_SUMMARY),
 

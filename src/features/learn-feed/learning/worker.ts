@@ -7,6 +7,7 @@ import { currentSession, isSessionOver } from '#/services/http/session';
 import type { ApiResponse } from '#/services/http/types';
 import { answer, every, isSuccess, latest, worker, type RequestPayload } from '#/store/requests';
 
+import { updateBranchType } from '../store/road-actions';
 import * as actions from './actions';
 import { learnFeedEndPoints } from './endpoints';
 import * as shapes from './shapes';
@@ -72,7 +73,15 @@ export const learnWordSaga = worker(
   latest(actions.getCertificate, answer(learnFeedEndPoints.getCertificate)),
 
   every(actions.requestBranches, loadBranches),
-  every(actions.requestSwapBranch, answer(learnFeedEndPoints.requestSwapBranch)),
+  every(
+    actions.requestSwapBranch,
+    answer(learnFeedEndPoints.requestSwapBranch, {
+      // Whether or not the screen that asked is still there: for the server it is the road now.
+      *keep(data) {
+        yield put(updateBranchType({ branch_type: data?.current_branch_type }));
+      },
+    }),
+  ),
   latest(actions.updateSituation, answer(learnFeedEndPoints.updateSituation)),
   latest(
     actions.requestSituationSummary,

@@ -32,8 +32,7 @@ export default function JourneyListScreen() {
   const { swap, isSwapping } = useRoadSwap();
   const pages = typeof roads === 'string' ? [] : roads;
 
-  function load() {
-    setRoads('loading');
+  const load = () =>
     request({
       data: {},
       onSuccess(reply) {
@@ -46,9 +45,13 @@ export default function JourneyListScreen() {
       },
       onFail: () => setRoads('failed'),
     });
-  }
   const loadFirst = useEffectEvent(load);
   useEffect(() => loadFirst(), []);
+
+  function reload() {
+    setRoads('loading');
+    load();
+  }
 
   return (
     <View style={styles.screen}>
@@ -62,7 +65,7 @@ export default function JourneyListScreen() {
         isLoading={roads === 'loading'}
         isFailed={roads === 'failed'}
         waiting={<Bones />}
-        onReload={load}
+        onReload={reload}
       >
         <Image
           source={pages[place]?.thumbnail ?? Pictures.img_road_end}
@@ -92,8 +95,8 @@ export default function JourneyListScreen() {
 
 const Bones = () => (
   <View role="progressbar" aria-label="Đang tải" style={styles.bones}>
-    <Shimmer style={styles.pictureBone} />
-    <Shimmer style={styles.cardBone} />
+    <Shimmer style={styles.bone} />
+    <Shimmer style={styles.bone} />
   </View>
 );
 
@@ -106,6 +109,5 @@ const styles = StyleSheet.create({
   pager: { marginBottom: ratioH(32) },
   restingDot: { opacity: 0.4, transform: [{ scale: 0.6 }] },
   bones: { flex: 1, alignItems: 'center', gap: ratioW(24), paddingVertical: ratioW(16) },
-  pictureBone: { width: CARD_WIDTH },
-  cardBone: { width: CARD_WIDTH },
+  bone: { width: CARD_WIDTH, backgroundColor: CommonColors.white },
 });

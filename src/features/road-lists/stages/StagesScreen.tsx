@@ -33,8 +33,7 @@ export default function StagesScreen() {
   const popup = useRef<PopupLockHandle>(null);
   const { delaySingleAction } = useDelaySingleAction();
 
-  function load() {
-    setState('loading');
+  const load = () =>
     request({
       data: { device_id: GlobalVariable.deviceId },
       onSuccess() {
@@ -43,9 +42,13 @@ export default function StagesScreen() {
       },
       onFail: () => setState('failed'),
     });
-  }
   const loadFirst = useEffectEvent(load);
   useEffect(() => loadFirst(), []);
+
+  function reload() {
+    setState('loading');
+    load();
+  }
 
   function handleShowPopupLock(kind: LockKind, stage: StageItem) {
     setLock({ kind, stage });
@@ -66,19 +69,20 @@ export default function StagesScreen() {
           isLoading={state === 'loading'}
           isFailed={state === 'failed'}
           isEmpty={!road.stages.length}
-          onReload={load}
+          onReload={reload}
         >
           <FlatList
             data={markStages(road)}
             keyExtractor={({ id }) => String(id)}
             initialScrollIndex={road.current_stage_index ?? 0}
             getItemLayout={(_, index) => ({ index, length: STEP, offset: index * STEP })}
+            contentContainerStyle={styles.list}
             bounces={false}
             decelerationRate={0.8}
             showsVerticalScrollIndicator={false}
             {...snappingList(STEP)}
             renderItem={({ item }) => (
-              <View style={[styles.slot, cardFromStart(0)]}>
+              <View style={[styles.slot, cardFromStart(TOP)]}>
                 <ItemStages data={item} handleShowPopupLock={handleShowPopupLock} />
               </View>
             )}
@@ -94,11 +98,14 @@ export default function StagesScreen() {
 const SLOT = ratioH(298);
 const GAP = ratioH(40);
 const STEP = SLOT + GAP;
+/** Between the header and the stage at the top. */
+const TOP = ratioH(16);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white1 },
   header: { backgroundColor: CommonColors.white1 },
   body: { flex: 1 },
+  list: { paddingTop: TOP },
   slot: { height: SLOT, marginBottom: GAP },
   cover: { backgroundColor: CommonColors.white1 },
 });

@@ -1,7 +1,7 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
@@ -13,10 +13,10 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { LeadHome } from '#/features/learn-feed/LeadHome';
 import { requestVocabOutline, type VocabOutline } from '#/features/learn-feed/learning/actions';
 import { WordFinishItem } from '#/features/lesson-results/components/WordFinishItem';
+import { useLessonContent } from '#/features/lessons/lesson-content';
 import { BackArrow } from '#/features/study-outline/BackArrow';
 import { pauseAudio } from '#/media/global-audio';
 import { navigate, type RouteParams } from '#/services/navigation';
-import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useNavPadding, useSafeAreaPadding } from '#/theme/sizes';
@@ -33,22 +33,14 @@ export default function ListWordScreen() {
 }
 
 function WordList({ data: { level_id, ...transition } }: Params) {
-  const [request] = useRequest(requestVocabOutline);
-  const [outline, setOutline] = useState<VocabOutline | 'loading' | 'failed'>('loading');
+  const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
+    requestVocabOutline,
+    { level_id: level_id || 1 },
+    (reply): VocabOutline => reply ?? {},
+  );
+  const { name, vocabs, is_continue } = lesson ?? {};
   const { paddingBottom } = useSafeAreaPadding();
-  const isLoading = outline === 'loading';
-  const { name, vocabs = [], is_continue } = typeof outline === 'string' ? {} : outline;
 
-  function load() {
-    setOutline('loading');
-    request({
-      data: { level_id: level_id || 1 },
-      onSuccess: (reply) => setOutline(reply ?? {}),
-      onFail: () => setOutline('failed'),
-    });
-  }
-  const loadFirst = useEffectEvent(load);
-  useEffect(() => loadFirst(), []);
   useEffect(() => pauseAudio, []);
 
   function start() {
@@ -71,30 +63,32 @@ function WordList({ data: { level_id, ...transition } }: Params) {
           style={styles.character}
           aria-hidden
         />
-        <Text size={12} weight="semibold" style={styles.caption}>
-          BÀI HỌC
-        </Text>
-        {isLoading ? (
-          <Shimmer style={styles.nameBone} />
-        ) : (
-          <Text
-            accessibilityRole="header"
-            size={20}
-            weight="bold"
-            numberOfLines={2}
-            style={styles.name}
-          >
-            {name || "What's your favorite film?"}
+        <View style={styles.texts}>
+          <Text size={12} weight="semibold" style={styles.caption}>
+            BÀI HỌC
           </Text>
-        )}
+          {isLoading ? (
+            <Shimmer style={styles.nameBone} />
+          ) : (
+            <Text
+              accessibilityRole="header"
+              size={20}
+              weight="bold"
+              numberOfLines={2}
+              style={styles.name}
+            >
+              {lesson && (name || "What's your favorite film?")}
+            </Text>
+          )}
+        </View>
       </Gradient>
       <View style={styles.body}>
         <ScreenContent
           isLoading={isLoading}
-          isFailed={outline === 'failed'}
+          isFailed={isFailed}
           hasWayOut={false}
           waiting={<Bones />}
-          onReload={load}
+          onReload={handleInitData}
         >
           <FlatList
             data={vocabs}
@@ -137,7 +131,9 @@ const Bones = () => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
-  header: { height: ratioH(200), paddingHorizontal: ratioW(16), justifyContent: 'flex-end' },
+  header: { height: ratioH(200) },
+  // The arrow stands at the top, the name at the foot.
+  texts: { flex: 1, justifyContent: 'flex-end', padding: ratioW(16), gap: ratioH(4) },
   character: {
     position: 'absolute',
     right: ratioW(8),
@@ -146,12 +142,20 @@ const styles = StyleSheet.create({
     height: ratioW(110),
   },
   caption: { color: CommonColors.white, opacity: 0.8 },
-  name: { maxWidth: ratioW(200), marginBottom: ratioH(24), color: CommonColors.white },
-  nameBone: { flex: 0, width: ratioW(180), height: ratioW(24), marginBottom: ratioH(24) },
+  name: { maxWidth: ratioW(200), color: CommonColors.white },
+  nameBone: { flex: 0, width: ratioW(180), height: ratioW(24) },
   body: { flex: 1 },
   // The last word can be read above the button.
   list: { paddingHorizontal: ratioW(16), paddingBottom: 100 },
   row: { height: 80, justifyContent: 'center' },
-  bone: { flex: 0, height: 56 },
-  footer: { position: 'absolute', left: 0, right: 0, bottom: 0, alignItems: 'center' },
+  bone: { flex: 0, height: 56, backgroundColor: CommonColors.white5 },
+  footer: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    alignItems: 'center',
+    paddingTop: ratioW(12),
+    backgroundColor: CommonColors.white,
+  },
 });

@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { onArrowKeys } from '#/platform/input/arrow-keys';
+import { useDraggedView } from '#/platform/input/mouse-drag';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -22,6 +23,8 @@ interface Props {
 /** Five stars to choose from by a tap, by a drag across them, or by the arrow keys. */
 export function Star({ rating, onPress, disabled = false, style }: Props) {
   const [width, setWidth] = useState(0);
+  const view = useRef<View>(null);
+  useDraggedView(view);
 
   const drag = Gesture.Pan()
     .withTestId('stars')
@@ -34,32 +37,34 @@ export function Star({ rating, onPress, disabled = false, style }: Props) {
   const move = (by: -1 | 1) => onPress(Math.min(Math.max(rating + by, 1), STARS.length));
 
   return (
-    <GestureDetector gesture={drag}>
-      <View
-        accessibilityRole="radiogroup"
-        style={[styles.row, style]}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        {...onArrowKeys(move, 'horizontal')}
-      >
-        {STARS.map((star) => (
-          <Pressable
-            key={star}
-            role="radio"
-            label={`${star} sao`}
-            checked={star === rating}
-            disabled={disabled}
-            onPress={() => onPress(star)}
-          >
-            <Icon
-              name="star"
-              filled
-              size={ratioW(40)}
-              color={star <= rating ? CommonColors.yellow5 : CommonColors.white4}
-            />
-          </Pressable>
-        ))}
-      </View>
-    </GestureDetector>
+    <View ref={view} style={style}>
+      <GestureDetector gesture={drag}>
+        <View
+          accessibilityRole="radiogroup"
+          style={styles.row}
+          onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+          {...onArrowKeys(move, 'horizontal')}
+        >
+          {STARS.map((star) => (
+            <Pressable
+              key={star}
+              role="radio"
+              label={`${star} sao`}
+              checked={star === rating}
+              disabled={disabled}
+              onPress={() => onPress(star)}
+            >
+              <Icon
+                name="star"
+                filled
+                size={ratioW(40)}
+                color={star <= rating ? CommonColors.yellow5 : CommonColors.white4}
+              />
+            </Pressable>
+          ))}
+        </View>
+      </GestureDetector>
+    </View>
   );
 }
 

@@ -113,7 +113,13 @@ const styles = StyleSheet.create({
   header: { flexShrink: 1, height: ratioW(312), justifyContent: 'flex-end' },
   dot: { backgroundColor: 'rgba(255, 255, 255, 0.92)' },
   restingDot: { opacity: 0.4 },
-  footer: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  footer: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingTop: ratioW(8),
+    paddingBottom: ratioH(24),
+  },
   button: { backgroundColor: CommonColors.blue1 },
   restart: { padding: ratioW(28), textAlign: 'center', color: CommonColors.white },
 });

@@ -126,7 +126,12 @@ export default function RouteRating() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
-  form: { flex: 1, paddingHorizontal: ratioW(24), paddingVertical: ratioH(24) },
+  form: {
+    flex: 1,
+    paddingHorizontal: ratioW(24),
+    paddingTop: ratioH(40),
+    paddingBottom: ratioH(24),
+  },
   title: { lineHeight: ratioW(34), textAlign: 'center' },
   panel: {
     alignItems: 'center',

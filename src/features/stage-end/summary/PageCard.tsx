@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
-import { ratioW } from '#/theme/scale';
+import { ratioBelow189, ratioW } from '#/theme/scale';
 
 export const PAGE_WIDTH = ratioW(295);
 
@@ -19,7 +19,8 @@ export const PageCard = ({ style, children }: Props) => (
 const styles = StyleSheet.create({
   card: {
     width: PAGE_WIDTH,
-    height: ratioW(352),
+    // A short screen has to show the badge as well.
+    height: ratioW(ratioBelow189 ? 330 : 352),
     padding: ratioW(20),
     borderRadius: ratioW(20),
     backgroundColor: CommonColors.white,

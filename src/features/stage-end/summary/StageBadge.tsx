@@ -13,7 +13,7 @@ import { Text } from '#/components/Text';
 import { useRoadInFront } from '#/features/learn-feed/roads';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
-import { ratioW } from '#/theme/scale';
+import { ratioBelow189, ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
 
@@ -74,7 +74,13 @@ export function StageBadge({ intro }: { intro: SharedValue<number> }) {
 const ICON = ratioW(112);
 
 const styles = StyleSheet.create({
-  badge: { width: '100%', aspectRatio: 750 / 680, alignItems: 'center' },
+  badge: {
+    width: '100%',
+    aspectRatio: 750 / 680,
+    alignItems: 'center',
+    // The last line has faded when the pages come.
+    marginBottom: ratioBelow189 ? ratioW(-16) : 0,
+  },
   // The rays have no end while the badge hangs low.
   sky: { position: 'absolute', top: 0, width: '100%', height: ratioW(64) },
   // In the middle of the wreath.

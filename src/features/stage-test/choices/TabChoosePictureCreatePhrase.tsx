@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   grid: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    justifyContent: 'space-evenly',
-    rowGap: ratioW(13),
+    justifyContent: 'center',
+    gap: ratioW(13),
   },
 });

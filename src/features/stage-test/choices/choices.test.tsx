@@ -6,6 +6,7 @@ import { showError } from '#/components/toasts/toast-facade';
 import type { StageTestAnswer } from '#/features/test-requests/actions';
 import type { ChoiceQuestion } from '#/features/test-requests/questions';
 import { MediaPlayer } from '#/platform/playback/media-player';
+import { updateStatusModalShow } from '#/store/flags';
 
 import { dealPictures, PICTURES } from './answers';
 import type { ChoiceProps } from './ChoiceStep';
@@ -15,6 +16,8 @@ import { samples, type ChoiceCode } from './samples';
 jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
 jest.mock('#/components/toasts/toast-facade');
+
+beforeEach(() => jest.clearAllMocks());
 
 type Sample = (typeof samples)[number];
 
@@ -35,8 +38,11 @@ function open(data: Sample, isShowResult = false) {
   const saveData = jest.fn<Promise<boolean>, [StageTestAnswer<ChoiceQuestion>]>();
   const Question = choiceQuestions[data.subtype] as ComponentType<ChoiceProps>;
   const step = { data, isShowResult, saveData, onNextQuestion() {}, onBackQuestion() {} };
-  renderInHost(<Question {...step} />);
+  const { store } = renderInHost(<Question {...step} />);
   return {
+    /** A window opens over the question, or closes. */
+    cover: (isModalShow: boolean) =>
+      act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow } }))),
     /** What is saved, as the server gives it back later. */
     next() {
       press('Câu tiếp theo');
@@ -157,6 +163,17 @@ describe.each<[ChoiceCode, string, number]>([
     screen.getByText('Số lần nghe lại đã hết');
   });
 
+  it('falls silent under a window, which doesn’t count either', () => {
+    const { cover } = open(sampleOf(code));
+    for (let times = 0; times <= most; times++) {
+      press(play);
+      expect(isPlaying()).toBe(true);
+      cover(true);
+      expect(isPlaying()).toBe(false);
+      cover(false);
+    }
+  });
+
   it('is missing: the learner hears of it, and can answer', () => {
     const question = open({ ...sampleOf(code), audio: null });
     press(play);
@@ -165,5 +182,3 @@ describe.each<[ChoiceCode, string, number]>([
     expect(question.next()).toMatchObject({ score: 0 });
   });
 });
-
-beforeEach(() => jest.clearAllMocks());

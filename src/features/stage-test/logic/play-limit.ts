@@ -55,7 +55,7 @@ export function countPlays(limit: PlayLimit, { type }: PlayEvent, rules: PlayRul
       };
     }
     case 'fail':
-      // Nothing was heard.
+      // Nothing was heard, or not all of it.
       return { ...limit, plays: limit.plays - Number(countedAt === 'press' && limit.plays > 0) };
     case 'hide':
       return { ...limit, ...SILENCE };

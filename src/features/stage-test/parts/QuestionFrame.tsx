@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 
-import { Gradient } from '#/components/graphics/Gradient';
 import { Instruction } from '#/components/steps/Instruction';
 import { Text } from '#/components/Text';
 import type { TestQuestion } from '#/features/test-requests/questions';
@@ -12,6 +11,7 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import type { GivenAnswer, StageTestQuestionProps } from '../question';
 import { QuestionFooter } from './QuestionFooter';
+import { ScrolledRoom } from './ScrolledRoom';
 
 /** What a question shows, from top to bottom. */
 export interface QuestionParts {
@@ -65,31 +65,28 @@ export function QuestionFrame<Question extends Pick<TestQuestion, 'question_id'>
 
   return (
     <Animated.View style={[styles.question, !panel && { paddingBottom }, style]}>
-      <View style={styles.room}>
-        <ScrollView bounces={false} style={styles.room} contentContainerStyle={styles.content}>
-          <Animated.View style={[styles.texts, headingStyle]}>
-            {lead}
-            {!!caption && <Instruction text={caption} />}
-            {sound}
-            {typeof question === 'string' ? (
-              <Text size={24} weight="semibold" style={questionText}>
-                {question}
-              </Text>
-            ) : (
-              question
-            )}
-            {!!detail && (
-              <Text size={16} style={styles.detail}>
-                {detail}
-              </Text>
-            )}
-          </Animated.View>
-          {toast && <View style={styles.toast}>{toast}</View>}
-          {children}
-        </ScrollView>
-        <Gradient angle={180} colors={VEIL} style={styles.veil} />
-      </View>
-      <QuestionFooter step={step} answer={answer} style={styles.footer} />
+      <ScrolledRoom contentStyle={styles.content}>
+        <Animated.View style={[styles.texts, headingStyle]}>
+          {lead}
+          {!!caption && <Instruction text={caption} />}
+          {sound}
+          {typeof question === 'string' ? (
+            <Text size={24} weight="semibold" style={questionText}>
+              {question}
+            </Text>
+          ) : (
+            question
+          )}
+          {!!detail && (
+            <Text size={16} style={styles.detail}>
+              {detail}
+            </Text>
+          )}
+        </Animated.View>
+        {toast && <View style={styles.toast}>{toast}</View>}
+        {children}
+      </ScrolledRoom>
+      <QuestionFooter step={step} answer={answer} />
       {panel}
     </Animated.View>
   );
@@ -102,22 +99,9 @@ export const questionText: TextStyle = {
   textAlign: 'center',
 };
 
-/** Over the lower edge: whatever goes on beneath it can be seen to do so. */
-const VEIL = ['rgba(255, 255, 255, 0)', CommonColors.white];
-const VEIL_HEIGHT = ratioW(20);
-
 const styles = StyleSheet.create({
   question: { flex: 1, alignSelf: 'stretch' },
-  room: { flex: 1 },
-  content: { flexGrow: 1, paddingHorizontal: ratioW(18), paddingBottom: VEIL_HEIGHT },
-  veil: {
-    position: 'absolute',
-    bottom: 0,
-    width: '100%',
-    height: VEIL_HEIGHT,
-    pointerEvents: 'none',
-  },
-  footer: { paddingTop: 0 },
+  content: { flexGrow: 1, paddingHorizontal: ratioW(18), paddingBottom: ratioW(4) },
   texts: {
     flexGrow: 1,
     alignItems: 'center',

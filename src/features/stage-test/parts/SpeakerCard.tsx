@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import { GlobalScaleItem } from '#/components/answers/GlobalScaleItem';
 import { Icon } from '#/components/graphics/Icon';
 import { SpeedButtons } from '#/media/SpeedButtons';
@@ -44,8 +46,11 @@ export function SpeakerCard({ uri, limit, isShowResult = false }: Props) {
         isClick={rate !== undefined}
         disable={limit.isLocked && rate === undefined}
         handleClick={() => press()}
+        styleShadow={styles.card}
       />
       {player}
     </>
   );
 }
+
+const styles = StyleSheet.create({ card: { width: ratioW(80), height: ratioW(80) } });

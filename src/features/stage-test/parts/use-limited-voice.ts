@@ -16,6 +16,7 @@ export function useLimitedVoice(uri: string | null | undefined, limit: PlayLimit
   const { rate, play, stop, player } = useModelVoice(uri || undefined, {
     isTracked: true,
     onEnd: () => rest('end'),
+    onCut: () => rest('fail'),
     onFail: () => rest('fail'),
   });
 

@@ -1,5 +1,3 @@
-import type { StyleProp, TextStyle } from 'react-native';
-
 import { EMPTY } from '#/components/chips/filling';
 import { GapText } from '#/components/chips/GapText';
 
@@ -11,15 +9,13 @@ interface Props {
   pieces: readonly string[];
   /** Shows whether that is right. */
   isHandleResule?: boolean;
-  containerStyle?: StyleProp<TextStyle>;
 }
 
 /** A sentence with a gap that tells nothing until it is asked to. */
-export function JointText({ content, right, pieces, isHandleResule = false, ...style }: Props) {
+export function JointText({ content, right, pieces, isHandleResule = false }: Props) {
   const verdict = pieces.join('') === right ? 'right' : 'wrong';
   return (
     <GapText
-      {...style}
       content={content ?? ''}
       right={right ?? ''}
       filling={{

@@ -10,6 +10,7 @@ import { useSpringEntrance } from '#/components/steps/spring-entrance';
 import type { IdeasQuestion, PlacedIdea, QuestionOf } from '#/features/test-requests/questions';
 import { useShuffled } from '#/hooks/shuffled';
 import { GlobalAudioPlayer } from '#/media/players/GlobalAudioPlayer/GlobalAudioPlayer';
+import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
@@ -116,6 +117,7 @@ const styles = StyleSheet.create({
   question: { flex: 1, alignSelf: 'stretch' },
   title: { paddingTop: ratioW(16), paddingBottom: ratioW(24) },
   list: { flex: 1, marginHorizontal: ratioW(23) },
-  row: { width: '100%' },
+  // Parts the texts of two rows.
+  row: { width: '100%', borderTopWidth: 2, borderColor: CommonColors.white },
   footer: { paddingHorizontal: ratioW(80) },
 });

@@ -5,6 +5,7 @@ import { pass, renderInHost } from '#/components/testing/render-in-host';
 import type { StageTestAnswer } from '#/features/test-requests/actions';
 import { playAudio } from '#/media/global-audio';
 import type { MicSpeakWithStatusToast } from '#/media/record-buttons/mic-set';
+import { MediaPlayer } from '#/platform/playback/media-player';
 import { playSound } from '#/platform/playback/sound';
 
 import type { StageTestQuestionProps } from '../question';
@@ -237,4 +238,85 @@ it.each(Object.entries(cases) as [Code, Case][])('%s', (code, { question, answer
   pass(2000);
   pass(17);
   expect(right.replay()).toEqual(right.replays[1]);
+});
+
+const RIGHT: Record<Code, unknown> = {
+  speaking_normal: ['tea', true],
+  vocabulary_arrange_letter: ['tea'],
+  vocabulary_arrange_word: SENTENCE.toReversed(),
+  make_sentence_arrange_word: SENTENCE.toReversed(),
+  listening_3: ['wake up: đúng', 'get up: đúng', 'go out: đúng'],
+  listening_4: ['the: đúng', 'the: đúng'],
+};
+
+it.each(Object.entries(cases) as [Code, Case][])(
+  '%s shows what is right where no answer was kept',
+  (code, { question, replay }) => {
+    show(code, question, true);
+    pass(1000);
+    expect(replay()).toEqual(RIGHT[code]);
+  },
+);
+
+it('waits for a take only as long as one is under way', () => {
+  show('speaking_normal', { word: 'tea' });
+  const isOpen = () => !next().props.accessibilityState.disabled;
+  const record = () => {
+    act(() => mockMic.onStatusRecordingChange?.(true));
+    expect(isOpen()).toBe(false);
+    act(() => mockMic.onStatusRecordingChange?.(false));
+  };
+  const upload = (reply: () => void) => {
+    act(() => mockMic.onChangeLoadingSpeak?.(true));
+    pass(1000);
+    expect(isOpen()).toBe(false);
+    act(reply);
+    act(() => mockMic.onChangeLoadingSpeak?.(false));
+  };
+
+  record();
+  upload(() => mockMic.onRecordingComplete?.({ total_score: 0.9 }));
+  screen.getByText('Ahuhu, chậm lại chút nha');
+  expect(isOpen()).toBe(false);
+
+  record();
+  upload(() => mockMic.onRecordingComplete?.(scored(0.9)));
+  screen.getByText('Bạn còn 2 lần thu âm');
+  expect(isOpen()).toBe(true);
+
+  // It was too short, and is never sent.
+  record();
+  pass(1000);
+  expect(isOpen()).toBe(true);
+
+  record();
+  upload(() => mockMic.onRecordingFail?.());
+  screen.getByText('Thử lại nhé');
+  expect([isOpen(), mockMic.isLocked]).toEqual([true, false]);
+});
+
+it('plays one voice at a time, the learner’s own by itself', () => {
+  const heard = () =>
+    screen
+      .UNSAFE_queryAllByType(MediaPlayer)
+      .filter(({ props }) => !props.paused)
+      .map(({ props }) => props.source.uri);
+  const selected = { score: 70, countRecord: 1, myAudio: 'own.wav', dataRecord: null };
+  const question = { word: 'tea', audio: 'model.mp3', selected };
+
+  const view = show('speaking_normal', question, true);
+  pass(1400);
+  expect(heard()).toEqual([]);
+  pass(100);
+  expect(heard()).toEqual(['own.wav']);
+  press('Nghe mẫu');
+  expect(heard()).toEqual(['model.mp3']);
+  press('Nghe lại giọng của bạn');
+  expect(heard()).toEqual(['own.wav']);
+  view.unmount();
+
+  show('speaking_normal', question, true);
+  press('Nghe mẫu');
+  pass(3000);
+  expect(heard()).toEqual(['model.mp3']);
 });

@@ -119,7 +119,7 @@ function Close() {
   return (
     <View style={[styles.close, { top }]}>
       <HeaderIcon
-        icon={<Icon name="x" color={CommonColors.gray12} />}
+        icon={<Icon name="x" color={CommonColors.white} />}
         label="Đóng"
         onPress={leaveScreen}
       />

@@ -3,29 +3,26 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BrokenPart } from '#/components/failures/BrokenPart';
-import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { Loading } from '#/components/loaders/Loading';
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
 import { GlobalGroupLinesTestLevel } from '#/components/progress/GlobalGroupLinesTestLevel';
 import { Pressable } from '#/components/Pressable';
 import { ScreenContent } from '#/components/ScreenContent';
-import { TapShield } from '#/components/TapShield';
 import { Text } from '#/components/Text';
-import type { SCREEN_NAME } from '#/constants/route-names';
 import { settings } from '#/constants/settings';
 import { LeadHome } from '#/features/learn-feed/LeadHome';
 import { useLearnHome } from '#/features/learn-feed/learn-home';
+import { LessonSteps } from '#/features/lessons/LessonSteps';
 import { lessonScreen } from '#/features/lessons/lesson-screen';
 import { useBlockBack } from '#/hooks/back-press';
-import { goBack, type RouteParams } from '#/services/navigation';
+import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { findNext } from '../logic/walk';
 import type { StageTestQuestionProps } from '../question';
 import { questions } from '../questions';
-import { useRun } from './use-run';
-
-type Test = RouteParams[typeof SCREEN_NAME.FINISH_TEST_SCREEN];
+import { useRun, type Test } from './use-run';
 
 /** The test at the end of a stage, or the look back at one. */
 export default lessonScreen<Test>(({ params }) =>
@@ -33,13 +30,49 @@ export default lessonScreen<Test>(({ params }) =>
 );
 
 function Runner({ test }: { test: Test }) {
-  const { data_line, isDetail = false } = test;
+  const { data, data_line, isDetail = false } = test;
   const run = useRun(test);
   const goHome = useLearnHome();
   const stopQuestion = useRef<ModalCloseHandle>(null);
-  const { at, question, ending } = run;
-  const Question =
-    question && (questions[question.data.subtype] as ComponentType<StageTestQuestionProps>);
+  const { at, ending } = run;
+  const nextOf = (from: number) => findNext(data.module, from, { isDetail }).at;
+
+  const questionAt = (place: number) => (
+    <Question
+      data={data.module[place]!.data}
+      isShowResult={isDetail}
+      isFinish={nextOf(place) === undefined}
+      saveData={(answer) => run.saveData(place, answer)}
+      onNextQuestion={() => run.move(place, 1)}
+      onBackQuestion={() => run.move(place, -1)}
+    />
+  );
+
+  function steps(shown: number) {
+    const next = nextOf(shown);
+    return (
+      <>
+        <LessonSteps
+          stepKey={run.moves}
+          place={run.turn}
+          Broken={BrokenQuestion}
+          onSkip={() => run.skip(shown)}
+          isShielded={!isDetail}
+          coming={next !== undefined && questionAt(next)}
+        >
+          {questionAt(shown)}
+        </LessonSteps>
+        {ending && ending !== 'failed' && <Loading />}
+        {settings.ENV === 'development' && (
+          <Pressable style={styles.skip} onPress={() => run.move(shown, 1)}>
+            <Text size={12} style={styles.skipText}>
+              next
+            </Text>
+          </Pressable>
+        )}
+      </>
+    );
+  }
 
   useBlockBack();
 
@@ -47,36 +80,18 @@ function Runner({ test }: { test: Test }) {
     <View style={styles.screen}>
       <GlobalGroupLinesTestLevel
         data={data_line}
-        position={question?.place ?? Infinity}
+        position={at === undefined ? Infinity : data.module[at]!.place}
         onPressIconLeft={() => (isDetail ? goBack() : stopQuestion.current?.onShow())}
       />
       <View style={styles.room}>
-        {question && Question ? (
-          <GlobalErrorBoundries key={at} fallBackComponent={BrokenPart}>
-            <Question
-              data={question.data}
-              isShowResult={isDetail}
-              isFinish={run.isFinish}
-              saveData={run.saveData}
-              onNextQuestion={run.onNextQuestion}
-              onBackQuestion={run.onBackQuestion}
-            />
-            {!isDetail && <TapShield />}
-          </GlobalErrorBoundries>
-        ) : (
+        {at === undefined ? (
           <ScreenContent
             isLoading={ending !== 'failed'}
             isFailed={ending === 'failed'}
             onReload={run.finish}
           />
-        )}
-        {question && ending && ending !== 'failed' && <Loading />}
-        {settings.ENV === 'development' && (
-          <Pressable style={styles.skip} onPress={run.onNextQuestion}>
-            <Text size={12} style={styles.skipText}>
-              next
-            </Text>
-          </Pressable>
+        ) : (
+          steps(at)
         )}
       </View>
       <ModalClose
@@ -93,6 +108,15 @@ function Runner({ test }: { test: Test }) {
     </View>
   );
 }
+
+function Question(props: StageTestQuestionProps) {
+  const Player = questions[props.data.subtype] as ComponentType<StageTestQuestionProps>;
+  return <Player {...props} />;
+}
+
+const BrokenQuestion = ({ onNext }: { onNext: () => void }) => (
+  <BrokenPart buttonText="Bỏ qua" onRetry={onNext} />
+);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

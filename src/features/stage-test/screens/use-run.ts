@@ -9,20 +9,22 @@ import { markFront } from '#/services/in-front';
 import { goBack, replace, type RouteParams } from '#/services/navigation';
 
 import type { PlacedQuestion } from '../logic/sections';
-import { findNext, type NextQuestion } from '../logic/walk';
+import { findNext } from '../logic/walk';
 import { answerOf } from '../question';
 
-type Test = RouteParams[typeof SCREEN_NAME.FINISH_TEST_SCREEN];
+export type Test = RouteParams[typeof SCREEN_NAME.FINISH_TEST_SCREEN];
 
 /** How the test ends: its saves are waited for, one of them has failed, or all are accepted. */
 type Ending = 'saving' | 'failed' | 'saved';
 
-/** The learner's way through the test. Each of its moves counts only from the question it is made at. */
+/** The learner's way through the test, or back over an answered one. */
 export function useRun({ data, stage_id, level_mission_user_id, re_learn, isDetail }: Test) {
   const { module, turn_play } = data;
   const saves = useCollectedSaves(saveDataTestFinishAction);
   const [first] = useState(() => findNext(module, -1, { isDetail }));
-  const [at, setAt] = useState(first.at);
+  /** `moves` and `turn` count the moves, and the questions forward from the first one. */
+  const [shown, setShown] = useState({ at: first.at, moves: 0, turn: 0 });
+  /** A second press, before the next question is drawn, is still one at the question before. */
   const standing = useRef(first.at);
   const [ending, setEnding] = useState<Ending>();
   const finishing = useRef<Promise<boolean>>(null);
@@ -30,11 +32,11 @@ export function useRun({ data, stage_id, level_mission_user_id, re_learn, isDeta
   const save = ({ type, place }: PlacedQuestion, answer: StageTestAnswer) =>
     saves.save(place, { ...answer, turn_play, type, stage_id });
 
-  function saveGiven({ given }: NextQuestion) {
+  function saveGiven(given: PlacedQuestion[]) {
     for (const question of given) {
       const { question_id, subtype } = question.data;
-      const data = { question_id, subtype } as typeof question.data;
-      save(question, answerOf(data, { fields: {}, isRight: true }));
+      const record = { question_id, subtype } as typeof question.data;
+      save(question, answerOf(record, { fields: {}, isRight: true }));
     }
   }
 
@@ -56,7 +58,7 @@ export function useRun({ data, stage_id, level_mission_user_id, re_learn, isDeta
   }
 
   const begin = useEffectEvent(() => {
-    saveGiven(first);
+    saveGiven(first.given);
     if (first.at === undefined && !isDetail) void finish();
   });
   useEffect(() => begin(), []);
@@ -69,35 +71,42 @@ export function useRun({ data, stage_id, level_mission_user_id, re_learn, isDeta
       stage_id,
     }),
   );
-  useLeadOn(!!isDetail && at === undefined, goBack);
+  useLeadOn(!!isDetail && first.at === undefined, goBack);
 
-  function saveData(answer: StageTestAnswer) {
-    if (at === undefined || standing.current !== at) return Promise.resolve(true);
-    if (finishing.current) return finishing.current;
-    const next = findNext(module, at);
-    save(module[at]!, answer);
-    saveGiven(next);
-    return next.at === undefined ? finish() : Promise.resolve(true);
+  /** From the question at an index, and only while the learner stands there. */
+  function move(from: number, by: 1 | -1) {
+    if (standing.current !== from) return;
+    const to = findNext(module, from, { by, isDetail }).at;
+    // The test itself ends with its saves, and nothing comes before the first question.
+    if (to === undefined && (!isDetail || by < 0)) return;
+    standing.current = to;
+    if (to === undefined) goBack();
+    else setShown(({ moves, turn }) => ({ at: to, moves: moves + 1, turn: turn + by }));
   }
 
-  function move(by: 1 | -1) {
-    if (at === undefined || standing.current !== at) return;
-    const next = findNext(module, at, { by, isDetail }).at;
-    // The last answer's save leads on from the test; there is nothing before the first question.
-    if (next === undefined && !(isDetail && by > 0)) return;
-    standing.current = next;
-    setAt(next);
+  /** Whether the test goes on, or could be ended. */
+  function pass(from: number) {
+    const { at, given } = findNext(module, from);
+    saveGiven(given);
+    return at === undefined ? finish() : Promise.resolve(true);
   }
 
   return {
-    at,
-    question: at === undefined ? undefined : module[at],
-    isFinish: at !== undefined && findNext(module, at, { isDetail }).at === undefined,
+    ...shown,
+    move,
+    saveData(from: number, answer: StageTestAnswer) {
+      if (standing.current !== from) return Promise.resolve(true);
+      if (finishing.current) return finishing.current;
+      save(module[from]!, answer);
+      return pass(from);
+    },
+    /** Leaves a question unanswered. */
+    skip(from: number) {
+      if (!isDetail && standing.current === from) void pass(from);
+      move(from, 1);
+    },
     ending,
     finish: () => void finish(),
     resend: saves.resend,
-    saveData,
-    onNextQuestion: () => move(1),
-    onBackQuestion: () => move(-1),
   };
 }

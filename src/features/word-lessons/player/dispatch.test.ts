@@ -1,7 +1,7 @@
 import { LESSON_LEARN, type LessonLearn } from '#/constants/word-lesson-codes';
 
 import type { LearnWordParams } from '../route-params';
-import { phraseStep, wordStep, type StepChoice } from './dispatch';
+import { phraseStep, reviewStep, wordStep, type StepChoice } from './dispatch';
 import { baseTypeOf } from './exercise-kinds';
 
 const totalCorrect = { current: 11 };
@@ -76,6 +76,16 @@ const PHRASE_ROWS: Row[] = [
   ['PRACTICE_WORD_LEVEL_4_SPEAK_MODE', WORDS, { step: 'TabFinishPhrase', isTyping: false }],
 ];
 
+// prettier-ignore
+const REVIEW_ROWS: Row[] = [
+  ['PRACTICE_PHRASE', REVIEW, { ...review, type: 'PHRASE', totalCorrect, isTyping: true }],
+  ['PRACTICE_WORD_LEVEL_2', REVIEW, { step: 'TabRearrange', ...saves, type: 'WORD', isPractice: true, totalCorrect }],
+  ['PRACTICE_WORD_LEVEL_2_TYPE_MODE', REVIEW, { step: 'TabRearrange', ...saves, isPractice: true, totalCorrect }],
+  ['PRACTICE_PHRASE_LEVEL_3', REVIEW, { ...offering, typeWord: 'PHRASE', isTyping: false, isPractice: true }],
+  ['PRACTICE_WORD_LEVEL_4', REVIEW, { ...finish, type: 'WORD', isPractice: true }],
+  ['LEARN_TRANSLATE_WORD', REVIEW, { step: 'TabChooseMeaning', isTitleVN: true }],
+];
+
 it.each(WORD_ROWS)('word player: %s of %j', (type, params, choice) => {
   expect(wordStep(type, host(params))).toEqual(choice);
 });
@@ -84,13 +94,20 @@ it.each(PHRASE_ROWS)('phrase player: %s of %j', (type, params, choice) => {
   expect(phraseStep(type, host(params))).toEqual(choice);
 });
 
-it.each([wordStep, phraseStep])('%p has one step for all forms of every type', (choose) => {
-  for (const type of Object.values(LESSON_LEARN)) {
-    const { step } = choose(type, host(WORDS));
-    expect(step).toBeTruthy();
-    expect(step).toBe(choose(baseTypeOf(type), host(WORDS)).step);
-  }
+it.each(REVIEW_ROWS)('review: %s of %j', (type, params, choice) => {
+  expect(reviewStep(type, host(params))).toEqual(choice);
 });
+
+it.each([wordStep, phraseStep, reviewStep])(
+  '%p has one step for all forms of every type',
+  (choose) => {
+    for (const type of Object.values(LESSON_LEARN)) {
+      const { step } = choose(type, host(WORDS));
+      expect(step).toBeTruthy();
+      expect(step).toBe(choose(baseTypeOf(type), host(WORDS)).step);
+    }
+  },
+);
 
 it("takes the missions of a learning path's lesson first, and 1 for none", () => {
   const data = { level_mission_user_id: 8 };

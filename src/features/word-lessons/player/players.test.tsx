@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 
 import { pressBack } from '#/components/testing/fake-back-button';
 import { pass } from '#/components/testing/render-in-host';
-import { showError } from '#/components/toasts/toast-facade';
+import { showError, showSuccess } from '#/components/toasts/toast-facade';
 import type { LessonLearn } from '#/constants/word-lesson-codes';
 import type { GlobalReportProps } from '#/features/feedback/GlobalReport';
 import type { ModalServeyProps } from '#/features/feedback/ModalServey';
@@ -16,6 +16,7 @@ import {
   renderLesson,
   stack,
 } from '#/features/lessons/render-lesson';
+import { requestSkipWord } from '#/features/practice-requests/actions';
 import { pauseAudio } from '#/media/global-audio';
 import { recorder } from '#/media/microphone/recorder';
 import { screenShot } from '#/platform/sharing/screen-shot';
@@ -24,6 +25,7 @@ import { actionRenderLearnfeed, updateStatusModalShow } from '#/store/flags';
 
 import type { LearnWordParams } from '../route-params';
 import LearnPhraseScreen from '../screens/LearnPhraseScreen';
+import LearnPracticeScreen from '../screens/LearnPracticeScreen';
 import LearnWordScreen from '../screens/LearnWordScreen';
 import type { TabSkipWordProps } from '../steps/skip/TabSkipWord';
 import type { ExerciseStep } from './ExerciseStep';
@@ -333,6 +335,77 @@ describe('stopping', () => {
     expect(shown()).toBe('code');
     pressBack();
     expect(shown()).toBe('speak');
+  });
+});
+
+describe('a review', () => {
+  const slices = { user: { access_token: 'token' }, ab: { abTestingTuVung: 'B' } };
+  const due = (word: string) => ({
+    type: 'PRACTICE_WORD_LEVEL_3',
+    data: { word, word_id: word, is_show_skip_button: true },
+  });
+  const skip = () => screen.queryByRole('button', { name: 'Bỏ qua từ' });
+
+  /** Two words with two exercises each, of which the first has been said. */
+  function openReview(reply = 'Có, bỏ qua từ này') {
+    const lesson = renderLesson(LearnPracticeScreen, {}, slices);
+    const words = ['1', '2'].map((word) => [[due(`${word}a`)], [due(`${word}b`)]]);
+    lesson.answer(requests.requestPracticeLevel, { data_detail: words, turn_play: 7 });
+    expect(skip()).toBeNull();
+    act(() => step().finishTurn?.());
+    press('Bỏ qua từ');
+    press(reply);
+    return lesson;
+  }
+
+  it('passes over an exercise whose word is marked as known', () => {
+    const { sent, answer } = openReview();
+    expect(shown()).toBe('1a');
+    expect(sent(requestSkipWord)).toMatchObject([
+      { data: { word_id: '1a', practice_status: 'MEMORIZED', learn_type: 'WORD' } },
+    ]);
+    answer(requestSkipWord, undefined);
+    expect([shown(), line(), skip()]).toEqual(['1b', '2/4', null]);
+    expect(showSuccess).toHaveBeenCalledWith({ title: 'Từ vựng đã được đánh dấu là Đã thuộc.' });
+    expect(sent(requests.saveResultPracticeWord)).toMatchObject([
+      { data: { word_id: '1a', turn_play: 7, is_correct_answer: true } },
+    ]);
+  });
+
+  it('says when a mark has failed, and goes on with the next word', () => {
+    const { sent, fail } = openReview();
+    fail(requestSkipWord);
+    expect([shown(), line()]).toEqual(['2a', '3/4']);
+    expect(showError).toHaveBeenCalledTimes(1);
+    expect(sent(requests.saveResultPracticeWord)).toEqual([]);
+  });
+
+  it.each(['answer', 'fail'] as const)('is not moved by a late %s', (outcome) => {
+    const lesson = openReview();
+    next();
+    lesson[outcome](requestSkipWord, undefined);
+    expect(shown()).toBe('1b');
+    expect(lesson.sent(requests.saveResultPracticeWord)).toEqual([]);
+  });
+
+  it('marks nothing after a no, and ends on its own result', () => {
+    const { sent } = openReview('Không, học tiếp từ này');
+    expect(sent(requestSkipWord)).toEqual([]);
+    [1, 2, 3, 4].forEach(next);
+    expect(paramsInFront()).toEqual({
+      turnPlay: 7,
+      type_learn: 'WORD',
+      isPractice: true,
+      isRelearn: false,
+      maxComboCorrect: 0,
+    });
+  });
+
+  it('is stopped like a word lesson', () => {
+    renderLesson(LearnPracticeScreen, {}, slices);
+    press('Dừng học');
+    press('Tạm dừng');
+    expect(stack()).toEqual(['BOTTOM_TAB', 'HOME_WORD_SCREEN']);
   });
 });
 

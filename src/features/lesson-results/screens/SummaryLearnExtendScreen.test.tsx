@@ -1,0 +1,68 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { learnFeed } from '#/features/learn-feed/feature';
+import { studyRequests } from '#/features/study-requests/feature';
+import type { ExtendedLessonResult } from '#/features/study-requests/outline';
+import { sent, serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { flagSlices } from '#/store/flags';
+import { startStore } from '#/store/store';
+
+import { frontParams, renderRoute, stack, wait } from '../render-route';
+import SummaryLearnExtendScreen from './SummaryLearnExtendScreen';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+const EXTENDED = 'SUMMARY_LEARN_EXTEND_SCREEN';
+const LESSON = { lesson_id: 5, turn_play: 3 };
+
+async function open() {
+  renderRoute(EXTENDED, SummaryLearnExtendScreen, LESSON);
+  await wait();
+}
+
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, studyRequests]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(transmit).mockReset();
+});
+afterEach(() => jest.useRealTimers());
+
+const guided = { type: 'DELIBERATE_PRACTICE', lesson_id: 6, has_outline: true };
+it.each<[ExtendedLessonResult['next_lesson'], string[], object]>([
+  [guided, ['BOTTOM_TAB', 'PRACTICE_STACK'], { data: guided }],
+  [
+    { type: 'LEARN', lesson_id: 6, has_outline: true },
+    ['BOTTOM_TAB', 'COMMUNICATE_OUTLINE_SCREEN'],
+    { lesson_id: 6 },
+  ],
+  [{ lesson_id: 6 }, ['BOTTOM_TAB', 'COMMUNICATE_STUDY_SCREEN'], { lesson_id: 6 }],
+  [undefined, ['BOTTOM_TAB'], { screen: 'HOME_STACK' }],
+])('%j leads to %j', async (next_lesson, routes, params) => {
+  serve({ phrases: [{ word_data: { word: 'take away', word_vi: 'mang đi' } }, {}], next_lesson });
+  await open();
+  expect(sent()[0]?.query).toMatchObject({ lesson_id: '5', turn_play: '3' });
+  expect(screen.getByText('Các cụm bạn đã học xong')).toBeTruthy();
+  expect(screen.getByText('mang đi')).toBeTruthy();
+
+  fireEvent.press(screen.getByText('Tiếp tục'));
+  await wait();
+  expect(stack()).toEqual(routes);
+  expect(frontParams()).toMatchObject(params);
+});
+
+it('praises only when it knows that there are no phrases', async () => {
+  serveFailure();
+  await open();
+  expect(screen.queryByText('Làm tốt lắm bạn ơi')).toBeNull();
+
+  serve({});
+  fireEvent.press(screen.getByText(/Bạn ấn thử lại nha/));
+  await wait();
+  expect(screen.getByText('Làm tốt lắm bạn ơi')).toBeTruthy();
+  expect(screen.queryByText('Các cụm bạn đã học xong')).toBeNull();
+});
