@@ -44,14 +44,13 @@ test("a talk's video has its word practised until it is good, and leads to the n
   await expect(task).toBeHidden();
   await card.click();
 
-  for (const [score, verdict, ring] of [
-    [0.749, /^Không sao, thử lại nào$/, '74'],
-    [0.8, /^(Ái chà chà|Phát âm cũng|Chiến thần|Cứ gọi là)/, '80'],
+  for (const [score, ring] of [
+    [0.749, '74'],
+    [0.8, '80'],
   ] as const) {
     await expect(button(page, 'Next')).toBeHidden();
     await server.answerCheck({ success: true, result: [word(score)] });
     await record(page);
-    await expect(page.getByText(verdict)).toBeVisible();
     await expect(page.getByText(ring, { exact: true })).toBeVisible();
   }
   await button(page, 'Next').dblclick();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { TestQuestion } from '../src/features/test-requests/questions';
-import { choice, expect, question, RESULT, test } from './stage-test';
+import { choice, expect, question, RESULT, SAVE, test } from './stage-test';
 import { button } from './test';
 import { watchToasts } from './toasts';
 
@@ -109,4 +109,22 @@ test('every question is answered in its own way, and looked back at', async ({
   await expect(button(page, 'Ghi âm')).toBeDisabled();
   await button(page, 'Hoàn thành').click();
   await expect(button(page, 'Xem chi tiết')).toBeVisible();
+});
+
+test('what the ideas are heard from comes back when the test can not end', async ({
+  page,
+  server,
+  stageTest,
+}) => {
+  const answers = ['She got up.', 'She had lunch.'];
+  await stageTest.open({
+    listening: [question('listening_3', 1, { answers, audio: '/media/weekend.mp3' })],
+  });
+  const play = button(page, 'Phát');
+  await expect(play).toBeInViewport();
+  await server.answer(SAVE, { httpStatus: 500, body: {}, times: 2, delay: 1000 });
+  await button(page, 'Hoàn thành').click();
+  await expect(play).not.toBeInViewport();
+  await expect(play).toBeInViewport();
+  await expect(button(page, 'Hoàn thành')).toBeEnabled();
 });

@@ -129,15 +129,18 @@ test('a finished test shows its last result, and can be taken again', async ({
   await server.standAt({ token, road: 'TU_VUNG', level: 2 });
   const module = { vocabulary: [{ ...choice(1), content_status: 'Sai' }] };
   await server.answerWith(RESULT, { module, total_score: 20, vocabulary_score: 0 });
-  await server.answer(`GET ${TEST}`, { httpStatus: 500, body: {}, times: 1 });
+  const refusal = { status: 100, message: 'Bài kiểm tra chưa sẵn sàng' };
+  await server.answer(`GET ${TEST}`, { body: refusal });
   await page.goto('/');
   await page.getByRole('tab', { name: /^LEVEL 1\b/ }).click();
-  await button(page, 'Học lại').click();
+  await button(page, /^Học lại/)
+    .first()
+    .click();
 
   await expect(page.getByText('1. Sai')).toBeVisible();
   await expect(button(page, 'Xem chi tiết')).toBeHidden();
   await button(page, 'Làm lại').click();
-  await expect(page.getByText('Có lỗi xảy ra')).toBeVisible();
+  await expect(page.getByText(refusal.message)).toBeVisible();
   await server.answerWith(`GET ${TEST}`, { vocabulary: open(1), turn_play: 4 });
   await button(page, 'Làm lại').click();
   await expect(button(page, 'Đúng 1')).toBeVisible();

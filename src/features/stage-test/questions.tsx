@@ -2,4 +2,8 @@ import { choiceQuestions } from './choices/questions';
 import type { QuestionTable } from './question';
 import { otherQuestions } from './questions/questions';
 
-export const questions: QuestionTable = { ...choiceQuestions, ...otherQuestions };
+/** The one that is missing is never shown. */
+export const questions: QuestionTable = {
+  ...choiceQuestions,
+  ...otherQuestions,
+} satisfies Required<Omit<QuestionTable, 'vocabulary_joining_word'>>;
