@@ -100,12 +100,12 @@ test('the result waits until every answer has been accepted', async ({
   expect(await server.received(RESULT)).toHaveLength(1);
 });
 
-test('a last answer that can not be saved is tried again, and so is a result', async ({
+test('an answer and a result are tried again, and the next attempt has new questions', async ({
   page,
   server,
   stageTest,
 }) => {
-  await stageTest.open({ vocabulary: open(1) });
+  await stageTest.open({ vocabulary: open(1) }, { hasReturnFlow: true });
   await server.answer(SAVE, { httpStatus: 500, body: {}, times: 2 });
   await server.answerWith(RESULT, {});
   await button(page, 'Đúng 1').click();
@@ -117,6 +117,13 @@ test('a last answer that can not be saved is tried again, and so is a result', a
   await server.answerWith(RESULT, { module: {}, total_score: 0 });
   await button(page, 'Thử lại').click();
   await expect(page.getByText('Tuyệt vời')).toBeVisible();
+
+  // The return flow has nothing to show, and leads back to the start.
+  await server.answerWith('/retention/summary', { screens: [] });
+  await server.answerWith(`GET ${TEST}`, { vocabulary: open(2), turn_play: 4 });
+  await button(page, 'Hoàn thành').click({ timeout: 20_000 });
+  await button(page, 'Bắt đầu').click();
+  await expect(button(page, 'Đúng 2')).toBeVisible();
 });
 
 test('a finished test shows its last result, and can be taken again', async ({

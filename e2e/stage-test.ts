@@ -31,9 +31,9 @@ export const choice = (question_id: number, data: { is_pass?: boolean } = {}) =>
 
 interface StageTests {
   /** The start screen of the test with these sections. It is the mission 101, in its attempt 3. */
-  openStart(sections: TestModule): Promise<void>;
+  openStart(sections: TestModule, options?: Options): Promise<void>;
   /** The same, and on to the first open question. */
-  open(sections: TestModule): Promise<void>;
+  open(sections: TestModule, options?: Options): Promise<void>;
   /** From the road, and the server sends these sections now. */
   openAgain(sections: TestModule): Promise<void>;
   /** Looks back at a test whose questions were saved like this. */
@@ -42,12 +42,19 @@ interface StageTests {
   saves(): Promise<Record<string, unknown>[]>;
 }
 
+interface Options {
+  /** The return flow comes after it. */
+  hasReturnFlow?: boolean;
+}
+
 /** The road's first mission is a stage test. */
-export async function swapMission(page: Page) {
+export async function swapMission(page: Page, { hasReturnFlow }: Options = {}) {
   await page.route(/\/learnfeed\/level(\/\d+)?\?/, async (route) => {
     const response = await route.fetch();
     const body = (await response.text()).replaceAll('"hoc_tu"', '"test_cuoi_chang"');
-    await route.fulfill({ response, body });
+    const json = JSON.parse(body);
+    if (hasReturnFlow) json.data.retention_ab_type = 'B';
+    await route.fulfill({ response, json });
   });
 }
 
@@ -62,9 +69,9 @@ export const test = base.extend<{ stageTest: StageTests }>({
       await expect(page.getByText('Bạn đã sẵn sàng chưa?')).toBeVisible();
     }
 
-    async function openStart(sections: TestModule) {
+    async function openStart(sections: TestModule, options?: Options) {
       await server.answerWith(SAVE, {});
-      await swapMission(page);
+      await swapMission(page, options);
       const { token } = await signIn();
       await server.standAt({ token, road: 'TU_VUNG', level: 1 });
       await page.goto('/');
@@ -72,8 +79,8 @@ export const test = base.extend<{ stageTest: StageTests }>({
       await openFromRoad(sections);
     }
 
-    async function open(sections: TestModule) {
-      await openStart(sections);
+    async function open(sections: TestModule, options?: Options) {
+      await openStart(sections, options);
       await button(page, 'Bắt đầu').click();
     }
 

@@ -2,7 +2,7 @@ import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useSwipedCards } from '#/hooks/swiped-cards';
-import { snappingCard } from '#/platform/input/snapping-row';
+import { snappingPage } from '#/platform/input/snapping-row';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
@@ -57,6 +57,7 @@ export function SnappingPager<Page>({
       <ScrollView
         ref={row}
         horizontal
+        disableIntervalMomentum
         bounces={false}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={{ gap, paddingHorizontal: (CommonSize.srcWidth - width) / 2 }}
@@ -64,7 +65,7 @@ export function SnappingPager<Page>({
         style={[styles.row, rowProps.style]}
       >
         {pages.map((page, index) => (
-          <View key={index} style={[{ width }, snappingCard]}>
+          <View key={index} style={[{ width }, snappingPage]}>
             {renderPage(page, index)}
           </View>
         ))}

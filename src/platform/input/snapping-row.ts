@@ -16,6 +16,9 @@ export const useSnappingRow = (row: Row, step: number, onTake?: (isHeld: boolean
 
 export const snappingCard: ViewStyle = {};
 
+/** For a card that no fling passes over. The row needs `disableIntervalMomentum` as well. */
+export const snappingPage: ViewStyle = {};
+
 /** In its place for cards that rest at the row's start, so far from its edge. */
 export const cardFromStart = (_margin: number): ViewStyle => ({});
 

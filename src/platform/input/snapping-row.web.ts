@@ -8,6 +8,7 @@ const NEXT_AFTER = 0.15;
 
 const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
 export const snappingCard = { scrollSnapAlign: 'center' } as ViewStyle;
+export const snappingPage = { ...snappingCard, scrollSnapStop: 'always' } as ViewStyle;
 export const cardFromStart = (margin: number) =>
   ({ scrollSnapAlign: 'start', scrollMargin: margin }) as ViewStyle;
 export const snappingList = (_step: number) => ({
