@@ -1,5 +1,6 @@
 import type { StageListResponse } from '../../src/features/learn-feed/store/road';
-import { talkStages, topicsOf } from '../course/topics';
+import { talkStages, topicsOf, type TalkStage } from '../course/topics';
+import type { Learner } from '../learners';
 import type { Asker } from '../media';
 import { doneShare, isBegun, nextLesson, topicItem } from './communication-road';
 
@@ -8,6 +9,18 @@ declare module '../learners' {
     /** The topic that the learner chose to go on with. */
     situation?: number;
   }
+}
+
+const openTopics = ({ topics }: TalkStage) => topics.filter(({ status }) => status !== 'UPCOMING');
+
+/** In percent. A stage opens when more of the one before it is done. */
+const OPENS_AFTER = 50;
+
+/** Whoever has begun a stage on the road may go on with it. */
+function isLocked(learner: Learner, index: number) {
+  const [before, stage] = [talkStages[index - 1], talkStages[index]];
+  if (!before || !stage) return false;
+  return doneShare(learner, before.topics) <= OPENS_AFTER && !doneShare(learner, stage.topics);
 }
 
 /** The communication road as the list of stages has it. */
@@ -25,11 +38,11 @@ export function talkStageList(asker: Asker): StageListResponse {
       description: `Trình độ ${stage.level}`,
       stage_order: index + 1,
       stage_progress: doneShare(learner, stage.topics),
-      is_lock: false,
-      situations: stage.topics.map((each) => ({
+      is_lock: isLocked(learner, index),
+      situations: openTopics(stage).map((each) => ({
         ...topicItem(asker, each, stage),
         title: each.category,
-        is_lock: each.status === 'UPCOMING',
+        is_lock: isLocked(learner, index),
         is_lock_register: each.lessons.every(({ access }) => access !== 'DEVICE'),
       })),
     })),
@@ -38,7 +51,7 @@ export function talkStageList(asker: Asker): StageListResponse {
       current_stage_id: place + 1,
       current_stage_index: place,
       current_situation_id: topic.id,
-      current_situation_index: talkStages[place]?.topics.indexOf(topic),
+      current_situation_index: openTopics(talkStages[place]!).indexOf(topic),
       is_continue_current_situation: isBegun(learner, topic),
     }),
   };

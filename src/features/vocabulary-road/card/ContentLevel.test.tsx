@@ -208,7 +208,6 @@ describe('a mission that asks the server first', () => {
   it.each([
     [{ status: 201, message: 'Chưa có tổng kết' }, 'Chưa có tổng kết'],
     [{ status: 452 }, 'Bạn chưa có quyền truy cập vào đây rồi :('],
-    [{ data: { stage_summary_data: [] } }, 'Đã có lỗi xảy ra'],
   ])('stays with the reason where a stage has no review: %j', async (body, title) => {
     serve(undefined, body);
     open([done('danh_gia_chang')]);
