@@ -46,6 +46,8 @@ async function swipe(page: Page, { x = 0, y = 0 }) {
     });
   await touch('touchStart', 0);
   for (const part of [0.1, 0.25, 0.5, 0.75, 1]) await touch('touchMove', part);
+  // A finger that has come to rest flings nothing.
+  await page.waitForTimeout(200);
   await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 

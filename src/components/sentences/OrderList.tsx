@@ -1,5 +1,5 @@
 import { useEffect, type ReactNode } from 'react';
-import { StyleSheet, View, type AccessibilityActionEvent } from 'react-native';
+import { StyleSheet, View, type AccessibilityActionEvent, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   useAnimatedReaction,
@@ -12,8 +12,11 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { DRAG_AFTER } from '#/components/drag-after';
+import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
 import { onArrowKeys } from '#/platform/input/arrow-keys';
 import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
 
 import { moveItem } from './move-item';
 import { useEdgeScroll } from './use-edge-scroll';
@@ -61,7 +64,7 @@ export function OrderList<Item>({
   const order = useSharedValue(keys);
   const asked = useSharedValue('');
   const held = useSharedValue<Held | null>(null);
-  const { scrolled, scrollProps } = useEdgeScroll({
+  const { scrolled, scrollProps, up, down } = useEdgeScroll({
     draggedTop: useDerivedValue(() => held.value?.top ?? null),
     rowHeight,
     listHeight: height,
@@ -73,33 +76,51 @@ export function OrderList<Item>({
   const take = (next: readonly string[]) => onOrder(next.map((key) => data[keys.indexOf(key)]!));
 
   return (
-    <Animated.ScrollView
-      {...scrollProps}
-      // Otherwise it would take the finger away from the rows.
-      scrollEnabled={disable}
-      bounces={false}
-      showsVerticalScrollIndicator={false}
-      style={styles.list}
-    >
-      <View style={{ height }}>
-        {data.map((item, index) => (
-          <Row
-            key={keys[index]}
-            id={keys[index]!}
-            index={index}
-            rowHeight={rowHeight}
-            dragging={{ order, asked, held, scrolled }}
-            disable={disable}
-            onDrop={take}
-            onStep={(by) => take(moveItem(keys, index, index + by))}
-          >
-            {renderItem({ item, index, drag: () => asked.set(keys[index]!) })}
-          </Row>
-        ))}
-      </View>
-    </Animated.ScrollView>
+    <View style={styles.frame}>
+      <Animated.ScrollView
+        {...scrollProps}
+        // Otherwise it would take the finger away from the rows.
+        scrollEnabled={disable}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        style={styles.list}
+      >
+        <View style={{ height }}>
+          {data.map((item, index) => (
+            <Row
+              key={keys[index]}
+              id={keys[index]!}
+              index={index}
+              rowHeight={rowHeight}
+              dragging={{ order, asked, held, scrolled }}
+              disable={disable}
+              onDrop={take}
+              onStep={(by) => take(moveItem(keys, index, index + by))}
+            >
+              {renderItem({ item, index, drag: () => asked.set(keys[index]!) })}
+            </Row>
+          ))}
+        </View>
+      </Animated.ScrollView>
+      {up && <Turn icon="up" label="Xem phần trên" style={styles.up} onPress={up} />}
+      {down && <Turn icon="down" label="Xem phần dưới" style={styles.down} onPress={down} />}
+    </View>
   );
 }
+
+interface TurnProps {
+  icon: 'up' | 'down';
+  label: string;
+  style: ViewStyle;
+  onPress: () => void;
+}
+
+/** Shows that there is more, and leads there: a finger on the rows would drag them. */
+const Turn = ({ icon, label, style, onPress }: TurnProps) => (
+  <Pressable label={label} hitSlop={ratioW(6)} style={[styles.turn, style]} onPress={onPress}>
+    <Icon name={icon} size={ratioW(20)} color={CommonColors.jade_green} />
+  </Pressable>
+);
 
 interface RowProps {
   id: string;
@@ -190,7 +211,21 @@ function Row({ id, index, rowHeight, dragging, disable, onDrop, onStep, children
 }
 
 const styles = StyleSheet.create({
+  frame: { flexShrink: 1 },
   list: { flexGrow: 0 },
+  turn: {
+    position: 'absolute',
+    right: ratioW(8),
+    width: ratioW(36),
+    height: ratioW(36),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: ratioW(18),
+    backgroundColor: CommonColors.white,
+    boxShadow: `0 ${ratioW(2)}px ${ratioW(8)}px ${CommonColors.shadow}`,
+  },
+  up: { top: ratioW(4) },
+  down: { bottom: ratioW(4) },
   row: {
     position: 'absolute',
     top: 0,

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import Animated, {
   cancelAnimation,
@@ -10,9 +11,12 @@ import Animated, {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 
 /** Points a second. */
 const SPEED = 1000;
+/** So few points beyond an edge hide nothing. */
+const SLACK = 8;
 
 interface Dragging {
   /** From the top of what is seen of the list; null while no row is dragged. */
@@ -21,7 +25,10 @@ interface Dragging {
   listHeight: number;
 }
 
-/** Scrolls the list that takes `scrollProps`, as long as its dragged row reaches over an edge. */
+/**
+ * Scrolls the list that takes `scrollProps`, as long as its dragged row reaches over an edge. `up` and
+ * `down` turn it by a page; each is there while something lies hidden on its side.
+ */
 export function useEdgeScroll({ draggedTop, rowHeight, listHeight }: Dragging) {
   const ref = useAnimatedRef<Animated.ScrollView>();
   const scrolled = useSharedValue(0);
@@ -52,7 +59,28 @@ export function useEdgeScroll({ draggedTop, rowHeight, listHeight }: Dragging) {
     },
   );
 
+  const [isMoreAbove, setMoreAbove] = useState(false);
+  const [isMoreBelow, setMoreBelow] = useState(false);
+  useAnimatedReaction(
+    () => scrolled.value > SLACK,
+    (isMore) => scheduleOnRN(setMoreAbove, isMore),
+  );
+  useAnimatedReaction(
+    () => scrolled.value + seenHeight.value < listHeight - SLACK,
+    (isMore) => scheduleOnRN(setMoreBelow, isMore),
+  );
+  /** A row that was cut off is whole on the next page. */
+  const turn = (by: 1 | -1) => () => {
+    const page = Math.max(rowHeight, seenHeight.get() - rowHeight);
+    ref.current?.scrollTo({ y: scrolled.get() + by * page });
+  };
+
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) =>
     seenHeight.set(nativeEvent.layout.height);
-  return { scrolled, scrollProps: { ref, onScroll, onLayout, scrollEventThrottle: 1 } };
+  return {
+    scrolled,
+    scrollProps: { ref, onScroll, onLayout, scrollEventThrottle: 1 },
+    up: isMoreAbove ? turn(-1) : undefined,
+    down: isMoreBelow ? turn(1) : undefined,
+  };
 }

@@ -34,7 +34,8 @@ export function WordField({ layout, onResize, renderLines, slots, children }: Pr
   useAnimatedReaction(
     () => answerRows(bank),
     (now, before) => {
-      if (before !== null && now !== before) scheduleOnRN(setRows, now);
+      // An answer from before may stand there already.
+      if (now !== (before ?? answerLines)) scheduleOnRN(setRows, now);
     },
   );
   const lowered = useAnimatedStyle(() => ({
