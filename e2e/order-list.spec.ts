@@ -54,3 +54,17 @@ test('a long list scrolls under a sentence that is held at its edge', async ({ p
     .poll(async () => (await heightOf('Enjoy your meal!')) - (await heightOf('Wash the rice.')))
     .toBeGreaterThan(0);
 });
+
+test('a long list can be read to its end before anything is moved', async ({ page }) => {
+  const [up, down] = ['Xem phần trên', 'Xem phần dưới'].map((name) =>
+    page.getByRole('button', { name }),
+  );
+  await expect(up!).toBeHidden();
+  for (const sentence of ['Wait for half an hour.', 'Wash the rice.']) {
+    await down!.click();
+    await expect(page.getByText(sentence)).toBeInViewport({ ratio: 1 });
+  }
+  await expect(down!).toBeHidden();
+  await up!.click();
+  await expect(page.getByText('Add some water.')).toBeInViewport({ ratio: 1 });
+});

@@ -64,11 +64,16 @@ it('adds a studied topic to the list, and points at the button for it once', asy
   expect(current_topic?.topic_id).toBe(2);
 });
 
-it('asks nothing that can’t be answered', () => {
+it('asks nothing that can’t be answered, and nothing twice', () => {
   const learner = open(1000);
   const media = mediaFor({ headers: { host: 'host' }, learner });
-  const faults = studiedTopics(learner).flatMap((topic) =>
-    exercisesOf(topic, media).filter((exercise) => {
+  const runs = studiedTopics(learner).map((topic) => exercisesOf(topic, media));
+  const repeats = runs.filter(
+    (run) => new Set(run.map(({ type, data }) => JSON.stringify([type, data]))).size < 6,
+  );
+  expect(repeats).toEqual([]);
+  const faults = runs.flatMap((run) =>
+    run.filter((exercise) => {
       if (exercise.type !== 'LISTENING') return false;
       const { sentence = '', question = '', words = [] } = exercise.data ?? {};
       const [whole, gapped] = [sentence, question].map((text) =>

@@ -17,10 +17,13 @@ const openTopics = ({ topics }: TalkStage) => topics.filter(({ status }) => stat
 const OPENS_AFTER = 50;
 
 /** Whoever has begun a stage on the road may go on with it. */
-function isLocked(learner: Learner, index: number) {
-  const [before, stage] = [talkStages[index - 1], talkStages[index]];
-  if (!before || !stage) return false;
-  return doneShare(learner, before.topics) <= OPENS_AFTER && !doneShare(learner, stage.topics);
+function isClosed(learner: Learner, index: number) {
+  const before = talkStages[index - 1];
+  return (
+    !!before &&
+    doneShare(learner, openTopics(before)) <= OPENS_AFTER &&
+    !talkStages[index]?.topics.some((topic) => isBegun(learner, topic))
+  );
 }
 
 /** The communication road as the list of stages has it. */
@@ -32,20 +35,24 @@ export function talkStageList(asker: Asker): StageListResponse {
   return {
     branch_type: 'GIAO_TIEP',
     branch_name: 'Lộ trình giao tiếp',
-    stages: talkStages.map((stage, index) => ({
-      id: index + 1,
-      stage_name: stage.name,
-      description: `Trình độ ${stage.level}`,
-      stage_order: index + 1,
-      stage_progress: doneShare(learner, stage.topics),
-      is_lock: isLocked(learner, index),
-      situations: openTopics(stage).map((each) => ({
-        ...topicItem(asker, each, stage),
-        title: each.category,
-        is_lock: isLocked(learner, index),
-        is_lock_register: each.lessons.every(({ access }) => access !== 'DEVICE'),
-      })),
-    })),
+    stages: talkStages.map((stage, index) => {
+      // The home leads to the next topic, wherever it lies.
+      const is_lock = index !== place && isClosed(learner, index);
+      return {
+        id: index + 1,
+        stage_name: stage.name,
+        description: `Trình độ ${stage.level}`,
+        stage_order: index + 1,
+        stage_progress: doneShare(learner, openTopics(stage)),
+        is_lock,
+        situations: openTopics(stage).map((each) => ({
+          ...topicItem(asker, each, stage),
+          title: each.category,
+          is_lock,
+          is_lock_register: each.lessons.every(({ access }) => access !== 'DEVICE'),
+        })),
+      };
+    }),
     // At the end of the road there is no current topic.
     ...(topic && {
       current_stage_id: place + 1,

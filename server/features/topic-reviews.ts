@@ -138,9 +138,10 @@ export const topicReviews: Routes = {
   'GET /kivo/api/v1/communicate/practice_structure/topics/search': search,
 
   'POST /kivo/api/v1/communicate/practice_structure/add_topic': (call) => {
-    const topic = otherTopics(call.learner).find(({ id }) => id === Number(call.body.topic_id));
+    const topic = studiedTopics(call.learner).find(({ id }) => id === Number(call.body.topic_id));
     if (!topic) throw new Refusal(100, 'Bạn chưa học tình huống này.');
-    reviewOf(call.learner).topics.push(topic.id);
+    const { topics } = reviewOf(call.learner);
+    if (!topics.includes(topic.id)) topics.push(topic.id);
     return {};
   },
 };

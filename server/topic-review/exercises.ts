@@ -8,22 +8,24 @@ import { learnLessonsOf, taughtIn, type Taught } from '../study/course/taught';
 /** Each kind comes twice, the second time with another sentence. */
 const KINDS: ExerciseType[] = ['LEARNING_MEANING', 'LISTENING', 'SHUFFLE_SENTENCE'];
 
+/** A capital would give a word away, or its place. A blank has at most a full stop behind it. */
+const isPlain = (word: string) => /^\p{Ll}{2,}\.?$/u.test(word);
+
 /** Words that the sentence doesn't have. */
 function strangers({ sentence: [en], others }: Taught) {
   const own = wordsOf(en.toLowerCase());
-  const all = others.flatMap(([other]) => wordsOf(other.toLowerCase()));
-  return [...new Set(all)].filter((word) => /^\p{L}{2,}$/u.test(word) && !own.includes(word));
+  const all = others.flatMap(([other]) => wordsOf(other));
+  return [...new Set(all)].filter((word) => isPlain(word) && !own.includes(word));
 }
 
-/** A blank stands for a whole word, with at most a full stop behind it. */
-const isPlain = (word: string) => /^\p{L}{2,}\.?$/u.test(word);
-
-/** The places of the two longest words that can be left out, but for the first. */
-const blanksIn = (words: string[]) =>
-  [...words.keys()]
-    .filter((place) => place > 0 && isPlain(words[place]!))
+/** The places of the longest words. A sentence that comes again lacks the next ones. */
+function blanksIn(words: string[], round = 0) {
+  const count = words.length > 4 ? 2 : 1;
+  return [...words.keys()]
+    .filter((place) => isPlain(words[place]!))
     .sort((a, b) => words[b]!.length - words[a]!.length)
-    .slice(0, words.length > 4 ? 2 : 1);
+    .slice(round * count, (round + 1) * count);
+}
 
 const hasBlanks = ({ sentence: [en] }: Taught) => blanksIn(en.split(' ')).length > 0;
 
@@ -35,10 +37,10 @@ function shuffled({ sentence: [en, vi] }: Taught) {
   };
 }
 
-function heard(taught: Taught, media: StudyMedia) {
+function heard(taught: Taught, media: StudyMedia, round: number) {
   const [sentence] = taught.sentence;
   const words = sentence.split(' ');
-  const blanks = blanksIn(words);
+  const blanks = blanksIn(words, round);
   return {
     title: 'Nghe và điền từ còn thiếu',
     audio: media.voice(sentence),
@@ -64,15 +66,27 @@ const meaning = ({ sentence, others }: Taught) => ({
   answers: [sentence, ...others].map((each) => answer(each, sentence)),
 });
 
+/** Where a topic has taught a single sentence, that of its film is asked for as well. */
+function sentencesOf(topic: Topic) {
+  const taught = learnLessonsOf(topic);
+  return taught.length > 1
+    ? taught
+    : [...taught, ...topic.lessons.filter(({ type }) => type === 'VIDEO')];
+}
+
 /** Goes over what a topic has taught, sentence by sentence. */
 export function exercisesOf(topic: Topic, media: StudyMedia): PracticeDetail[] {
-  const lessons = learnLessonsOf(topic).map(taughtIn);
+  const read = sentencesOf(topic).map(taughtIn);
+  const spoken = learnLessonsOf(topic).map(taughtIn).filter(hasBlanks);
   return [0, 1].flatMap((round) =>
     KINDS.map((type, kind): PracticeDetail => {
       const practice_detail_id = topic.id * 100 + round * KINDS.length + kind + 1;
-      const fitting = type === 'LISTENING' ? lessons.filter(hasBlanks) : lessons;
+      const fitting = type === 'LISTENING' ? spoken : read;
       const taught = fitting[(kind + round) % fitting.length]!;
-      if (type === 'LISTENING') return { practice_detail_id, type, data: heard(taught, media) };
+      if (type === 'LISTENING') {
+        const isAgain = fitting.length === 1 && round === 1;
+        return { practice_detail_id, type, data: heard(taught, media, Number(isAgain)) };
+      }
       if (type === 'SHUFFLE_SENTENCE') return { practice_detail_id, type, data: shuffled(taught) };
       return { practice_detail_id, type, data: meaning(taught) };
     }),

@@ -108,6 +108,7 @@ export default function RouteRating() {
             value={description}
             onChangeText={setDescription}
           />
+          <View style={styles.gap} />
           <GlobalButton
             isLinear={!!star}
             text="Tiếp Tục"
@@ -142,5 +143,6 @@ const styles = StyleSheet.create({
   },
   stars: { width: ratioW(279) },
   text: { height: ratioW(24), marginVertical: ratioH(12), textAlign: 'center' },
-  button: { width: ratioW(327), marginTop: 'auto' },
+  gap: { flexGrow: 1, minHeight: ratioH(12) },
+  button: { width: ratioW(327) },
 });

@@ -45,6 +45,7 @@ export function ChartItem({ item, maxHeight }: Props) {
     <View style={styles.column}>
       {stage_id <= selected && <Label time={time} text={`+ ${vocab_quantity}`} />}
       <Animated.View
+        testID="bar"
         style={[styles.bar, { backgroundColor: colorOf(stage_id, selected) }, growing]}
       />
       <View style={styles.foot}>

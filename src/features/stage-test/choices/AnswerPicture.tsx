@@ -53,7 +53,7 @@ export function AnswerPicture({
   );
 }
 
-export const NoPicture = () => <View style={[styles.card, styles.empty]} />;
+export const NoPicture = () => <View style={styles.card} />;
 
 /** 70 %, as the last two digits of a colour. */
 const MARK_ALPHA = 'B3';
@@ -66,9 +66,10 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderColor: CommonColors.transparent,
     borderRadius: ratioW(16),
+    // Seen where there is no picture, or a lost one.
+    backgroundColor: CommonColors.gray3,
   },
   picked: { borderColor: CommonColors.peri },
-  empty: { backgroundColor: CommonColors.gray3 },
   fill: { position: 'absolute', ...absoluteStyle },
   faint: { opacity: 0.3 },
   mark: { alignItems: 'center', justifyContent: 'center' },

@@ -62,7 +62,8 @@ const COLORS: Record<StateType, string> = {
   SELECTED: CommonColors.blue1,
   CORRECT: CommonColors.green,
   INCORRECT: CommonColors.red3,
-  DISABLE: CommonColors.B_W1,
+  // The other answers are still there to read.
+  DISABLE: CommonColors.gray12,
 };
 
 /** The faces of an answer, for widgets that draw their own body. */

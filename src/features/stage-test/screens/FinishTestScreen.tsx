@@ -1,10 +1,10 @@
-import type { ComponentType } from 'react';
-import { useRef } from 'react';
+import { useRef, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BrokenPart } from '#/components/failures/BrokenPart';
 import { Loading } from '#/components/loaders/Loading';
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
+import { usePausedPlayers } from '#/components/modals/pause-players';
 import { GlobalGroupLinesTestLevel } from '#/components/progress/GlobalGroupLinesTestLevel';
 import { Pressable } from '#/components/Pressable';
 import { ScreenContent } from '#/components/ScreenContent';
@@ -35,16 +35,18 @@ function Runner({ test }: { test: Test }) {
   const goHome = useLearnHome();
   const stopQuestion = useRef<ModalCloseHandle>(null);
   const { at, ending } = run;
+  // With the last answer, its recording falls silent.
+  usePausedPlayers(ending === 'saving');
   const nextOf = (from: number) => findNext(data.module, from, { isDetail }).at;
 
-  const questionAt = (place: number) => (
+  const questionAt = (index: number) => (
     <Question
-      data={data.module[place]!.data}
+      data={data.module[index]!.data}
       isShowResult={isDetail}
-      isFinish={nextOf(place) === undefined}
-      saveData={(answer) => run.saveData(place, answer)}
-      onNextQuestion={() => run.move(place, 1)}
-      onBackQuestion={() => run.move(place, -1)}
+      isFinish={nextOf(index) === undefined}
+      saveData={(answer) => run.saveData(index, answer)}
+      onNextQuestion={() => run.move(index, 1)}
+      onBackQuestion={() => run.move(index, -1)}
     />
   );
 

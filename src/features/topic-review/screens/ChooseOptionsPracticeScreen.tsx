@@ -65,16 +65,19 @@ export default function ChooseOptionsPracticeScreen() {
   const loadTopic = useEffectEvent(load);
   useEffect(() => loadTopic(), [origin]);
 
-  const start = useLeaveOnce(() => {
-    const topic_id = detail?.current_topic?.topic_id;
-    const talk = { topic_id, ...origin };
-    if (chosen?.type === 'CONVERSATION') replace(SCREEN_NAME.PRACTICE_GPT_TAB, { data: talk });
-    if (chosen?.type !== 'EXERCISE') return;
+  const topic_id = detail?.current_topic?.topic_id;
+  const talk = { topic_id, ...origin };
+  const startTalk = useLeaveOnce(() => replace(SCREEN_NAME.PRACTICE_GPT_TAB, { data: talk }));
+  const startExercises = useLeaveOnce(() => {
     if (detail?.button_text?.toLowerCase() === START.toLowerCase()) {
       trackPress(SCREEN, 'start_review');
     }
     replace(SCREEN_NAME.PRACTICE_SCREEN, { data: { topic_id, dataPracticeGpt: talk } });
   });
+  function start() {
+    if (chosen?.type === 'CONVERSATION') startTalk();
+    if (chosen?.type === 'EXERCISE') startExercises();
+  }
 
   const isNewFlow = detail?.flexible_practice_ab_type === 'B';
   const listName = isNewFlow ? 'Chọn bài ôn tập' : 'Danh sách ôn tập';
@@ -97,7 +100,12 @@ export default function ChooseOptionsPracticeScreen() {
         labelRight={listName}
         onPressRight={openList}
       />
-      <ScreenContent isFailed={isFailed && !isLoading && !detail} onReload={load} hasWayOut={false}>
+      <ScreenContent
+        isFailed={isFailed && !isLoading && !detail}
+        isEmpty={!!detail && !types.length}
+        onReload={load}
+        hasWayOut={false}
+      >
         <ScrollView bounces={false} contentContainerStyle={styles.content}>
           {detail ? (
             <>

@@ -12,6 +12,7 @@ import {
   requestPracticeListSearch,
   type PracticeTopic,
 } from '#/features/practice-requests/actions';
+import { useSingleAction } from '#/hooks/quiet-single-action';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
@@ -40,6 +41,7 @@ export default function PracticeSearchScreen() {
   const [text, setText] = useState('');
   const found = usePracticeSearch(text);
   const [requestAdd, isAdding] = useRequest(addTopicPractice);
+  const { singleAction } = useSingleAction();
 
   function add({ topic_id }: PracticeTopic) {
     Keyboard.dismiss();
@@ -69,7 +71,9 @@ export default function PracticeSearchScreen() {
           found={found}
           itemSize={ROW}
           emptyText="Chỉ những tình huống đã học và chưa được đề xuất mới xuất hiện tại đây"
-          renderItem={({ topic }) => <ItemPractice topic={topic} onPress={() => add(topic)} />}
+          renderItem={({ topic }) => (
+            <ItemPractice topic={topic} onPress={() => singleAction(add, topic)} />
+          )}
         />
       </View>
       {isAdding && <Loading />}

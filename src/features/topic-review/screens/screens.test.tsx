@@ -26,7 +26,10 @@ afterEach(() => jest.useRealTimers());
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 describe('the options', () => {
-  const TYPES = [{ type: 'CONVERSATION', title: 'Nói' }, { type: 'EXERCISE' }];
+  const TYPES = [
+    { type: 'CONVERSATION', title: 'Nói' },
+    { type: 'SOMETHING_NEW', title: 'Mới' },
+  ];
   const topic = (topic_id: number) => ({
     current_topic: { topic_id, topic_name: `Bài ${topic_id}` },
   });
@@ -40,8 +43,11 @@ describe('the options', () => {
     await wait();
     expect(lastSent().query).not.toHaveProperty('topic_id');
     expect(screen.getByRole('button', { name: 'Bắt đầu' })).toBeDisabled();
-    fireEvent.press(screen.getByRole('radio', { name: 'Nói' }));
-    press('Bắt đầu');
+    // Of the new one the app knows nothing: it leads nowhere, and blocks nothing.
+    for (const name of ['Mới', 'Nói']) {
+      fireEvent.press(screen.getByRole('radio', { name }));
+      press('Bắt đầu');
+    }
     expect(stack()).toEqual(['BOTTOM_TAB', 'PRACTICE_GPT_TAB']);
     expect(frontParams()).toEqual({ data: { topic_id: 7, ...origin } });
   });
