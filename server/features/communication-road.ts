@@ -17,6 +17,7 @@ import type { Learner } from '../learners';
 import { pictureOf, type Asker } from '../media';
 import { doneLessons, progressAt, progressOf } from '../progress';
 import { hasOutline } from '../study/coffee/lessons';
+import { studiedTopics } from '../topic-review/list';
 
 const LABELS: Record<LessonType, string> = {
   LEARN: 'Học câu mới',
@@ -129,7 +130,7 @@ function levelProgress(asker: Asker, road: TalkStage[]) {
 
 /** Whoever has learnt something can go over it. */
 const structurePractice = (asker: Asker) =>
-  progressOf(asker.learner).lessons.length
+  studiedTopics(asker.learner).length
     ? { background: pictureOf(asker, 'intro-day'), avatar: pictureOf(asker, 'lesson-teacher') }
     : undefined;
 

@@ -110,7 +110,7 @@ function topicList(call: Call): PracticeTopicList {
   if (isNew) review.hasSeenTooltip = true;
   return {
     title: 'Danh sách ôn tập',
-    description: 'Ôn lại những tình huống đã học để nói trôi chảy hơn.',
+    description: 'Ôn lại tình huống đã học để nói trôi chảy hơn.',
     topics: listedTopics(learner).map((topic) => ({
       ...topicItem(call, topic),
       is_done: isReviewed(learner, topic),

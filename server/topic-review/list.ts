@@ -1,6 +1,6 @@
-import { talkStages, topicsOf, type Topic } from '../course/topics';
-import { isBegun } from '../features/communication-road';
+import { talkStages, topicsOf, type Lesson, type Topic } from '../course/topics';
 import type { Learner } from '../learners';
+import { doneLessons } from '../progress';
 import { learnLessonsOf } from '../study/course/taught';
 
 interface ReviewList {
@@ -23,9 +23,13 @@ const PROPOSED = 3;
 
 const all = topicsOf(talkStages);
 
-/** The latest first. */
-export const studiedTopics = (learner: Learner) =>
-  all.filter((topic) => isBegun(learner, topic) && learnLessonsOf(topic).length).reverse();
+/** Those of whose sentences all have been taught, the latest first. */
+export function studiedTopics(learner: Learner) {
+  const done = doneLessons(learner);
+  const isTaught = (lessons: Lesson[]) =>
+    lessons.length > 0 && lessons.every(({ id }) => done.has(id));
+  return all.filter((topic) => isTaught(learnLessonsOf(topic))).reverse();
+}
 
 export function reviewOf(learner: Learner) {
   const review = (learner.review ??= { topics: [], done: [], runs: {} });

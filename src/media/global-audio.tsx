@@ -1,11 +1,12 @@
-import { useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
 
 import { VOLUME } from '#/constants/media';
 import { playSound, type PlayingSound, type SoundSource } from '#/platform/playback/sound';
 
 interface GlobalAudioHandle {
   /** Plays from the beginning, in place of what is playing. */
-  onPlayAudio: (source: SoundSource, loadWithin?: number) => void;
+  onPlayAudio: (source: SoundSource, loadWithin?: number) => PlayingSound;
   onPause: () => void;
 }
 
@@ -20,6 +21,7 @@ export function GlobalAudio() {
       onPlayAudio(source, loadWithin) {
         playing?.stop();
         playing = playSound(source, { volume: VOLUME, loadWithin });
+        return playing;
       },
       onPause: () => playing?.stop(),
     };
@@ -36,8 +38,18 @@ export function GlobalAudio() {
  * too slowly stays silent. Without a source, what is playing goes on.
  */
 export function playAudio(source?: SoundSource | null, loadWithin?: number) {
-  if (!source || (typeof source === 'object' && !source.uri)) return;
-  audioRef.current?.onPlayAudio(source, loadWithin);
+  if (!source || (typeof source === 'object' && !source.uri)) return undefined;
+  return audioRef.current?.onPlayAudio(source, loadWithin);
+}
+
+/** `playAudio` for a voice that ends when the learner leaves the screen. */
+export function useScreenAudio() {
+  const latest = useRef<PlayingSound>(undefined);
+  useFocusEffect(useCallback(() => () => latest.current?.stop(), []));
+
+  return (source?: SoundSource | null) => {
+    latest.current = playAudio(source) ?? latest.current;
+  };
 }
 
 export const pauseAudio = () => audioRef.current?.onPause();

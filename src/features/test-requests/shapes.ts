@@ -8,4 +8,7 @@ const sections = (v: Valibot) =>
 export const stageTest: Shape = (v) => v.object(sections(v));
 
 export const stageTestResult: Shape = (v) =>
-  v.object({ module: v.object(sections(v)), total_score: v.number() });
+  v.object({
+    module: v.object(sections(v)),
+    total_score: v.union([v.number(), v.pipe(v.string(), v.decimal())]),
+  });

@@ -104,6 +104,10 @@ function Practice({ item, onDone }: { item: PracticeItem; onDone?: () => void })
         nextPress={goOn}
         onStatusRecordingChange={onRecordingChange}
         onRecordingComplete={take}
+        onRecordingFail={(record) => {
+          // Of any other failure the learner has been told.
+          if (!record) sayTryAgain();
+        }}
       />
     </View>
   );

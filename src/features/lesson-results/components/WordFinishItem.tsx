@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import { playAudio } from '#/media/global-audio';
+import { useScreenAudio } from '#/media/global-audio';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -22,6 +22,7 @@ interface Props {
 /** A word that has been learned, and when it comes again. A tap speaks it. */
 export function WordFinishItem({ data, right }: Props) {
   const { word, meaning_vi, audio } = data.word_data ?? {};
+  const playAudio = useScreenAudio();
 
   return (
     <Pressable

@@ -3,8 +3,10 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { learnFeed } from '#/features/learn-feed/feature';
 import { studyRequests } from '#/features/study-requests/feature';
 import type { ExtendedLessonResult } from '#/features/study-requests/outline';
+import { audioRef } from '#/media/global-audio';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
+import { navigate } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 
@@ -65,4 +67,20 @@ it('praises only when it knows that there are no phrases', async () => {
   await wait();
   expect(screen.getByText('Làm tốt lắm bạn ơi')).toBeTruthy();
   expect(screen.queryByText('Các cụm bạn đã học xong')).toBeNull();
+});
+
+it('speaks a phrase until the learner leaves', async () => {
+  const stop = jest.fn();
+  const onPlayAudio = jest.fn(() => ({ stop }));
+  audioRef.current = { onPlayAudio, onPause: jest.fn() };
+  serve({ phrases: [{ word_data: { word: 'take away', audio: 'a.mp3' } }] });
+  await open();
+  fireEvent.press(screen.getByText('take away'));
+  expect(onPlayAudio).toHaveBeenCalledWith({ uri: 'a.mp3' }, undefined);
+  expect(stop).not.toHaveBeenCalled();
+
+  navigate('LIST_WORD_SCREEN');
+  await wait();
+  expect(stop).toHaveBeenCalled();
+  audioRef.current = null;
 });

@@ -1,6 +1,6 @@
-import { useFocusEffect, useRoute, type RouteProp } from '@react-navigation/native';
+import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -17,7 +17,6 @@ import { requestLessonExtendResult } from '#/features/study-requests/actions';
 import type { ComingLesson, ExtendedLessonResult } from '#/features/study-requests/outline';
 import { openLearnHome } from '#/features/way-in/enter-app';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { pauseAudio } from '#/media/global-audio';
 import { replace, type RouteParams } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
@@ -51,7 +50,6 @@ function Summary({ lesson_id, turn_play }: ExtendedLessonParams) {
   const goOn = useLeaveOnce(() => openNext(lesson?.next_lesson));
 
   useEffect(() => void dispatch(reloadRoad()), [dispatch]);
-  useFocusEffect(useCallback(() => pauseAudio, []));
 
   return (
     <View style={styles.screen}>

@@ -68,7 +68,7 @@ export default function JourneyListScreen() {
         onReload={reload}
       >
         <Image
-          source={pages[place]?.thumbnail ?? Pictures.img_road_end}
+          source={pages[place]?.thumbnail || Pictures.img_road_end}
           contentFit="contain"
           style={styles.picture}
           aria-hidden

@@ -25,7 +25,13 @@ export function RoadCard({ road, isBusy, onPress }: Props) {
 
   return (
     <View style={styles.card}>
-      <Text accessibilityRole="header" size={20} weight="bold" style={styles.name}>
+      <Text
+        accessibilityRole="header"
+        size={20}
+        weight="bold"
+        numberOfLines={2}
+        style={styles.name}
+      >
         {name}
       </Text>
       <Text size={14} weight="semibold" style={styles.count}>
@@ -41,9 +47,11 @@ export function RoadCard({ road, isBusy, onPress }: Props) {
       ) : (
         <Progress share={total_level && completed_level / total_level} />
       )}
-      <Text size={14} style={styles.description}>
-        {description}
-      </Text>
+      <View style={styles.about}>
+        <Text size={14} numberOfLines={6} style={styles.description}>
+          {description}
+        </Text>
+      </View>
       <GlobalButton
         isLinear
         text={isDone ? 'Học lại' : is_continue === false ? 'Bắt đầu' : 'Tiếp tục'}
@@ -109,11 +117,7 @@ const styles = StyleSheet.create({
   },
   fill: { height: '100%', borderRadius: 5 },
   marker: { position: 'absolute', top: 5 - MARKER / 2, width: MARKER, height: MARKER },
-  description: {
-    flexGrow: 1,
-    marginVertical: ratioW(16),
-    textAlign: 'center',
-    color: CommonColors.text2,
-  },
+  about: { flexGrow: 1, marginVertical: ratioW(16) },
+  description: { textAlign: 'center', color: CommonColors.text2 },
   button: { width: '100%' },
 });

@@ -77,7 +77,7 @@ export function ItemStages({ data: stage, handleShowPopupLock }: Props) {
           />
         </View>
         <GradientText colors={CommonColors.greenGradient} size={14} weight="bold">
-          {`${stage_progress}%`}
+          {`${Math.round(stage_progress)}%`}
         </GradientText>
       </View>
       <FlatList

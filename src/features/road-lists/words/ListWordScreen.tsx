@@ -1,7 +1,6 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
-import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
@@ -15,7 +14,6 @@ import { requestVocabOutline, type VocabOutline } from '#/features/learn-feed/le
 import { WordFinishItem } from '#/features/lesson-results/components/WordFinishItem';
 import { useLessonContent } from '#/features/lessons/lesson-content';
 import { BackArrow } from '#/features/study-outline/BackArrow';
-import { pauseAudio } from '#/media/global-audio';
 import { navigate, type RouteParams } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -40,13 +38,6 @@ function WordList({ data: { level_id, ...transition } }: Params) {
   );
   const { name, vocabs, is_continue } = lesson ?? {};
   const { paddingBottom } = useSafeAreaPadding();
-
-  useEffect(() => pauseAudio, []);
-
-  function start() {
-    pauseAudio();
-    navigate(SCREEN_NAME.TRANSITION_SCREEN, transition);
-  }
 
   return (
     <View style={styles.screen}>
@@ -110,7 +101,7 @@ function WordList({ data: { level_id, ...transition } }: Params) {
           isLinear
           useShadow
           text={is_continue ? 'Tiếp tục' : 'Bắt đầu'}
-          onPress={start}
+          onPress={() => navigate(SCREEN_NAME.TRANSITION_SCREEN, transition)}
         />
       </View>
     </View>
@@ -147,7 +138,7 @@ const styles = StyleSheet.create({
   body: { flex: 1 },
   // The last word can be read above the button.
   list: { paddingHorizontal: ratioW(16), paddingBottom: 100 },
-  row: { height: 80, justifyContent: 'center' },
+  row: { minHeight: 80, justifyContent: 'center' },
   bone: { flex: 0, height: 56, backgroundColor: CommonColors.white5 },
   footer: {
     position: 'absolute',

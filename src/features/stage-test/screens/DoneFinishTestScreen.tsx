@@ -1,4 +1,4 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -21,6 +21,7 @@ import {
 } from '#/features/test-requests/actions';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
+import { markFront } from '#/services/in-front';
 import { navigate, type RouteParams } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 import { useRequest } from '#/store/use-request';
@@ -46,7 +47,8 @@ function Done({ finished }: { finished: Finished }) {
   const [request, isLoading] = useRequest(summaryTestFinishAction);
   const [result, setResult] = useState<StageTestResult | 'failed'>();
   const goHome = useHome();
-  const { turn_play, level_mission_user_id, stage_id } = finished;
+  const { turn_play, level_mission_user_id, stage_id, re_learn } = finished;
+  const isInFront = useIsFocused();
 
   function load() {
     request({
@@ -57,8 +59,13 @@ function Done({ finished }: { finished: Finished }) {
   }
 
   useBlockBack();
-  const arrive = useEffectEvent(load);
-  useEffect(() => arrive(), []);
+  const arrive = useEffectEvent(() => {
+    // The last attempt may be another one, when the learner comes back.
+    if (!result || re_learn) load();
+  });
+  useEffect(() => {
+    if (isInFront) arrive();
+  }, [isInFront]);
 
   return (
     <View style={styles.screen}>
@@ -85,9 +92,9 @@ function useHome() {
 }
 
 function Result({ result, finished }: { result: StageTestResult; finished: Finished }) {
-  const { total_score = 0 } = result;
+  const score = Number(result.total_score);
   const isLookedUp = !!finished.re_learn;
-  const times = timesOf(total_score, isLookedUp);
+  const times = timesOf(score, isLookedUp);
   const [time] = useTimeline({ length: times.end, duration: times.end });
   const headHeight = useHeadHeight();
 
@@ -108,7 +115,7 @@ function Result({ result, finished }: { result: StageTestResult; finished: Finis
           <WaysOn result={result} finished={finished} />
         )}
       </Staged>
-      <ResultHead score={total_score} times={times} time={time} />
+      <ResultHead score={score} times={times} time={time} />
       {isLookedUp && <Close />}
     </>
   );
@@ -168,17 +175,18 @@ function WaysOn({ result, finished }: { result: StageTestResult; finished: Finis
 function Relearn({ finished: { stage_id, level_mission_user_id } }: { finished: Finished }) {
   const [request] = useRequest(requestTestFinish);
 
-  const takeAgain = () =>
+  function takeAgain() {
+    const isStillHere = markFront();
     request({
       data: { stage_id },
-      onSuccess: (test) =>
-        navigate(SCREEN_NAME.FINISH_TEST_SCREEN, {
-          stage_id,
-          level_mission_user_id,
-          ...startOf(test),
-        }),
+      onSuccess(test) {
+        if (!isStillHere()) return;
+        const mission = { stage_id, level_mission_user_id };
+        navigate(SCREEN_NAME.FINISH_TEST_SCREEN, { ...mission, ...startOf(test) });
+      },
       onFail: showFailure,
     });
+  }
 
   return <ResultFooter text="Làm lại" onPress={takeAgain} />;
 }

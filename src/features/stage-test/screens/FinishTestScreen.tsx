@@ -1,4 +1,4 @@
-import { useRef, type ComponentType } from 'react';
+import { useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BrokenPart } from '#/components/failures/BrokenPart';
@@ -15,7 +15,6 @@ import { useLearnHome } from '#/features/learn-feed/learn-home';
 import { LessonSteps } from '#/features/lessons/LessonSteps';
 import { lessonScreen } from '#/features/lessons/lesson-screen';
 import { useBlockBack } from '#/hooks/back-press';
-import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -31,7 +30,8 @@ export default lessonScreen<Test>(({ params }) =>
 
 function Runner({ test }: { test: Test }) {
   const { data, data_line, isDetail = false } = test;
-  const run = useRun(test);
+  const [isAskedToStop, setAskedToStop] = useState(false);
+  const run = useRun(test, isAskedToStop);
   const goHome = useLearnHome();
   const stopQuestion = useRef<ModalCloseHandle>(null);
   const { at, ending } = run;
@@ -76,6 +76,12 @@ function Runner({ test }: { test: Test }) {
     );
   }
 
+  function close() {
+    if (isDetail) return run.closeReplay();
+    setAskedToStop(true);
+    stopQuestion.current?.onShow();
+  }
+
   useBlockBack();
 
   return (
@@ -83,7 +89,7 @@ function Runner({ test }: { test: Test }) {
       <GlobalGroupLinesTestLevel
         data={data_line}
         position={at === undefined ? Infinity : data.module[at]!.place}
-        onPressIconLeft={() => (isDetail ? goBack() : stopQuestion.current?.onShow())}
+        onPressIconLeft={close}
       />
       <View style={styles.room}>
         {at === undefined ? (
@@ -102,6 +108,7 @@ function Runner({ test }: { test: Test }) {
         subTitle="Mọi tiến trình của bạn sẽ được lưu lại"
         txtButtonContinue="Tiếp tục"
         txtButtonStop="Tạm dừng"
+        onStay={() => setAskedToStop(false)}
         handleStop={() => {
           run.resend();
           goHome();

@@ -5,6 +5,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { useCollectedSaves } from '#/features/study-requests/collected-saves';
 import { saveDataTestFinishAction, type StageTestAnswer } from '#/features/test-requests/actions';
 import { useLeadOn } from '#/hooks/lead-on';
+import { useLeaveOnce } from '#/hooks/leave-once';
 import { markFront } from '#/services/in-front';
 import { goBack, replace, type RouteParams } from '#/services/navigation';
 
@@ -17,8 +18,9 @@ export type Test = RouteParams[typeof SCREEN_NAME.FINISH_TEST_SCREEN];
 /** How the test ends: its saves are waited for, one of them has failed, or all are accepted. */
 type Ending = 'saving' | 'failed' | 'saved';
 
-/** The learner's way through the test, or back over an answered one. */
-export function useRun({ data, stage_id, level_mission_user_id, re_learn, isDetail }: Test) {
+/** The learner's way through the test, or back over an answered one. While it is held, it doesn't end. */
+export function useRun(test: Test, isHeld: boolean) {
+  const { data, stage_id, level_mission_user_id, re_learn, isDetail } = test;
   const { module, turn_play } = data;
   const saves = useCollectedSaves(saveDataTestFinishAction);
   const [first] = useState(() => findNext(module, -1, { isDetail }));
@@ -44,7 +46,7 @@ export function useRun({ data, stage_id, level_mission_user_id, re_learn, isDeta
     const isStillHere = markFront();
     setEnding('saving');
     const isWhole = await saves.finish();
-    finishing.current = null;
+    if (!isWhole) finishing.current = null;
     setEnding(isWhole ? 'saved' : 'failed');
     if (!isWhole && isStillHere()) {
       showError({ title: 'Đã có lỗi xảy ra bạn vui lòng thử lại nhé!' });
@@ -63,7 +65,7 @@ export function useRun({ data, stage_id, level_mission_user_id, re_learn, isDeta
   });
   useEffect(() => begin(), []);
 
-  useLeadOn(ending === 'saved', () =>
+  useLeadOn(ending === 'saved' && !isHeld, () =>
     replace(SCREEN_NAME.DONE_FINISH_TEST_SCREEN, {
       turn_play,
       level_mission_user_id,
@@ -71,7 +73,9 @@ export function useRun({ data, stage_id, level_mission_user_id, re_learn, isDeta
       stage_id,
     }),
   );
-  useLeadOn(!!isDetail && first.at === undefined, goBack);
+  /** Once: a press on the way through comes late, perhaps after one on the way out. */
+  const closeReplay = useLeaveOnce(goBack);
+  useLeadOn(!!isDetail && first.at === undefined, closeReplay);
 
   /** From the question at an index, and only while the learner stands there. */
   function move(from: number, by: 1 | -1) {
@@ -80,7 +84,7 @@ export function useRun({ data, stage_id, level_mission_user_id, re_learn, isDeta
     // The test itself ends with its saves, and nothing comes before the first question.
     if (to === undefined && (!isDetail || by < 0)) return;
     standing.current = to;
-    if (to === undefined) goBack();
+    if (to === undefined) closeReplay();
     else setShown(({ moves, turn }) => ({ at: to, moves: moves + 1, turn: turn + by }));
   }
 
@@ -108,5 +112,6 @@ export function useRun({ data, stage_id, level_mission_user_id, re_learn, isDeta
     ending,
     finish: () => void finish(),
     resend: saves.resend,
+    closeReplay,
   };
 }
