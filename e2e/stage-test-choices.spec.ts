@@ -1,5 +1,7 @@
 import type { TestQuestion } from '../src/features/test-requests/questions';
-import { expect, question, RESULT, test } from './stage-test';
+import { setClock } from './fast-clock';
+import { listen } from './open-lines';
+import { expect, question, RESULT, SAVE, test } from './stage-test';
 import { button } from './test';
 import { watchToasts } from './toasts';
 
@@ -88,4 +90,27 @@ test('a recording is heard twice, and a lost one can still be asked about', asyn
 
   for (const _ of [1, 2]) await button(page, 'Phát').click();
   await expect(button(page, 'Phát')).toBeDisabled();
+});
+
+test('a recording falls silent with the answer, also while the last one is saved', async ({
+  page,
+  server,
+  stageTest,
+}) => {
+  const openLines = await listen(page);
+  const weekend = { ...asked, audio: '/media/weekend.mp3' };
+  await stageTest.open({
+    listening: [question('listening_5', 1, weekend), question('speaking_advance', 2, weekend)],
+  });
+  await setClock(page, 'real');
+  await server.answer(SAVE, { delay: 6000, body: { status: 200, data: {} } });
+  for (const next of ['Câu tiếp theo', 'Hoàn thành']) {
+    await button(page, 'Nghe câu hỏi').click();
+    await expect.poll(openLines).toHaveLength(1);
+    await button(page, 'tea').click();
+    await button(page, next).click();
+    // The recording itself takes 15 s.
+    await expect.poll(openLines, { timeout: 3000 }).toEqual([]);
+  }
+  await expect(page.getByLabel('Đang tải')).toBeVisible();
 });

@@ -68,7 +68,9 @@ test('the test goes on where it was left, is saved as it goes, and can be looked
   await button(page, 'Hoàn thành').click();
 
   // Nothing is celebrated again: that would take the buttons away for seven seconds.
-  await button(page, 'Xem chi tiết').click({ trial: true, timeout: 3000 });
+  await button(page, 'Xem chi tiết').click({ timeout: 3000 });
+  // Two presses lead one screen back: the test beneath the result would begin anew.
+  await button(page, 'Đóng').evaluate((close: HTMLElement) => [1, 2].forEach(() => close.click()));
   await button(page, 'Hoàn thành').click();
   await expect(learnTab(page)).toBeVisible();
   expect(await stageTest.saves()).toHaveLength(3);

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { setClock } from './fast-clock';
+import { listen } from './open-lines';
 import { expect, test } from './study';
 import { button, learnTab } from './test';
 
@@ -21,33 +22,6 @@ async function openTopic(page: Page, name: RegExp) {
   await page.getByRole('tab', { name: 'Quibo' }).click();
   await button(page, name).click();
   await button(page, 'Bắt đầu').click();
-}
-
-/** Lets a test ask what can be heard, and what hears. */
-async function listen(page: Page) {
-  await page.addInitScript(() => {
-    const sounds = new Set<HTMLMediaElement>();
-    const tracks: MediaStreamTrack[] = [];
-    const { play } = HTMLMediaElement.prototype;
-    HTMLMediaElement.prototype.play = function () {
-      sounds.add(this);
-      return play.call(this);
-    };
-    const { getUserMedia } = MediaDevices.prototype;
-    MediaDevices.prototype.getUserMedia = async function (wanted) {
-      const stream = await getUserMedia.call(this, wanted);
-      tracks.push(...stream.getTracks());
-      return stream;
-    };
-    Object.assign(window, {
-      openLines: () => [
-        ...[...sounds].filter(({ paused }) => !paused).map(({ src }) => src),
-        ...tracks.filter(({ readyState }) => readyState === 'live').map(({ kind }) => kind),
-      ],
-    });
-  });
-  return () =>
-    page.evaluate(() => (window as unknown as { openLines: () => string[] }).openLines());
 }
 
 test.describe('with a microphone', () => {

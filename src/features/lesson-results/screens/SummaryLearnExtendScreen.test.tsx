@@ -79,7 +79,7 @@ it('speaks a phrase until the learner leaves', async () => {
   expect(onPlayAudio).toHaveBeenCalledWith({ uri: 'a.mp3' }, undefined);
   expect(stop).not.toHaveBeenCalled();
 
-  navigate('LIST_WORD_SCREEN');
+  navigate('STORY_SCREEN');
   await wait();
   expect(stop).toHaveBeenCalled();
   audioRef.current = null;

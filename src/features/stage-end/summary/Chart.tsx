@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center' },
   total: { marginTop: ratioW(4), color: CommonColors.orange4 },
   row: { width: '100%' },
-  bars: { flexGrow: 1, alignItems: 'flex-end', gap: ratioW(2) },
+  bars: { flexGrow: 1, alignItems: 'flex-end', justifyContent: 'center', gap: ratioW(2) },
 });

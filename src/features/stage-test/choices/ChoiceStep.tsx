@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 
 import type { ChoiceAnswer, ChoiceQuestion } from '#/features/test-requests/questions';
-import { ratioW } from '#/theme/scale';
+import { ratioBelow189, ratioW } from '#/theme/scale';
 import { shuffle } from '#/utils/lists';
 
 import { ItemButton } from '../parts/ItemButton';
@@ -18,7 +18,7 @@ export interface ChoiceSettings extends QuestionParts {
   step: ChoiceProps;
   /** Two answers stand side by side. */
   isTwoColumns?: boolean;
-  /** The answers are low, as more than three in a column always are. */
+  /** The answers are low, as more than three in a column always are, and any on a short screen. */
   isLow?: boolean;
   /** The choice is saved as a mark in the answers, which keep their order. */
   isMarked?: boolean;
@@ -40,7 +40,7 @@ export function ChoiceStep({
   const [choice, choose] = useState<ChoiceAnswer>();
   const chosen = choice ?? data.selected;
   const save = isMarked ? asMark : asSelected;
-  const isDense = !isTwoColumns && (isLow || answers.length > 3);
+  const isDense = !isTwoColumns && (isLow || ratioBelow189 || answers.length > 3);
 
   return (
     <QuestionFrame {...parts} step={step} answer={choice && (() => save(answers, choice))}>

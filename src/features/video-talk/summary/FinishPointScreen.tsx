@@ -177,7 +177,7 @@ const styles = StyleSheet.create({
   middleStar: { width: ratioW(80), height: ratioW(80), marginBottom: ratioW(12) },
   texts: { alignItems: 'center', gap: ratioW(4) },
   challenge: { color: CommonColors.jade_green2 },
-  points: { flexDirection: 'row', gap: ratioW(12), padding: ratioW(16) },
+  points: { alignSelf: 'stretch', flexDirection: 'row', gap: ratioW(12), padding: ratioW(16) },
   point: {
     flex: 1,
     alignItems: 'center',
