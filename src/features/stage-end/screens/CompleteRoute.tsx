@@ -15,6 +15,7 @@ import { Staged, useTimeline } from '#/components/graphics/Staged';
 import { SnappingPager } from '#/components/SnappingPager';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { LeadHome } from '#/features/learn-feed/LeadHome';
 import { useRoadInFront } from '#/features/learn-feed/roads';
 import { useBlockBack } from '#/hooks/back-press';
 import { navigate } from '#/services/navigation';
@@ -37,8 +38,16 @@ const RISE_FROM = ratioH(150);
 
 const BUTTON = { length: 1, duration: 600 };
 
-/** The end of a stage: what it has brought the learner, page by page, and on to its rating. */
 export default function CompleteRoute() {
+  const { slice } = useRoadInFront();
+  const review = useSelector((state: RootState) => state[slice].completeStage);
+  // As it was at first: signing out forgets the review, and leads elsewhere.
+  const [isReviewed] = useState(!!review);
+  return isReviewed ? <Summary /> : <LeadHome />;
+}
+
+/** The end of a stage: what it has brought the learner, page by page, and on to its rating. */
+function Summary() {
   const { paddingBottom } = useSafeAreaPadding();
   const { slice } = useRoadInFront();
   const pages = useSelector(

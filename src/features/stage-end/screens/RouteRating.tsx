@@ -9,6 +9,7 @@ import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { DescriptionBox } from '#/features/feedback/sheet/DescriptionBox';
+import { LeadHome } from '#/features/learn-feed/LeadHome';
 import { useRoadInFront } from '#/features/learn-feed/roads';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
 import { GlobalVariable } from '#/services/global-variable';
@@ -23,8 +24,16 @@ import { setPropertyTextRating } from '../rating/rating';
 import { Star } from '../rating/Star';
 import { useReviewMission } from '../use-review-mission';
 
-/** How well the stage has suited the learner. */
 export default function RouteRating() {
+  const { slice } = useRoadInFront();
+  const level = useSelector((state: RootState) => state[slice].selectedLevelId);
+  // As it was at first: signing out forgets the level, and leads elsewhere.
+  const [hasLevel] = useState(!!level);
+  return hasLevel ? <Rating /> : <LeadHome />;
+}
+
+/** How well the stage has suited the learner. */
+function Rating() {
   const insets = useSafeAreaPadding();
   const { slice, actions } = useRoadInFront();
   const road = useSelector((state: RootState) => state[slice]);
@@ -87,6 +96,7 @@ export default function RouteRating() {
         onReload={review.isFailed ? review.load : submit}
       >
         <TapSurface style={styles.form} onPress={Keyboard.dismiss}>
+          <View style={styles.top} />
           <Text accessibilityRole="header" size={24} weight="bold" style={styles.title}>
             {`Bạn thấy lộ trình\nChặng ${road.selectedStageIndex ?? 1} như thế nào?`}
           </Text>
@@ -130,9 +140,10 @@ const styles = StyleSheet.create({
   form: {
     flex: 1,
     paddingHorizontal: ratioW(24),
-    paddingTop: ratioH(40),
     paddingBottom: ratioH(24),
   },
+  // On a small phone the keyboard leaves no room for it.
+  top: { flexShrink: 1, height: ratioH(40) },
   title: { lineHeight: ratioW(34), textAlign: 'center' },
   panel: {
     alignItems: 'center',
