@@ -96,6 +96,21 @@ describe('the communication road', () => {
     expect(await first('?is_open_app=false')).toBeUndefined();
   });
 
+  const lessonsOf = (topic: number) =>
+    topicsOf(talkStages)[topic - 1]?.lessons.map(({ id }) => id) ?? [];
+
+  it.each([
+    ['at its start', { topic: 1 }, [], 1],
+    ['past the middle of a stage', { topic: 7 }, [], 2],
+    ['who has gone ahead, and is led on from there', { topic: 1 }, lessonsOf(9), 2],
+  ])('opens the stages to a learner %s', async (_, place, ahead, open) => {
+    const progress = progressAt(place);
+    progress.lessons.push(...ahead);
+    learners.add({ token: 'lan', profile: { username: 'Lan' }, progress, road: 'GIAO_TIEP' });
+    const { stages } = await get<StageListResponse>('learnfeed/stage', 'lan');
+    expect(stages?.map(({ is_lock }) => !is_lock)).toEqual(talkStages.map((__, at) => at < open));
+  });
+
   it('keeps a review shut until the lessons before it are done', async () => {
     const lock = () => get('communicate/practice_lesson_lock_state?lesson_id=104');
     const status = async () =>
