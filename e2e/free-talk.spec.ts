@@ -105,7 +105,7 @@ test('a talk outlasts a failed opening and a failed turn, and the way to its vid
     suggest_improve_word: { practice_data: { meaning_vi: 'trà' }, score: 40 },
   });
   await button(page, /^Cải thiện phát âm/).click();
-  await button(page, 'Quay lại').click();
+  await button(page, 'Đóng').click();
   await button(page, 'Hoàn thành').click();
   await expect(nextQuestion(page)).toBeVisible();
 });

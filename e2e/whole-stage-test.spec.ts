@@ -1,7 +1,6 @@
-import type { StageTest } from '../src/features/test-requests/actions';
 import type { TestQuestion } from '../src/features/test-requests/questions';
 import { button, expect, learnTab, test } from './test';
-import { answerQuestion, seeRightAnswer } from './whole-stage-test';
+import { answerQuestion, beginTest, goOn, seeRightAnswer } from './whole-stage-test';
 
 const SECTION = /^(Từ vựng|Ngữ pháp|Nghe hiểu|Phát âm|Đặt câu)$/;
 
@@ -17,24 +16,14 @@ test("the first stage's test is answered right, and looked back at", async ({
   const missions = { 601: 5, 602: 5, 603: 1 };
   await server.standAt({ token, road: 'TU_VUNG', level: 6, missions });
   await page.goto('/');
-  const [reply] = await Promise.all([
-    page.waitForResponse(/\/stage_test\?/),
-    button(page, 'Tiếp tục').click(),
-  ]);
-  const { turn_play: _, ...sections } = (await reply.json()).data as StageTest;
-  const all = Object.values(sections).flatMap((questions) => questions ?? []);
-  const asked = all.filter(({ subtype }) => subtype !== 'vocabulary_joining_word');
-
-  await expect(page.getByText('Bạn đã sẵn sàng chưa?')).toBeVisible();
-  await button(page, 'Bắt đầu').click();
-  const goOn = button(page, /^(Câu tiếp theo|Hoàn thành)$/);
+  const { all, asked } = await beginTest(page);
   const line = page.getByRole('progressbar', { name: SECTION });
   const standsAt = (question: TestQuestion) =>
     expect(line).toHaveAttribute('aria-valuenow', String(all.indexOf(question) + 1));
   for (const question of asked) {
     await standsAt(question);
     await answerQuestion(page, server, question);
-    await goOn.click();
+    await goOn(page).click();
   }
 
   await expect(page.getByText(/^\d+\. Đúng$/)).toHaveCount(all.length);
@@ -42,7 +31,7 @@ test("the first stage's test is answered right, and looked back at", async ({
   for (const question of asked) {
     await standsAt(question);
     await seeRightAnswer(page, question);
-    await goOn.click();
+    await goOn(page).click();
   }
 
   await expect(button(page, 'Xem chi tiết')).toBeVisible();

@@ -1,8 +1,24 @@
 import type { Page } from '@playwright/test';
 
+import type { StageTest } from '../src/features/test-requests/actions';
 import type { ChoiceAnswer, TestQuestion } from '../src/features/test-requests/questions';
 import { pressInTurn, say } from './right-answers';
 import { button, expect, type ServerDesk } from './test';
+
+export const goOn = (page: Page) => button(page, /^(Câu tiếp theo|Hoàn thành)$/);
+
+/** From the road to the first question. Words to join are never shown. */
+export async function beginTest(page: Page) {
+  const [reply] = await Promise.all([
+    page.waitForResponse(/\/stage_test\?/),
+    button(page, 'Tiếp tục').click(),
+  ]);
+  const { turn_play: _, ...sections } = (await reply.json()).data as StageTest;
+  await expect(page.getByText('Bạn đã sẵn sàng chưa?')).toBeVisible();
+  await button(page, 'Bắt đầu').click();
+  const all = Object.values(sections).flatMap((questions) => questions ?? []);
+  return { all, asked: all.filter(({ subtype }) => subtype !== 'vocabulary_joining_word') };
+}
 
 /** What the learner presses, in this order. */
 function rightAnswers(question: TestQuestion): string[] {
