@@ -34,7 +34,7 @@ test('a guest learns a sound in three parts, each of which opens the next', asyn
   server,
 }) => {
   test.setTimeout(120_000);
-  await server.standAt({ road: 'GIAO_TIEP', topic: 1, lessons: [1] });
+  await server.standAt({ road: 'TU_VUNG', lessons: [1] });
   await page.goto('/');
   await button(page, 'Bắt đầu ngay').click();
   await page.getByRole('tab', { name: 'Gym' }).click();
