@@ -57,7 +57,7 @@ export interface SetPlace {
   missions?: Progress['missions'];
   /** Further lessons that are done. */
   lessons?: Progress['lessons'];
-  /** As the demo account that has each stage's end before it; all else here is passed over. */
+  /** As the demo account that has each stage's end before it: of the rest only `missions` counts. */
   isAtStageEnds?: true;
 }
 
@@ -130,7 +130,10 @@ export function openTestDesk(learners: Learners) {
       if (`${method} ${what}` === 'POST place') {
         const { token, road, missions, lessons = [], ...place } = body as unknown as SetPlace;
         const learner = token ? learners.byToken(token) : learners.guestOn(device);
-        if (learner && place.isAtStageEnds) return done(reachStageEnds(learner));
+        if (learner && place.isAtStageEnds) {
+          reachStageEnds(learner);
+          return done(Object.assign(learner.progress!.missions, missions));
+        }
         const progress = progressAt(place);
         Object.assign(progress.missions, missions);
         progress.lessons.push(...lessons);

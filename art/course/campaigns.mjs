@@ -3,7 +3,7 @@ import { box, circle, clipped, down, line, place, svg } from '../kit.mjs';
 import { words } from '../lettering.mjs';
 import { quibo } from '../quibo.mjs';
 import { cloud, hills, sun, tree } from '../scenery.mjs';
-import { headphones, padlock } from '../things.mjs';
+import { bubble, headphones, padlock, voice } from '../things.mjs';
 
 const WIDTH = 300;
 const HEIGHT = 400;
@@ -15,8 +15,9 @@ const stop = (x, y, fill, inside) => [
   place(inside, x, y),
 ];
 
-export const campaigns = {
-  listening: svg(
+/** A morning in the hills, with the button at its foot. */
+const banner = (...drawing) =>
+  svg(
     WIDTH,
     HEIGHT,
     clipped(
@@ -28,7 +29,16 @@ export const campaigns = {
     place(cloud('#fff', 0.9), 60, 54, 0.7),
     place(tree(), 34, 196, 1.3),
     place(tree('#52CFBB'), 268, 226, 1.2),
-    line('M70 300Q60 230 150 224T226 130', '#fff', 12, { 'stroke-dasharray': '2 20' }),
+    drawing,
+    box(60, 340, 180, 44, 22, down('#2CC7B6', '#12928F')),
+    words('Xem ngay', 150, 369, 20, '#fff', { centred: true }),
+  );
+
+const DOTS = { 'stroke-dasharray': '2 20' };
+
+export const campaigns = {
+  listening: banner(
+    line('M70 300Q60 230 150 224T226 130', '#fff', 12, DOTS),
     stop(70, 300, down('#34D1BF', '#12928F'), line('M-9 0L-3 7L10-7', '#fff', 5)),
     stop(
       150,
@@ -38,7 +48,23 @@ export const campaigns = {
     ),
     stop(226, 130, '#B9C8DE', place(padlock(), 0, 0, 0.28)),
     place(quibo({ face: 'cheering', pose: 'cheering' }), 212, 278, 0.62),
-    box(60, 340, 180, 44, 22, down('#2CC7B6', '#12928F')),
-    words('Xem ngay', 150, 369, 20, '#fff', { centred: true }),
+  ),
+  // The road forks: to the words, and to the talks.
+  roads: banner(
+    line('M128 240Q124 204 100 176', '#fff', 12, DOTS),
+    line('M172 240Q176 204 200 176', '#fff', 12, DOTS),
+    place(
+      stop(0, 0, down('#34D1BF', '#12928F'), words('Abc', 0, 6, 17, '#fff', { centred: true })),
+      94,
+      146,
+      1.3,
+    ),
+    place(
+      stop(0, 0, down('#FFA27C', '#F26F4C'), place(bubble('#fff', voice('#F26F4C')), 0, 1, 0.4)),
+      206,
+      146,
+      1.3,
+    ),
+    place(quibo({ face: 'cheering', pose: 'cheering' }), 150, 278, 0.66),
   ),
 };

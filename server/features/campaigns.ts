@@ -47,7 +47,7 @@ const roads = (call: Call): Campaign | undefined =>
     is_open: true,
     title: 'Đổi gió một chút nhé?',
     content: 'Bạn có thể đổi lộ trình bất cứ lúc nào, những gì đã học vẫn còn nguyên.',
-    banner_url: pictureOf(call, 'branch-talks'),
+    banner_url: pictureOf(call, 'campaign-roads'),
     router_button_tab: 'JOURNEY_LIST_SCREEN',
   };
 

@@ -121,10 +121,9 @@ function certificate(call: Call) {
   if (!isEarned) throw new Refusal(100, 'Bạn hoàn thành các level trước đã nhé.');
   advanceMission(learner, mission.id);
   learner.completionDate ??= new Date().toISOString().slice(0, 10).split('-').reverse().join('-');
-  const { checks = 0, total = 0 } = learner.pronunciation ?? {};
   return {
     vocab_quantity: learntWords(learner, levels),
-    average_ipa_score: Math.round((total / (checks || 1)) * 100),
+    average_ipa_score: soundStatistic(learner).average_score,
     total_duration: timeSpent(call).days,
     completion_date: learner.completionDate,
     ability: stages.map(({ description }) => description),

@@ -32,8 +32,6 @@ declare module '../learners' {
   interface Learner {
     /** By the day, written "YYYY-MM-DD", the latest one last. */
     spokenDays?: Record<string, SpokenDay>;
-    /** Of all scored takes. */
-    pronunciation?: { checks: number; total: number };
     /** How each sentence was said last, by its `textKey`; the latest one last. */
     sentenceScores?: Record<string, number>;
   }
@@ -95,8 +93,6 @@ const isBetter = (take: BestTake, best?: BestTake) =>
 export function countTake(learner: Learner, take: ReportedTake) {
   const { text_refs: text = '', audio_url, total_score: score, result } = take;
   if (typeof score !== 'number') return;
-  const { checks, total } = learner.pronunciation ?? { checks: 0, total: 0 };
-  learner.pronunciation = { checks: checks + 1, total: total + score };
   if (isSentence(text)) keepSentence(learner, text, score);
 
   const day = addToday(learner);

@@ -143,6 +143,7 @@ describe('the interfaces', () => {
   it('keeps the scores that the app reports', async () => {
     const response_speech = JSON.stringify({ total_score: 0.8 });
     await post('/kivo/api/v1/pronounce', new Uint8Array(), { response_speech });
-    expect(learners.byToken('demo')?.pronunciation).toEqual({ checks: 1, total: 0.8 });
+    const { takes } = spokenOn(learners.byToken('demo')!, today());
+    expect(takes).toEqual({ count: 1, total: 0.8 });
   });
 });

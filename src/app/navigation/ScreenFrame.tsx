@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { TapShield } from '#/components/TapShield';
+import { useOutOfSight } from '#/hooks/out-of-sight';
 
 import { BrokenScreen } from './BrokenScreen';
 
@@ -13,9 +14,11 @@ import { BrokenScreen } from './BrokenScreen';
  */
 export function ScreenFrame({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
+  // It may still be seen behind the one above it, where the Tab key would find it.
+  const reach = useOutOfSight(!isFocused);
 
   return (
-    <View style={{ flex: 1 }}>
+    <View style={{ flex: 1 }} {...reach}>
       <GlobalErrorBoundries fallBackComponent={BrokenScreen}>{children}</GlobalErrorBoundries>
       <TapShield isInFront={isFocused} />
     </View>

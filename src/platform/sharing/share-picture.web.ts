@@ -1,5 +1,8 @@
 import type { PictureToShare } from './share-picture';
 
+/** Pixels for each point, as on a good phone: whoever gets the picture may look at it on one. */
+const SHARPNESS = 3;
+
 function download(file: File) {
   const address = URL.createObjectURL(file);
   const link = Object.assign(document.createElement('a'), { href: address, download: file.name });
@@ -11,11 +14,15 @@ function download(file: File) {
 /** Many browsers share no files: the picture is downloaded then. */
 export async function sharePicture({ view, fileName, title, message, format }: PictureToShare) {
   // The library that draws a view into a picture is large.
-  const { captureRef } = await import('react-native-view-shot');
-  const base64 = await captureRef(view, { format, quality: 1, result: 'base64' });
-  const bytes = Uint8Array.from(atob(base64), (sign) => sign.charCodeAt(0));
+  const { default: html2canvas } = await import('html2canvas');
+  const canvas = await html2canvas(view.current as unknown as HTMLElement, {
+    useCORS: true,
+    scale: SHARPNESS,
+  });
   const type = format === 'png' ? 'image/png' : 'image/jpeg';
-  const file = new File([bytes], `${fileName}.${format}`, { type });
+  const drawn = await new Promise<Blob | null>((take) => canvas.toBlob(take, type, 1));
+  if (!drawn) throw new Error('The view could not be drawn');
+  const file = new File([drawn], `${fileName}.${format}`, { type });
 
   if (navigator.canShare?.({ files: [file] })) {
     try {

@@ -114,7 +114,10 @@ const roadReducer = (road: RoadActions, isOfLearnTab: boolean) =>
         state.observeData = payload.data;
       })
       .addCase(updateBranchType, (state, { payload }) => {
-        state.branch_type = payload.branch_type ?? null;
+        const branch_type = payload.branch_type ?? null;
+        // The name that is known is that of the road before.
+        if (branch_type !== state.branch_type) state.branch_name = noRoad.branch_name;
+        state.branch_type = branch_type;
       })
       .addCase(clearStage, () => noRoad);
   });

@@ -49,10 +49,11 @@ export function WordFinishItem({ data, right }: Props) {
 }
 
 function NextReview({ days }: { days: number }) {
+  // What has just been practised can't be overdue: it never comes up again.
   if (days < 0) {
     return (
-      <View role="img" aria-label="Đã đến lúc ôn lại">
-        <Icon name="clock" size={ratioW(20)} color={CommonColors.orange} />
+      <View role="img" aria-label="Đã thuộc">
+        <Icon name="check-circle" size={ratioW(22)} color={CommonColors.jade_green} />
       </View>
     );
   }

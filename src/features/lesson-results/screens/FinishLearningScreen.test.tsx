@@ -79,7 +79,7 @@ it.each([
   expect(store.getState().render.isRenderLearnFeed).toBe(true);
 });
 
-it('names the reviews of the next two weeks, and marks one that is overdue', async () => {
+it('names the reviews of the next two weeks, and marks a word that is known', async () => {
   await open(
     LESSON,
     [null, 0, 1, 14, 15, -1].map((interval) => ({ word_data: {}, interval })),
@@ -87,7 +87,7 @@ it('names the reviews of the next two weeks, and marks one that is overdue', asy
   expect(screen.getAllByText('Ôn lại sau')).toHaveLength(2);
   expect(screen.getByText('1 NGÀY')).toBeTruthy();
   expect(screen.getByText('14 NGÀY')).toBeTruthy();
-  expect(screen.getAllByLabelText('Đã đến lúc ôn lại')).toHaveLength(1);
+  expect(screen.getAllByLabelText('Đã thuộc')).toHaveLength(1);
 });
 
 it('takes no press before its button has faded in, and needs no list to go on', async () => {

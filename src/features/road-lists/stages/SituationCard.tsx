@@ -7,7 +7,6 @@ import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
-import { absoluteStyle } from '#/theme/sizes';
 
 import { Pictures } from '../pictures';
 import type { MarkedSituation } from './marks';
@@ -86,7 +85,8 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
   },
   strip: { flex: 1, backgroundColor: CommonColors.blue1 },
-  picture: { position: 'absolute', ...absoluteStyle },
+  // Wider than the strip, so that a round picture fills its corners too.
+  picture: { position: 'absolute', top: 0, bottom: 0, left: '-13%', right: '-13%' },
   fade: { position: 'absolute', top: 0, bottom: 0, left: 0, width: '60%' },
   badge: {
     position: 'absolute',

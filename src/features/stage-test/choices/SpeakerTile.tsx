@@ -44,10 +44,8 @@ const styles = StyleSheet.create({
     height: ratioW(112),
     alignItems: 'center',
     justifyContent: 'center',
-    borderWidth: ratioW(4),
-    borderColor: CommonColors.transparent,
     borderRadius: ratioW(24),
   },
-  playing: { borderColor: CommonColors.theme4 },
+  playing: { borderWidth: ratioW(4), borderColor: CommonColors.theme4 },
   locked: { opacity: 0.5 },
 });

@@ -1,13 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { DragDrop } from '#/components/word-bank/DragDrop';
-import { Lines } from '#/components/word-bank/Lines';
 import type { DragDropHandle } from '#/components/word-bank/props';
+import { SentenceBank, withRemoveKey } from '#/components/word-bank/SentenceBank';
 import type { ArrangedWords, QuestionOf } from '#/features/test-requests/questions';
 import { useShuffled } from '#/hooks/shuffled';
-import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { QuestionFrame } from '../parts/QuestionFrame';
@@ -15,15 +12,12 @@ import type { StageTestQuestionProps } from '../question';
 
 type Question = QuestionOf<'vocabulary_arrange_word'> | QuestionOf<'make_sentence_arrange_word'>;
 
-/** The bank knows its backspace key by the last place, so a sentence may hold this word too. */
-const REMOVE_KEY = 'remove';
-
 /** Between the words and the edges of their panel. */
 const MARGIN = ratioW(12);
 
 /** As if the learner had answered right. */
 const rightWords = (words: readonly string[]): ArrangedWords => ({
-  arrAnswer: [...words, REMOVE_KEY],
+  arrAnswer: withRemoveKey(words),
   answeredWords: words.map((word, place) => ({ word, order: place, id: place })),
 });
 
@@ -35,7 +29,7 @@ export function TabArrangeWordsComplete(step: StageTestQuestionProps<Question>) 
   const bank = useRef<DragDropHandle>(null);
   const [isFull, setFull] = useState(false);
   const saved = isShowResult ? (data.selected ?? rightWords(answers)) : undefined;
-  const arrAnswer = saved?.arrAnswer ?? [...words, REMOVE_KEY];
+  const arrAnswer = saved?.arrAnswer ?? withRemoveKey(words);
 
   function answer() {
     const answeredWords = bank.current?.getAnsweredWords() ?? [];
@@ -54,7 +48,7 @@ export function TabArrangeWordsComplete(step: StageTestQuestionProps<Question>) 
       question={data.question}
     >
       <View style={styles.bank}>
-        <DragDrop
+        <SentenceBank
           ref={bank}
           words={arrAnswer}
           rightAnswers={answers}
@@ -62,20 +56,9 @@ export function TabArrangeWordsComplete(step: StageTestQuestionProps<Question>) 
           isShowResult={isShowResult || null}
           autoCheck={false}
           wordHeight={ratioW(48)}
-          lineHeight={ratioW(48)}
-          wordGap={ratioW(4)}
           wordOrderTop={ratioW(8)}
           wordBankOffsetY={ratioH(26)}
-          wordStyle={styles.word}
-          renderPlaceholder={null}
-          renderLines={(lines) => (
-            <Lines
-              {...lines}
-              isShowToast={false}
-              bgColor={CommonColors.white1}
-              containerStyle={styles.panel}
-            />
-          )}
+          panelStyle={styles.panel}
           handleFullAnser={() => setFull(true)}
           handleInActive={() => setFull(false)}
         />
@@ -86,6 +69,5 @@ export function TabArrangeWordsComplete(step: StageTestQuestionProps<Question>) 
 
 const styles = StyleSheet.create({
   bank: { marginHorizontal: MARGIN },
-  panel: { left: -MARGIN, right: -MARGIN, width: 'auto', borderRadius: ratioW(24) },
-  word: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(16) },
+  panel: { left: -MARGIN, right: -MARGIN, width: 'auto' },
 });

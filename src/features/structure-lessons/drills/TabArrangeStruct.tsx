@@ -5,11 +5,8 @@ import { countUp, resetCount } from '#/components/steps/counters';
 import { praise, tryAgain } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
 import { StepFrame } from '#/components/steps/StepFrame';
-import { DragDrop } from '#/components/word-bank/DragDrop';
-import { Lines } from '#/components/word-bank/Lines';
+import { SentenceBank, withRemoveKey } from '#/components/word-bank/SentenceBank';
 import { useShuffled } from '#/hooks/shuffled';
-import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import type { ArrangeStep, StructStepProps } from '../step';
@@ -21,8 +18,6 @@ export type TabArrangeStructProps = Omit<StructStepProps<ArrangeStep>, 'onNext'>
 };
 
 const FADE_IN = 700;
-/** The bank knows its backspace key by the last place, so a sentence may hold this word too. */
-const REMOVE_KEY = 'remove';
 
 /** A Vietnamese sentence to build from its English words, in as many tries as it takes. */
 export function TabArrangeStruct({ data: step, handleNext, totalCorrect }: TabArrangeStructProps) {
@@ -52,23 +47,9 @@ export function TabArrangeStruct({ data: step, handleNext, totalCorrect }: TabAr
       />
       <DrillToast ref={toast} style={styles.toast} />
       <View style={styles.bank}>
-        <DragDrop
-          words={[...words, REMOVE_KEY]}
+        <SentenceBank
+          words={withRemoveKey(words)}
           rightAnswers={data?.answers}
-          wordHeight={ratioW(44)}
-          lineHeight={ratioW(48)}
-          wordGap={ratioW(4)}
-          wordBankOffsetY={ratioW(26)}
-          wordStyle={styles.word}
-          renderPlaceholder={null}
-          renderLines={(lines) => (
-            <Lines
-              {...lines}
-              isShowToast={false}
-              bgColor={CommonColors.white1}
-              containerStyle={styles.panel}
-            />
-          )}
           showToast={showToast}
           handleNext={finish}
         />
@@ -83,6 +64,4 @@ const styles = StyleSheet.create({
   toast: { flexGrow: 1, maxHeight: ratioW(113) },
   sentence: { lineHeight: ratioW(32) },
   bank: { marginHorizontal: ratioW(40), paddingBottom: ratioW(8) },
-  panel: { borderRadius: ratioW(24) },
-  word: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(16) },
 });

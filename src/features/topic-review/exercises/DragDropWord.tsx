@@ -6,19 +6,15 @@ import { Instruction } from '#/components/steps/Instruction';
 import { useStepExit } from '#/components/steps/step-exit';
 import { StepFrame } from '#/components/steps/StepFrame';
 import { Text } from '#/components/Text';
-import { DragDrop } from '#/components/word-bank/DragDrop';
-import { Lines, type AnswerLines } from '#/components/word-bank/Lines';
+import { SentenceBank, withRemoveKey } from '#/components/word-bank/SentenceBank';
 import { StepButton } from '#/features/listening-lessons/parts/StepButton';
 import { useShuffled } from '#/hooks/shuffled';
 import { CommonColors } from '#/theme/colors';
-import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import type { ExerciseProps } from './exercise';
 
 const TRIES = 3;
-/** The bank knows its backspace key by the last place, so a sentence may hold this word too. */
-const REMOVE_KEY = 'remove';
 /** Letters of the Vietnamese sentence, from which on all texts are smaller. */
 const LONG = 60;
 
@@ -61,19 +57,15 @@ export function DragDropWord({
         {sentence_vi}
       </Text>
       <View style={styles.bank}>
-        <DragDrop
+        <SentenceBank
           key={attempt}
-          words={[...bank, REMOVE_KEY]}
+          words={withRemoveKey(bank)}
           rightAnswers={words}
           autoCheck={false}
           isSubmit={isAsked}
-          wordHeight={ratioW(44)}
-          lineHeight={ratioW(48)}
-          wordGap={ratioW(4)}
-          wordBankOffsetY={ratioW(26)}
-          wordStyle={isLong ? styles.smallWord : styles.word}
-          renderPlaceholder={null}
-          renderLines={drawLines}
+          wordStyle={isLong && styles.smallWord}
+          panelStyle={styles.panel}
+          lineStyle={styles.line}
           handleFullAnser={() => enter('full')}
           handleInActive={() => enter('open')}
           handleNext={() => enter('right')}
@@ -83,18 +75,6 @@ export function DragDropWord({
     </StepFrame>
   );
 }
-
-const drawLines = (lines: AnswerLines) => (
-  <Lines
-    {...lines}
-    isShowToast={false}
-    bgColor={CommonColors.white}
-    containerStyle={styles.panel}
-    lineStyle={styles.line}
-  />
-);
-
-const word = { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(16) };
 
 const styles = StyleSheet.create({
   head: { flexGrow: 1, minHeight: ratioH(12), maxHeight: ratioH(48) },
@@ -106,10 +86,13 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   bank: { marginHorizontal: ratioW(40), paddingBottom: ratioH(40) + ratioW(56) },
-  panel: { borderRadius: ratioW(24), borderWidth: 1, borderColor: CommonColors.border },
+  panel: {
+    borderWidth: 1,
+    borderColor: CommonColors.border,
+    backgroundColor: CommonColors.white,
+  },
   line: { borderBottomWidth: 1, borderColor: CommonColors.border },
-  word,
-  smallWord: { ...word, fontSize: ratioW(14) },
+  smallWord: { fontSize: ratioW(14) },
   // Where the words were: the bank needs all of a low screen.
   button: { position: 'absolute', bottom: ratioH(40), alignSelf: 'center' },
 });

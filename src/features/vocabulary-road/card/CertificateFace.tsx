@@ -25,6 +25,12 @@ import { Pictures } from '../pictures';
 /** Milliseconds in which the certificate's picture is laid out. */
 const LAYOUT = 500;
 
+const PADDING = ratioH(22);
+const GAP = ratioH(12);
+const SHARE_HEIGHT = ratioW(32);
+/** From the card's lower edge up to its main button. */
+export const BELOW_BUTTON = PADDING + SHARE_HEIGHT + GAP;
+
 /** The end of the road: the learner sees the certificate, or shares it. */
 export function CertificateFace({ road, mission }: { road: Road; mission: LevelMission }) {
   const store = useStore<RootState>();
@@ -99,12 +105,12 @@ export function CertificateFace({ road, mission }: { road: Road; mission: LevelM
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', gap: ratioH(12), paddingVertical: ratioH(22) },
+  card: { alignItems: 'center', gap: GAP, paddingVertical: PADDING },
   praise: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: ratioH(8) },
   cup: { flexShrink: 1, width: ratioW(160), height: ratioW(160) },
   done: { color: CommonColors.gray12 },
   course: { textAlign: 'center', color: CommonColors.blue1 },
   road: { textAlign: 'center', color: CommonColors.gray1 },
-  share: { height: ratioW(32) },
+  share: { height: SHARE_HEIGHT },
   shareText: { color: CommonColors.jade_green },
 });

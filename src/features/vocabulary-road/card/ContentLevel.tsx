@@ -10,7 +10,7 @@ import type { LevelInfo, LevelItem, LevelMission } from '#/features/learn-feed/s
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { CertificateFace } from './CertificateFace';
+import { BELOW_BUTTON, CertificateFace } from './CertificateFace';
 import { CARD_PADDING, LevelCard } from './LevelCard';
 import { LevelHeader } from './LevelHeader';
 import { AwaitedMissions, MissionList } from './MissionList';
@@ -33,11 +33,16 @@ interface Props {
 }
 
 const BUTTON_HEIGHT = ratioW(48);
-/** From the card's lower edge up to the top of its main button. */
-export const CARD_FOOT = CARD_PADDING + BUTTON_HEIGHT;
 
 const NOTHING: LevelInfo = {};
 const NO_MISSIONS: LevelMission[] = [];
+
+const isCertificate = (mission?: LevelMission) =>
+  mission?.type_learn_symbol === LEARN_TYPE.CHUNG_CHI_HOAN_THANH;
+
+/** From the card's lower edge up to the top of its main button. */
+export const footOf = (level: LevelInfo | null) =>
+  BUTTON_HEIGHT + (isCertificate(level?.mission?.[0]) ? BELOW_BUTTON : CARD_PADDING);
 
 /** The level that the learner has selected, with its missions. */
 export function ContentLevel({
@@ -54,7 +59,7 @@ export function ContentLevel({
   const missions = level.mission ?? NO_MISSIONS;
   const [first] = missions;
 
-  if (first?.type_learn_symbol === LEARN_TYPE.CHUNG_CHI_HOAN_THANH) {
+  if (first && isCertificate(first)) {
     return <CertificateFace road={road} mission={first} />;
   }
 

@@ -9,7 +9,7 @@ import { onArrowKeys } from '#/platform/input/arrow-keys';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-import { CARD_FOOT, ContentLevel } from '../card/ContentLevel';
+import { ContentLevel, footOf } from '../card/ContentLevel';
 import { PracticeButton } from '../review/PracticeButton';
 import { useLearnAction } from '../routing/use-learn-action';
 import { LevelCarousel } from './LevelCarousel';
@@ -86,7 +86,7 @@ export function VocabularyRoad({ road, modalHighLightRef, covered, renderTop }: 
         </SwipeArea>
       </View>
       {wordsDue > 0 && (
-        <View style={[styles.practice, { bottom: covered + GAP + CARD_FOOT }]}>
+        <View style={[styles.practice, { bottom: covered + GAP + footOf(home.levelInfo) }]}>
           <PracticeButton numberPractice={wordsDue} />
         </View>
       )}

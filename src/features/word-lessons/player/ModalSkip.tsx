@@ -9,6 +9,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { Choices } from '../steps/skip/Choices';
+import { WordBox } from '../steps/skip/WordBox';
 
 export interface ModalSkipHandle {
   onShow: () => void;
@@ -44,16 +45,7 @@ export function ModalSkip({
   return (
     <ModalWindow isVisible={isVisible} onPressOutside={hide} onHidden={question.onHidden}>
       <View style={styles.card}>
-        <View style={styles.box}>
-          <Text size={24} weight="semibold" style={styles.word}>
-            {word}
-          </Text>
-          {!!wordVi && (
-            <Text size={16} style={styles.meaning}>
-              {wordVi}
-            </Text>
-          )}
-        </View>
+        <WordBox word={word} meaning={wordVi} />
         <Text size={20} weight="medium" style={styles.question}>
           {subTitle}
         </Text>
@@ -62,8 +54,6 @@ export function ModalSkip({
     </ModalWindow>
   );
 }
-
-const centred = { textAlign: 'center', color: CommonColors.gray1 } as const;
 
 const styles = StyleSheet.create({
   card: {
@@ -74,13 +64,5 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(24),
     backgroundColor: CommonColors.white,
   },
-  box: {
-    padding: ratioW(24),
-    gap: ratioW(4),
-    borderRadius: ratioW(17),
-    backgroundColor: CommonColors.white1,
-  },
-  word: { ...centred, lineHeight: ratioW(32) },
-  meaning: { ...centred, lineHeight: ratioW(24) },
-  question: { ...centred, lineHeight: ratioW(28) },
+  question: { lineHeight: ratioW(28), color: CommonColors.gray1, textAlign: 'center' },
 });

@@ -145,11 +145,12 @@ describe('the audio panel', () => {
   });
 
   it('keeps the seek line closed while it is turned off, and opens it at the next end', () => {
-    const { rerender } = renderInHost(draw({ isTurnOffTouch: true }));
+    const onPressWhenNotActive = jest.fn();
+    const { rerender } = renderInHost(draw({ isTurnOffTouch: true, onPressWhenNotActive }));
     end();
     pass(500);
     screen.getByLabelText('Tua');
-    rerender(draw());
+    rerender(draw({ onPressWhenNotActive }));
     screen.getByLabelText('Tua');
     end();
     pass(500);

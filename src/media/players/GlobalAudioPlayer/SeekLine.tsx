@@ -101,9 +101,8 @@ export function SeekLine({
         <View style={styles.line}>
           <Animated.View style={[styles.played, played]} />
         </View>
-        {isOpen ? (
-          <Animated.View style={[styles.knob, knob]} />
-        ) : (
+        {isOpen && <Animated.View style={[styles.knob, knob]} />}
+        {!isOpen && onPressWhenNotActive && (
           <Pressable label="Tua" style={StyleSheet.absoluteFill} onPress={onPressWhenNotActive} />
         )}
       </View>

@@ -17,6 +17,7 @@ import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
 import type { LearnStepData } from '../../exercise';
 import { Choices, type Choice } from './Choices';
 import { Remark } from './Remark';
+import { WordBox } from './WordBox';
 
 /** In milliseconds. After a yes the learner reads what has become of the word. */
 const ACCEPTED = { wait: 2000, fade: 700 };
@@ -65,14 +66,7 @@ export function TabSkipWord({ data, handleNextStep }: TabSkipWordProps) {
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
         <Remark />
         <View style={styles.card}>
-          <View style={styles.box}>
-            <Text size={24} weight="semibold" style={styles.word}>
-              {data?.word}
-            </Text>
-            <Text size={16} style={styles.meaning}>
-              {data?.meaning_vi}
-            </Text>
-          </View>
+          <WordBox word={data?.word} meaning={data?.meaning_vi} />
           <View style={styles.questionPlace}>
             <Text
               accessibilityLiveRegion="polite"
@@ -117,14 +111,6 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
     boxShadow: '0 8px 24px rgba(37, 50, 85, 0.08)',
   },
-  box: {
-    padding: ratioW(24),
-    gap: ratioW(4),
-    borderRadius: ratioW(17),
-    backgroundColor: CommonColors.white1,
-  },
-  word: { ...centred, lineHeight: ratioW(32) },
-  meaning: { ...centred, lineHeight: ratioW(24) },
   // The question has two lines and the answer one: the buttons stay where they are.
   questionPlace: { minHeight: QUESTION_LINE * 2, justifyContent: 'center' },
   question: { ...centred, lineHeight: QUESTION_LINE },
