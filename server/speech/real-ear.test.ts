@@ -2,8 +2,10 @@
 import defaults from '../../src/constants/setting-defaults.json';
 import { toWav } from '../../src/media/microphone/wav';
 import { decrypt } from '../../src/utils/decrypt';
+import { today } from '../days';
 import { answerCall } from '../dispatch';
 import { openLearners } from '../learners';
+import { spokenOn } from '../profile/spoken';
 import { courseVoice } from './course-voice';
 import { expectToHear } from './expected';
 import { guessingEar } from './guess';

@@ -110,7 +110,8 @@ const styles = StyleSheet.create({
   cup: { flexShrink: 1, width: ratioW(160), height: ratioW(160) },
   done: { color: CommonColors.gray12 },
   course: { textAlign: 'center', color: CommonColors.blue1 },
-  road: { textAlign: 'center', color: CommonColors.gray1 },
+  // Beside it, the way to the words that are due may float.
+  road: { maxWidth: ratioW(240), textAlign: 'center', color: CommonColors.gray1 },
   share: { height: SHARE_HEIGHT },
   shareText: { color: CommonColors.jade_green },
 });
