@@ -7,6 +7,8 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
+import { TapSurface } from './Pressable';
+
 export interface SnappingPagerHandle {
   snapTo: (place: number) => void;
 }
@@ -26,7 +28,10 @@ interface Props<Page> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Pages that come to rest one by one, with a dot for each. A finger or the mouse turns them. */
+/**
+ * Pages that come to rest one by one, with a dot for each. A finger or the mouse turns them, and so does
+ * a press on a page that peeks in.
+ */
 export function SnappingPager<Page>({
   ref,
   pages,
@@ -48,9 +53,8 @@ export function SnappingPager<Page>({
     onPass: setPlace,
     onLand: (next) => onSettle?.(next),
   });
-  useImperativeHandle(ref, () => ({
-    snapTo: (next) => row.current?.scrollTo({ x: next * step, animated: true }),
-  }));
+  const snapTo = (next: number) => row.current?.scrollTo({ x: next * step, animated: true });
+  useImperativeHandle(ref, () => ({ snapTo }));
 
   return (
     <View style={style}>
@@ -65,9 +69,14 @@ export function SnappingPager<Page>({
         style={[styles.row, rowProps.style]}
       >
         {pages.map((page, index) => (
-          <View key={index} style={[{ width }, snappingPage]}>
+          <TapSurface
+            key={index}
+            disabled={index === place}
+            style={[{ width }, snappingPage]}
+            onPress={() => snapTo(index)}
+          >
             {renderPage(page, index)}
-          </View>
+          </TapSurface>
         ))}
       </ScrollView>
       <View style={styles.dots} aria-hidden>
