@@ -71,9 +71,9 @@ export function SnappingPager<Page>({
         {pages.map((page, index) => (
           <TapSurface
             key={index}
-            disabled={index === place}
             style={[{ width }, snappingPage]}
-            onPress={() => snapTo(index)}
+            // Not disabled: that would count for all that is on the page.
+            onPress={() => index !== place && snapTo(index)}
           >
             {renderPage(page, index)}
           </TapSurface>
