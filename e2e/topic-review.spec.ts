@@ -33,7 +33,7 @@ async function pick(page: Page, words: string[]) {
 
 async function solve(page: Page, { type, data }: PracticeDetail) {
   if (type === 'LEARNING_MEANING') {
-    const right = Object.values(data?.answers ?? {}).find((answer) => answer.is_true_answer);
+    const right = Object.values(data?.answers ?? {}).find((answer) => answer?.is_true_answer);
     return button(page, right?.text ?? '').click();
   }
   if (type === 'SHUFFLE_SENTENCE') {

@@ -1,6 +1,7 @@
+import type { MeaningQuestion } from '#/features/drill-steps/meaning/answers';
 import type { Id } from '#/features/learn-feed/store/road';
 
-export interface ShuffledSentence {
+interface ShuffledSentence {
   description?: string;
   sentence_vi?: string;
   /** In the right order. */
@@ -15,26 +16,6 @@ export interface HeardSentence {
   question?: string;
   /** The missing words, and others. */
   words?: string[];
-}
-
-export interface MeaningAnswer {
-  text?: string;
-  answer?: string;
-  is_true_answer?: boolean;
-  /** What explains a wrong answer, with tags. */
-  description?: string;
-  title?: string;
-  teacher_avatar?: string;
-  sentence_en_example?: string;
-  sentence_vi_example?: string;
-  sentence_example_description?: string;
-}
-
-export interface MeaningQuestion {
-  description?: string;
-  /** The phrase stands between "<b>" and "</b>". */
-  sentence?: string;
-  answers?: MeaningAnswer[] | Record<string, MeaningAnswer>;
 }
 
 interface Exercises {

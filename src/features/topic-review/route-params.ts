@@ -2,7 +2,7 @@ import type { SCREEN_NAME } from '#/constants/route-names';
 import type { Id } from '#/features/learn-feed/store/road';
 
 /** What the opener knows, handed on to the talk that reviews the topic. */
-export interface PracticeOrigin {
+interface PracticeOrigin {
   /** Without it, the server names the topic. */
   topicId?: Id;
   background?: string;
@@ -10,7 +10,7 @@ export interface PracticeOrigin {
   dataPractice?: object;
 }
 
-export interface PracticeGptParams extends PracticeOrigin {
+interface PracticeGptParams extends PracticeOrigin {
   topic_id?: Id;
 }
 

@@ -6,5 +6,5 @@ export const LearnMeaning = ({
   data: { data = {} },
   toNextModule,
 }: ExerciseProps<'LEARNING_MEANING'>) => (
-  <MeaningChoice isShowImg data={data} onNext={() => toNextModule?.()} />
+  <MeaningChoice isShowImg data={data} onNext={() => toNextModule()} />
 );

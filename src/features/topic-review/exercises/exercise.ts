@@ -3,5 +3,5 @@ import type { ExerciseOf, ExerciseType } from '#/features/practice-requests/exer
 export interface ExerciseProps<Type extends ExerciseType> {
   data: ExerciseOf<Type>;
   /** Called once, when the learner is done with it. */
-  toNextModule?: () => void;
+  toNextModule: () => void;
 }

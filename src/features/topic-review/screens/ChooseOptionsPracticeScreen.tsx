@@ -15,6 +15,7 @@ import {
   type PracticeTopicDetail,
 } from '#/features/practice-requests/actions';
 import { useLeaveOnce } from '#/hooks/leave-once';
+import type { Failure } from '#/services/http/types';
 import { navigate, replace, type RouteParams } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
@@ -43,16 +44,16 @@ export default function ChooseOptionsPracticeScreen() {
   const types = detail?.practice_types ?? [];
   const chosen = selected === undefined ? undefined : types[selected];
 
-  function fail() {
+  function fail(failure: Failure) {
     setFailed(true);
-    sayFailed({ message: TRY_AGAIN });
+    sayFailed({ ...failure, message: TRY_AGAIN });
   }
 
   const load = () =>
     request({
       data: origin?.topicId ? { topic_id: origin.topicId } : {},
       onSuccess(reply) {
-        if (!reply) return fail();
+        if (!reply) return fail({});
         setDetail(reply);
         const current = reply.practice_types?.findIndex((type) => type.is_current_type) ?? -1;
         if (current >= 0) setSelected(current);

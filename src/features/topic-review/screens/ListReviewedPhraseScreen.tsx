@@ -19,7 +19,7 @@ const SAMPLES = [
   ['Short phrase', 'Its meaning'],
   ['One more sample phrase, which goes on until it has filled its line', 'Its meaning'],
   ['Last sample phrase', 'Its meaning'],
-].map(([title = '', subTitle = '']) => ({ title, subTitle, audio: '', timePractice: 1 }));
+] as const;
 
 /** The phrases of past reviews. So far it shows samples, and its two buttons lead nowhere. */
 export default function ListReviewedPhraseScreen() {
@@ -34,8 +34,8 @@ export default function ListReviewedPhraseScreen() {
         containerStyle={styles.header}
       />
       <ScrollView contentContainerStyle={styles.rows}>
-        {SAMPLES.map(({ title, subTitle, audio }, index) => (
-          <ItemReviewedPhrase key={index} title={title} subTitle={subTitle} audio={audio} />
+        {SAMPLES.map(([title, subTitle], index) => (
+          <ItemReviewedPhrase key={index} title={title} subTitle={subTitle} audio="" />
         ))}
       </ScrollView>
       <ResultFooter text="Ôn tình huống tiếp theo">

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ScreenContent } from '#/components/ScreenContent';
@@ -6,6 +6,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { withParams } from '#/features/accounts/components/with-params';
 import { PointsPage } from '#/features/league/points/PointsPage';
 import { ResultFooter } from '#/features/lesson-results/components/ResultFooter';
+import { useLessonContent } from '#/features/lessons/lesson-content';
 import {
   requestExerciseSummary,
   type PracticeExerciseSummary,
@@ -14,31 +15,21 @@ import { openLearnHome } from '#/features/way-in/enter-app';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { replace, type ParamsOf } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
-import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 
 type Params = ParamsOf<'USER_PRACTICE_ADD_EXP_SCREEN'>;
 
 /** What a review has earned, and the way on that the server proposes. */
 function UserPracticeAddExp({ topicId, turnPlay, dataPracticeGpt }: Params) {
-  const [request] = useRequest(requestExerciseSummary);
-  const [summary, setSummary] = useState<PracticeExerciseSummary | 'loading' | 'failed'>('loading');
-
-  const load = () =>
-    request({
-      data: { topic_id: topicId, turn_play: turnPlay },
-      onSuccess: (reply) => setSummary(reply ?? 'failed'),
-      onFail: () => setSummary('failed'),
-    });
-  const loadFirst = useEffectEvent(load);
-  useEffect(() => {
-    trackingScreen('com_review_word_lesson');
-    loadFirst();
-  }, []);
-
-  const { activity_score, motivation, buttons }: PracticeExerciseSummary =
-    typeof summary === 'string' ? {} : summary;
+  const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
+    requestExerciseSummary,
+    { topic_id: topicId, turn_play: turnPlay },
+    (reply?: PracticeExerciseSummary) => reply,
+  );
+  const { activity_score, motivation, buttons } = lesson ?? {};
   const button = buttons?.[0];
+
+  useEffect(() => trackingScreen('com_review_word_lesson'), []);
 
   const goOn = useLeaveOnce(() => {
     if (button?.type === 'CONVERSATION_FLOW') {
@@ -53,14 +44,7 @@ function UserPracticeAddExp({ topicId, turnPlay, dataPracticeGpt }: Params) {
 
   return (
     <View style={styles.screen}>
-      <ScreenContent
-        isLoading={summary === 'loading'}
-        isFailed={summary === 'failed'}
-        onReload={() => {
-          setSummary('loading');
-          load();
-        }}
-      >
+      <ScreenContent isLoading={isLoading} isFailed={isFailed} onReload={handleInitData}>
         <PointsPage isGain result={{ activity_score, motivation }} />
         <ResultFooter text={button?.button_text || 'Tiếp tục'} onPress={goOn} />
       </ScreenContent>
