@@ -158,7 +158,7 @@ const DUE = { WORD: [1, 1, 1, 2], PHRASE: [1, 1, 1] };
 const KNOWN_WELL = 5;
 
 /** At the end of each stage there is still something to do. */
-export function reachStageEnds(learner: Learner) {
+function reachStageEnds(learner: Learner) {
   const missions = levels.flatMap((level) => level.missions);
   learner.progress = {
     ...progressAt({ topic: DONE_TOPICS + 1 }),

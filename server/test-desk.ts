@@ -2,7 +2,6 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 import { deviceOf, type Received } from './call';
 import { lastCode } from './codes';
-import { reachStageEnds } from './demo';
 import type { Reply } from './dispatch';
 import type { Learner, Learners, Profile } from './learners';
 import { newcomerIn, type FlowName } from './newcomers';
@@ -57,8 +56,6 @@ export interface SetPlace {
   missions?: Progress['missions'];
   /** Further lessons that are done. */
   lessons?: Progress['lessons'];
-  /** As the demo account that has each stage's end before it: of the rest only `missions` counts. */
-  isAtStageEnds?: true;
 }
 
 /** Names the device to the live scoring, whose addresses hold none. */
@@ -130,10 +127,6 @@ export function openTestDesk(learners: Learners) {
       if (`${method} ${what}` === 'POST place') {
         const { token, road, missions, lessons = [], ...place } = body as unknown as SetPlace;
         const learner = token ? learners.byToken(token) : learners.guestOn(device);
-        if (learner && place.isAtStageEnds) {
-          reachStageEnds(learner);
-          return done(Object.assign(learner.progress!.missions, missions));
-        }
         const progress = progressAt(place);
         Object.assign(progress.missions, missions);
         progress.lessons.push(...lessons);

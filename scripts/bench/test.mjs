@@ -19,9 +19,7 @@ const nameOf = (place) => `Câu số ${place}.`;
 
 const questions = Array.from({ length: ROUNDS }, () => Object.entries(KINDS))
   .flat()
-  .map(([code, data], place) =>
-    question(code, place, { ...data, question: `${nameOf(place)} ____`.replace(/_+$/, '_') }),
-  );
+  .map(([code, data], place) => question(code, place, { ...data, question: `${nameOf(place)} _` }));
 
 /** Notes how long after a press the next question has been drawn: the line above moves with it. */
 function watchQuestions() {

@@ -108,7 +108,7 @@ export const stages: Stage[] = road.map((stage) => ({
 
 export const levels = stages.flatMap((stage) => stage.levels);
 
-export function findMission(id: number) {
+export function findMission(id?: number) {
   const level = levels.find(({ missions }) => missions.some((mission) => mission.id === id));
   const mission = level?.missions.find((each) => each.id === id);
   return level && mission && { level, mission };

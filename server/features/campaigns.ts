@@ -9,11 +9,6 @@ import type { Routes } from '../routes';
 declare module '../learners' {
   interface Learner {
     readCampaigns?: string[];
-  }
-}
-
-declare module '../learners' {
-  interface Learner {
     /** At each start the app proposes the list of roads, which nothing else leads to. */
     isOfferedRoads?: true;
   }

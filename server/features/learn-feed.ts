@@ -62,8 +62,9 @@ function levelList(call: Call): LevelListResponse {
 
 /** What the learner can look forward to after this stage: the next one, or the certificate. */
 function knowledgeAfter(call: Call, { stageId, order }: Level): KnowledgeItem[] {
-  const next = stages.find(({ id }) => id === stageId + 1)?.levels;
-  return (next ?? levels.slice(order)).map(({ name, words, picture }) => ({
+  const next = stages.find(({ id }) => id === stageId + 1);
+  const ahead = next ? next.levels.filter((level) => level.words) : levels.slice(order);
+  return ahead.map(({ name, words, picture }) => ({
     required: name,
     detail: words
       ? `${words.length} từ mới: ${words.join(', ')}`
@@ -72,9 +73,9 @@ function knowledgeAfter(call: Call, { stageId, order }: Level): KnowledgeItem[] 
   }));
 }
 
-const isHidden = (learner: Learner, { opensAfter = NaN }: Mission) => {
+const isHidden = (learner: Learner, { opensAfter }: Mission) => {
   const first = findMission(opensAfter)?.mission;
-  return first !== undefined && !isMissionDone(learner, first);
+  return !!first && !isMissionDone(learner, first);
 };
 
 const missionItem = (call: Call, level: Level, mission: Mission): LevelMission => ({

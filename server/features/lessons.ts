@@ -108,7 +108,6 @@ function vocabOutline(call: Call): VocabOutline {
   const level = levels.find(({ id }) => id === Number(query.level_id));
   if (!level) throw new Refusal(100, 'Không tìm thấy level này.');
   const words = allWords.filter((word) => word.level === level);
-  const known = words.filter((word) => isLearned(learner, word));
   return {
     name: level.name,
     vocabs: words.map((word) => ({
@@ -116,9 +115,9 @@ function vocabOutline(call: Call): VocabOutline {
       word: word.text,
       meaning: word.meaning,
       audio: mediaOf(call).voice(word.text),
-      status: known.includes(word) ? STATUSES[groupOf(learner, word)] : undefined,
+      status: isLearned(learner, word) ? STATUSES[groupOf(learner, word)] : undefined,
     })),
-    is_continue: known.length > 0,
+    is_continue: words.some((word) => isLearned(learner, word)),
   };
 }
 

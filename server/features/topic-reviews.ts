@@ -12,7 +12,7 @@ import { pictureOf } from '../media';
 import { Refusal, type Routes } from '../routes';
 import { plain } from '../speech/spelling';
 import { mediaFor } from '../study/course/lesson';
-import { exercisesOf, topicOfExercise } from '../topic-review/exercises';
+import { EXERCISES, exercisesOf, topicOfExercise } from '../topic-review/exercises';
 import {
   isReviewed,
   listedTopics,
@@ -81,7 +81,7 @@ function saveExercise({ learner, body }: Call) {
   return {};
 }
 
-const EXERCISES = 6;
+/** For a run. */
 const POINTS = 15;
 
 function summary({ learner, query }: Call): PracticeExerciseSummary {

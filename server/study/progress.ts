@@ -7,7 +7,7 @@ import { missionOfLesson } from './course/lesson';
 
 export function isLessonPartDone(learner: Learner, lessonId: number, part: LearnTypeOutline) {
   if (part === 'EXTEND') return progressOf(learner).extended?.includes(lessonId) ?? false;
-  const mission = findMission(missionOfLesson(lessonId) ?? NaN)?.mission;
+  const mission = findMission(missionOfLesson(lessonId))?.mission;
   if (mission) return isMissionDone(learner, mission);
   return isLessonDone(learner, lessonId);
 }

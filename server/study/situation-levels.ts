@@ -12,9 +12,9 @@ const FIRST_ID = 1_000_000;
 
 export const lessonOfLevel = (id: number) => findLesson(id - FIRST_ID)?.lesson;
 
-const asLevel = <Item extends { lesson_id?: unknown }>(item: Item) => ({
+const asLevel = <Item extends { lesson_id: number }>(item: Item) => ({
   ...item,
-  lesson_id: Number(item.lesson_id) + FIRST_ID,
+  lesson_id: item.lesson_id + FIRST_ID,
   stage_id: 1,
 });
 
@@ -28,6 +28,6 @@ export function situationSummary(call: Call) {
   return {
     ...way,
     situation_lesson: asLevel(situation_lesson),
-    suggest_lesson: suggest_lesson ? asLevel(suggest_lesson) : null,
+    suggest_lesson: suggest_lesson && asLevel(suggest_lesson),
   };
 }

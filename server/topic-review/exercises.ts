@@ -8,6 +8,9 @@ import { learnLessonsOf, taughtIn, type Taught } from '../study/course/taught';
 /** Each kind comes twice, the second time with another sentence. */
 const KINDS: ExerciseType[] = ['LEARNING_MEANING', 'LISTENING', 'SHUFFLE_SENTENCE'];
 
+/** So many make a run. */
+export const EXERCISES = 2 * KINDS.length;
+
 /** A capital would give a word away, or its place. A blank has at most a full stop behind it. */
 const isPlain = (word: string) => /^\p{Ll}{2,}\.?$/u.test(word);
 

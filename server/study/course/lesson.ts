@@ -10,41 +10,39 @@ import { learnParts, partsOf } from './parts';
 import type { StudyLesson, StudyMedia } from './types';
 
 /**
- * The lessons of the vocabulary road's "giao_tiep" missions, by the missions' ids. Those of the
- * communication road begin at 101.
+ * The lessons of the vocabulary road's "giao_tiep" missions. Those of the communication road begin
+ * at 101.
  */
-const missionLessons = new Map<number, Lesson>([
-  [
-    207,
-    {
-      id: 99,
-      type: 'LEARN',
-      access: 'DEVICE',
-      picture: 'girl',
-      english: 'This is my mother',
-      vietnamese: 'Đây là mẹ mình',
-    },
-  ],
-  [
-    706,
-    {
-      id: 98,
-      type: 'LEARN',
-      access: 'DEVICE',
-      picture: 'calendar',
-      english: 'What time is it?',
-      vietnamese: 'Mấy giờ rồi?',
-    },
-  ],
-]);
+const missionLessons: (Lesson & { mission: number })[] = [
+  {
+    id: 99,
+    mission: 207,
+    type: 'LEARN',
+    access: 'DEVICE',
+    picture: 'girl',
+    english: 'This is my mother',
+    vietnamese: 'Đây là mẹ mình',
+  },
+  {
+    id: 98,
+    mission: 706,
+    type: 'LEARN',
+    access: 'DEVICE',
+    picture: 'calendar',
+    english: 'What time is it?',
+    vietnamese: 'Mấy giờ rồi?',
+  },
+];
 
-export const missionLessonIds = [...missionLessons.values()].map(({ id }) => id);
+export const missionLessonIds = missionLessons.map(({ id }) => id);
 
-export const lessonOfMission = (missionId: number) => missionLessons.get(missionId)?.id;
+export const lessonOfMission = (missionId: number) =>
+  missionLessons.find(({ mission }) => mission === missionId)?.id;
+
+const findMissionLesson = (lessonId: number) => missionLessons.find(({ id }) => id === lessonId);
 
 /** The saves of such a lesson don't name its mission. */
-export const missionOfLesson = (lessonId: number) =>
-  [...missionLessons].find(([, { id }]) => id === lessonId)?.[0];
+export const missionOfLesson = (lessonId: number) => findMissionLesson(lessonId)?.mission;
 
 /** Whoever leaves this one is asked why. */
 const DROP_SURVEY_LESSON = 201;
@@ -61,7 +59,7 @@ export function lessonWith(media: StudyMedia, lessonId: number): StudyLesson | u
     is_show_drop_survey: lesson.id === DROP_SURVEY_LESSON,
   });
   // An outline would open the lesson anew, apart from its mission.
-  const missionLesson = missionLessons.get(missionOfLesson(lessonId) ?? NaN);
+  const missionLesson = findMissionLesson(lessonId);
   if (missionLesson) {
     return { ...about(missionLesson), has_outline: false, parts: learnParts(missionLesson, media) };
   }
