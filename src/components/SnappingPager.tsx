@@ -13,13 +13,14 @@ export interface SnappingPagerHandle {
   snapTo: (place: number) => void;
 }
 
+const GAP = ratioW(12);
+
 interface Props<Page> {
   ref?: Ref<SnappingPagerHandle>;
   pages: readonly Page[];
   renderPage: (page: Page, place: number) => ReactNode;
   /** Of a page. Its neighbours peek in at the sides. */
   width: number;
-  gap?: number;
   /** A page has come to rest in the middle. The first one is there from the start. */
   onSettle?: (place: number) => void;
   dotStyle?: StyleProp<ViewStyle>;
@@ -37,7 +38,6 @@ export function SnappingPager<Page>({
   pages,
   renderPage,
   width,
-  gap = ratioW(12),
   onSettle,
   dotStyle,
   restingDotStyle,
@@ -45,7 +45,7 @@ export function SnappingPager<Page>({
 }: Props<Page>) {
   const row = useRef<ScrollView>(null);
   const [place, setPlace] = useState(0);
-  const step = width + gap;
+  const step = width + GAP;
 
   const { rowProps } = useSwipedCards(row, {
     step,
@@ -64,7 +64,7 @@ export function SnappingPager<Page>({
         disableIntervalMomentum
         bounces={false}
         showsHorizontalScrollIndicator={false}
-        contentContainerStyle={{ gap, paddingHorizontal: (CommonSize.srcWidth - width) / 2 }}
+        contentContainerStyle={{ gap: GAP, paddingHorizontal: (CommonSize.srcWidth - width) / 2 }}
         {...rowProps}
         style={[styles.row, rowProps.style]}
       >

@@ -1,9 +1,10 @@
 import { useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
-import { useTimers } from '#/hooks/timers';
 import type { Row } from '#/platform/input/mouse-drag';
 import { useSnappingRow } from '#/platform/input/snapping-row';
+
+import { useTimers } from './timers';
 
 /** Milliseconds without a movement, and the cards have come to rest: browsers tell no end of a fling. */
 const STILL = 120;

@@ -11,9 +11,9 @@ interface Settings {
   playsAfter?: number;
   /** Tells the monitoring how playing goes. */
   isTracked?: boolean;
-  /** It has been heard, or something has cut it off. */
+  /** It has been heard. */
   onEnd?: () => void;
-  /** Where that makes a difference: something has cut it off. */
+  /** Something has cut it off. */
   onCut?: () => void;
   /** It can't be heard. */
   onFail?: () => void;
@@ -25,7 +25,7 @@ interface Settings {
  */
 export function useModelVoice(
   uri?: string,
-  { playsAfter, isTracked, onEnd, onCut = onEnd, onFail }: Settings = {},
+  { playsAfter, isTracked, onEnd, onCut, onFail }: Settings = {},
 ) {
   const player = useRef<MediaPlayerHandle>(null);
   const [playing, setPlaying] = useState<{ rate: number; isByItself?: boolean }>();

@@ -3,19 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { Sounds } from '#/assets/sounds';
-import { Icon } from '#/components/graphics/Icon';
-import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { VOLUME_RIGHT_WRONG } from '#/constants/media';
 import { useDueEvent } from '#/hooks/due-event';
-import { Grayscale } from '#/platform/drawing/grayscale';
 import { playSound } from '#/platform/playback/sound';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
-import { absoluteStyle } from '#/theme/sizes';
 
 import { Pressable } from '../Pressable';
+import { verdictName } from './AnswerRow';
 import { pictureCard, START, type PictureCardEvent } from './picture-card';
+import { PictureFace } from './PictureFace';
 import { useShake } from './shake';
 
 interface Props {
@@ -77,11 +75,11 @@ export function GlobalAnswerPicture({
   };
 
   const isJudged = look === 'marked' || look === 'faded';
-  const verdict = isCorrect ? 'đúng' : 'sai';
+  const verdict = isCorrect ? 'right' : 'wrong';
   return (
     <Animated.View style={shaking}>
       <Pressable
-        label={isJudged ? `Hình: ${verdict}` : 'Hình'}
+        label={isJudged ? `Hình: ${verdictName(verdict)}` : 'Hình'}
         activeOpacity={0.5}
         delayPressIn={0}
         disabled={isBlocked}
@@ -90,21 +88,15 @@ export function GlobalAnswerPicture({
         onPress={press}
         style={[styles.frame, look === 'held' && styles.held, customDisable && styles.dimmed]}
       >
-        <Grayscale isOn={isJudged} style={[styles.fill, isJudged && styles.faint]}>
-          <GlobalImage source={{ uri }} style={styles.fill} />
-        </Grayscale>
-        {look === 'marked' && (
-          <View style={[styles.fill, styles.mark, isCorrect ? styles.right : styles.wrong]}>
-            <Icon name={isCorrect ? 'check' : 'x'} size={ratioW(44)} color={CommonColors.white} />
-          </View>
-        )}
+        <PictureFace
+          uri={uri}
+          isFaint={isJudged}
+          verdict={look === 'marked' ? verdict : undefined}
+        />
       </Pressable>
     </Animated.View>
   );
 }
-
-/** 70 %, as the last two digits of a colour. */
-const MARK_ALPHA = 'B3';
 
 const styles = StyleSheet.create({
   frame: {
@@ -117,9 +109,4 @@ const styles = StyleSheet.create({
   },
   held: { borderColor: CommonColors.peri },
   dimmed: { opacity: 0.4 },
-  fill: { position: 'absolute', ...absoluteStyle },
-  faint: { opacity: 0.3 },
-  mark: { alignItems: 'center', justifyContent: 'center' },
-  right: { backgroundColor: CommonColors.green3 + MARK_ALPHA },
-  wrong: { backgroundColor: CommonColors.red5 + MARK_ALPHA },
 });

@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { BUTTON_JOINT_TYPE } from '#/constants/interface';
-import { ratioW } from '#/theme/scale';
 
-import { GlobalButtonJoint } from './GlobalButtonJoint';
 import type { JointTextHandle } from './joint-text-handle';
+import { PieceBank } from './PieceBank';
 
 /** A little longer than a wrong answer stays in the gap. */
 const LOCK_MS = 2300;
@@ -26,39 +24,19 @@ export function useChipBank(
   };
 
   const bank = (
-    <View style={styles.bank}>
-      {pieces.map((piece, index) => (
-        <GlobalButtonJoint
-          key={index}
-          content={piece}
-          disable={isLocked || used.includes(index)}
-          onPress={(text, type) => {
-            getHandle()?.handleFill(text, type);
-            setUsed((before) => [...before, index]);
-          }}
-        />
-      ))}
-      <GlobalButtonJoint
-        type={BUTTON_JOINT_TYPE.REMOVE}
-        disable={isLocked || used.length === 0}
-        onPress={(text, type) => {
-          getHandle()?.handleFill(text, type);
-          setUsed((before) => before.slice(0, -1));
-        }}
-      />
-    </View>
+    <PieceBank
+      pieces={pieces}
+      used={used}
+      isLocked={isLocked}
+      onAdd={(piece, position) => {
+        getHandle()?.handleFill(piece);
+        setUsed((before) => [...before, position]);
+      }}
+      onRemove={() => {
+        getHandle()?.handleFill(undefined, BUTTON_JOINT_TYPE.REMOVE);
+        setUsed((before) => before.slice(0, -1));
+      }}
+    />
   );
   return { bank, handleAfterFill };
 }
-
-const styles = StyleSheet.create({
-  bank: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'center',
-    alignSelf: 'center',
-    maxWidth: ratioW(300),
-    gap: ratioW(16),
-    marginTop: ratioW(24),
-  },
-});

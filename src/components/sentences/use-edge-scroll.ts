@@ -63,11 +63,15 @@ export function useEdgeScroll({ draggedTop, rowHeight, listHeight }: Dragging) {
   const [isMoreBelow, setMoreBelow] = useState(false);
   useAnimatedReaction(
     () => scrolled.value > SLACK,
-    (isMore) => scheduleOnRN(setMoreAbove, isMore),
+    (isMore, before) => {
+      if (isMore !== before) scheduleOnRN(setMoreAbove, isMore);
+    },
   );
   useAnimatedReaction(
     () => scrolled.value + seenHeight.value < listHeight - SLACK,
-    (isMore) => scheduleOnRN(setMoreBelow, isMore),
+    (isMore, before) => {
+      if (isMore !== before) scheduleOnRN(setMoreBelow, isMore);
+    },
   );
   /** A row that was cut off is whole on the next page. */
   const turn = (by: 1 | -1) => () => {

@@ -13,15 +13,11 @@ export interface FreeTalkScreenParams {
   isOnboardFlow?: boolean;
 }
 
-export interface CheckPronunciationParams {
-  data?: PracticeItem;
-  /** Runs when the word has been practised, and the screen has gone. */
-  onConfirm?: () => void;
-}
-
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.FREE_TALK_SCREEN]: FreeTalkScreenParams;
-    [SCREEN_NAME.CHECK_PRONUNCIATION_SCREEN]: CheckPronunciationParams | undefined;
+    /** `onConfirm` runs when the word has been practised, and the screen has gone. */
+    [SCREEN_NAME.CHECK_PRONUNCIATION_SCREEN]:
+      { data?: PracticeItem; onConfirm?: () => void } | undefined;
   }
 }

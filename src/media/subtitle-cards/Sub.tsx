@@ -6,6 +6,7 @@ import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SUBS } from '#/constants/media';
 import { useOutOfSight } from '#/hooks/out-of-sight';
+import { useSwipedCards } from '#/hooks/swiped-cards';
 import { snappingCard } from '#/platform/input/snapping-row';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -13,7 +14,6 @@ import { ratioW } from '#/theme/scale';
 import { canSeek } from '../players/GlobalVideoComponent/seeking';
 import type { GlobalVideoHandle } from '../players/GlobalVideoComponent/video-props';
 import { cardAt, isBeforeAll, lastReachable, type SubtitleLine } from './follow';
-import { useSwipedCards } from '#/hooks/swiped-cards';
 
 interface Props {
   /** In the order of their times. */

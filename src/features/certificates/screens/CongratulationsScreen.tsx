@@ -14,7 +14,7 @@ import { leaveScreen } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import type { RouteParams } from '#/services/navigation';
-import { trackingData } from '#/services/tracking';
+import { trackPress } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
@@ -45,12 +45,7 @@ export default function CongratulationsScreen() {
   const block = (place: number) => ({ time, from: place, to: place + 1, y: ratioW(25) });
 
   async function share() {
-    trackingData({
-      screen_name: 'congrat_vocab_finish',
-      gesture: 'tap',
-      widget_type: 'button',
-      widget_name: 'share_vocab_finish',
-    });
+    trackPress('congrat_vocab_finish', 'share_vocab_finish');
     setSharing(true);
     await card.current?.handleShare();
     setSharing(false);

@@ -1,13 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/graphics/Icon';
-import { GlobalImage } from '#/components/loaders/GlobalImage';
+import { verdictName, type Verdict } from '#/components/answers/AnswerRow';
+import { PictureFace } from '#/components/answers/PictureFace';
 import { Pressable } from '#/components/Pressable';
 import type { ChoiceAnswer } from '#/features/test-requests/questions';
-import { Grayscale } from '#/platform/drawing/grayscale';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
-import { absoluteStyle } from '#/theme/sizes';
 
 interface Props {
   item: ChoiceAnswer;
@@ -19,6 +17,11 @@ interface Props {
   onPress: (item: ChoiceAnswer) => void;
 }
 
+function verdictOn({ is_correct, is_selected }: ChoiceAnswer): Verdict | undefined {
+  if (is_correct) return 'right';
+  return is_selected ? 'wrong' : undefined;
+}
+
 /** One picture of a question that is judged later. */
 export function AnswerPicture({
   item,
@@ -27,36 +30,21 @@ export function AnswerPicture({
   isShowResult = false,
   onPress,
 }: Props) {
-  const isJudged = isShowResult && !!(item.is_correct || item.is_selected);
-  const verdict = item.is_correct ? 'đúng' : 'sai';
+  const verdict = isShowResult ? verdictOn(item) : undefined;
   return (
     <Pressable
-      label={isJudged ? `${label}: ${verdict}` : label}
+      label={verdict ? `${label}: ${verdictName(verdict)}` : label}
       selected={isPicked}
       disabled={isShowResult}
       style={[styles.card, isPicked && styles.picked]}
       onPress={() => onPress(item)}
     >
-      <Grayscale isOn={isPicked} style={[styles.fill, isPicked && styles.faint]}>
-        <GlobalImage source={{ uri: item.answer }} alt="" style={styles.fill} />
-      </Grayscale>
-      {isJudged && (
-        <View style={[styles.fill, styles.mark, item.is_correct ? styles.right : styles.wrong]}>
-          <Icon
-            name={item.is_correct ? 'check' : 'x'}
-            size={ratioW(44)}
-            color={CommonColors.white}
-          />
-        </View>
-      )}
+      <PictureFace uri={item.answer} isFaint={isPicked} verdict={verdict} />
     </Pressable>
   );
 }
 
 export const NoPicture = () => <View style={styles.card} />;
-
-/** 70 %, as the last two digits of a colour. */
-const MARK_ALPHA = 'B3';
 
 const styles = StyleSheet.create({
   card: {
@@ -70,9 +58,4 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.gray3,
   },
   picked: { borderColor: CommonColors.peri },
-  fill: { position: 'absolute', ...absoluteStyle },
-  faint: { opacity: 0.3 },
-  mark: { alignItems: 'center', justifyContent: 'center' },
-  right: { backgroundColor: CommonColors.green3 + MARK_ALPHA },
-  wrong: { backgroundColor: CommonColors.red5 + MARK_ALPHA },
 });

@@ -1,6 +1,6 @@
-import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -12,14 +12,12 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { LeadHome } from '#/features/learn-feed/LeadHome';
 import { FeastPicture } from '#/features/lesson-results/components/FeastPicture';
 import { ResultFooter } from '#/features/lesson-results/components/ResultFooter';
-import { requestProduceVideoSummary } from '#/features/study-requests/actions';
 import type { ProduceVideoSummary } from '#/features/study-requests/video-summary';
 import { openLearnHome } from '#/features/way-in/enter-app';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { replace, type RouteParams } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';
-import { useRequest } from '#/store/use-request';
 import { AppConfig } from '#/theme/app-config';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -27,6 +25,7 @@ import { ratioW } from '#/theme/scale';
 import { Pictures } from '../pictures';
 import type { FinishedTalk } from '../route-params';
 import { getPronunciationStyle, getReflexStyle, nearestPercentOf, NO_RESULT } from './bands';
+import { useTalkSummary } from './use-talk-summary';
 
 const TRACKED = 'produce/summary';
 
@@ -37,23 +36,9 @@ export default function FinishPointScreen() {
 }
 
 function Result({ talk }: { talk: FinishedTalk }) {
-  const { lesson_id, lesson_detail_id, conversation_id } = talk;
+  const { lesson_id } = talk;
   const dispatch = useDispatch();
-  const [request, isLoading] = useRequest(requestProduceVideoSummary);
-  const [summary, setSummary] = useState<ProduceVideoSummary>();
-  const [hasFailed, setFailed] = useState(false);
-
-  const load = () =>
-    request({
-      data: { lesson_detail_id, conversation_id },
-      onSuccess: (reply) => setSummary(reply ?? {}),
-      onFail: () => setFailed(true),
-    });
-  const onFocus = useEffectEvent(load);
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (isFocused) onFocus();
-  }, [isFocused]);
+  const { summary, isLoading, load } = useTalkSummary(talk);
 
   useEffect(() => {
     trackingScreen(TRACKED);
@@ -72,8 +57,7 @@ function Result({ talk }: { talk: FinishedTalk }) {
   return (
     <View style={styles.screen}>
       <ScreenContent
-        isLoading={isLoading || (!summary && !hasFailed)}
-        // After a later failure, the learner keeps what has been shown.
+        isLoading={isLoading}
         isFailed={!summary}
         onReload={load}
         onLeave={openLearnHome}

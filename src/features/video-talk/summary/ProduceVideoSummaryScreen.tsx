@@ -1,5 +1,5 @@
-import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
@@ -7,19 +7,17 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { LeadHome } from '#/features/learn-feed/LeadHome';
 import { useLearnHome } from '#/features/learn-feed/learn-home';
 import { handleRatingApp } from '#/features/ratings/prompt';
-import { requestProduceVideoSummary } from '#/features/study-requests/actions';
-import type { ProduceVideoSummary } from '#/features/study-requests/video-summary';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import type { RouteParams } from '#/services/navigation';
 import { newEventLog, trackingScreen } from '#/services/tracking';
-import { useRequest } from '#/store/use-request';
 import { AppConfig } from '#/theme/app-config';
 import { CommonColors } from '#/theme/colors';
 
 import type { VideoSummaryParams } from '../route-params';
 import { BodyOnboardConversation } from './BodyOnboardConversation';
 import { SummaryBody } from './SummaryBody';
+import { useTalkSummary } from './use-talk-summary';
 
 const SCREEN = SCREEN_NAME.PRODUCE_VIDEO_SUMMARY_SCREEN;
 
@@ -30,10 +28,8 @@ export default function ProduceVideoSummaryScreen() {
 }
 
 function Summary({ talk }: { talk: VideoSummaryParams }) {
-  const { lesson_detail_id, conversation_id, isOnboardFlow = false, handleNext } = talk;
-  const [request] = useRequest(requestProduceVideoSummary);
-  const [summary, setSummary] = useState<ProduceVideoSummary>();
-  const [hasFailed, setFailed] = useState(false);
+  const { lesson_detail_id, isOnboardFlow = false, handleNext } = talk;
+  const { summary, isLoading, load } = useTalkSummary(talk, isOnboardFlow);
   const goHome = useLearnHome();
   useBlockBack();
 
@@ -45,23 +41,6 @@ function Summary({ talk }: { talk: VideoSummaryParams }) {
   });
   useEffect(() => begin(), []);
 
-  const load = () =>
-    request({
-      data: { lesson_detail_id, conversation_id, is_onboard_lesson: isOnboardFlow },
-      onSuccess: (reply) => setSummary(reply ?? {}),
-      onFail: () => setFailed(true),
-    });
-  function reload() {
-    setFailed(false);
-    load();
-  }
-  // A lesson that was taken once more has changed it.
-  const onFocus = useEffectEvent(load);
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (isFocused) onFocus();
-  }, [isFocused]);
-
   const goOn = useLeaveOnce(() => {
     leaveScreen();
     handleNext?.();
@@ -71,9 +50,9 @@ function Summary({ talk }: { talk: VideoSummaryParams }) {
     return (
       <View style={styles.screen}>
         <ScreenContent
-          isLoading={!hasFailed}
+          isLoading={isLoading}
           isFailed
-          onReload={reload}
+          onReload={load}
           onLeave={isOnboardFlow ? goOn : goHome}
         />
       </View>
