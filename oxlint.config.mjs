@@ -59,6 +59,15 @@ const featureFloors = {
     'stories',
     'topic-review',
   ],
+  videos: [
+    'video-library',
+    'video-lesson',
+    'dub-results',
+    'dub-lists',
+    'voice-over',
+    'dubbing',
+    'videos',
+  ],
   steps: [
     'listening-lessons',
     'sound-lessons',

@@ -12,6 +12,8 @@ import { communicationRoad } from '#/features/communication-road/feature';
 import { debug } from '#/features/debug/feature';
 import { dictionary } from '#/features/dictionary/feature';
 import { drillSteps } from '#/features/drill-steps/feature';
+import { dubLists } from '#/features/dub-lists/feature';
+import { dubResults } from '#/features/dub-results/feature';
 import { feedback } from '#/features/feedback/feature';
 import { freeTalk } from '#/features/free-talk/feature';
 import { gym } from '#/features/gym/feature';
@@ -52,8 +54,12 @@ import { study } from '#/features/study/feature';
 import { testRequests } from '#/features/test-requests/feature';
 import { topicReview } from '#/features/topic-review/feature';
 import { translator } from '#/features/translator/feature';
+import { videoLesson } from '#/features/video-lesson/feature';
+import { videoLibrary } from '#/features/video-library/feature';
 import { videoTalk } from '#/features/video-talk/feature';
+import { videos } from '#/features/videos/feature';
 import { vocabularyRoad } from '#/features/vocabulary-road/feature';
+import { voiceOver } from '#/features/voice-over/feature';
 import { wordCard } from '#/features/word-card/feature';
 import { wordLessons } from '#/features/word-lessons/feature';
 
@@ -95,6 +101,12 @@ export const features: readonly Feature[] = [
   gym,
   stories,
   translator,
+  videos,
+  videoLibrary,
+  videoLesson,
+  voiceOver,
+  dubLists,
+  dubResults,
   lessonSets,
   dictionary,
   wordCard,

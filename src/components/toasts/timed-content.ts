@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 
 /**
- * What a toast shows for `duration` milliseconds, or until it is hidden when that is null. A newer
- * content takes the place of the one before and has its whole time.
+ * What a toast shows for `duration` milliseconds, or until it is hidden when that is null; a content may
+ * bring a time of its own. A newer content takes the place of the one before and has its whole time.
  */
 export function useTimedContent<Content extends object>(
-  duration: number | null,
+  duration: number | null = null,
   onHidden?: () => void,
 ) {
   const [content, setContent] = useState<Content | null>(null);
@@ -23,10 +23,10 @@ export function useTimedContent<Content extends object>(
     tellHidden.current?.();
   }
 
-  function show(next: Content) {
+  function show(next: Content, time = duration) {
     clearTimeout(timer.current);
     setContent(next);
-    if (duration !== null) timer.current = setTimeout(hide, duration);
+    if (time !== null) timer.current = setTimeout(hide, time);
   }
 
   return { content, show, hide };

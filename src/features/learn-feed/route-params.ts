@@ -4,8 +4,6 @@ import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import type { SuggestLesson, TopicLesson } from '#/features/study-requests/topics';
 import type { ParamsOf } from '#/services/navigation';
 
-import type { Id } from './store/road';
-
 /** Texts and picture before a lesson, and the lesson itself. */
 export interface TransitionParams<Name extends TransitionTarget = TransitionTarget> {
   title?: string | null;
@@ -30,9 +28,6 @@ declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.TRANSITION_SCREEN]: TransitionParams;
     [SCREEN_NAME.LEARN_PRACTICE_SCREEN]: { isPractice: true };
-    [SCREEN_NAME.DETAIL_VIDEO_SCREEN]: { id: Id };
-    [SCREEN_NAME.VIDEO_LEARNING]: { id?: Id; initTab: 'dubbing' };
-    [SCREEN_NAME.LIST_VOICE_OVER_SCREEN]: { isFromLearnfeed: boolean } | undefined;
     [SCREEN_NAME.VIDEO_ROUTE_SCREEN]: { stage_summary_video: string };
     [SCREEN_NAME.PRACTICE_STACK]: { data: TopicLesson | SuggestLesson; isFromLearnfeed?: true };
     [SCREEN_NAME.ACTIVE_CERTIFICATE_SCREEN]: { data: object };

@@ -2,16 +2,11 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import {
-  handleShowPopupNotificationV2,
-  isShowPermissionNoti,
-} from '#/features/accounts/notification-prompt';
-import { updateScreensNotification } from '#/features/accounts/store/actions';
 import { useLearnHome } from '#/features/learn-feed/learn-home';
+import { askForNotifications, mayAskForNotifications } from '#/features/notifications/turns';
 import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/retention/hand-over';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { pauseAudio } from '#/media/global-audio';
-import { readNotificationPermission } from '#/platform/push/notification-permission';
 import { GlobalVariable } from '#/services/global-variable';
 import { markFront } from '#/services/in-front';
 import { navigate } from '#/services/navigation';
@@ -19,15 +14,10 @@ import { trackPress } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';
 import type { RootState } from '#/store/state';
 
-import { handOverOf, isTurnToAsk, type HandOver } from './logic/hand-over';
+import { handOverOf, type HandOver } from './logic/hand-over';
 import type { FinishLearningParams } from './route-params';
 
-/** A phone that won't tell is not asked: the learner must get on. */
-const areNotificationsOff = () =>
-  readNotificationPermission().then(
-    (status) => status !== 'granted',
-    () => false,
-  );
+const ASKING = SCREEN_NAME.FINISH_LEARNING_SCREEN;
 
 /** The way on from the finish screen, with the question for notifications where that is due. */
 export function useHandOver(lesson: FinishLearningParams) {
@@ -36,7 +26,6 @@ export function useHandOver(lesson: FinishLearningParams) {
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
   const { isLearningChoiceFlow } = useLearningChoiceFlow();
   const isEnergyFlow = useSelector(({ level }: RootState) => level.learning_energy_ab_type === 'B');
-  const hasAsked = useSelector(({ user }: RootState) => user.screensNotification);
 
   const ways: Record<HandOver, () => void> = {
     reward() {
@@ -55,15 +44,6 @@ export function useHandOver(lesson: FinishLearningParams) {
     home: goHome,
   };
 
-  function askForNotifications(onDone: () => void) {
-    dispatch(updateScreensNotification({ data: { [SCREEN_NAME.FINISH_LEARNING_SCREEN]: true } }));
-    handleShowPopupNotificationV2(
-      'Lo lắng vì quên mất những từ vựng mới học?',
-      'Chúng mình sẽ gửi thông báo khi bạn có từ vựng cần ôn tập',
-      onDone,
-    );
-  }
-
   const handOver = useLeaveOnce(async () => {
     dispatch(reloadRoad());
     pauseAudio();
@@ -79,10 +59,17 @@ export function useHandOver(lesson: FinishLearningParams) {
       if (isStillHere()) ways[next]();
     };
 
-    const mayAsk =
-      next !== 'reward' && isSignedIn && isShowPermissionNoti() && isTurnToAsk(hasAsked);
-    if (mayAsk && (await areNotificationsOff()) && isStillHere()) askForNotifications(goOn);
-    else goOn();
+    const mayAsk = next !== 'reward' && isSignedIn;
+    if (mayAsk && (await mayAskForNotifications(ASKING)) && isStillHere()) {
+      askForNotifications(
+        ASKING,
+        'Lo lắng vì quên mất những từ vựng mới học?',
+        'Chúng mình sẽ gửi thông báo khi bạn có từ vựng cần ôn tập',
+        goOn,
+      );
+    } else {
+      goOn();
+    }
   });
 
   return { handOver, isWaiting: isFindingFlow };

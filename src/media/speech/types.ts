@@ -37,6 +37,8 @@ export interface SpeechCheckFailure extends Failure {
 }
 
 export interface ScoredWord {
+  /** In lower case, without the signs around it. */
+  word?: string;
   score: number;
   letters: ScoredLetter[];
   /** All its sounds, also those that no letter stands for. */

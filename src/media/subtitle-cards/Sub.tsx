@@ -1,18 +1,17 @@
 import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SUBS } from '#/constants/media';
 import { useOutOfSight } from '#/hooks/out-of-sight';
-import { useSwipedCards } from '#/hooks/swiped-cards';
-import { snappingCard } from '#/platform/input/snapping-row';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { canSeek } from '../players/GlobalVideoComponent/seeking';
 import type { GlobalVideoHandle } from '../players/GlobalVideoComponent/video-props';
+import { CardRow, type CardRowHandle } from './CardRow';
 import { cardAt, isBeforeAll, lastReachable, type SubtitleLine } from './follow';
 
 interface Props {
@@ -29,17 +28,14 @@ interface Props {
 
 export const CARD_WIDTH = ratioW(317);
 export const CARD_HEIGHT = ratioW(159);
-const GAP = ratioW(8);
-const STEP = CARD_WIDTH + GAP;
+const SIZE = { width: CARD_WIDTH, height: CARD_HEIGHT, gap: ratioW(8) };
 
 /** Milliseconds. */
 const FOLLOW_EVERY = 400;
-/** So many cards are drawn to each side of the one in view. */
-const REACH = 2;
 
 /** The lines of a film, one card in view. They follow the film, and a chosen line takes it along. */
 export function Sub({ subs, videoRef, timeNow, durationVideo, typeSub }: Props) {
-  const row = useRef<ScrollView>(null);
+  const row = useRef<CardRowHandle>(null);
   const [indexSwipe, setIndexSwipe] = useState(0);
   /** The line of the film; a swipe may have gone on from there. */
   const line = useRef(0);
@@ -48,32 +44,23 @@ export function Sub({ subs, videoRef, timeNow, durationVideo, typeSub }: Props) 
   function show(place: number) {
     line.current = place;
     setIndexSwipe(place);
-    row.current?.scrollTo({ x: place * STEP });
+    row.current?.show(place);
   }
 
   function playFrom(place: number) {
     const start = subs[place]?.start_time;
     if (start === undefined) return;
-    endSwipe();
     show(place);
     videoRef.current?.playTo(start / 1000);
     videoRef.current?.changePause(false, false);
   }
-
-  const { rowProps, isSwiping, endSwipe } = useSwipedCards(row, {
-    step: STEP,
-    onPass: setIndexSwipe,
-    onLand(place) {
-      if (place !== line.current) playFrom(place);
-    },
-  });
 
   const followed = useRef<number>(undefined);
   const follow = useEffectEvent(() => {
     const position = timeNow.current;
     // While the film stands still, the cards are the learner's.
     if (position === followed.current) return;
-    if (isSwiping() && !isBeforeAll(subs, position)) return;
+    if (row.current?.isSwiping() && !isBeforeAll(subs, position)) return;
     followed.current = position;
     const place = cardAt(subs, position, last);
     if (place !== undefined && place !== indexSwipe) show(place);
@@ -85,47 +72,37 @@ export function Sub({ subs, videoRef, timeNow, durationVideo, typeSub }: Props) 
 
   const isOff = typeSub === SUBS.OFF;
   const reach = useOutOfSight(isOff);
-  const first = Math.max(0, indexSwipe - REACH);
   return (
     <View {...reach} style={[styles.strip, isOff && styles.unseen]}>
       <Arrow to="left" isOpen={indexSwipe > 0} onPress={() => playFrom(indexSwipe - 1)} />
-      <ScrollView
+      <CardRow
         ref={row}
-        horizontal
-        scrollEnabled={canSeek}
-        showsHorizontalScrollIndicator={false}
-        {...rowProps}
-        style={[styles.row, rowProps.style]}
-      >
-        <Places count={subs.length} />
-        {subs.slice(first, indexSwipe + REACH + 1).map((sub, place) => (
-          <View
-            key={first + place}
-            style={[styles.card, { left: (first + place) * STEP + GAP / 2 }]}
-          >
+        cards={subs}
+        place={indexSwipe}
+        size={SIZE}
+        onPass={setIndexSwipe}
+        onLand={(place) => {
+          if (place !== line.current) playFrom(place);
+        }}
+        renderCard={({ script_en, script_vi }) => (
+          <View style={styles.card}>
             {typeSub !== SUBS.VIE && (
               <Text size={16} style={styles.text}>
-                {sub.script_en}
+                {script_en}
               </Text>
             )}
             {(typeSub === SUBS.VIE || typeSub === SUBS.ALL) && (
               <Text size={16} style={styles.text}>
-                {sub.script_vi}
+                {script_vi}
               </Text>
             )}
           </View>
-        ))}
-      </ScrollView>
+        )}
+      />
       <Arrow to="right" isOpen={indexSwipe < last} onPress={() => playFrom(indexSwipe + 1)} />
     </View>
   );
 }
-
-/** Where the cards come to rest, also those that are not drawn. */
-const Places = ({ count }: { count: number }) =>
-  Array.from({ length: count }, (_, place) => (
-    <View key={place} style={[styles.place, snappingCard]} />
-  ));
 
 interface ArrowProps {
   to: 'left' | 'right';
@@ -151,12 +128,8 @@ const Arrow = ({ to, isOpen, onPress }: ArrowProps) => (
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', height: CARD_HEIGHT, alignSelf: 'center' },
   unseen: { opacity: 0 },
-  row: { flexGrow: 0, width: STEP },
-  place: { width: STEP, height: CARD_HEIGHT },
   card: {
-    position: 'absolute',
-    width: CARD_WIDTH,
-    height: CARD_HEIGHT,
+    flex: 1,
     padding: ratioW(8),
     alignItems: 'center',
     justifyContent: 'center',

@@ -34,6 +34,8 @@ export function useDraggedRow(row: Row, onDrag: (isDragged: boolean) => void) {
     let grip: { x: number; scrolled: number } | undefined;
     on('pointerdown', ({ pointerType, button, clientX }) => {
       if (pointerType !== 'mouse' || button !== 0) return;
+      // The row is locked.
+      if (getComputedStyle(element).overflowX === 'hidden') return;
       grip = { x: clientX, scrolled: element.scrollLeft };
     });
     on('pointermove', (event) => {

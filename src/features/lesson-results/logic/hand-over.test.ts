@@ -1,4 +1,4 @@
-import { handOverOf, isTurnToAsk, type Finisher } from './hand-over';
+import { handOverOf, type Finisher } from './hand-over';
 
 const guest: Finisher = {
   hasReward: false,
@@ -17,12 +17,4 @@ it.each([
   [{}, 'home'],
 ])('%j goes on to: %s', (finisher, next) => {
   expect(handOverOf({ ...guest, ...finisher })).toBe(next);
-});
-
-it.each([
-  [{ FINISH_LISTEN_SCREEN: false }, true],
-  [{ FINISH_LEARNING_SCREEN: true, FINISH_LISTEN_SCREEN: false }, false],
-  [{ FINISH_LEARNING_SCREEN: true, FINISH_LISTEN_SCREEN: true }, true],
-])('after %j it is the turn of the finish screen to ask: %s', (hasAsked, isTurn) => {
-  expect(isTurnToAsk(hasAsked)).toBe(isTurn);
 });

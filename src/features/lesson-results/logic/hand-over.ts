@@ -1,5 +1,3 @@
-import { SCREEN_NAME, type RouteName } from '#/constants/route-names';
-
 export interface Finisher {
   /** A new learner, for whom a reward waits. */
   hasReward: boolean;
@@ -18,7 +16,3 @@ export function handOverOf(finisher: Finisher): HandOver {
   if (finisher.isRetentionFlow) return 'return flow';
   return finisher.isSignedIn ? 'points' : 'home';
 }
-
-/** The screens that ask for notifications take turns: none asks again before all have asked. */
-export const isTurnToAsk = (hasAsked: Partial<Record<RouteName, boolean>>) =>
-  hasAsked[SCREEN_NAME.FINISH_LEARNING_SCREEN] !== true || !Object.values(hasAsked).includes(false);

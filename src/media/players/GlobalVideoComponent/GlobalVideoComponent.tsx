@@ -117,7 +117,8 @@ export function GlobalVideoComponent({
             video.load(event.duration);
             onChangeDuration?.(event.duration);
           }}
-          onProgress={({ currentTime }) => send({ type: 'move', time: currentTime })}
+          onProgress={({ currentTime }) => video.move(currentTime)}
+          onSeek={video.arrive}
           onError={video.fail}
           onPlaybackRefused={() => send({ type: 'hold' })}
           onEnd={() => {

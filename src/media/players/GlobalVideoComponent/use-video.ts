@@ -31,7 +31,7 @@ export function useVideo({
 }: GlobalVideoProps) {
   const player = useRef<MediaPlayerHandle>(null);
   const [state, send] = useReducer(videoState, startAfter, startState);
-  const { isPaused, time, hasFailed } = state;
+  const { isPaused, time, duration, hasFailed } = state;
   const isCovered = useSelector(({ app }: RootState) => app.isModalShow);
   // What already plays goes on under a window, but nothing begins there.
   useDueEvent(isCovered ? undefined : state.startDue, send);
@@ -63,7 +63,15 @@ export function useVideo({
     if (!uri && !hasFailed) missFile();
   }, [uri, hasFailed]);
 
+  /** What the player tells before it has arrived is a position from before. */
+  const isOnItsWay = useRef(false);
   const seek = (seconds: number) => player.current?.seek(seconds);
+  const arrive = () => {
+    isOnItsWay.current = false;
+  };
+  const move = (seconds: number) => {
+    if (!isOnItsWay.current) send({ type: 'move', time: seconds });
+  };
 
   const changePause = (next = !isPaused, showsControls = true) => {
     onChangePause?.(next);
@@ -75,6 +83,8 @@ export function useVideo({
   };
   const playTo = (seconds: number) => {
     if (!canSeek) return;
+    // A player that has loaded nothing goes nowhere.
+    isOnItsWay.current = duration > 0;
     seek(seconds);
     send({ type: 'move', time: seconds });
   };
@@ -92,8 +102,9 @@ export function useVideo({
     onTouch?.();
   };
 
-  const load = (duration: number) => {
-    send({ type: 'load', duration });
+  const load = (length: number) => {
+    arrive();
+    send({ type: 'load', duration: length });
     // In place of a player that has failed, it goes on from there.
     if (time > 0) seek(time);
   };
@@ -102,5 +113,18 @@ export function useVideo({
     if (!canSeek) send({ type: 'wearOut' });
   };
 
-  return { player, state, send, changePause, playTo, handleChangeLoading, jump, load, end, fail };
+  return {
+    player,
+    state,
+    send,
+    changePause,
+    playTo,
+    handleChangeLoading,
+    jump,
+    load,
+    move,
+    arrive,
+    end,
+    fail,
+  };
 }

@@ -1,0 +1,5 @@
+import type { Feature } from '#/services/feature';
+
+export const dubResults: Feature = {
+  screens: {},
+};

@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import {
+  StyleSheet,
+  View,
+  type ColorValue,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { parseMarkup } from '#/components/markup/parse-markup';
+import { scoreColor } from '#/components/score/score-band';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import type { WordScore } from '../records';
+import { LookupTip } from './LookupTip';
+import { ModalLookupText } from './ModalLookupText';
+import { lookedUp, scoreOf, stressOf, wordsOf } from './words';
+
+interface Props {
+  /** A sentence; it may hold tags. */
+  children?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Of every word. */
+  singleTextStyle?: StyleProp<TextStyle>;
+  textBgColor?: ColorValue;
+  /** Behind the word whose meaning is shown. */
+  highlightColor?: ColorValue;
+  /** These words are written in capitals. */
+  wordStress?: readonly string[];
+  wordStressStyle?: StyleProp<TextStyle>;
+  /** They colour the words. */
+  resultData?: readonly WordScore[];
+  alignTextCenter?: boolean;
+  /** No word can be looked up. */
+  disabled?: boolean;
+  /** Explains what a tap does. */
+  showTooltip?: boolean;
+  onCloseTooltip?: () => void;
+  /** The dictionary has nothing on a word, and says so. */
+  onError?: (message: string) => void;
+  /** True when the meaning lies over the screen, and false once the learner has put it away. */
+  changePause?: (isPaused: boolean) => void;
+  onModalWillHide?: () => void;
+}
+
+/** The colours of a score in the courses of films. */
+export const SCORE_COLORS = {
+  weak: 'rgba(231, 59, 48, 0.8)',
+  middle: 'rgba(255, 175, 20, 0.8)',
+  good: 'rgba(0, 132, 70, 0.8)',
+  none: CommonColors.text1,
+};
+
+/** A sentence whose words can be looked up. */
+export function LookupText({
+  children,
+  containerStyle,
+  singleTextStyle,
+  textBgColor,
+  highlightColor = 'rgba(0,0,0,0.2)',
+  wordStress = [],
+  wordStressStyle,
+  resultData = [],
+  alignTextCenter = false,
+  disabled = false,
+  showTooltip = false,
+  onCloseTooltip,
+  onError,
+  changePause,
+  onModalWillHide,
+}: Props) {
+  const [asked, setAsked] = useState<string>();
+  /** What the dictionary has found. */
+  const [selected, setSelected] = useState<string>();
+
+  function ask(word: string) {
+    if (showTooltip) onCloseTooltip?.();
+    setAsked(lookedUp(word));
+    changePause?.(true);
+  }
+  function close() {
+    setSelected(undefined);
+    changePause?.(false);
+    onModalWillHide?.();
+  }
+
+  const styleOf = (word: string, isStressed: boolean): StyleProp<TextStyle> => {
+    const score = scoreOf(word, resultData);
+    const isSelected = lookedUp(word) === selected;
+    return [
+      styles.word,
+      { backgroundColor: isSelected ? highlightColor : textBgColor },
+      singleTextStyle,
+      score !== undefined && { color: scoreColor(score, SCORE_COLORS) },
+      isStressed && wordStressStyle,
+    ];
+  };
+
+  return (
+    <View style={containerStyle}>
+      <View style={[styles.words, alignTextCenter && styles.centred]}>
+        {wordsOf(children).map((word, place) => {
+          const stressed = stressOf(word, wordStress);
+          return (
+            <Text key={place} style={styles.place}>
+              <Text
+                style={styleOf(word, !!stressed)}
+                onPress={disabled ? undefined : () => ask(word)}
+              >
+                {parseMarkup(stressed?.toUpperCase() ?? word).map(({ text, tag }, piece) =>
+                  tag === undefined ? (
+                    text
+                  ) : (
+                    <Text key={piece} style={[styles.tagged, tag.startsWith('b') && styles.black]}>
+                      {text}
+                    </Text>
+                  ),
+                )}
+              </Text>{' '}
+            </Text>
+          );
+        })}
+      </View>
+      {showTooltip && <LookupTip onClose={() => onCloseTooltip?.()} />}
+      <ModalLookupText
+        word={asked}
+        onFound={setSelected}
+        onMissing={onError}
+        onClose={close}
+        onHidden={() => setAsked(undefined)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  words: { flexDirection: 'row', flexWrap: 'wrap' },
+  centred: { justifyContent: 'center' },
+  place: { marginBottom: ratioW(2) },
+  word: { ...Fonts.BeVietnamProRegular, fontSize: ratioW(16), borderRadius: ratioW(4) },
+  tagged: { ...Fonts.BeVietnamProBold, textDecorationLine: 'underline', textAlign: 'center' },
+  black: { color: CommonColors.black },
+});

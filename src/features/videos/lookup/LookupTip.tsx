@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+/** Hangs under a sentence, and explains what a tap on its words does. */
+export const LookupTip = ({ onClose }: { onClose: () => void }) => (
+  <View style={styles.place}>
+    <View style={styles.arrow} />
+    <View style={styles.box}>
+      <Text size={16} weight="bold" style={styles.text}>
+        TRA CỨU NHANH
+      </Text>
+      <Text size={14} style={styles.text}>
+        Từ giờ bạn đã có thể click vào từng từ để xem nghĩa chi tiết
+      </Text>
+      <GlobalButton isLinear text="Tôi hiểu rồi" containerStyle={styles.button} onPress={onClose} />
+    </View>
+  </View>
+);
+
+const ARROW = ratioW(10);
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center', marginTop: ratioW(4) },
+  arrow: {
+    borderLeftWidth: ARROW,
+    borderRightWidth: ARROW,
+    borderBottomWidth: ARROW,
+    borderLeftColor: 'transparent',
+    borderRightColor: 'transparent',
+    borderBottomColor: CommonColors.white,
+  },
+  box: {
+    alignItems: 'center',
+    gap: ratioW(8),
+    padding: ratioW(16),
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.white,
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.12)',
+  },
+  text: { textAlign: 'center', color: CommonColors.text1 },
+  button: { width: ratioW(220) },
+});

@@ -1,0 +1,49 @@
+import { STORAGE } from '#/constants/interface';
+import { download, removeFile } from '#/media/download';
+import { getStorage, saveToStorage } from '#/platform/storage';
+import { safeFileName } from '#/utils/file-names';
+
+import type { DubVideo } from './records';
+
+/** So many films stay on the device. */
+const KEPT = 5;
+
+/** The names of its two files. Their places change between runs. */
+interface KeptFilm {
+  videoPath: string;
+  videoBackgroundPath: string;
+}
+
+async function readKept(): Promise<KeptFilm[]> {
+  try {
+    const kept: unknown = JSON.parse((await getStorage(STORAGE.videoLearningPath)) ?? '[]');
+    return Array.isArray(kept) ? kept : [];
+  } catch {
+    return [];
+  }
+}
+
+/**
+ * Loads a film and its twin without voices, and gives their places on the device. `onClip` hears of the
+ * film as soon as it is there. A full cache first gives up the film that came before all others.
+ */
+export async function cacheVideo(
+  { link, link_background = '' }: DubVideo,
+  onClip?: (uri: string) => void,
+) {
+  const kept = await readKept();
+  const oldest = kept.length >= KEPT ? kept.shift() : undefined;
+  if (oldest) await Promise.all(Object.values(oldest).map(removeFile));
+
+  const film = {
+    videoPath: safeFileName(link),
+    videoBackgroundPath: safeFileName(link_background),
+  };
+  const uri = await download(link, film.videoPath);
+  onClip?.(uri);
+  const backgroundUri = await download(link_background, film.videoBackgroundPath);
+  if (!kept.some(({ videoPath }) => videoPath === film.videoPath)) {
+    await saveToStorage(STORAGE.videoLearningPath, JSON.stringify([...kept, film]));
+  }
+  return { uri, backgroundUri };
+}
