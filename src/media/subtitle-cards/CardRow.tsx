@@ -42,7 +42,7 @@ export function CardRow<Card>({
   ref,
   cards,
   place,
-  size: { width, height, gap, rowWidth = width + gap },
+  size: { width, height, gap, rowWidth },
   renderCard,
   onPass,
   onLand,
@@ -51,7 +51,8 @@ export function CardRow<Card>({
 }: Props<Card>) {
   const row = useRef<ScrollView>(null);
   const step = width + gap;
-  const margin = (rowWidth - step) / 2;
+  const frame = rowWidth ?? step;
+  const margin = (frame - step) / 2;
   const { rowProps, isSwiping, endSwipe } = useSwipedCards(row, { step, onPass, onLand });
 
   const opened = useRef(place);
@@ -76,7 +77,7 @@ export function CardRow<Card>({
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={{ paddingHorizontal: margin }}
       {...rowProps}
-      style={[styles.row, { width: rowWidth }, rowProps.style]}
+      style={[styles.row, { width: frame }, rowProps.style]}
     >
       {/* Where the cards come to rest, also those that are not drawn. */}
       {cards.map((_, at) => (
