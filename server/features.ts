@@ -31,6 +31,7 @@ import { studyLessons } from './features/study-lessons';
 import { topicReviews } from './features/topic-reviews';
 import { translation } from './features/translation';
 import { translator } from './features/translator';
+import { videos } from './features/videos';
 import type { Routes } from './routes';
 
 export const features: readonly Routes[] = [
@@ -67,4 +68,5 @@ export const features: readonly Routes[] = [
   topicReviews,
   translation,
   translator,
+  videos,
 ];

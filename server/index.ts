@@ -14,6 +14,7 @@ import { realEar } from './speech/real-ear';
 import { servedFolder, spareRecordings } from './speech/recordings';
 import { openTestDesk } from './test-desk';
 import { isStillMade } from './tutor/late-voices';
+import { dubbedTakes } from './videos/dubs';
 
 const { values: options } = parseArgs({
   options: {
@@ -30,11 +31,13 @@ const learners = openLearners(
   options.test ? undefined : join(__dirname, 'data', 'learners.json'),
   flow && newcomerIn(flow),
 );
-spareRecordings(() => learners.all.flatMap(replayedTakes));
+spareRecordings(() =>
+  learners.all.flatMap((learner) => [...replayedTakes(learner), ...dubbedTakes(learner)]),
+);
 const testDesk = options.test ? openTestDesk(learners) : undefined;
 
 /** Stand in for pages of others. Each is a folder beside this file; more may follow in the address. */
-const PAGES = ['company', 'player', 'privacy', 'support', 'survey', 'terms'];
+const PAGES = ['company', 'dub', 'player', 'privacy', 'support', 'survey', 'terms'];
 
 /** A development build comes from another port. */
 function allowOtherOrigins(request: IncomingMessage, response: ServerResponse) {

@@ -123,12 +123,15 @@ export function advanceMission(learner: Learner, missionId: number, parts = Infi
   );
 }
 
-/** A search in the dictionary names no mission: it counts for the one that comes next. */
-export function finishLookup(learner: Learner) {
+/**
+ * What is done outside the road names no mission: it counts for the one that comes next, where that is
+ * of its kind.
+ */
+export function finishNext(learner: Learner, type: Mission['type']) {
   const next = missionsOf(learner, currentLevel(learner)).find(
     (mission) => !isMissionDone(learner, mission),
   );
-  if (next?.type === 'tra_tu') advanceMission(learner, next.id);
+  if (next?.type === type) advanceMission(learner, next.id);
 }
 
 export function doneLessons(learner: Learner) {

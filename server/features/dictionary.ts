@@ -9,7 +9,7 @@ import { clipsOf } from '../course/example-clips';
 import words from '../course/words.json';
 import { today } from '../days';
 import { isGuest } from '../learners';
-import { finishLookup } from '../progress';
+import { finishNext } from '../progress';
 import { Refusal, type Routes } from '../routes';
 import { scramble } from '../scramble';
 import { soundGuide } from '../speech/sound-guide';
@@ -73,7 +73,7 @@ function demandFreeSearch({ learner }: Call, text: string) {
 function search(call: Call) {
   const text = typed(call.query.word);
   demandFreeSearch(call, text);
-  if (text) finishLookup(call.learner);
+  if (text) finishNext(call.learner, 'tra_tu');
   const found = entries
     .map((entry) => ({ entry, place: typed(entry.word).indexOf(text) }))
     .filter(({ place }) => place >= 0)

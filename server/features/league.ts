@@ -8,6 +8,7 @@ import type { Routes } from '../routes';
 import { TALK_ACTIVITY } from '../tutor/outline';
 import { hasSpoken } from '../tutor/talks';
 import { missionOfTurn } from '../turns';
+import { DUB_ACTIVITY } from '../videos/dubs';
 import { pictureAddress } from './accounts';
 
 interface Earning {
@@ -197,11 +198,15 @@ function learnResult(call: Call): LearnResult {
     return NOTHING_SAID;
   }
   const earning = earn(call);
+  const standing = showsPosition(call) ? standingAfter(call, earning) : undefined;
+  // After a dub the league shows only where the learner has climbed.
+  const isShown =
+    activity !== DUB_ACTIVITY || standing?.current_position !== standing?.previous_position;
   return {
     activity_score: earning.activity_score,
     bonus_score: earning.bonus_score,
     motivation: motivationFor(earning, activity),
-    leaderboard: showsPosition(call) ? standingAfter(call, earning) : undefined,
+    leaderboard: isShown ? standing : undefined,
   };
 }
 

@@ -19,20 +19,29 @@ export function spareRecordings(inUse: typeof pathsInUse) {
   pathsInUse = inUse;
 }
 
+/** Leaves the newest files of a folder, and those whose names are in use. */
+export function clearOldFiles(place: string, kept: number, inUse: readonly string[]) {
+  mkdirSync(place, { recursive: true });
+  readdirSync(place)
+    .filter((name) => !inUse.includes(name))
+    .map((name) => join(place, name))
+    .map((path) => ({ path, time: statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? 0 }))
+    .sort((a, b) => b.time - a.time)
+    .slice(kept)
+    .forEach(({ path }) => rmSync(path, { force: true }));
+}
+
 /** Keeps a WAV file; gives its address under the host that the learner's device has asked. */
 export function keepRecording(file: Uint8Array, host = 'localhost') {
   mkdirSync(folder, { recursive: true });
   const name = `${randomUUID()}.wav`;
   writeFileSync(join(folder, name), file);
 
-  const spared = new Set(pathsInUse().map((path) => basename(path)));
-  readdirSync(folder)
-    .filter((other) => !spared.has(other))
-    .map((other) => join(folder, other))
-    .map((path) => ({ path, time: statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? 0 }))
-    .sort((a, b) => b.time - a.time)
-    .slice(KEPT)
-    .forEach(({ path }) => rmSync(path, { force: true }));
+  clearOldFiles(
+    folder,
+    KEPT,
+    pathsInUse().map((path) => basename(path)),
+  );
   return `http://${host}/recordings/${name}`;
 }
 

@@ -84,6 +84,7 @@ export const filmMedia = (media: LessonMedia, { name, lines }: Film) => ({
   video: media.talkFilm(name, lines),
   background: media.talkFilm(name, lines),
   thumbnail: media.scene('market'),
+  music: media.ambience('cafe'),
 });
 
 /** Seconds, to the film's very end. */
