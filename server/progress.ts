@@ -125,13 +125,13 @@ export function advanceMission(learner: Learner, missionId: number, parts = Infi
 
 /**
  * What is done outside the road names no mission: it counts for the one that comes next, where that is
- * of its kind.
+ * of its kind, and leads to this lesson if to any.
  */
-export function finishNext(learner: Learner, type: Mission['type']) {
+export function finishNext(learner: Learner, type: Mission['type'], lesson?: number) {
   const next = missionsOf(learner, currentLevel(learner)).find(
     (mission) => !isMissionDone(learner, mission),
   );
-  if (next?.type === type) advanceMission(learner, next.id);
+  if (next?.type === type && next.lesson === lesson) advanceMission(learner, next.id);
 }
 
 export function doneLessons(learner: Learner) {

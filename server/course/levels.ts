@@ -26,6 +26,8 @@ interface LaterMission {
   type: string;
   /** Nothing is seen of it until this other mission is done. */
   opensAfter?: number;
+  /** Of the communication road: the talk that it leads to. */
+  lesson?: number;
 }
 
 export interface Mission {
@@ -37,6 +39,7 @@ export interface Mission {
   /** It was put in when learners had finished its level already. */
   isLater: boolean;
   opensAfter?: number;
+  lesson?: number;
 }
 
 export interface Level extends Omit<LevelEntry, 'missions'> {
@@ -59,6 +62,7 @@ const LABELS: Partial<Record<string, string>> = {
   hoc_cum: 'Học cụm từ',
   on_cum: 'Ôn cụm từ',
   hoc_cau_truc: 'Học cấu trúc',
+  ON_CAU_TRUC: 'Ôn cấu trúc',
   giao_tiep: 'Học giao tiếp',
   ipa_learn_pair: 'Học phát âm',
   ipa_div_pair: 'Phân biệt cặp âm',
@@ -67,6 +71,7 @@ const LABELS: Partial<Record<string, string>> = {
   xem_video: 'Xem video',
   long_tieng: 'Lồng tiếng',
   tra_tu: 'Tra từ',
+  ai_lumora: 'Trò chuyện với Quibo',
   test_cuoi_chang: 'Kiểm tra cuối chặng',
   danh_gia_chang: 'Đánh giá chặng',
   chung_chi_hoan_thanh: 'Chứng chỉ hoàn thành',
@@ -79,6 +84,7 @@ function partsOf({ words, phrases, structures }: LevelEntry, type: string) {
     hoc_cum: phrases,
     on_cum: phrases,
     hoc_cau_truc: structures,
+    ON_CAU_TRUC: structures,
   }[type];
   return content?.length ?? 1;
 }

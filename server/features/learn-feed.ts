@@ -85,6 +85,7 @@ const missionItem = (call: Call, level: Level, mission: Mission): LevelMission =
   is_done_mission: isMissionDone(call.learner, mission),
   current_quantity: doneParts(call.learner, mission),
   total_quantity: mission.parts,
+  ...(mission.lesson && { lesson_id: mission.lesson }),
   ...(isHidden(call.learner, mission) && { is_hidden: true }),
   ...(mission.type === 'danh_gia_chang' && { knowledge_next_stage: knowledgeAfter(call, level) }),
 });

@@ -13,7 +13,7 @@ import {
   groupOf,
   isLearned,
   isReviewed,
-  learn,
+  learnFor,
   memoryOf,
   practise,
   relearn,
@@ -162,8 +162,8 @@ export const lessons: Routes = {
   'GET /kivo/api/v1/learnfeed/level/vocab_outline': vocabOutline,
   'GET /kivo/api/v1/learnfeed/level/learn-or-practice-level-summary': summary,
 
-  'POST /kivo/api/v1/learnfeed/level/save-learning-deepl': onItem(({ learner }, item) =>
-    learn(learner, item),
+  'POST /kivo/api/v1/learnfeed/level/save-learning-deepl': onItem(({ learner, body }, item) =>
+    learnFor(learner, item, body.level_mission_user_id),
   ),
   'PUT /kivo/api/v1/learnfeed/level/save-practice-deepl': onItem(({ learner, body }, item) =>
     practise(learner, item, body.is_correct_answer === true, Number(body.turn_play) || undefined),

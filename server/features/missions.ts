@@ -4,9 +4,11 @@ import { isGuest } from '../learners';
 import { listeningMission } from '../listening/records';
 import { accountNeeded, Refusal } from '../routes';
 import { isSoundMission, soundMission } from '../sounds/missions';
-import { lessonOfMission } from '../study/course/lesson';
+import { lessonOfMission, mediaFor } from '../study/course/lesson';
 import { lessonRecord } from '../study/records';
 import { lessonOfLevel } from '../study/situation-levels';
+import { outlineOf } from '../tutor/outline';
+import { findSituation } from '../tutor/situations';
 
 /** So far a guest can go. */
 const LAST_FREE_LEVEL = 2;
@@ -31,6 +33,8 @@ export function missionContent(call: Call) {
   if (mission.type === 'giao_tiep') return lessonRecord(call, lessonOfMission(mission.id));
   if (isSoundMission(mission.type)) return soundMission(call, level, mission);
   if (mission.type === 'nghe_hieu') return listeningMission(call, level, mission);
+  if (mission.type === 'ai_lumora')
+    return outlineOf(findSituation(mission.lesson)!, mediaFor(call));
   if (mission.type === 'xem_video' && video) return { id: video };
   if (mission.type === 'long_tieng' && video) return { video: { id: video } };
   return {};

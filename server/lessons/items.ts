@@ -34,7 +34,7 @@ export type Item = Word | Phrase | Structure;
 const MISSIONS = {
   WORD: { texts: 'words', learning: 'hoc_tu', review: 'on_tu' },
   PHRASE: { texts: 'phrases', learning: 'hoc_cum', review: 'on_cum' },
-  STRUCTURE: { texts: 'structures', learning: 'hoc_cau_truc', review: undefined },
+  STRUCTURE: { texts: 'structures', learning: 'hoc_cau_truc', review: 'ON_CAU_TRUC' },
 } as const;
 
 function itemsOfKind<Kind extends LearnedKind, Entry>(

@@ -1,6 +1,7 @@
 import type { FilmedLine } from '../listening/realistic';
 import type { Line, Moment } from '../listening/talk';
 import type { SoundScene } from '../sounds/films';
+import type { FilmLine } from '../videos/films';
 
 /**
  * How exercises name their pictures, sounds and clips. The server answers with addresses; the script
@@ -35,6 +36,12 @@ export interface LessonMedia {
   /** A film in which people talk, and the part of it with one of its lines. */
   talkFilm(name: string, lines: FilmedLine[]): string;
   excerpt(film: string, line: number, moment: Moment): string;
+  /** A small scene with music, the same without its voices, and a picture of it. */
+  shortFilm(name: string, lines: FilmLine[]): string;
+  filmToDub(name: string, lines: FilmLine[]): string;
+  filmPicture(name: string, lines: FilmLine[]): string;
+  /** What goes round and round in those. */
+  dubMusic(): string;
   /** A mouth that says the word slowly. */
   mouth(word: string): string;
   /** A mouth shows how sounds are made, on a wide film or one as tall as a phone. */
@@ -67,6 +74,10 @@ export const lessonMedia = (locate: (path: string) => string): LessonMedia => ({
   passage: (name) => locate(`passages/${slug(name)}.mp3`),
   talkFilm: (name) => locate(`films/${slug(name)}.mp4`),
   excerpt: (film, line) => locate(`films/${slug(film)}-${line}.mp4`),
+  shortFilm: (name) => locate(`films/${slug(name)}.mp4`),
+  filmToDub: (name) => locate(`films/${slug(name)}-to-dub.mp4`),
+  filmPicture: (name) => locate(`films/${slug(name)}.webp`),
+  dubMusic: () => locate('sounds/dub-music.wav'),
   mouth: (word) => locate(`mouths/${slug(word)}.mp4`),
   soundFilm: (name) => locate(`mouths/sound-${name}.mp4`),
   soundPicture: (name) => locate(`mouths/sound-${name}.webp`),

@@ -40,6 +40,10 @@ export const isReviewed = (learner: Learner, { review, place }: Item) =>
 export const learn = (learner: Learner, { learning, place }: Item) =>
   finishPart(learner, learning, place);
 
+/** A lesson of structures is the same for both missions: its saves tell which one it was for. */
+export const learnFor = (learner: Learner, { kind, learning, review, place }: Item, id: unknown) =>
+  finishPart(learner, kind === 'STRUCTURE' && review?.id === Number(id) ? review : learning, place);
+
 function remember(learner: Learner, item: Item, change: Partial<Memory>) {
   const memory = { streak: 0, ...memoryOf(learner, item), at: Date.now(), ...change };
   learner.memories = { ...learner.memories, [item.id]: memory };

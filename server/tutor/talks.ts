@@ -11,7 +11,7 @@ import type { TutorLine } from '../course/content/talks/types';
 import type { Learner } from '../learners';
 import { findLesson } from '../course/topics';
 import { savingOf } from '../lesson-sets';
-import { finishTalk } from '../progress';
+import { finishNext, finishTalk } from '../progress';
 import { Refusal } from '../routes';
 import { receiveTake } from '../speech/takes';
 import { mediaFor, voiceOf } from '../study/course/lesson';
@@ -76,6 +76,7 @@ function findMessage({ learner, query, body }: Call) {
 /** A talk in the middle of a lesson, or one that a learner has thought of, stands on no list. */
 export function markLearned(learner: Learner, { id }: Situation) {
   if (findLesson(id)?.lesson.type === 'GPT_PRODUCE') finishTalk(learner, id);
+  finishNext(learner, 'ai_lumora', id);
 }
 
 const messagesOf = (call: Call, lines: TutorLine[], { character }: Situation, key: string) =>

@@ -2,6 +2,10 @@ import type { DubScript, VideoQuestion } from '../../src/features/videos/records
 import type { LessonMedia } from '../lessons/lesson-media';
 import type { FilmedLine } from '../listening/realistic';
 import { momentsOf } from '../listening/talk';
+import { familyAndFriends } from './content/family-and-friends';
+import { food } from './content/food';
+import { schoolAndWork } from './content/school-and-work';
+import { travel } from './content/travel';
 
 export interface FilmLine extends FilmedLine {
   /** Films to dub have these: how the line sounds, and which of its words are stressed. */
@@ -23,52 +27,55 @@ export interface Film {
 }
 
 /** Pictures are those of `server/course/media/pictures`. */
-export const filmTopics = [{ id: 1, name: 'Ăn uống', picture: 'level-food' }];
+export const filmTopics = [
+  { id: 1, name: 'Ăn uống', picture: 'level-food' },
+  { id: 2, name: 'Trường lớp và công việc', picture: 'level-school' },
+  { id: 3, name: 'Gia đình và bạn bè', picture: 'level-family' },
+  { id: 4, name: 'Đi đây đi đó', picture: 'level-travel' },
+];
 
 export const recommendedTopics = [
   {
     id: 1,
-    title: 'Nói chuyện ở quán',
-    sub_title: 'Mới bắt đầu',
-    picture: 'level-food',
-    films: [1],
+    title: 'Mỗi ngày một nụ cười',
+    sub_title: 'Câu ngắn, dễ nghe',
+    picture: 'topic-friends',
+    films: [1, 2, 3, 7, 8],
   },
-];
-
-export const dubCategories = [{ id: 1, name: 'Đời thường' }];
-
-export const films: Film[] = [
   {
-    id: 1,
-    name: 'At the market',
-    level: 'A1',
-    topic: 1,
-    lines: [
-      {
-        who: 'man',
-        en: 'How much are the apples?',
-        vi: 'Táo bao nhiêu tiền vậy?',
-        scene: 'market',
-      },
-      { who: 'woman', en: 'Two dollars a kilo.', vi: 'Hai đô một cân.' },
-    ],
-    dub: {
-      category: 1,
-      question: {
-        question: 'Chàng trai hỏi mua gì?',
-        answer_1: 'Táo',
-        answer_2: 'Bánh mì',
-      },
-    },
+    id: 2,
+    title: 'Bước chân ra phố',
+    sub_title: 'Quán xá, taxi, khách sạn',
+    picture: 'topic-taxi',
+    films: [4, 9, 10, 11],
   },
 ];
+
+export const dubCategories = [
+  { id: 1, name: 'Ra phố' },
+  { id: 2, name: 'Gia đình' },
+  { id: 3, name: 'Đi học, đi làm' },
+];
+
+export const films: Film[] = [...food, ...schoolAndWork, ...familyAndFriends, ...travel].sort(
+  (a, b) => a.id - b.id,
+);
 
 export const findFilm = (id: unknown) => films.find((film) => film.id === Number(id));
+
+/** Milliseconds at a line's end in which nobody speaks: to dub it, the app plays it without them. */
+export const SILENCE = 500;
+
+export const filmMoments = (lines: FilmLine[]) => momentsOf(lines, SILENCE);
+
+/** Seconds, to the film's very end, which comes a little after its last line. */
+export const secondsOf = (lines: FilmLine[]) =>
+  Math.ceil(filmMoments(lines).at(-1)!.end / 1000 + 1);
 
 export const scriptsOf = ({
   lines,
 }: Film): (DubScript & { start_time: number; end_time: number })[] =>
-  momentsOf(lines).map(({ start, end }, place) => ({
+  filmMoments(lines).map(({ start, end }, place) => ({
     id: place + 1,
     number_order: place + 1,
     start_time: start,
@@ -79,13 +86,23 @@ export const scriptsOf = ({
     word_stress: lines[place]!.stress,
   }));
 
-/** The film, and its twin without voices. */
-export const filmMedia = (media: LessonMedia, { name, lines }: Film) => ({
-  video: media.talkFilm(name, lines),
-  background: media.talkFilm(name, lines),
-  thumbnail: media.scene('market'),
-  music: media.ambience('cafe'),
-});
+/** The film, the same with music in place of voices, a picture of it, and the music alone. */
+export function filmMedia(media: LessonMedia, { name, lines, dub }: Film) {
+  const video = media.shortFilm(name, lines);
+  return {
+    video,
+    background: dub ? media.filmToDub(name, lines) : video,
+    thumbnail: media.filmPicture(name, lines),
+    music: media.dubMusic(),
+  };
+}
 
-/** Seconds, to the film's very end. */
-export const lengthOf = (film: Film) => Math.round((scriptsOf(film).at(-1)?.end_time ?? 0) / 1000);
+/** All that a learner can be shown, and the voices of the lines to dub, for making them. */
+export function everyFilm(media: LessonMedia) {
+  for (const film of films) {
+    filmMedia(media, film);
+    if (film.dub) for (const { en, who } of film.lines) media.line(en, who);
+  }
+}
+
+export const lengthOf = ({ lines }: Film) => secondsOf(lines);

@@ -78,6 +78,8 @@ export interface LevelMission {
   type_learn_symbol: LearnType;
   /** Goes with every request and result of the mission's lesson. */
   level_mission_user_id: Id;
+  /** The lesson that holds the talk which the mission leads to. */
+  lesson_id?: Id;
   is_done_mission?: boolean;
   current_quantity?: number;
   total_quantity?: number;
