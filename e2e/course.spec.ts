@@ -85,3 +85,19 @@ for (const { mission, play, result, level, ...doneBy } of LESSONS) {
     });
   }
 }
+
+test('a level that ends with its structures once more lets them count', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { token } = await signIn();
+  const missions = { 1001: 1, 1002: 5, 1003: 5, 1004: 3, 1005: 2, 1006: 1, 1007: 0 };
+  await server.standAt({ token, road: 'TU_VUNG', level: 10, missions });
+  await page.goto('/');
+  await playStructures(page);
+  await button(page, 'Tiếp tục').click();
+  await passLeague(page);
+  await expect(learnTab(page)).toBeVisible();
+  await expect(page.getByText('LEVEL 11', { exact: true })).toBeVisible();
+});

@@ -56,6 +56,26 @@ test.describe('with a microphone', () => {
     await expect(page.getByText('05/05')).toBeVisible();
   });
 
+  test('a mission of the vocabulary road is talked through, and is then done', async ({
+    page,
+    server,
+    signIn,
+  }) => {
+    const { token } = await signIn();
+    const missions = { 801: 5, 802: 5, 803: 3, 804: 3, 805: 2, 806: 1, 807: 0 };
+    await server.standAt({ token, road: 'TU_VUNG', level: 8, missions });
+    await page.goto('/');
+    await button(page, 'Tiếp tục').click();
+    await button(page, 'Bắt đầu').click();
+    const result = button(page, 'Xem kết quả');
+    for (let turn = 0; turn < 3; turn += 1) await say(page);
+    await result.click({ timeout: 20_000 });
+    await button(page, 'Tiếp tục').click();
+    await button(page, 'Về màn chính').click();
+    await expect(learnTab(page)).toBeVisible();
+    await expect(page.getByText('LEVEL 9', { exact: true })).toBeVisible();
+  });
+
   test('a talk that is covered or left neither speaks nor listens', async ({ page, signIn }) => {
     const openLines = await listen(page);
     await signIn();
