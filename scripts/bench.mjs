@@ -12,6 +12,7 @@ const parts = [
   'book',
   'onboarding',
   'film',
+  'dub',
   'story',
   'test',
   'talk',

@@ -6,11 +6,11 @@ import type {
 import type { Call } from '../call';
 import { entries, type Entry } from '../course/dictionary';
 import { clipsOf } from '../course/example-clips';
-import words from '../course/words.json';
+import { lookUp } from '../course/lookup';
 import { today } from '../days';
 import { isGuest } from '../learners';
 import { finishNext } from '../progress';
-import { Refusal, type Routes } from '../routes';
+import { Refusal, unframed, type Routes } from '../routes';
 import { scramble } from '../scramble';
 import { soundGuide } from '../speech/sound-guide';
 import { voiceOf } from '../study/course/lesson';
@@ -24,14 +24,14 @@ declare module '../learners' {
   }
 }
 
-/** A word is asked for as it stands in its sentence, with capitals and commas. */
-const bare = (text = '') => text.toLowerCase().replace(/[^a-z' -]/g, '');
-
 /** As somebody types it. */
 const typed = (text = '') => text.trim().toLowerCase().replaceAll('’', "'");
 
 /** A real dictionary has gaps: the app asks for this one's voice. */
 const WITHOUT_VOICE = 'umbrella';
+
+const audioOf = (call: Call, word: string) =>
+  word === WITHOUT_VOICE ? undefined : voiceOf(call, word);
 
 const ON_A_PAGE = 20;
 const IN_HISTORY = 20;
@@ -99,7 +99,7 @@ function detail(call: Call) {
     pronunciation,
     info,
     meaning_vi: info[0]?.meaning[0],
-    audio: word === WITHOUT_VOICE ? undefined : voiceOf(call, word),
+    audio: audioOf(call, word),
     guide_ipa: soundGuide,
     list_videos: clipsOf(word),
   });
@@ -113,11 +113,15 @@ const history = ({ learner }: Call): DictionaryHistory => ({
 });
 
 export const dictionary: Routes = {
-  'GET /learnext/api/v1/dictionary': ({ query }) => {
-    const found = words.filter(({ word }) => word === bare(query.word));
-    if (!found.length) return undefined;
-    return query.encrypt === 'true' ? scramble(key, found) : found;
-  },
+  // A message would be shown in place of the app's own words for an unknown word.
+  'GET /learnext/api/v1/dictionary': unframed((call) => {
+    const found = lookUp(call.query.word).map((entry) => ({
+      ...entry,
+      audio: audioOf(call, entry.word),
+    }));
+    const data = call.query.encrypt === 'true' ? scramble(key, found) : found;
+    return found.length ? { status: 200, data } : { status: 200 };
+  }),
   'GET /learnext/api/v1/dictionary/history-search': history,
   'GET /learnext/api/v1/dictionary/search': search,
   'GET /learnext/api/v1/dictionary/detail/:id': detail,

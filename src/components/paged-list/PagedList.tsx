@@ -36,6 +36,7 @@ type ListProps<Row> = Pick<
   | 'showsVerticalScrollIndicator'
   | 'onScroll'
   | 'bounces'
+  | 'maintainVisibleContentPosition'
 >;
 
 export type ListedPages = PagingStatus &

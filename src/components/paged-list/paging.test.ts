@@ -1,4 +1,11 @@
-import { paging, startPaging, statusOf, type Paging, type PagingEvent } from './paging';
+import {
+  paging,
+  startPaging,
+  statusOf,
+  type FirstPage,
+  type Paging,
+  type PagingEvent,
+} from './paging';
 
 type State = Paging<string>;
 type Step = PagingEvent<string> | ((state: State) => PagingEvent<string>);
@@ -67,6 +74,20 @@ it.each<[string, Step[], object]>([
   const state = after(steps);
   const seen = { ...statusOf(state), shows: state.items.join(''), asks: state.asked?.page };
   expect(seen).toMatchObject(expected);
+});
+
+it.each<[string, FirstPage<string>, Step[], object]>([
+  ['goes on from it', { items: ['a'], totalPages: 2 }, [nearEnd], { shows: 'a', asks: 2 }],
+  ['has no other without one', { totalPages: 2 }, [nearEnd], { shows: '', asks: undefined }],
+  [
+    'begins anew with another',
+    { items: ['a'], totalPages: 3 },
+    [nearEnd, { type: 'query', query: '', firstPage: { items: ['x'], totalPages: 3 } }, nearEnd],
+    { shows: 'x', asks: 2 },
+  ],
+])('given a first page, %s', (_, firstPage, steps, expected) => {
+  const state = after(steps, startPaging('', firstPage));
+  expect({ shows: state.items.join(''), asks: state.asked?.page }).toEqual(expected);
 });
 
 it('asks for one page at a time', () => {

@@ -1,8 +1,11 @@
 export interface Page<Item> {
   items: readonly Item[];
-  /** How many pages the list has; one when absent. */
+  /** How many pages the list has; when absent, as many as the first page said, or one. */
   totalPages?: number;
 }
+
+/** A first page that another reply has brought, maybe without items. */
+export type FirstPage<Item> = Partial<Page<Item>>;
 
 /** A page on its way. An answer names its ask, and counts only while that is still the last one. */
 export interface Ask {
@@ -13,6 +16,8 @@ export interface Ask {
 export interface Paging<Item> {
   /** What is listed. Pages of different queries never join. */
   query: string;
+  /** The items of a first page that was given; other ones begin the list anew. */
+  given?: readonly Item[];
   /** Those of the query before stay until a first page replaces them. */
   items: readonly Item[];
   /** A page counts when it has arrived, so that none goes missing. */
@@ -23,7 +28,7 @@ export interface Paging<Item> {
 }
 
 export type PagingEvent<Item> =
-  | { type: 'query'; query: string }
+  | { type: 'query'; query: string; firstPage?: FirstPage<Item> }
   | { type: 'reload'; isPulled?: boolean }
   | { type: 'nearEnd' }
   | { type: 'retry' }
@@ -31,13 +36,18 @@ export type PagingEvent<Item> =
   | { type: 'failure'; ask: Ask }
   | { type: 'edit'; edit: (items: readonly Item[]) => readonly Item[] };
 
-export const startPaging = <Item>(query: string): Paging<Item> => ({
-  query,
-  items: [],
-  arrived: 0,
-  totalPages: 0,
-  asked: { page: 1 },
-});
+export function startPaging<Item>(query: string, firstPage?: FirstPage<Item>): Paging<Item> {
+  if (!firstPage) return { query, items: [], arrived: 0, totalPages: 0, asked: { page: 1 } };
+  const { items: given, totalPages = 1 } = firstPage;
+  // Where it holds nothing, there is no list that could go on.
+  return {
+    query,
+    given,
+    items: given ?? [],
+    arrived: 1,
+    totalPages: given?.length ? totalPages : 1,
+  };
+}
 
 const asking = <Item>(state: Paging<Item>, asked: Ask) => ({
   ...state,
@@ -54,6 +64,7 @@ function joined<Item>(items: readonly Item[], idOf: (item: Item) => string | num
 export function paging<Item>(state: Paging<Item>, event: PagingEvent<Item>): Paging<Item> {
   switch (event.type) {
     case 'query':
+      if (event.firstPage) return startPaging(event.query, event.firstPage);
       return { ...startPaging<Item>(event.query), items: state.items };
     case 'reload':
       return asking(state, { page: 1, isPulled: event.isPulled });
@@ -64,11 +75,12 @@ export function paging<Item>(state: Paging<Item>, event: PagingEvent<Item>): Pag
     case 'answer': {
       const { ask, page, idOf } = event;
       if (ask !== state.asked) return state;
-      const { totalPages = 1 } = page;
+      const { totalPages = ask.page > 1 ? state.totalPages : 1 } = page;
       const items = joined([...(ask.page > 1 ? state.items : []), ...page.items], idOf);
       // A list without rows has no end that the learner could come near.
       const asked = !items.length && ask.page < totalPages ? { page: ask.page + 1 } : undefined;
-      return { query: state.query, items, arrived: ask.page, totalPages, asked };
+      const { query, given } = state;
+      return { query, given, items, arrived: ask.page, totalPages, asked };
     }
     case 'failure':
       if (event.ask !== state.asked) return state;

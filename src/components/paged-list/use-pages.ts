@@ -6,7 +6,15 @@ import type { RequestPayload } from '#/store/requests';
 import { useRequest } from '#/store/use-request';
 
 import { showFailure } from '../toasts/show-failure';
-import { paging, startPaging, statusOf, type Ask, type Page, type PagingStatus } from './paging';
+import {
+  paging,
+  startPaging,
+  statusOf,
+  type Ask,
+  type FirstPage,
+  type Page,
+  type PagingStatus,
+} from './paging';
 
 interface Options<Data, Reply, Item> {
   /** The request's data for a page, from 1. When that of page 1 changes, the list begins anew. */
@@ -14,6 +22,11 @@ interface Options<Data, Reply, Item> {
   /** Nothing, where the reply is a refusal. */
   read: (reply: Reply, page: number) => Page<Item> | undefined;
   idOf: (item: Item) => string | number;
+  /**
+   * Where another reply brings the first page, hand its list over as it is: only the others are asked
+   * for then, and another list begins anew.
+   */
+  firstPage?: FirstPage<Item>;
   /** For what a reply holds besides the items. */
   onLoaded?: (reply: Reply, page: number) => void;
   /** A page has failed. Of a pull that fails the learner is told anyway. */
@@ -29,18 +42,20 @@ export interface Pages<Item> extends PagingStatus {
   /** The page that has failed, once more. */
   retry: () => void;
   /** Changes or removes items without asking the server. */
-  edit: (edit: (items: readonly Item[]) => readonly Item[]) => void;
+  edit(edit: (items: readonly Item[]) => readonly Item[]): void;
 }
 
 /** Loads what a `PagedList` shows: the first page at once, the others one at a time. */
 export function usePages<Data, Reply, Item>(
   request: (payload: RequestPayload<Data, Reply>) => UnknownAction,
-  { dataOf, read, idOf, onLoaded, onFail }: Options<Data, Reply, Item>,
+  { dataOf, read, idOf, firstPage, onLoaded, onFail }: Options<Data, Reply, Item>,
 ): Pages<Item> {
   const [sendRequest] = useRequest(request);
   const query = JSON.stringify(dataOf(1));
-  const [state, send] = useReducer(paging<Item>, query, startPaging<Item>);
-  if (query !== state.query) send({ type: 'query', query });
+  const [state, send] = useReducer(paging<Item>, query, () => startPaging(query, firstPage));
+  if (query !== state.query || firstPage?.items !== state.given) {
+    send({ type: 'query', query, firstPage });
+  }
 
   const load = useEffectEvent((ask: Ask) => {
     let isWanted = true;

@@ -38,12 +38,8 @@ export interface PastVoiceOver {
 
 declare module '#/services/navigation' {
   interface RouteParams {
-    [SCREEN_NAME.DETAIL_TOPIC_SCREEN]: {
-      link: string;
-      title?: string;
-      /** The videos come as one plain list. */
-      source?: 'TOP_VIDEO';
-    };
+    /** The path of its videos. */
+    [SCREEN_NAME.DETAIL_TOPIC_SCREEN]: { link: string; title?: string };
     [SCREEN_NAME.DETAIL_VIDEO_SCREEN]: { id: Id };
     [SCREEN_NAME.VIDEO_LEARNING]: VideoLearningParams;
     [SCREEN_NAME.DUBBING_RESULT]: DubbingResultParams;

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import {
   StyleSheet,
   View,
@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 
 import { parseMarkup } from '#/components/markup/parse-markup';
+import { Pressable } from '#/components/Pressable';
 import { scoreColor } from '#/components/score/score-band';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
@@ -73,8 +74,9 @@ export function LookupText({
   changePause,
   onModalWillHide,
 }: Props) {
+  /** Its sheet is there until it has gone from the screen. */
   const [asked, setAsked] = useState<string>();
-  /** What the dictionary has found. */
+  /** The dictionary has found it. */
   const [selected, setSelected] = useState<string>();
 
   function ask(word: string) {
@@ -106,11 +108,12 @@ export function LookupText({
         {wordsOf(children).map((word, place) => {
           const stressed = stressOf(word, wordStress);
           return (
-            <Text key={place} style={styles.place}>
-              <Text
-                style={styleOf(word, !!stressed)}
-                onPress={disabled ? undefined : () => ask(word)}
-              >
+            <Word
+              key={place}
+              style={singleTextStyle}
+              onPress={disabled ? undefined : () => ask(word)}
+            >
+              <Text style={styleOf(word, !!stressed)}>
                 {parseMarkup(stressed?.toUpperCase() ?? word).map(({ text, tag }, piece) =>
                   tag === undefined ? (
                     text
@@ -120,22 +123,40 @@ export function LookupText({
                     </Text>
                   ),
                 )}
-              </Text>{' '}
-            </Text>
+              </Text>
+            </Word>
           );
         })}
       </View>
       {showTooltip && <LookupTip onClose={() => onCloseTooltip?.()} />}
-      <ModalLookupText
-        word={asked}
-        onFound={setSelected}
-        onMissing={onError}
-        onClose={close}
-        onHidden={() => setAsked(undefined)}
-      />
+      {asked !== undefined && (
+        <ModalLookupText
+          word={asked}
+          onFound={() => setSelected(asked)}
+          onMissing={onError}
+          onClose={close}
+          onHidden={() => setAsked(undefined)}
+        />
+      )}
     </View>
   );
 }
+
+interface WordProps {
+  style: StyleProp<TextStyle>;
+  onPress?: () => void;
+  children: ReactNode;
+}
+
+/** The blank after it is as wide as its letters ask, and has no background. */
+const Word = ({ style, onPress, children }: WordProps) =>
+  onPress ? (
+    <Pressable hint="Tra nghĩa" activeOpacity={0.6} style={styles.place} onPress={onPress}>
+      <Text style={[styles.word, style]}>{children} </Text>
+    </Pressable>
+  ) : (
+    <Text style={[styles.word, style, styles.place]}>{children} </Text>
+  );
 
 const styles = StyleSheet.create({
   words: { flexDirection: 'row', flexWrap: 'wrap' },

@@ -21,17 +21,19 @@ export const LookupTip = ({ onClose }: { onClose: () => void }) => (
   </View>
 );
 
-const ARROW = ratioW(10);
+const ARROW = ratioW(14);
+const SHADOW = '0 4px 16px rgba(0, 0, 0, 0.12)';
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center', marginTop: ratioW(4) },
+  place: { alignItems: 'center', marginTop: ratioW(12) },
+  // A square on its tip, half of it under the box.
   arrow: {
-    borderLeftWidth: ARROW,
-    borderRightWidth: ARROW,
-    borderBottomWidth: ARROW,
-    borderLeftColor: 'transparent',
-    borderRightColor: 'transparent',
-    borderBottomColor: CommonColors.white,
+    width: ARROW,
+    height: ARROW,
+    marginBottom: -ARROW / 2,
+    transform: [{ rotate: '45deg' }],
+    backgroundColor: CommonColors.white,
+    boxShadow: SHADOW,
   },
   box: {
     alignItems: 'center',
@@ -39,7 +41,7 @@ const styles = StyleSheet.create({
     padding: ratioW(16),
     borderRadius: ratioW(16),
     backgroundColor: CommonColors.white,
-    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.12)',
+    boxShadow: SHADOW,
   },
   text: { textAlign: 'center', color: CommonColors.text1 },
   button: { width: ratioW(220) },

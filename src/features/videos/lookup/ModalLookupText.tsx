@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
@@ -12,8 +12,8 @@ import { useVoices } from '#/media/use-voices';
 import { translateWord } from '#/store/app-requests/actions';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
-import { ratioW } from '#/theme/scale';
-import { useSafeAreaPadding } from '#/theme/sizes';
+import { ratioH, ratioW } from '#/theme/scale';
+import { hitSlop, useSafeAreaPadding } from '#/theme/sizes';
 import { decrypt } from '#/utils/decrypt';
 
 /** What the dictionary knows under one headword. */
@@ -26,11 +26,10 @@ interface WordLookupEntry {
 }
 
 interface Props {
-  /** The sheet lies open while there is one. */
-  word?: string;
-  onFound: (word: string) => void;
+  word: string;
+  onFound: () => void;
   onMissing?: (message: string) => void;
-  /** The learner puts it away. */
+  /** The learner puts it away. From then on no answer is told. */
   onClose: () => void;
   /** It has gone. */
   onHidden: () => void;
@@ -39,80 +38,80 @@ interface Props {
 const UNKNOWN = 'Từ này chưa có trong kho từ điển, chúng mình sẽ cật nhật sớm nha :D';
 const FAILED = 'Hiện chưa có thông tin từ này. Chúng mình sẽ cập nhật thêm nha 🤗';
 
-/** A sheet with the meaning of a word. */
+/** A sheet with the meaning of a word. It opens when it is drawn. */
 export function ModalLookupText({ word, onFound, onMissing, onClose, onHidden }: Props) {
-  const [isOpen, setOpen] = useState(false);
-  const [shown, setShown] = useState(word);
-  if (shown !== word) {
-    setShown(word);
-    if (word !== undefined) setOpen(true);
-  }
-  return (
-    <SheetCustom
-      visible={isOpen}
-      setVisible={() => {
-        setOpen(false);
-        onClose();
-      }}
-      onHidden={onHidden}
-    >
-      {word !== undefined && <Meaning word={word} onFound={onFound} onMissing={onMissing} />}
-    </SheetCustom>
-  );
-}
-
-function Meaning({
-  word,
-  onFound,
-  onMissing,
-}: Pick<Props, 'onFound' | 'onMissing'> & { word: string }) {
+  const [isOpen, setOpen] = useState(true);
+  const isClosed = useRef(false);
   const [entries, setEntries] = useState<WordLookupEntry[]>([]);
-  const [selected, setSelected] = useState(0);
   const [error, setError] = useState<string>();
   const [request] = useRequest(translateWord);
-  const { play } = useVoices(false);
-  const { paddingBottom } = useSafeAreaPadding();
 
   const lookUp = useEffectEvent(() =>
     request({
       data: { word, encrypt: true },
       onSuccess({ data, message }) {
+        if (isClosed.current) return;
         const found = data ? decrypt<WordLookupEntry[]>(settings.KEY_XOR_ENCODE, String(data)) : [];
         if (found.length) {
           setEntries(found);
-          onFound(word);
+          onFound();
           return;
         }
-        setError(message ?? UNKNOWN);
-        onMissing?.(message ?? UNKNOWN);
+        // Beside a list, even an empty one, the message speaks of the request.
+        const reason = (!data && message) || UNKNOWN;
+        setError(reason);
+        onMissing?.(reason);
       },
-      onFail: ({ message }) => setError(message ?? FAILED),
+      onFail: ({ message }) => setError(message || FAILED),
     }),
   );
   useEffect(() => lookUp(), []);
 
-  const entry = entries[selected];
-  if (!entry) {
-    return (
-      <View style={[styles.sheet, styles.waiting]}>
-        {error ? (
-          <Text size={ratioW(24)} weight="medium" style={styles.error}>
-            {error}
-          </Text>
-        ) : (
-          <Loading
-            mode={LOADING_MODE.SMALL}
-            size={ratioW(55)}
-            color={CommonColors.green4}
-            style={styles.loading}
-          />
-        )}
-      </View>
-    );
+  function close() {
+    if (isClosed.current) return;
+    isClosed.current = true;
+    setOpen(false);
+    onClose();
   }
+
+  return (
+    <SheetCustom visible={isOpen} setVisible={close} onHidden={onHidden}>
+      {entries.length ? (
+        <Entries entries={entries} isSilent={!isOpen} />
+      ) : (
+        <View style={[styles.sheet, styles.waiting]}>
+          {error ? (
+            <Text accessibilityLiveRegion="polite" size={24} weight="medium" style={styles.error}>
+              {error}
+            </Text>
+          ) : (
+            <Loading
+              mode={LOADING_MODE.SMALL}
+              size={ratioW(55)}
+              color={CommonColors.green4}
+              style={styles.loading}
+            />
+          )}
+        </View>
+      )}
+    </SheetCustom>
+  );
+}
+
+function Entries({ entries, isSilent }: { entries: WordLookupEntry[]; isSilent: boolean }) {
+  const [selected, setSelected] = useState(0);
+  const { play } = useVoices(isSilent);
+  const { paddingBottom } = useSafeAreaPadding();
+  const { word, pronunciation, audio, info = [] } = entries[selected]!;
   return (
     <View style={[styles.sheet, { paddingBottom }]}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.tabs}>
+      <ScrollView
+        horizontal
+        role="tablist"
+        showsHorizontalScrollIndicator={false}
+        style={styles.tabs}
+        contentContainerStyle={styles.tabRow}
+      >
         {entries.map((each, place) => (
           <Pressable
             key={place}
@@ -133,19 +132,19 @@ function Meaning({
           </Pressable>
         ))}
       </ScrollView>
-      <ScrollView style={styles.card} contentContainerStyle={styles.entry}>
-        <Text size={ratioW(24)} weight="bold" style={styles.text}>
-          {entry.word}
+      <ScrollView key={selected} style={styles.card} contentContainerStyle={styles.entry}>
+        <Text size={24} weight="bold" style={styles.text}>
+          {word}
         </Text>
         <View style={styles.sound}>
-          <Text size={ratioW(16)}>{entry.pronunciation}</Text>
-          {!!entry.audio && (
-            <Pressable label="Nghe phát âm" hitSlop={10} onPress={() => play(entry.audio)}>
+          <Text size={16}>{pronunciation}</Text>
+          {!!audio && (
+            <Pressable label="Nghe phát âm" hitSlop={hitSlop} onPress={() => play(audio)}>
               <Icon name="volume" size={ratioW(20)} color={CommonColors.jade_green} />
             </Pressable>
           )}
         </View>
-        {entry.info?.map(({ type, meaning = [] }, place) => (
+        {info.map(({ type, meaning = [] }, place) => (
           <View key={place} style={styles.meaning}>
             <Text weight="bold" style={styles.kind}>
               {type}
@@ -161,7 +160,10 @@ function Meaning({
 const styles = StyleSheet.create({
   sheet: {
     width: ratioW(360.5),
+    // A long entry scrolls: room is left to press beside the sheet.
+    maxHeight: ratioH(600),
     flexShrink: 1,
+    overflow: 'hidden',
     borderTopLeftRadius: ratioW(16),
     borderTopRightRadius: ratioW(16),
     backgroundColor: CommonColors.white,
@@ -169,7 +171,8 @@ const styles = StyleSheet.create({
   waiting: { height: 300, alignItems: 'center', justifyContent: 'center', padding: ratioW(16) },
   error: { textAlign: 'center' },
   loading: { backgroundColor: CommonColors.white },
-  tabs: { flexGrow: 0, padding: ratioW(8) },
+  tabs: { flexGrow: 0, flexShrink: 0 },
+  tabRow: { padding: ratioW(8) },
   tab: { paddingVertical: ratioW(8), paddingHorizontal: ratioW(16), borderRadius: ratioW(8) },
   chosenTab: { backgroundColor: CommonColors.green2 },
   card: { flexShrink: 1, minHeight: ratioW(231) },
@@ -177,6 +180,6 @@ const styles = StyleSheet.create({
   text: { color: CommonColors.text1 },
   sound: { flexDirection: 'row', alignItems: 'center', gap: ratioW(8) },
   meaning: { width: '85%', flexDirection: 'row' },
-  kind: { width: ratioW(99.5) },
+  kind: { width: ratioW(99.5), paddingRight: ratioW(8) },
   lines: { flex: 1 },
 });
