@@ -1,0 +1,37 @@
+import { PagedList } from '#/components/paged-list/PagedList';
+import { usePages } from '#/components/paged-list/use-pages';
+import { SCREEN_NAME } from '#/constants/route-names';
+import type { Id } from '#/features/learn-feed/store/road';
+import { getListVideoTopic } from '#/features/videos/actions';
+import { navigate } from '#/services/navigation';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+import { gridStyle, TilePlaceholders, VideoTile } from '../parts/VideoTile';
+import { readVideos } from '../recommended';
+
+/** The films of one category. */
+export function ListVideoByCategory({ id }: { id?: Id }) {
+  const { paddingBottom } = useSafeAreaPadding();
+  const pages = usePages(getListVideoTopic, {
+    dataOf: (page) => ({ page, category_id: id }),
+    read: readVideos,
+    idOf: (video) => video.id,
+  });
+  return (
+    <PagedList
+      pages={pages}
+      data={pages.items}
+      keyOf={(video) => video.id}
+      numColumns={2}
+      contentContainerStyle={[gridStyle, { paddingBottom }]}
+      placeholder={<TilePlaceholders />}
+      renderItem={({ item }) => (
+        <VideoTile
+          video={item}
+          shade={0.8}
+          onPress={() => navigate(SCREEN_NAME.WATCH_VIDEO_SCREEN, { id: item.id })}
+        />
+      )}
+    />
+  );
+}
