@@ -2,6 +2,7 @@ import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
+  ReduceMotion,
   useAnimatedProps,
   useSharedValue,
   withDelay,
@@ -26,6 +27,8 @@ interface Props {
   size?: number;
   /** Milliseconds that the ring takes to fill. */
   duration?: number;
+  /** It fills at once and evenly: it shows how much time has passed. */
+  isClock?: boolean;
   color: string;
   track: string;
   /** Stands in the middle. */
@@ -39,15 +42,19 @@ export function FillingRing({
   strokeWidth = RING.strokeWidth,
   size,
   duration = 400,
+  isClock = false,
   color,
   track,
   children,
 }: Props) {
   const filled = useSharedValue(0);
   useEffect(() => {
-    const timing = { duration, easing: Easing.out(Easing.ease) };
-    filled.set(share && withDelay(FILL_AFTER_MS, withTiming(share, timing)));
-  }, [filled, share, duration]);
+    const timing = isClock
+      ? { duration, easing: Easing.linear, reduceMotion: ReduceMotion.Never }
+      : { duration, easing: Easing.out(Easing.ease) };
+    const filling = withTiming(share, timing);
+    filled.set(share && (isClock ? filling : withDelay(FILL_AFTER_MS, filling)));
+  }, [filled, share, duration, isClock]);
 
   const length = 2 * Math.PI * radius;
   const filledPart = useAnimatedProps(() => ({

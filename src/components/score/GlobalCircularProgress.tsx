@@ -18,9 +18,9 @@ import { scoreBand } from './score-band';
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 
-/** The ring is open at the bottom: clockwise from the top, it begins here and is this long. */
-const START = 230;
-const SWEEP = 260;
+/** Clockwise from the top, the ring begins here and is this long. Most are open at the bottom. */
+const OPEN = { start: 230, sweep: 260 };
+const CLOSED = { start: 0, sweep: 360 };
 
 const FILL_MS = 800;
 
@@ -46,11 +46,15 @@ interface Props {
   isDisable?: boolean;
   /** Shows the number at once, not only when the ring has filled. */
   isAlwayShowScore?: boolean;
+  /** The ring goes all the way round. */
+  isClosed?: boolean;
+  /** Behind the number. */
+  unit?: string;
   titleStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A score as an open ring that fills up, with the number in its middle. */
+/** A score as a ring that fills up, with the number in its middle. */
 export function GlobalCircularProgress({
   fill,
   size,
@@ -58,6 +62,8 @@ export function GlobalCircularProgress({
   padding,
   isDisable = false,
   isAlwayShowScore = false,
+  isClosed = false,
+  unit = '',
   titleStyle,
   containerStyle,
 }: Props) {
@@ -78,9 +84,13 @@ export function GlobalCircularProgress({
 
   const center = size / 2;
   const radius = Math.max((size - (padding || 10) - strokeWidth) / 2, 0);
-  const length = (radius * SWEEP * Math.PI) / 180;
+  const { start, sweep } = isClosed ? CLOSED : OPEN;
+  const length = (radius * sweep * Math.PI) / 180;
+  // In two halves, since one arc can't lead all the way round.
+  const halfTo = (degrees: number) =>
+    `A ${radius} ${radius} 0 0 1 ${pointAt(degrees, center, radius)}`;
   const arc = {
-    d: `M ${pointAt(START, center, radius)} A ${radius} ${radius} 0 1 1 ${pointAt(START + SWEEP, center, radius)}`,
+    d: `M ${pointAt(start, center, radius)} ${halfTo(start + sweep / 2)} ${halfTo(start + sweep)}`,
     fill: 'none',
     strokeWidth,
     strokeLinecap: 'round',
@@ -92,7 +102,7 @@ export function GlobalCircularProgress({
     strokeOpacity: filled.value > 0 ? 1 : 0,
   }));
 
-  const number = isDisable || score === undefined ? '--' : String(rounded);
+  const number = (isDisable || score === undefined ? '--' : String(rounded)) + unit;
   const { fontSize = 0 } = StyleSheet.flatten([styles.number, titleStyle]);
   const room = (radius * 2 - strokeWidth) * NUMBER_SHARE;
 

@@ -10,7 +10,8 @@ import Animated, {
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-interface BarProps {
+export interface BarProps {
+  width?: number;
   height: number;
   /** How far it stretches, and the time for it in milliseconds. */
   peak: number;
@@ -24,26 +25,27 @@ const BARS: readonly BarProps[] = [
   { height: 22, peak: 1.3, duration: 350 },
 ];
 
-function Bar({ height, peak, duration }: BarProps) {
+function Bar({ width = 12, height, peak, duration }: BarProps) {
   const scale = useSharedValue(1);
   useEffect(() => {
     scale.set(withRepeat(withTiming(peak, { duration }), -1, true));
   }, [scale, peak, duration]);
   const motion = useAnimatedStyle(() => ({ transform: [{ scaleY: scale.get() }] }));
 
-  return <Animated.View style={[styles.bar, { height: ratioW(height) }, motion]} />;
+  const size = { width: ratioW(width), height: ratioW(height) };
+  return <Animated.View style={[styles.bar, size, motion]} />;
 }
 
-/** Three bars that move like a voice. */
-export const Recording = () => (
+/** Bars that move like a voice: three, unless others are given. */
+export const Recording = ({ bars = BARS }) => (
   <View style={styles.row}>
-    {BARS.map((bar) => (
-      <Bar key={bar.height} {...bar} />
+    {bars.map((bar, place) => (
+      <Bar key={place} {...bar} />
     ))}
   </View>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: ratioW(4) },
-  bar: { width: ratioW(12), borderRadius: ratioW(14), backgroundColor: CommonColors.white },
+  bar: { borderRadius: ratioW(14), backgroundColor: CommonColors.white },
 });

@@ -1,22 +1,23 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
 import { useAppState } from '#/hooks/app-state';
+import { useIsInFront } from '#/hooks/in-front';
 import { osName } from '#/platform/device';
 import type { RootState } from '#/store/state';
 
 /**
- * Calls `pause` when the learner leaves the screen or a blocking window opens, and when one of the two
- * changes while the other still holds. On iOS, leaving the app counts as well, and an interruption by a
- * call or the system's panels unless the player outlasts it. Elsewhere a player goes on by itself when
- * the learner is back. Gives whether a rule holds now, for a sound that would begin by itself.
+ * Calls `pause` when the learner leaves the screen or its tab, or a blocking window opens, and when one
+ * of these changes while another still holds. On iOS, leaving the app counts as well, and an
+ * interruption by a call or the system's panels unless the player outlasts it. Elsewhere a player goes
+ * on by itself when the learner is back. Gives whether a rule holds now, for a sound that would begin by
+ * itself.
  */
 export function usePauseRules(
   pause = () => {},
   { outlastsInterruption = false, outlastsWindows = false } = {},
 ) {
-  const isFocused = useIsFocused();
+  const isInFront = useIsInFront();
   const store = useStore<RootState>();
   const isBlocked = useSelector(({ app }: RootState) => app.isModalShow) && !outlastsWindows;
   const appState = useAppState();
@@ -27,9 +28,9 @@ export function usePauseRules(
   useEffect(() => {
     // A step that was drawn ahead under a window hears only now that it has closed.
     const isStillBlocked = isBlocked && store.getState().app.isModalShow;
-    if (!isFocused || isStillBlocked || hasLeft) apply();
-  }, [isFocused, isBlocked, hasLeft, store]);
-  return !isFocused || isBlocked || hasLeft;
+    if (!isInFront || isStillBlocked || hasLeft) apply();
+  }, [isInFront, isBlocked, hasLeft, store]);
+  return !isInFront || isBlocked || hasLeft;
 }
 
 /** Whether a player is paused, and what changes that. The host decides each time `autoPlay` changes. */

@@ -4,6 +4,8 @@ import Animated from 'react-native-reanimated';
 
 import { useSwipedCards } from '#/hooks/swiped-cards';
 import { snappingCard } from '#/platform/input/snapping-row';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
 
 import { canSeek } from '../players/GlobalVideoComponent/seeking';
 
@@ -30,10 +32,15 @@ interface Props<Card> {
   isLocked?: boolean;
   /** How large the cards beside the middle one are. */
   otherScale?: number;
+  /** More cards will come: a faded one looks in after the last. */
+  hasMore?: boolean;
 }
 
 /** So many cards are drawn to each side of the one in the middle. */
 const REACH = 2;
+
+/** Points that a card's shadow reaches beyond it. */
+const SHADOW = 20;
 
 const GROWING = { transitionProperty: 'transform', transitionDuration: 200 } as const;
 
@@ -48,6 +55,7 @@ export function CardRow<Card>({
   onLand,
   isLocked = false,
   otherScale = 1,
+  hasMore = false,
 }: Props<Card>) {
   const row = useRef<ScrollView>(null);
   const step = width + gap;
@@ -99,11 +107,27 @@ export function CardRow<Card>({
           </Animated.View>
         );
       })}
+      {hasMore && (
+        // As much of it as there is room for, or the row could be moved on to it.
+        <View
+          style={[
+            styles.card,
+            styles.next,
+            { left: margin + cards.length * step + gap / 2, width: margin - gap / 2, height },
+          ]}
+        />
+      )}
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 0 },
+  // With room for the cards' shadows.
+  row: { flexGrow: 0, marginVertical: -SHADOW, paddingVertical: SHADOW },
   card: { position: 'absolute' },
+  next: {
+    borderTopLeftRadius: ratioW(24),
+    borderBottomLeftRadius: ratioW(24),
+    backgroundColor: CommonColors.white2,
+  },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
@@ -24,17 +24,35 @@ interface Props {
   durationVideo: number;
   /** One of `SUBS`. Without subtitles the row is out of sight, and still follows the film. */
   typeSub: string;
+  /** Of the row, in points. */
+  height?: number;
+  /** What a card shows, in place of the English text. */
+  renderLine?: (line: SubtitleLine) => ReactNode;
 }
 
 export const CARD_WIDTH = ratioW(317);
 export const CARD_HEIGHT = ratioW(159);
-const SIZE = { width: CARD_WIDTH, height: CARD_HEIGHT, gap: ratioW(8) };
+const GAP = ratioW(8);
 
 /** Milliseconds. */
 const FOLLOW_EVERY = 400;
 
+const plainLine = ({ script_en }: SubtitleLine) => (
+  <Text size={16} style={styles.text}>
+    {script_en}
+  </Text>
+);
+
 /** The lines of a film, one card in view. They follow the film, and a chosen line takes it along. */
-export function Sub({ subs, videoRef, timeNow, durationVideo, typeSub }: Props) {
+export function Sub({
+  subs,
+  videoRef,
+  timeNow,
+  durationVideo,
+  typeSub,
+  height = CARD_HEIGHT,
+  renderLine = plainLine,
+}: Props) {
   const row = useRef<CardRowHandle>(null);
   const [indexSwipe, setIndexSwipe] = useState(0);
   /** The line of the film; a swipe may have gone on from there. */
@@ -73,31 +91,18 @@ export function Sub({ subs, videoRef, timeNow, durationVideo, typeSub }: Props) 
   const isOff = typeSub === SUBS.OFF;
   const reach = useOutOfSight(isOff);
   return (
-    <View {...reach} style={[styles.strip, isOff && styles.unseen]}>
+    <View {...reach} style={[styles.strip, { height }, isOff && styles.unseen]}>
       <Arrow to="left" isOpen={indexSwipe > 0} onPress={() => playFrom(indexSwipe - 1)} />
       <CardRow
         ref={row}
         cards={subs}
         place={indexSwipe}
-        size={SIZE}
+        size={{ width: CARD_WIDTH, height, gap: GAP }}
         onPass={setIndexSwipe}
         onLand={(place) => {
           if (place !== line.current) playFrom(place);
         }}
-        renderCard={({ script_en, script_vi }) => (
-          <View style={styles.card}>
-            {typeSub !== SUBS.VIE && (
-              <Text size={16} style={styles.text}>
-                {script_en}
-              </Text>
-            )}
-            {(typeSub === SUBS.VIE || typeSub === SUBS.ALL) && (
-              <Text size={16} style={styles.text}>
-                {script_vi}
-              </Text>
-            )}
-          </View>
-        )}
+        renderCard={(each) => <View style={styles.card}>{renderLine(each)}</View>}
       />
       <Arrow to="right" isOpen={indexSwipe < last} onPress={() => playFrom(indexSwipe + 1)} />
     </View>
@@ -126,7 +131,7 @@ const Arrow = ({ to, isOpen, onPress }: ArrowProps) => (
 );
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', height: CARD_HEIGHT, alignSelf: 'center' },
+  strip: { flexDirection: 'row', alignSelf: 'center' },
   unseen: { opacity: 0 },
   card: {
     flex: 1,

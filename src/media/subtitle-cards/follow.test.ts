@@ -14,8 +14,8 @@ it('puts lines in the order of their times, also where these are texts', () => {
 it.each([
   ['a film that goes on after its last line', 10, 2],
   ['a last line that ends with the film', 9, 1],
-  ['a film that ends in its first line', 2, 0],
-  ['a film whose length is not known', 0, 2],
+  ['a film that ends in its first line', 2, -1],
+  ['a film whose length is not known', 0, -1],
 ])('reaches, in %s of %d s, card %d', (_, duration, last) => {
   expect(lastReachable(lines, duration)).toBe(last);
 });

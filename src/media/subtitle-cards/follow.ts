@@ -29,13 +29,11 @@ const AHEAD = 300;
 
 /**
  * The last card that a press leads to. A line that goes on to the film's end is none: it would be over
- * at once.
+ * at once. -1 where there is no such card, as before the film's length is known.
  */
 export function lastReachable(lines: readonly SubtitleLine[], duration: number) {
-  // Before the film has loaded, its length is 0.
-  const end = duration * 1000 || Infinity;
-  const atEnd = lines.findIndex(({ end_time }) => end_time >= end);
-  return Math.max(0, (atEnd < 0 ? lines.length : atEnd) - 1);
+  const atEnd = lines.findIndex(({ end_time }) => end_time >= duration * 1000);
+  return (atEnd < 0 ? lines.length : atEnd) - 1;
 }
 
 /** Whether no line has begun at a position in seconds. */

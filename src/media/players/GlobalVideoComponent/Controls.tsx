@@ -23,15 +23,43 @@ const Pill = ({ label, style, children, onPress }: PillProps) => (
   </Pressable>
 );
 
-interface ControlsProps extends VideoPlayButtonProps {
+interface HalvesProps {
+  label: string;
+  onTap: () => void;
+  onBack: () => void;
+  onForward: () => void;
+}
+
+/** All of the picture takes taps; where a double one leads, its half tells. */
+export const TapHalves = ({ label, onTap, onBack, onForward }: HalvesProps) => (
+  <View style={styles.halves}>
+    <TapArea label={label} style={styles.fill} onTap={onTap} onDoubleTap={onBack} />
+    <TapArea label={label} style={styles.fill} onTap={onTap} onDoubleTap={onForward} />
+  </View>
+);
+
+interface PlayRowProps extends VideoPlayButtonProps {
+  hasPlay?: boolean;
+  hasJumps: boolean;
+  onBack: () => void;
+  onForward: () => void;
+}
+
+/** The buttons in the middle of the picture. */
+export const PlayRow = ({ hasPlay = true, hasJumps, onBack, onForward, ...play }: PlayRowProps) => (
+  <View style={styles.middle}>
+    {hasJumps && <VideoButton label="Lùi 5 giây" picture="back" onPress={onBack} />}
+    {hasPlay && <VideoPlayButton {...play} />}
+    {hasJumps && <VideoButton label="Tới 5 giây" picture="next" onPress={onForward} />}
+  </View>
+);
+
+interface ControlsProps extends PlayRowProps {
   /** The subtitles' mode, where it can be changed. */
   mode?: string;
   /** The speed, where it can be changed. */
   speed?: number;
-  hasJumps: boolean;
   onHide: () => void;
-  onBack: () => void;
-  onForward: () => void;
   onChangeMode: () => void;
   onChangeSpeed: () => void;
 }
@@ -40,24 +68,14 @@ interface ControlsProps extends VideoPlayButtonProps {
 export const Controls = ({
   mode,
   speed,
-  hasJumps,
   onHide,
-  onBack,
-  onForward,
   onChangeMode,
   onChangeSpeed,
-  ...play
+  ...row
 }: ControlsProps) => (
   <View style={styles.dimmed}>
-    <View style={styles.halves}>
-      <TapArea label="Ẩn điều khiển" style={styles.fill} onTap={onHide} onDoubleTap={onBack} />
-      <TapArea label="Ẩn điều khiển" style={styles.fill} onTap={onHide} onDoubleTap={onForward} />
-    </View>
-    <View style={styles.middle}>
-      {hasJumps && <VideoButton label="Lùi 5 giây" picture="back" onPress={onBack} />}
-      <VideoPlayButton {...play} />
-      {hasJumps && <VideoButton label="Tới 5 giây" picture="next" onPress={onForward} />}
-    </View>
+    <TapHalves {...row} label="Ẩn điều khiển" onTap={onHide} />
+    <PlayRow {...row} />
     {mode !== undefined && (
       <Pill label={`Phụ đề ${mode}`} style={styles.mode} onPress={onChangeMode}>
         <Text size={12} weight="medium" style={styles.pillText}>

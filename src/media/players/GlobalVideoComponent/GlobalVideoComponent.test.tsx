@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 
 import { pass, renderInHost } from '#/components/testing/render-in-host';
+import { InFront } from '#/hooks/in-front';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { updateStatusModalShow } from '#/store/flags';
 
@@ -182,10 +183,25 @@ describe('playing', () => {
     expect(isPlaying()).toBe(true);
   });
 
-  it('is in the hands of a host that gives `paused`', () => {
-    start({ paused: true });
+  it('is in the hands of a host that gives `paused`, but silent in a tab that lies behind', () => {
+    const tab = (isInFront: boolean, paused: boolean) => (
+      <InFront value={isInFront}>{view({ paused })}</InFront>
+    );
+    const { rerender } = renderInHost(tab(true, true));
     act(() => ref.current?.changePause(false));
     expect(isPlaying()).toBe(false);
+    rerender(tab(true, false));
+    expect(isPlaying()).toBe(true);
+    rerender(tab(false, false));
+    expect(isPlaying()).toBe(false);
+  });
+
+  it('waits for a press, with its play button, where it never starts by itself', () => {
+    renderInHost(view({ startAfter: Infinity }));
+    pass(60_000);
+    expect(isPlaying()).toBe(false);
+    press('Phát');
+    expect(isPlaying()).toBe(true);
   });
 });
 

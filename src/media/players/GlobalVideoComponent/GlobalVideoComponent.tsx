@@ -35,6 +35,7 @@ export function GlobalVideoComponent({
   showSliderTimer = false,
   disableSliderTimer = true,
   isShowSliderTimer = true,
+  paused,
   onReady,
   onChangePause,
   onEnded,
@@ -57,7 +58,7 @@ export function GlobalVideoComponent({
     getTimeNow,
     getPauseState,
   };
-  const { player, state, send, changePause, playTo, jump, ...video } = useVideo(host);
+  const { player, state, isAway, send, changePause, playTo, jump, ...video } = useVideo(host);
   const { isPaused, duration } = state;
   const isLoading = isWaiting(state);
   const [mode, chooseNextMode] = useChoice(CC, 0, changeSubTitle);
@@ -108,7 +109,7 @@ export function GlobalVideoComponent({
           source={{ uri }}
           resizeMode="contain"
           rate={speed}
-          paused={isPaused}
+          paused={isAway || (paused ?? isPaused)}
           muted={state.isMuted}
           {...playerProps}
           style={StyleSheet.absoluteFill}

@@ -19,11 +19,13 @@ interface Look {
 interface Props {
   /** The played part of the whole, from 0 to 1. */
   share: number;
-  /** It can be moved. */
+  /** It can be used. */
   isOpen: boolean;
+  /** The thumb can be moved. */
+  isDraggable?: boolean;
   /** A tap on the line leads there. */
   canSeek: boolean;
-  onGrab: () => void;
+  onGrab?: () => void;
   onDrop: (share: number) => void;
   look?: Look;
   /** Of the area that takes the finger; the line lies at its lower edge. */
@@ -44,6 +46,7 @@ const ON_EDGE: Look = {
 export function TimeSlider({
   share,
   isOpen,
+  isDraggable = true,
   canSeek,
   onGrab,
   onDrop,
@@ -59,11 +62,11 @@ export function TimeSlider({
 
   const drag = Gesture.Pan()
     .runOnJS(true)
-    .enabled(isOpen)
+    .enabled(isOpen && isDraggable)
     .activeOffsetX([-1, 1])
     .onStart(({ x }) => {
       setHeld(shareAt(x));
-      onGrab();
+      onGrab?.();
     })
     .onUpdate(({ x }) => setHeld(shareAt(x)))
     .onEnd(({ x }) => onDrop(shareAt(x)))
@@ -73,7 +76,7 @@ export function TimeSlider({
     .runOnJS(true)
     .enabled(isOpen && canSeek)
     .onEnd(({ x }) => {
-      onGrab();
+      onGrab?.();
       onDrop(shareAt(x));
     });
 

@@ -15,29 +15,32 @@ import type { RootState } from '#/store/state';
 import { usePauseRules } from '../pause-rules';
 import { canSeek } from './seeking';
 import type { GlobalVideoProps } from './video-props';
-import { jumpFrom, startState, videoState } from './video-state';
+import { jumpFrom, startState, videoState, type HidingRule } from './video-state';
 
 /** A video's state, and all that moves it: the learner, the host, and the player itself. */
-export function useVideo({
-  ref,
-  uri,
-  startAfter,
-  onReady,
-  onChangePause,
-  onTouch,
-  getTimeNow,
-  getPauseState,
-  onError,
-}: GlobalVideoProps) {
+export function useVideo(
+  {
+    ref,
+    uri,
+    startAfter,
+    onReady,
+    onChangePause,
+    onTouch,
+    getTimeNow,
+    getPauseState,
+    onError,
+  }: GlobalVideoProps,
+  hiding?: HidingRule,
+) {
   const player = useRef<MediaPlayerHandle>(null);
-  const [state, send] = useReducer(videoState, startAfter, startState);
+  const [state, send] = useReducer(videoState, startAfter, (after) => startState(after, hiding));
   const { isPaused, time, duration, hasFailed } = state;
   const isCovered = useSelector(({ app }: RootState) => app.isModalShow);
   // What already plays goes on under a window, but nothing begins there.
   useDueEvent(isCovered ? undefined : state.startDue, send);
   useDueEvent(state.tickDue, send);
   useDueEvent(state.buildDue, send);
-  usePauseRules(() => send({ type: 'hold' }), { outlastsWindows: true });
+  const isAway = usePauseRules(() => send({ type: 'hold' }), { outlastsWindows: true });
 
   const [shownUri, setShownUri] = useState(uri);
   if (shownUri !== uri) {
@@ -116,6 +119,8 @@ export function useVideo({
   return {
     player,
     state,
+    /** The learner has left it: it is silent, whatever its host wants. */
+    isAway,
     send,
     changePause,
     playTo,

@@ -23,7 +23,10 @@ export interface GlobalVideoProps extends PlayerProps {
   ref?: Ref<GlobalVideoHandle>;
   /** Nothing plays without one: that is an error. */
   uri?: string | false | null;
-  /** Milliseconds before it first plays by itself, without it at once. A press plays it sooner. */
+  /**
+   * Milliseconds before it first plays by itself, without it at once. A press plays it sooner; with
+   * `Infinity`, only a press or the host does.
+   */
   startAfter?: number;
   /** The subtitle modes to choose from. The host draws the subtitles. */
   CC?: readonly string[];

@@ -1,9 +1,14 @@
 import type { DueEvent } from '#/hooks/due-event';
 
-/** While the controls show, the learner is looked after this often (ms). */
-const TICK = 1000;
-/** So many ticks without a touch of the controls, and they hide. */
-const PATIENCE = 2;
+/** When the controls hide. */
+export interface HidingRule {
+  /** While they show, the learner is looked after this often (ms). */
+  tick: number;
+  /** So many ticks without a touch of them, and they hide. */
+  patience: number;
+}
+
+const AFTER_TWO_SECONDS: HidingRule = { tick: 1000, patience: 2 };
 /** Milliseconds that an old phone needs between one player and the next. */
 const REST = 500;
 /** Seconds. */
@@ -24,6 +29,7 @@ export interface VideoState {
   time: number;
   duration: number;
   areControlsShown: boolean;
+  hiding: HidingRule;
   idleTicks: number;
   /** It waits before it plays by itself. */
   startDue?: DueEvent<VideoEvent>;
@@ -61,19 +67,28 @@ const START: VideoState = {
   time: 0,
   duration: 0,
   areControlsShown: false,
+  hiding: AFTER_TWO_SECONDS,
   idleTicks: 0,
   build: 0,
 };
 
 /** A video that plays by itself after so many milliseconds. */
-export const startState = (after?: number): VideoState =>
-  after ? { ...START, isPaused: true, startDue: { event: { type: 'start' }, after } } : START;
+export const startState = (after?: number, hiding = AFTER_TWO_SECONDS): VideoState => ({
+  ...START,
+  hiding,
+  ...(after && { isPaused: true, startDue: { event: { type: 'start' }, after } }),
+  // No timer waits that long.
+  ...(after === Infinity && { isHeld: true, startDue: undefined }),
+});
 
-const nextTick = (): DueEvent<VideoEvent> => ({ event: { type: 'tick' }, after: TICK });
+const nextTick = ({ hiding }: VideoState): DueEvent<VideoEvent> => ({
+  event: { type: 'tick' },
+  after: hiding.tick,
+});
 
 function showControls(state: VideoState, isShown: boolean): VideoState {
   if (isShown === state.areControlsShown) return state;
-  return { ...state, areControlsShown: isShown, tickDue: isShown ? nextTick() : undefined };
+  return { ...state, areControlsShown: isShown, tickDue: isShown ? nextTick(state) : undefined };
 }
 
 /** A player that has failed is of no more use: playing on takes another one. */
@@ -131,8 +146,8 @@ export function videoState(state: VideoState, event: VideoEvent): VideoState {
       return { ...state, idleTicks: 0 };
     case 'tick': {
       const idleTicks = state.idleTicks + 1;
-      return idleTicks < PATIENCE
-        ? { ...state, idleTicks, tickDue: nextTick() }
+      return idleTicks < state.hiding.patience
+        ? { ...state, idleTicks, tickDue: nextTick(state) }
         : { ...showControls(state, false), idleTicks: 0 };
     }
   }

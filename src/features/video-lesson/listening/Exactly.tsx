@@ -1,0 +1,56 @@
+import { StyleSheet } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  isRight: boolean;
+  /** The film has been seen with its subtitles too. */
+  isEndSub: boolean;
+  onShowSub: () => void;
+  onDub: () => void;
+}
+
+/** What the learner's answer was worth, and what can come next. */
+export const Exactly = ({ isRight, isEndSub, onShowSub, onDub }: Props) => (
+  <>
+    <Text size={20} weight="bold" style={[styles.text, isRight ? styles.right : styles.wrong]}>
+      {isRight ? 'Thật không thể tin được!' : 'Tiếc ghê 😥'}
+    </Text>
+    <Text size={16} style={styles.text}>
+      {isRight
+        ? 'Bạn đã hoàn hành thử thách\nTiếp tục chinh phục video này nhé!'
+        : 'Bạn chưa trả lời đúng câu hỏi rồi\nBạn có muốn xem lại video không?'}
+    </Text>
+    {!isEndSub && (
+      <Choice text="Xem lại phụ đề Anh - Việt" isHighlighted={!isRight} onPress={onShowSub} />
+    )}
+    <Choice text="Luyện tập lồng tiếng" isHighlighted={isRight || isEndSub} onPress={onDub} />
+  </>
+);
+
+interface ChoiceProps {
+  text: string;
+  isHighlighted: boolean;
+  onPress: () => void;
+}
+
+const Choice = ({ text, isHighlighted, onPress }: ChoiceProps) => (
+  <GlobalButton
+    text={text}
+    isLinear={isHighlighted}
+    containerStyle={!isHighlighted && styles.plain}
+    textStyle={!isHighlighted && styles.plainText}
+    onPress={onPress}
+  />
+);
+
+const styles = StyleSheet.create({
+  text: { textAlign: 'center' },
+  right: { color: CommonColors.green4 },
+  wrong: { color: CommonColors.red3 },
+  plain: { borderRadius: ratioW(12), backgroundColor: CommonColors.white1 },
+  plainText: { color: CommonColors.text2 },
+});
