@@ -19,6 +19,7 @@ const { everySoundLesson } = require('../server/sounds/every-lesson.ts');
 const { everyStageTest } = require('../server/stage-test/tests.ts');
 const { everyStudyLesson } = require('../server/study/course/every-lesson.ts');
 const { everySituation } = require('../server/tutor/every-situation.ts');
+const { everyFilm } = require('../server/videos/films.ts');
 const { lessonMedia } = require('../server/lessons/lesson-media.ts');
 
 const MEDIA = fileURLToPath(new URL('../server/course/media/', import.meta.url));
@@ -42,6 +43,7 @@ everyStudyLesson(notingAll);
 everySituation(notingAll);
 everyListeningLesson(notingAll);
 everySoundLesson(notingAll);
+everyFilm(notingAll);
 everyStageTest(notingAll);
 questions(notingAll, true);
 learningPath(notingAll);

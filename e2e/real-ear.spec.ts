@@ -8,6 +8,7 @@ import { courseVoice } from '../server/speech/course-voice';
 import { SAMPLE_RATE } from '../server/speech/hearing';
 import { toWav } from '../src/media/microphone/wav';
 import { browserThatHears } from './browser';
+import { openDub } from './dub-mission';
 import { exercise, expect, standsAt, test } from './lessons';
 import { choice, question, test as stageTest } from './stage-test';
 import { LESSON, test as studyTest } from './study';
@@ -129,6 +130,28 @@ studyTest(
     ]);
   },
 );
+
+test('in a dub, a line turns green only when it is the one that was said', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { token } = await signIn();
+  await openDub(page, server, token, [
+    ['Hello!', 600, 3600],
+    ['Goodbye!', 3600, 6600],
+  ]);
+  await button(page, 'Bắt đầu').click({ timeout: 20_000 });
+  await button(page, 'Tôi hiểu rồi').click();
+  for (const [line, color] of [
+    ['Hello!', 'rgba(0, 132, 70, 0.8)'],
+    ['Goodbye!', 'rgba(231, 59, 48, 0.8)'],
+  ] as const) {
+    await button(page, 'Ghi âm').click();
+    await expect(page.getByText(line)).toHaveCSS('color', color, { timeout: 20_000 });
+    await button(page, 'Câu tiếp theo').click();
+  }
+});
 
 test('a talk with the tutor understands what the learner says', async ({ page, signIn }) => {
   test.setTimeout(120_000);

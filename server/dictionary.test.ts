@@ -88,6 +88,19 @@ it('has the file of every clip and every voice', async () => {
   expect(details.some(({ data }) => data.list_videos.length >= 3)).toBe(true);
 });
 
+it('looks up a word of a sentence, and leaves it to the app to say that one is unknown', async () => {
+  const meaning = (word: string) =>
+    ask(learners, `GET /learnext/api/v1/kivo-open/dictionary?word=${encodeURIComponent(word)}`);
+  expect((await meaning('Saw,')).body).toMatchObject({
+    status: 200,
+    data: [
+      { word: 'see', audio: 'http://server/media/voices/see.mp3' },
+      { word: 'saw', pronunciation: '/sɔː/', info: [{ meaning: ['cái cưa'] }] },
+    ],
+  });
+  expect((await meaning('Nam.')).body).toEqual({ status: 200 });
+});
+
 it('lets guests open five words a day, and then search for none but those', async () => {
   for (const { id } of entries.slice(0, 5)) {
     expect((await search('rice')).status).toBe(200);

@@ -15,9 +15,13 @@ export type Routes = Record<`${Method} /${string}`, Answer>;
 export const forAnyone = (answer: Answer): Answer =>
   Object.assign((call: Call) => answer(call), { isForAnyone: true });
 
-/** Stands in for an outside service: the result is the whole reply. */
+/** The result is the whole reply. */
+export const unframed = (answer: Answer): Answer =>
+  Object.assign((call: Call) => answer(call), { isUnframed: true });
+
+/** Stands in for an outside service. */
 export const outside = (answer: Answer): Answer =>
-  Object.assign(forAnyone(answer), { isUnframed: true });
+  Object.assign(unframed(answer), { isForAnyone: true });
 
 /** Thrown by an interface that says no. */
 export class Refusal extends Error {

@@ -59,11 +59,11 @@ it('lays each take over the music where its line is', () => {
   ];
   const track = mix(4, new Int16Array(100).fill(200), takes);
   expect(track).toHaveLength(4 * SAMPLE_RATE);
-  expect(loudest(track, 0, 0.9)).toBe(100);
+  expect(loudest(track, 0, 0.9)).toBe(200);
   expect(loudest(track, 1.1, 1.9)).toBeGreaterThan(8000);
-  expect(loudest(track, 2.1, 2.9)).toBe(100);
+  expect(loudest(track, 2.1, 2.9)).toBe(200);
   expect(loudest(track, 3.1, 3.6)).toBeGreaterThan(8000);
-  expect(loudest(track, 3.8, 4)).toBe(100);
+  expect(loudest(track, 3.8, 4)).toBe(200);
 });
 
 it('lists the films in pages, each with how far the learner has watched it', async () => {

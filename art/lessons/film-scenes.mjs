@@ -8,7 +8,7 @@ import { circle, place } from '../kit.mjs';
 import { CORAL, land, plain, pointer, room, sign, tableTop, thing, town } from './stage.mjs';
 
 /** `faces` tells how the woman and the man look at this moment. */
-const pair = (faces, woman, man, y = 92) => [
+export const pair = (faces, woman, man, y = 92) => [
   place(bust({ ...CAST[woman], ...faces.woman }), 74, y, 1.1),
   place(bust({ ...CAST[man], ...faces.man }), 246, y, 1.1),
 ];

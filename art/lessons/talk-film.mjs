@@ -2,21 +2,23 @@
 import { createRequire } from 'node:module';
 
 import { encode, ffmpeg, FRAMES, render, SAMPLES, VIDEO } from './encode.mjs';
+import { dubMusic } from './dub-music.mjs';
 import { filmScenes } from './film-scenes.mjs';
+import { shortFilmScenes } from './short-film-scenes.mjs';
 import { loudness, RATE, silence, speak } from './voice.mjs';
 
 const require = createRequire(import.meta.url);
 const { momentsOf } = require('../../server/listening/talk.ts');
 const { CLOSING } = require('../../server/listening/realistic.ts');
+const { filmMoments, secondsOf, SILENCE } = require('../../server/videos/films.ts');
 
-/** Every line begins when its subtitle says so. */
-function recite(lines, closing = 0) {
-  const moments = momentsOf(lines);
-  const track = silence((moments.at(-1).end + closing) / 1000);
+/** Every line begins when its subtitle says so, and leaves its moment that much silence at the end. */
+function recite(lines, moments, seconds = moments.at(-1).end / 1000, silent = 0) {
+  const track = silence(seconds);
   for (const [at, { en, who }] of lines.entries()) {
     const { start, end } = moments[at];
     const samples = speak(en, undefined, who === 'man' ? 0.82 : 1);
-    if (samples.length / 2 / RATE > (end - start) / 1000)
+    if (samples.length / 2 / RATE > (end - start - silent) / 1000)
       throw new Error(`"${en}" takes too long.`);
     samples.copy(track, Math.round((start / 1000) * RATE) * 2);
   }
@@ -29,20 +31,21 @@ const isBlink = (frame) => [20, 21, 47].includes(frame % 58);
 /** In the scenes' units, 16 : 9. */
 const VIEW = { left: 0, top: 20, width: 640, height: 360 };
 
+const scenes = { ...filmScenes, ...shortFilmScenes };
+const picture = (scene, faces) => render(scenes[scene](faces), 2).extract(VIEW).removeAlpha();
+
 const stills = new Map();
 function still(scene, faces) {
   const key = JSON.stringify([scene, faces]);
-  if (!stills.has(key)) {
-    const picture = render(filmScenes[scene](faces), 2).extract(VIEW).removeAlpha();
-    stills.set(key, picture.raw().toBuffer());
-  }
+  if (!stills.has(key)) stills.set(key, picture(scene, faces).raw().toBuffer());
   return stills.get(key);
 }
 
-async function talkFilm(file, _name, lines) {
-  const moments = momentsOf(lines);
-  const samples = recite(lines, CLOSING);
-  const frames = loudness(samples, FRAMES).map((level, frame) => {
+const SIZE = [VIEW.width, VIEW.height];
+
+/** The people's mouths follow their voices. */
+function film(lines, moments, voices) {
+  const frames = loudness(voices, FRAMES).map((level, frame) => {
     const time = (frame * 1000) / FRAMES;
     // Between two lines, the one that follows has the picture already.
     const line = moments.findIndex(({ end }) => time < end);
@@ -56,11 +59,53 @@ async function talkFilm(file, _name, lines) {
     if (line >= 0) faces[lines[line].who].mouth = mouthAt(level);
     return still(scene, faces);
   });
-  encode(file, await Promise.all(frames), [VIEW.width, VIEW.height], samples);
+  return Promise.all(frames);
 }
 
+async function talkFilm(file, _name, lines) {
+  const moments = momentsOf(lines);
+  const voices = recite(lines, moments, (moments.at(-1).end + CLOSING) / 1000);
+  encode(file, await film(lines, moments, voices), SIZE, voices);
+}
+
+/** Many seconds of film are to stay small. */
+const SOUND = '-b:a 24k';
+
+/** Music of this length, with the voices over it. */
+function withMusic(seconds, voices = silence(seconds)) {
+  const music = dubMusic(RATE);
+  for (let at = 0; at < voices.length; at += 2) {
+    const sample = voices.readInt16LE(at) + music.readInt16LE(at % music.length);
+    voices.writeInt16LE(Math.max(-32768, Math.min(32767, sample)), at);
+  }
+  return voices;
+}
+
+async function shortFilm(file, _name, lines) {
+  const [moments, seconds] = [filmMoments(lines), secondsOf(lines)];
+  const voices = recite(lines, moments, seconds, SILENCE);
+  const frames = await film(lines, moments, voices);
+  encode(file, frames, SIZE, withMusic(seconds, voices), SOUND);
+}
+
+/** The film has been made by then. */
+const filmToDub = (file, _name, lines) =>
+  ffmpeg(
+    `-i ${file.replace('-to-dub', '')} ${SAMPLES} -i - -map 0:v -map 1:a
+     -c:v copy -c:a aac ${SOUND} -movflags +faststart`,
+    file,
+    withMusic(secondsOf(lines)),
+  );
+
+const filmPicture = (file, _name, [{ scene }]) =>
+  picture(scene, { woman: { mouth: 'laugh' }, man: { mouth: 'smile' } })
+    .resize(480)
+    .webp({ quality: 75, effort: 6 })
+    .toFile(file);
+
 export const listeningMakers = {
-  passage: (file, _name, lines) => ffmpeg(`${SAMPLES} -i - -b:a 32k`, file, recite(lines)),
+  passage: (file, _name, lines) =>
+    ffmpeg(`${SAMPLES} -i - -b:a 32k`, file, recite(lines, momentsOf(lines))),
   talkFilm,
   /** The film has been made by then. */
   excerpt: (file, _film, _line, { start, end }) =>
@@ -69,4 +114,9 @@ export const listeningMakers = {
        -i ${file.replace(/-\d+(?=\.mp4$)/, '')} ${VIDEO}`,
       file,
     ),
+
+  shortFilm,
+  filmToDub,
+  filmPicture,
+  dubMusic: (file) => ffmpeg('-f s16le -ar 16000 -ac 1 -i -', file, dubMusic(16000)),
 };

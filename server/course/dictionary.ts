@@ -11,11 +11,12 @@ export interface Entry {
   info: { type: string; meaning: string[] }[];
 }
 
-const entryOf = (word: string, pronunciation: string, type: string, meaning: string) => ({
-  word,
-  pronunciation,
-  info: [{ type, meaning: [meaning] }],
-});
+export const entryOf = (
+  word: string,
+  pronunciation: string,
+  type: string,
+  ...meaning: string[]
+) => ({ word, pronunciation, info: [{ type, meaning }] });
 
 /** Words that the communication road alone teaches. */
 const roadWords = Object.values(firstSentences)

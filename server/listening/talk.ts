@@ -24,12 +24,12 @@ export interface Moment {
   end: number;
 }
 
-/** When each line is said, with so much silence at its end. The voices are made to fit. */
-export function momentsOf(lines: Line[], silence = 0): Moment[] {
+/** When each line is said. The voices are made to fit, and leave at least so much `more` time. */
+export function momentsOf(lines: Line[], more = 0): Moment[] {
   let at = 0;
   return lines.map((line) => {
     const start = at + PAUSE;
-    at = start + lengthOf(line) + silence;
+    at = start + lengthOf(line) + more;
     return { start, end: at };
   });
 }

@@ -67,7 +67,7 @@ it('tells when a word was said, its sounds, and which letters make them', async 
 });
 
 it.each([
-  ['names and numbers', 'Đức’s 2nd T-shirt, Nguyễn', ['Đức’s', '2nd', 'T-shirt', 'Nguyễn']],
+  ['names and numbers', 'Đức’s 2nd T-shirt, Nguyễn', ['đức’s', '2nd', 't-shirt', 'nguyễn']],
   ['odd signs', '<sil> a(2) | 汉字; 👋', ['sil', 'a', '2', '汉字']],
   ['more words than the take has room for', 'umbrella '.repeat(30), Array(30).fill('umbrella')],
 ])('scores a text of %s', async (_, text, words) => {

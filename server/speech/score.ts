@@ -60,7 +60,7 @@ function toScoredWord({ word, start, end, score, sounds }: JudgedWord): Score['w
     return { letter: group.letters, score: meanScore(own), phones: own };
   });
   return {
-    word,
+    word: word.toLowerCase(),
     score: limit(score),
     start_time: round(start),
     end_time: round(end),

@@ -65,8 +65,10 @@ export const findFilm = (id: unknown) => films.find((film) => film.id === Number
 
 /** Milliseconds at a line's end in which nobody speaks: to dub it, the app plays it without them. */
 export const SILENCE = 500;
+/** Learners speak more slowly than the films' people. */
+const LEISURE = 300;
 
-export const filmMoments = (lines: FilmLine[]) => momentsOf(lines, SILENCE);
+export const filmMoments = (lines: FilmLine[]) => momentsOf(lines, SILENCE + LEISURE);
 
 /** Seconds, to the film's very end, which comes a little after its last line. */
 export const secondsOf = (lines: FilmLine[]) =>

@@ -43,16 +43,13 @@ export function shorten(samples: Int16Array, part: number): Int16Array {
   return Int16Array.from(result.subarray(0, result.length - PIECE));
 }
 
-/** The music goes round and round under the voices. */
-const MUSIC = 0.5;
-
 const limited = (sample: number) => Math.max(-32768, Math.min(32767, sample));
 
-/** The sound of a dubbed film of so many seconds. */
+/** The sound of a dubbed film of so many seconds. The music goes round and round under the voices. */
 export function mix(seconds: number, music: Int16Array, takes: DubbedTake[]): Int16Array {
   const track = Float32Array.from(
     { length: Math.round(seconds * SAMPLE_RATE) },
-    (_, at) => MUSIC * (music[at % (music.length || 1)] ?? 0),
+    (_, at) => music[at % (music.length || 1)] ?? 0,
   );
   for (const { samples, start, speed } of takes) {
     const voice = speed < 1 ? shorten(samples, speed) : samples;

@@ -1,0 +1,60 @@
+// The music of the small films. It goes round and round.
+import { addRoom, RATE as FINE, strike } from '../instrument.mjs';
+
+const BEAT = 0.4;
+const BEATS = 16;
+
+/** A chord's lowest note, and the three above it, for each bar. */
+const BARS = [
+  ['C3', 'E4', 'G4', 'C5'],
+  ['A3', 'E4', 'A4', 'C5'],
+  ['F3', 'F4', 'A4', 'C5'],
+  ['G3', 'D4', 'G4', 'B4'],
+];
+/** On which half beats those are played, and how loud. */
+const PATTERN = [
+  [2, 1, 0.5],
+  [3, 2, 0.4],
+  [4, 3, 0.6],
+  [6, 2, 0.45],
+  [7, 1, 0.35],
+];
+/** A tune above them: half beats from the start. */
+const TUNE = [
+  [0, 'E5', 0.7],
+  [4, 'G5', 0.6],
+  [8, 'E5', 0.6],
+  [11, 'D5', 0.4],
+  [12, 'C5', 0.6],
+  [16, 'A4', 0.6],
+  [19, 'C5', 0.5],
+  [20, 'F5', 0.7],
+  [24, 'D5', 0.7],
+  [28, 'B4', 0.5],
+];
+/** Of the loudest moment: voices are to be understood over it. */
+const PEAK = 0.12;
+
+/** 16-bit samples, so many a second, which must be a part of 48000. */
+export function dubMusic(rate) {
+  const length = BEATS * BEAT * FINE;
+  const samples = new Float64Array(2 * length);
+  const play = (halfBeat, pitch, loudness, damp) =>
+    strike(samples, [(halfBeat * BEAT) / 2, pitch, loudness, { damp }]);
+  BARS.forEach((notes, bar) => {
+    play(bar * 8, notes[0], 0.9, 2.2);
+    for (const [at, note, loudness] of PATTERN) play(bar * 8 + at, notes[note], loudness, 1.4);
+  });
+  for (const [at, pitch, loudness] of TUNE) play(at, pitch, loudness, 1.8);
+  addRoom(samples);
+
+  // What rings on after the end is heard at the start.
+  const loop = samples.slice(0, length).map((value, at) => value + samples[at + length]);
+  const loudest = loop.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
+  const step = FINE / rate;
+  const wave = Int16Array.from(
+    { length: Math.round(length / step) },
+    (_, at) => (loop[at * step] / loudest) * PEAK * 32767,
+  );
+  return Buffer.from(wave.buffer);
+}
