@@ -1,0 +1,116 @@
+import type { Page } from '@playwright/test';
+
+import { openDub } from './dub-mission';
+import { button, expect, placeAtRest, test, type ServerDesk } from './test';
+
+test.use({ permissions: ['microphone'] });
+
+/** Of a film that goes on after them. The last one is too short to stop before its end. */
+const LINES = [
+  ['Good morning!', 600, 1800],
+  ['How are you?', 1800, 3000],
+  ['Fine.', 3000, 3400],
+] as const;
+
+/** From now on the page knows what has played. */
+const watchPlayers = (page: Page) =>
+  page.addInitScript(() => {
+    const { play } = HTMLMediaElement.prototype;
+    const played = new Set<HTMLMediaElement>();
+    Object.assign(window, { played });
+    HTMLMediaElement.prototype.play = function () {
+      played.add(this);
+      return play.call(this);
+    };
+  });
+
+/** What can be heard, and the film also where it is muted: each with its place in seconds. */
+const playing = (page: Page) =>
+  page.evaluate(() =>
+    [...(window as unknown as { played: Set<HTMLMediaElement> }).played]
+      .filter(({ paused }) => !paused)
+      .map(({ tagName, muted, currentTime }) => ({ tagName, muted, currentTime })),
+  );
+
+/** Milliseconds at which the film rests, and whether it does. */
+const filmAt = (page: Page) =>
+  page
+    .locator('video')
+    .first()
+    .evaluate((video: HTMLVideoElement) => [video.paused, Math.round(video.currentTime * 1000)]);
+
+/** Says the line in the middle, which gets this score. */
+async function dub(page: Page, server: ServerDesk, place: number, total_score: number) {
+  const [text] = LINES[place]!;
+  const words = text.toLowerCase().match(/[a-z]+/g)!;
+  const result = words.map((word) => ({ word, score: total_score }));
+  const audio_url = new URL('/media/good-morning.mp4', page.url()).href;
+  await server.answerCheck({ total_score, result, audio_url } as never);
+  await button(page, 'Ghi âm').click();
+  await expect(button(page, 'Đang ghi âm')).toBeVisible();
+  await expect(button(page, 'Ghi âm')).toBeEnabled({ timeout: 10_000 });
+}
+
+/** Takes the card with this word along, so many points to the right. */
+async function swipe(page: Page, word: string, way: number) {
+  const { x, y } = await placeAtRest(page.getByText(word, { exact: true }));
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + way, y, { steps: 5 });
+  await page.mouse.up();
+}
+
+test('a mission has a film dubbed line by line, and saves the whole', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { token } = await signIn();
+  await watchPlayers(page);
+  await openDub(page, server, token, LINES);
+  await expect(page.getByText('Bí kíp lồng tiếng')).toBeVisible({ timeout: 15_000 });
+  await button(page, 'Bắt đầu').click();
+  await button(page, 'Tôi hiểu rồi').click();
+  await expect(page.getByText('1/3')).toBeVisible();
+  await expect(button(page, 'Nghe giọng của bạn')).toBeDisabled();
+  // It has played the line, and is ready for the next time.
+  await expect.poll(() => playing(page)).toEqual([expect.objectContaining({ muted: false })]);
+  await expect.poll(() => filmAt(page)).toEqual([true, 600]);
+
+  await dub(page, server, 0, 0.8);
+  await expect(page.getByText('morning!')).toHaveCSS('color', 'rgba(0, 132, 70, 0.8)');
+  // Over the film's other sounds and its picture.
+  await button(page, 'Nghe giọng của bạn').click();
+  await expect
+    .poll(async () => (await playing(page)).map(({ tagName, muted }) => [tagName, muted]).sort())
+    .toEqual([
+      ['AUDIO', false],
+      ['AUDIO', false],
+      ['VIDEO', true],
+    ]);
+  await button(page, 'Câu tiếp theo').click();
+  await expect(page.getByText('2/3')).toBeInViewport({ ratio: 1 });
+  await expect.poll(() => filmAt(page)).toEqual([true, 1800]);
+  await dub(page, server, 1, 0.75);
+
+  await swipe(page, 'How', 200);
+  await expect(page.getByText('1/3')).toBeInViewport({ ratio: 1 });
+  await expect.poll(() => playing(page)).toEqual([expect.objectContaining({ muted: false })]);
+  await expect.poll(() => filmAt(page)).toEqual([true, 600]);
+  await swipe(page, 'morning!', -200);
+  await expect(page.getByText('2/3')).toBeInViewport({ ratio: 1 });
+
+  await button(page, 'Câu tiếp theo').click();
+  await expect.poll(() => filmAt(page)).toEqual([true, 3000]);
+  await dub(page, server, 2, 0.9);
+  await button(page, 'Câu tiếp theo').click();
+  await expect(button(page, 'Ghi âm')).toBeHidden();
+  await server.answer('PUT /finish', { httpStatus: 500, body: {}, times: 1 });
+  await button(page, 'Xem kết quả').click();
+  await expect(page.getByText('Đã có lỗi xảy ra, bạn thử lại sau nha@')).toBeVisible();
+  await button(page, 'Xem kết quả').click();
+  await expect(button(page, 'Xem kết quả')).toBeHidden();
+  const [, finished] = await server.received('PUT /finish');
+  expect(finished?.body).toMatchObject({ score: 81 });
+  expect(await playing(page)).toEqual([]);
+});

@@ -1,0 +1,105 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useReducer, type ActionDispatch } from 'react';
+
+import { pass, renderInHost } from '#/components/testing/render-in-host';
+import { MediaPlayer } from '#/platform/playback/media-player';
+
+import { DubbedFilm } from './DubbedFilm';
+import { dubbing, startDub, type DubEvent } from './logic/dub';
+import { useDub } from './use-dub';
+
+jest.mock('#/platform/device', () => ({ osName: 'android', osVersion: '34' }));
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+jest.mock('#/platform/microphone/mic-permission', () => ({
+  micPermission: { read: async () => 'granted' },
+}));
+
+const scripts = [{ id: 1, start_time: 1000, end_time: 3000, script_en: 'Hello.' }];
+let send: ActionDispatch<[DubEvent]>;
+jest.mock('./use-dub', () => ({ useDub: jest.fn() }));
+/** Without the recorder: the test says when it is open. */
+jest.mocked(useDub).mockImplementation(function useFakeDub() {
+  const [dub, sendEvent] = useReducer(dubbing, scripts, startDub);
+  send = sendEvent;
+  return { dub, send };
+});
+
+const { seek } = jest.requireMock<typeof import('#/platform/playback/__mocks__/media-player')>(
+  '#/platform/playback/media-player',
+);
+const players = () => screen.UNSAFE_getAllByType(MediaPlayer).map(({ props }) => props);
+const film = () => players()[0]!;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  seek.mockClear();
+  renderInHost(
+    <DubbedFilm
+      videoData={{ video: { id: 1, link: 'film.mp4', scripts } }}
+      uri="film.mp4"
+      backgroundUri="background.mp4"
+      isInFront
+      setRecorded={() => {}}
+      hasTip={false}
+    />,
+  );
+  act(() => film().onLoad?.({ duration: 20 }));
+  pass(100);
+});
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  ['ios', [true, false]],
+  ['android', [false, true]],
+])(
+  'on %s the film stands, or runs silently, while the learner speaks',
+  async (osName, expected) => {
+    Object.assign(jest.requireMock('#/platform/device'), { osName });
+    expect([film().paused, film().muted]).toEqual([false, false]);
+    fireEvent.press(screen.getByLabelText('Ghi âm'));
+    await act(async () => {});
+    expect(film().paused).toBe(true);
+    act(() => send({ type: 'open' }));
+    expect([film().paused, film().muted]).toEqual(expected);
+  },
+);
+
+it('fits a slow take to the speed of the film', () => {
+  const reply = { total_score: 0.9, audio_url: 'take.wav', result: [] };
+  const events: DubEvent[] = [
+    { type: 'changeRate' },
+    { type: 'record' },
+    { type: 'open' },
+    { type: 'score', reply },
+  ];
+  events.forEach((event) => act(() => send(event)));
+  fireEvent.press(screen.getByLabelText('Nghe giọng của bạn'));
+  pass(100);
+  const heard = () => players().map(({ rate, paused, muted = false }) => [rate, paused, muted]);
+  expect(heard()).toEqual([
+    [0.75, false, true],
+    [0.75, false, false],
+    [1, false, false],
+  ]);
+  // The line takes 2667 ms at this speed.
+  pass(2600);
+  expect(players()[1]!.paused).toBe(false);
+  pass(50);
+  expect(players()[1]!.paused).toBe(true);
+
+  act(() => send({ type: 'changeRate' }));
+  expect(players()[2]!.rate).toBeCloseTo(4 / 3);
+});
+
+it('plays the line to its margin, and goes back to its start', () => {
+  act(() => film().onProgress?.({ currentTime: 2.45 }));
+  expect(film().paused).toBe(false);
+  seek.mockClear();
+  act(() => film().onProgress?.({ currentTime: 2.5 }));
+  expect(film().paused).toBe(true);
+  expect(seek.mock.calls).toEqual([[1]]);
+});

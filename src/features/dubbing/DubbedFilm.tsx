@@ -1,0 +1,144 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useSettled } from '#/hooks/settled';
+import { handleCheckPermission } from '#/media/microphone/check-permission';
+import { canSeek } from '#/media/players/GlobalVideoComponent/seeking';
+import { osName } from '#/platform/device';
+import { micPermission } from '#/platform/microphone/mic-permission';
+import { ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+import { AudioUserButton } from './buttons/AudioUserButton';
+import { MicButton } from './buttons/MicButton';
+import { RepeatButton } from './buttons/RepeatButton';
+import { stateOf } from './buttons/state-record';
+import { DubCards } from './cards/DubCards';
+import { LinePlayers } from './LinePlayers';
+import { windowOf } from './logic/lines';
+import type { RerezOzabingProps } from './RerezOzabing';
+import { useDub } from './use-dub';
+import { useLinePlayer } from './use-line-player';
+import { useSave } from './use-save';
+
+/** Milliseconds of waiting after which a learner is told so. */
+const LONG_WAIT = 750;
+/** Milliseconds by which the ring of a take is full before it ends. */
+const RING_LEAD = 50;
+
+interface Props extends RerezOzabingProps {
+  /** The first sentence is pointed out. */
+  hasTip: boolean;
+}
+
+export function DubbedFilm({
+  videoData,
+  uri,
+  backgroundUri,
+  isInFront,
+  setRecorded,
+  hasTip,
+}: Props) {
+  const isRecorded = useRef(false);
+  const { dub, send } = useDub(videoData, {
+    losesColours: true,
+    onScore() {
+      if (!isRecorded.current) setRecorded();
+      isRecorded.current = true;
+    },
+  });
+  const { lines, place, rate, take, hasFailed } = dub;
+  const line = lines[place];
+  const player = useLinePlayer(line, rate);
+  const [saveResult, isSaving] = useSave(videoData, backgroundUri);
+  const [isLookingUp, setLookingUp] = useState(false);
+  const { paddingBottom } = useSafeAreaPadding();
+
+  const stateRecord = stateOf(take);
+  const isRecording = stateRecord === 'RECORDING';
+  const isWaitLong = useSettled(stateRecord === 'LOADING', LONG_WAIT);
+
+  // A line plays when its card has come into the middle, at another speed, and when the learner is back.
+  const isHere = useIsFocused() && isInFront;
+  const enter = useEffectEvent(() => {
+    if (isHere && !take) player.play();
+    else player.stop();
+  });
+  useEffect(() => enter(), [isHere, place, rate]);
+
+  // A film that begins would end the recording on iOS, and an old phone can't take it back.
+  const speakTo = useEffectEvent(() => {
+    if (isHere && canSeek && osName !== 'ios') player.playMuted();
+  });
+  useEffect(() => {
+    if (isRecording) speakTo();
+  }, [isRecording]);
+
+  async function micPress() {
+    const isAllowed = (await micPermission.read()) === 'granted';
+    player.stop();
+    if (isAllowed) return send({ type: 'record' });
+    // An answer to the system is no press on the microphone: the next one records.
+    await handleCheckPermission(micPermission);
+    send({ type: 'fail' });
+  }
+
+  return (
+    <View style={styles.tab}>
+      <LinePlayers
+        player={player}
+        uri={uri}
+        backgroundUri={backgroundUri}
+        line={line}
+        rate={rate}
+        isHeld={isLookingUp}
+      />
+      <DubCards
+        dub={dub}
+        send={send}
+        hasTip={hasTip}
+        onLookUp={setLookingUp}
+        isSaving={isSaving}
+        onFinish={() => saveResult(lines)}
+      />
+      {line && (
+        <View style={[styles.buttons, { marginBottom: paddingBottom }]}>
+          <RepeatButton
+            stateRecord={stateRecord}
+            onPress={() => {
+              if (!player.playing.clip || player.isMuted) player.play();
+            }}
+          />
+          <MicButton
+            stateRecord={stateRecord}
+            duration={windowOf(line, take?.timeMultiply ?? 1) - RING_LEAD}
+            showError={hasFailed}
+            isShowWait={isWaitLong}
+            isDisableMic={!canSeek && !!player.playing.clip}
+            onPress={micPress}
+          />
+          <AudioUserButton
+            stateRecord={stateRecord}
+            script={line}
+            onPress={() => {
+              if (!player.playing.voice) player.playDubbed();
+            }}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { flex: 1 },
+  buttons: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: ratioW(40),
+    paddingTop: ratioW(24),
+  },
+});

@@ -1,0 +1,20 @@
+import type { DubbedLine } from '../logic/lines';
+import { Pictures } from '../pictures';
+import { RoundButton } from './RoundButton';
+import type { StateRecord } from './state-record';
+
+interface Props {
+  stateRecord: StateRecord;
+  script?: DubbedLine;
+  onPress: () => void;
+}
+
+/** Plays the learner's own voice, once there is a take. */
+export const AudioUserButton = ({ stateRecord, script, onPress }: Props) => (
+  <RoundButton
+    label="Nghe giọng của bạn"
+    picture={Pictures.head_phone2}
+    isOpen={!!script?.audio && stateRecord === 'NORMAL'}
+    onPress={onPress}
+  />
+);

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+
+import { canSeek } from '#/media/players/GlobalVideoComponent/seeking';
+import { ratioW } from '#/theme/scale';
+
+import { Pictures } from '../pictures';
+import { RoundButton } from './RoundButton';
+import type { StateRecord } from './state-record';
+
+interface Props {
+  stateRecord: StateRecord;
+  onPress: () => void;
+}
+
+/** Plays the line once more. An old phone, which can't go back, keeps only its place. */
+export const RepeatButton = ({ stateRecord, onPress }: Props) =>
+  canSeek ? (
+    <RoundButton
+      label="Nghe lại câu"
+      picture={Pictures.repeat}
+      isOpen={stateRecord === 'NORMAL'}
+      onPress={onPress}
+    />
+  ) : (
+    <View style={styles.place} />
+  );
+
+const styles = StyleSheet.create({ place: { width: ratioW(48) } });

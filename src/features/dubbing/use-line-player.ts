@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { useTimers } from '#/hooks/timers';
+import { canSeek } from '#/media/players/GlobalVideoComponent/seeking';
+import type { GlobalVideoHandle } from '#/media/players/GlobalVideoComponent/video-props';
+import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
+
+import { hasPlayed, type DubbedLine } from './logic/lines';
+
+/** What plays of a line: the film, its sounds without the voices, and the learner's own voice. */
+interface Playing {
+  clip?: boolean;
+  background?: boolean;
+  voice?: boolean;
+}
+
+/** Milliseconds. */
+const STARTS_AFTER = 100;
+const STOPS_BEFORE = 500;
+const BACKGROUND_STOPS_BEFORE = 25;
+
+const SILENCE: Playing = {};
+const DUBBED: Playing = { clip: canSeek, background: true, voice: true };
+
+/** Plays one line of a film, as it is or as the learner has dubbed it. */
+export function useLinePlayer(line: DubbedLine | undefined, rate: number) {
+  const clip = useRef<GlobalVideoHandle>(null);
+  const background = useRef<MediaPlayerHandle>(null);
+  const voice = useRef<MediaPlayerHandle>(null);
+  const [playing, setPlaying] = useState(SILENCE);
+  const [isMuted, setMuted] = useState(false);
+  const after = useTimers();
+  const callOff = useRef(() => {});
+
+  // Once it stands, or the line's first sound would be heard again.
+  const isRunning = !!playing.clip;
+  const rewind = useEffectEvent(() => {
+    if (line) clip.current?.playTo(line.start_time / 1000);
+  });
+  useEffect(() => {
+    if (!isRunning) rewind();
+  }, [isRunning]);
+
+  const end = (part: keyof Playing) => setPlaying((before) => ({ ...before, [part]: false }));
+  const stop = () => {
+    callOff.current();
+    setPlaying(SILENCE);
+  };
+
+  function start(parts: Playing, mutes: boolean) {
+    if (!line) return;
+    const { start_time, end_time } = line;
+    const seconds = start_time / 1000;
+    clip.current?.playTo(seconds);
+    // One that the browser has refused, or that has failed, begins anew.
+    clip.current?.changePause(false, false);
+    setMuted(mutes);
+    setPlaying(parts);
+    if (!parts.background) return;
+    if (canSeek) background.current?.seek(seconds);
+    voice.current?.seek(0);
+    const length = (end_time - start_time) / rate;
+    callOff.current = after(length - BACKGROUND_STOPS_BEFORE, () => end('background'));
+  }
+
+  return {
+    clip,
+    background,
+    voice,
+    playing,
+    isMuted,
+    end,
+    stop,
+    play() {
+      stop();
+      callOff.current = after(STARTS_AFTER, () => start({ clip: true }, false));
+    },
+    /** The film without a sound, at once: the learner speaks to it. */
+    playMuted: () => start({ clip: true }, true),
+    playDubbed() {
+      stop();
+      callOff.current = after(STARTS_AFTER, () => start(DUBBED, true));
+    },
+    /** Stops the film once it has played the line. */
+    follow(seconds: number) {
+      if (isRunning && line && hasPlayed(line, seconds * 1000, STOPS_BEFORE)) end('clip');
+    },
+  };
+}
