@@ -1,0 +1,36 @@
+import { DD_RUM_SERVICE } from '#/constants/tracking';
+import { canSeek } from '#/media/players/GlobalVideoComponent/seeking';
+import { monitoring } from '#/services/monitoring';
+import { getCurrentRoute } from '#/services/navigation';
+
+type Source = 'api' | 'user_behaviour';
+
+const nameOf = (suffix: string) => `${getCurrentRoute()}_${suffix}`;
+
+const about = (name: string, source: Source) => ({
+  service: DD_RUM_SERVICE.VIDEO,
+  interaction_flow: name,
+  source,
+});
+
+/** Begins an action that is named after the screen in front, and gives the function that ends it. */
+export function watchFilm(suffix: string, source: Source = 'api') {
+  const name = nameOf(suffix);
+  monitoring.startAction(name, about(name, source));
+  return () => monitoring.stopAction(name, about(name, source));
+}
+
+/** What the player does, inside its action. */
+export function monitored(what: string, run: () => void, source?: Source) {
+  const stop = watchFilm(`do_${what}`, source);
+  run();
+  stop();
+}
+
+/** The same for what moves the film, which an old phone can't. */
+export const monitoredSeek = (what: string, seek: () => void) =>
+  monitored(what, () => {
+    if (canSeek) return seek();
+    const name = nameOf(`do_${what}`);
+    monitoring.addError(name, { ...about(name, 'api'), error: 'not_available' });
+  });
