@@ -1,5 +1,5 @@
 import { setClock } from './fast-clock';
-import { expect, learnTab, test } from './test';
+import { button, expect, learnTab, test } from './test';
 
 test.use({ pageClock: 'fast' });
 
@@ -180,6 +180,21 @@ test('a link waits for the start-up, and opens only what is meant for links', as
   await page.goto('/SETTING_SCREEN');
   await expect(learnTab(page)).toBeVisible();
   await expect(page.getByText('SETTING_SCREEN')).toBeHidden();
+});
+
+test('a link opens once, also when a page inside the app sends messages', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto('/NETWORK_LOGGER_SCREEN?widget=Icon');
+  await expect(button(page, 'Back')).toBeVisible();
+  await page.goBack();
+  const list = page.getByRole('tab', { name: 'Widgets' });
+  await expect(list).toBeVisible();
+  await page.evaluate(() => window.postMessage('A video says this.'));
+  await page.waitForTimeout(300);
+  await expect(list).toBeVisible();
 });
 
 for (const address of ['//', '/__proto__', '/?widget=%E0%A4%A']) {

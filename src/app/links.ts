@@ -38,7 +38,9 @@ function open(address: string) {
 
 /** Links wait until the start-up has filled what every screen relies on. */
 export async function listenToLinks() {
-  Linking.addEventListener('url', ({ url }) => {
+  Linking.addEventListener('url', ({ url, nativeEvent }) => {
+    // In browsers each message of a frame, as of a video, tells of the page's own address again.
+    if (nativeEvent) return;
     if (isStarted) open(url);
     else waiting = url;
   });

@@ -12,7 +12,10 @@ import {
 } from './embedded-video-messages';
 
 export interface EmbeddedVideoHandle {
-  /** Goes to a position, given in seconds. A video that is not paused plays on, also after its end. */
+  /**
+   * Goes to a position, given in seconds. A video that is not paused plays on, also after its end; one
+   * that is stays so.
+   */
   seek: (seconds: number) => void;
 }
 
@@ -77,7 +80,8 @@ export function useFramedPlayer(
   useImperativeHandle(ref, () => ({
     seek(seconds) {
       post(command('seekTo', Math.max(0, seconds), true));
-      if (isPlaying) post(command('playVideo'));
+      // A position wakes a video that has ended.
+      post(command(isPlaying ? 'playVideo' : 'pauseVideo'));
     },
   }));
 

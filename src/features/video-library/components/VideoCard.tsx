@@ -1,10 +1,10 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { CardPicture } from '#/features/videos/CardPicture';
 import type { LibraryVideoEntry } from '#/features/videos/records';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
@@ -29,17 +29,14 @@ export function VideoCard({ video, style }: Props) {
       style={[styles.card, style]}
       onPress={() => navigate(SCREEN_NAME.DETAIL_VIDEO_SCREEN, { id })}
     >
-      <View style={styles.picture}>
-        {!!thumbnail && (
-          <GlobalImage source={{ uri: thumbnail }} alt="" contentFit="cover" style={styles.fill} />
-        )}
+      <CardPicture uri={thumbnail} style={styles.picture}>
         <Badge text={mapStatus[view_status ?? -1]} style={[styles.top, styles.left]} />
         <Badge
           text={grade.level}
           style={[styles.bottom, styles.left, { backgroundColor: grade.color }]}
         />
         <Badge text={time} style={[styles.bottom, styles.right]} />
-      </View>
+      </CardPicture>
       <Text size={14} weight="semibold" numberOfLines={3} style={styles.name}>
         {name}
       </Text>
@@ -64,9 +61,9 @@ const Badge = ({ text, style }: { text?: string; style: StyleProp<ViewStyle> }) 
 /** In the place of a card that is still to come. */
 export const CardPlaceholder = ({ style }: Pick<Props, 'style'>) => (
   <View style={[styles.card, style]}>
-    <View style={styles.picture}>
+    <CardPicture style={styles.picture}>
       <Shimmer />
-    </View>
+    </CardPicture>
     <Shimmer style={[styles.bar, styles.nameBar]} />
     <Shimmer style={[styles.bar, styles.topicBar]} />
   </View>
@@ -80,10 +77,7 @@ const styles = StyleSheet.create({
     aspectRatio: 16 / 9,
     marginBottom: ratioW(4),
     borderRadius: ratioW(12),
-    backgroundColor: CommonColors.bg1,
-    overflow: 'hidden',
   },
-  fill: { flex: 1 },
   badge: {
     position: 'absolute',
     paddingVertical: ratioW(2),

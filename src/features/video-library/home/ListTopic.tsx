@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { PagedRow } from '#/components/paged-list/PagedRow';
 import type { Pages } from '#/components/paged-list/use-pages';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { CardPicture } from '#/features/videos/CardPicture';
 import type { VideoTopic } from '#/features/videos/records';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
@@ -28,16 +28,7 @@ export const ListTopic = ({ pages }: { pages: Pages<VideoTopic> }) => (
           style={styles.card}
           onPress={() => navigate(SCREEN_NAME.DETAIL_TOPIC_SCREEN, { link: api_link, title: name })}
         >
-          <View style={styles.picture}>
-            {!!thumbnail && (
-              <GlobalImage
-                source={{ uri: thumbnail }}
-                alt=""
-                contentFit="cover"
-                style={styles.fill}
-              />
-            )}
-          </View>
+          <CardPicture uri={thumbnail} style={styles.picture} />
           <Text size={14} weight="semibold" numberOfLines={3} style={styles.name}>
             {name}
           </Text>
@@ -55,14 +46,7 @@ const WIDTH = ratioW(132);
 const styles = StyleSheet.create({
   heading: { paddingHorizontal: ratioW(16) },
   card: { width: WIDTH, gap: ratioW(4) },
-  picture: {
-    height: ratioW(96),
-    marginBottom: ratioW(4),
-    borderRadius: ratioW(12),
-    backgroundColor: CommonColors.bg1,
-    overflow: 'hidden',
-  },
-  fill: { flex: 1 },
+  picture: { height: ratioW(96), marginBottom: ratioW(4), borderRadius: ratioW(12) },
   name: { lineHeight: ratioW(20), color: CommonColors.text1 },
   count: { color: CommonColors.gray4 },
   placeholder: { flexGrow: 0, width: WIDTH, height: ratioW(140) },

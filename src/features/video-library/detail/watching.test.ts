@@ -1,0 +1,115 @@
+import { inOrder } from '#/media/subtitle-cards/follow';
+
+import { MODES, openVideo, watch, type Watching, type WatchingEvent } from './watching';
+
+/** The last line ends with the video. */
+const lines = inOrder([
+  { start_time: 1000, end_time: 3000 },
+  { start_time: 3500, end_time: 4000 },
+  { start_time: 4000, end_time: 6000 },
+]);
+const DURATION = 6;
+
+const send = (state: Watching, ...events: WatchingEvent[]) =>
+  events.reduce((before, event) => watch(before, event, lines), state);
+const at = (currentTime: number): WatchingEvent => ({
+  type: 'time',
+  currentTime,
+  duration: DURATION,
+});
+
+const playing = send(openVideo(true), { type: 'player', state: 'playing' });
+const looping = send(playing, { type: 'loop' });
+
+/** Lets the video run until it stands, and tells where it was sent on its way. */
+function run(first: Watching) {
+  const sentTo: number[] = [];
+  let state = first;
+  let position = state.currentTime;
+  while (state.isPlaying && sentTo.length < 20) {
+    const { goal } = state;
+    position = Math.min(position + 0.25, DURATION);
+    state = send(state, at(position));
+    if (position === DURATION) state = send(state, { type: 'player', state: 'ended' });
+    if (!state.goal || state.goal === goal) continue;
+    sentTo.push(state.goal.to);
+    // One position is on its way to us while the order is on its way to the player.
+    state = send(state, at(position));
+    position = state.goal!.to;
+  }
+  return { state, sentTo };
+}
+
+it('goes from line to line, and stays at each until the next one begins', () => {
+  const positions = [0.5, 1, 2, 3, 3.2, 3.5, 3.6, 4, 5];
+  let state = playing;
+  const shown = positions.map((position) => (state = send(state, at(position))).currentIndex);
+  expect(shown).toEqual([-1, -1, 0, 0, 0, 0, 1, 1, 2]);
+});
+
+it('plays each line three times, the last one too, and then comes to its end', () => {
+  const { state, sentTo } = run(looping);
+  expect(sentTo).toEqual([1, 1, 3.5, 3.5, 4, 4, 0]);
+  expect(state).toMatchObject({ endings: 1, isPlaying: false, currentTime: 0, currentIndex: 0 });
+});
+
+it.each<[string, WatchingEvent, number]>([
+  ['the next arrow', { type: 'step', by: 1 }, 1],
+  ['a swipe', { type: 'land', index: 2 }, 2],
+  ['the bar, into a line', { type: 'seek', to: 4.5 }, 2],
+  ['the bar, into a pause', { type: 'seek', to: 3.2 }, 1],
+])('lets %s lead on from a line that is repeated', (_, event, line) => {
+  const replayed = send(looping, at(2), at(2.95), at(1));
+  expect(replayed).toMatchObject({ currentIndex: 0, count: 1 });
+  const next = send(replayed, event);
+  const arrived = send(next, at(1.25), at(next.goal!.to + 0.1));
+  expect(arrived).toMatchObject({ currentIndex: line, count: 0, goal: undefined });
+});
+
+it('repeats no line from before the time without subtitles', () => {
+  const off = send(looping, at(2), { type: 'mode' }, { type: 'mode' }, { type: 'mode' });
+  expect(MODES[off.script]).toBe('OFF');
+  expect(send(off, at(2.95), at(5), { type: 'mode' }, at(5.2))).toMatchObject({
+    currentIndex: 2,
+    goal: undefined,
+  });
+});
+
+it('stands at its start after its end, whatever the player still tells, until it is tapped', () => {
+  const { state } = run(send(playing, { type: 'mode' }));
+  const later = send(
+    state,
+    at(DURATION),
+    { type: 'player', state: 'buffering' },
+    { type: 'player', state: 'playing' },
+    at(0.1),
+    { type: 'player', state: 'paused' },
+  );
+  expect(later).toMatchObject({ isPlaying: false, currentTime: 0, script: 0, endings: 1 });
+  expect(send(later, { type: 'tap' }, at(0.25))).toMatchObject({
+    isPlaying: true,
+    isChoose: false,
+  });
+});
+
+it('starts a video that waits at a tap, and lets none stop it before its first picture', () => {
+  const started = send(openVideo(false), { type: 'tap' });
+  expect(started.isPlaying).toBe(true);
+  expect(send(started, { type: 'tap' })).toMatchObject({ isPlaying: true, isChoose: true });
+});
+
+it('plays on after two fast taps', () => {
+  const tapped = send(playing, { type: 'tap' }, { type: 'tap' });
+  const answered = send(
+    tapped,
+    { type: 'player', state: 'paused' },
+    { type: 'player', state: 'playing' },
+  );
+  expect(answered.isPlaying).toBe(true);
+});
+
+it('goes along with the keys of a headset', () => {
+  const stopped = send(playing, { type: 'player', state: 'paused' });
+  expect(stopped.isPlaying).toBe(false);
+  expect(send(stopped, { type: 'player', state: 'playing' }).isPlaying).toBe(true);
+});
