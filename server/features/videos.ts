@@ -96,7 +96,7 @@ const recommendations = (call: Call): RecommendedTopic[] =>
     link: `${LIST}/topic/recommendation/${id}`,
     title,
     sub_title,
-    thumbnail: pictureOf(call, picture),
+    thumbnail: filmMedia(mediaOf(call), demandFilm(picture)).thumbnail,
   }));
 
 /** These have no pages: the answer is the list itself. */

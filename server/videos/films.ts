@@ -34,19 +34,20 @@ export const filmTopics = [
   { id: 4, name: 'Đi đây đi đó', picture: 'level-travel' },
 ];
 
+/** The picture is that of one of the films. */
 export const recommendedTopics = [
   {
     id: 1,
     title: 'Mỗi ngày một nụ cười',
     sub_title: 'Câu ngắn, dễ nghe',
-    picture: 'topic-friends',
+    picture: 8,
     films: [1, 2, 3, 7, 8],
   },
   {
     id: 2,
     title: 'Bước chân ra phố',
     sub_title: 'Quán xá, taxi, khách sạn',
-    picture: 'topic-taxi',
+    picture: 9,
     films: [4, 9, 10, 11],
   },
 ];

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { usePictureWatch } from '#/components/loaders/use-picture-watch';
 import { PagedList } from '#/components/paged-list/PagedList';
 import type { Pages } from '#/components/paged-list/use-pages';
 import { Text } from '#/components/Text';
@@ -14,25 +13,9 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 import { gridStyle, TilePlaceholders, VideoTile } from '../parts/VideoTile';
 import { rowsByCategory } from './by-category';
 
-interface TileProps {
-  video: DubVideoEntry;
-  isFromLearnfeed?: boolean;
-}
-
-function GroupedTile({ video, isFromLearnfeed }: TileProps) {
-  const watch = usePictureWatch('loading_image_video_long_tieng_screen', video.thumbnail);
-  return (
-    <VideoTile
-      video={video}
-      shade={0.4}
-      watch={watch}
-      onPress={() => navigate(SCREEN_NAME.WATCH_VIDEO_SCREEN, { id: video.id, isFromLearnfeed })}
-    />
-  );
-}
-
-interface Props extends Pick<TileProps, 'isFromLearnfeed'> {
+interface Props {
   pages: Pages<DubVideoEntry>;
+  isFromLearnfeed?: boolean;
 }
 
 /** All films, below the names of their categories. */
@@ -56,7 +39,15 @@ export function GroupedVideos({ pages, isFromLearnfeed }: Props) {
           )}
           <View style={styles.row}>
             {videos.map((video) => (
-              <GroupedTile key={video.id} video={video} isFromLearnfeed={isFromLearnfeed} />
+              <VideoTile
+                key={video.id}
+                video={video}
+                shade={0.4}
+                watchedAs="loading_image_video_long_tieng_screen"
+                onPress={() =>
+                  navigate(SCREEN_NAME.WATCH_VIDEO_SCREEN, { id: video.id, isFromLearnfeed })
+                }
+              />
             ))}
           </View>
         </>

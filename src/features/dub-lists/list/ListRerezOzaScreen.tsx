@@ -21,6 +21,10 @@ import { ListVideoByCategory } from './ListVideoByCategory';
 /** The server's category that stands for all of them. */
 const ALL: DubCategory = { name: 'Tất cả' };
 
+/** Without that one, nothing would lead back from the others. */
+const withAll = (categories: DubCategory[]) =>
+  categories.some(({ name }) => name === ALL.name) ? categories : [ALL, ...categories];
+
 /** The films to dub, below their categories or of one alone. */
 export default function ListRerezOzaScreen() {
   const { params } = useRoute<RouteProp<Pick<RouteParams, 'LIST_VOICE_OVER_SCREEN'>>>();
@@ -46,7 +50,7 @@ export default function ListRerezOzaScreen() {
         onPressRight={() => navigate(SCREEN_NAME.LIST_WATCHED_SCREEN)}
       />
       {categories.length > 0 && (
-        <CategoryBar categories={categories} chosen={name} onChoose={setCategory} />
+        <CategoryBar categories={withAll(categories)} chosen={name} onChoose={setCategory} />
       )}
       {name === ALL.name ? (
         <GroupedVideos pages={shownPages} isFromLearnfeed={params?.isFromLearnfeed} />

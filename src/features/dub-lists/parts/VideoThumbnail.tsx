@@ -1,9 +1,8 @@
-import type { ImageProps } from 'expo-image';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Gradient } from '#/components/graphics/Gradient';
-import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { Text } from '#/components/Text';
+import { CardPicture } from '#/features/videos/CardPicture';
 import type { DubVideoEntry } from '#/features/videos/records';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -13,46 +12,37 @@ export interface ThumbnailProps {
   video: DubVideoEntry;
   /** How dark the picture grows towards its foot: 0 to 1. */
   shade: number;
-  /** Hears of the picture. */
-  watch?: Pick<ImageProps, 'onLoad' | 'onError'>;
+  /** For monitoring, as `CardPicture` has it. */
+  watchedAs?: string;
 }
 
 /** The picture of a film, with its length in the corner. */
 export function VideoThumbnail({
   video: { thumbnail, time },
   shade,
-  watch,
+  watchedAs,
   fit,
   style,
 }: ThumbnailProps & { fit: 'cover' | 'contain'; style: StyleProp<ViewStyle> }) {
   return (
-    <View style={[styles.frame, style]}>
-      {!!thumbnail && (
-        <GlobalImage
-          source={{ uri: thumbnail }}
-          alt=""
-          contentFit={fit}
-          style={styles.layer}
-          {...watch}
-        />
-      )}
+    <CardPicture uri={thumbnail} fit={fit} watchedAs={watchedAs} style={[styles.frame, style]}>
       <Gradient
         colors={[CommonColors.transparent, `rgba(0, 0, 0, ${shade})`]}
         angle={180}
-        style={styles.layer}
+        style={styles.shade}
       />
       {!!time && (
         <Text size={12} weight="medium" style={styles.time}>
           {time}
         </Text>
       )}
-    </View>
+    </CardPicture>
   );
 }
 
 const styles = StyleSheet.create({
-  frame: { borderRadius: ratioW(8), backgroundColor: CommonColors.bg1, overflow: 'hidden' },
-  layer: { position: 'absolute', ...absoluteStyle },
+  frame: { borderRadius: ratioW(8) },
+  shade: { position: 'absolute', ...absoluteStyle },
   time: {
     position: 'absolute',
     right: ratioW(8),

@@ -31,7 +31,7 @@ export function ScriptVideo({ scripts, time }: Props) {
   if (spoken >= 0 && spoken !== current) setCurrent(spoken);
 
   useEffect(() => {
-    if (current <= 0) return;
+    if (current < 0) return;
     function showLine() {
       const y = tops.current[current];
       if (y !== undefined) list.current?.scrollTo({ y });

@@ -1,6 +1,6 @@
 import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ScrollView } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
@@ -49,8 +49,10 @@ function Watching({ id, isFromLearnfeed }: Params) {
   function watch(next: Id) {
     choose(next);
     setTurn(turn + 1);
-    page.current?.scrollTo({ y: 0 });
   }
+  // At once, and again with the new film: as the page changes, the first way up may end too soon.
+  const filmInFront = detail?.video.id;
+  useEffect(() => page.current?.scrollTo({ y: 0 }), [turn, filmInFront]);
 
   if (isFailed) {
     return (
