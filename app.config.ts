@@ -17,8 +17,17 @@ const fonts = {
   'Qwigley-Regular': `${fontFolder}/qwigley/Qwigley_400Regular.ttf`,
 };
 
-/** Where a build finds newer scripts, and the file by which Android pushes reach it. */
-const { UPDATES_URL, ANDROID_PUSH_FILE } = process.env;
+/**
+ * Where a build finds newer scripts, the file by which Android pushes reach it, and the app's page in
+ * the App Store.
+ */
+const { UPDATES_URL, ANDROID_PUSH_FILE, APP_STORE_URL } = process.env;
+
+const ID = 'app.lumora.speak';
+
+/** iOS has one reason for all that an app does with pictures. */
+const photosPermission =
+  'Ứng dụng dùng ảnh mà bạn chọn làm ảnh đại diện, và lưu video lồng tiếng của bạn.';
 
 /** Web addresses of the server open the app where it is installed. */
 const linkHost = settings.API_URL?.startsWith('https://') && new URL(settings.API_URL).host;
@@ -32,7 +41,8 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   icon: './src/assets/icon.png',
   ios: {
-    bundleIdentifier: 'app.lumora.speak',
+    bundleIdentifier: ID,
+    ...(APP_STORE_URL && { appStoreUrl: APP_STORE_URL }),
     ...(linkHost && { associatedDomains: [`applinks:${linkHost}`] }),
     infoPlist: {
       NSMicrophoneUsageDescription: 'Ứng dụng nghe bạn nói để chấm phát âm.',
@@ -40,7 +50,8 @@ const config: ExpoConfig = {
     },
   },
   android: {
-    package: 'app.lumora.speak',
+    package: ID,
+    playStoreUrl: `https://play.google.com/store/apps/details?id=${ID}`,
     permissions: ['RECORD_AUDIO', 'INTERNET', 'ACCESS_NETWORK_STATE'],
     ...(ANDROID_PUSH_FILE && { googleServicesFile: ANDROID_PUSH_FILE }),
     ...(linkHost && {
@@ -67,11 +78,14 @@ const config: ExpoConfig = {
         imageWidth: 220,
       },
     ],
+    ['expo-image-picker', { photosPermission, cameraPermission: false }],
     [
-      'expo-image-picker',
+      'expo-media-library',
       {
-        photosPermission: 'Ứng dụng dùng ảnh mà bạn chọn làm ảnh đại diện.',
-        cameraPermission: false,
+        photosPermission,
+        savePhotosPermission: 'Ứng dụng lưu video lồng tiếng của bạn vào thư viện ảnh.',
+        // It only adds videos, for which newer versions of Android ask nobody.
+        granularPermissions: [],
       },
     ],
     [

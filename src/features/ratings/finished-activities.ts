@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { isReviewAvailable } from '#/platform/sharing/store-review';
 import { store } from '#/store/store';
@@ -14,10 +14,7 @@ const raise = {
   PA: actions.onUpPA,
 };
 
-async function finishActivity(kind: RatingKind, isCounted: boolean, onShow?: () => void) {
-  const count = store.getState().rating[`count${kind}`];
-  if (isCounted && count !== NUM_STOP_COUNT) store.dispatch(raise[kind]());
-
+async function askWhenDue(kind: RatingKind, onShow?: () => void) {
   if (!(await isReviewAvailable())) return;
   const rule = dueRule(store.getState().rating, kind, Date.now());
   if (!rule) return;
@@ -30,11 +27,28 @@ async function finishActivity(kind: RatingKind, isCounted: boolean, onShow?: () 
 
 /**
  * For the screen at the end of an activity: counts it, where asked to, and asks for a rating when
- * one is due. `onShow` runs each time it asks.
+ * one is due, as soon as nothing holds it back. `onShow` runs when it asks.
  */
-export function useRatingApp(kind: RatingKind, isCounted = false, onShow?: () => void) {
-  const finish = useEffectEvent(() => void finishActivity(kind, isCounted, onShow));
-  useEffect(() => finish(), []);
+export function useRatingApp(
+  kind: RatingKind,
+  isCounted = false,
+  onShow?: () => void,
+  isHeld = false,
+) {
+  const count = useEffectEvent(() => {
+    if (isCounted && store.getState().rating[`count${kind}`] !== NUM_STOP_COUNT) {
+      store.dispatch(raise[kind]());
+    }
+  });
+  useEffect(() => count(), []);
+
+  const isOver = useRef(false);
+  const ask = useEffectEvent(() => {
+    if (isHeld || isOver.current) return;
+    isOver.current = true;
+    void askWhenDue(kind, onShow);
+  });
+  useEffect(() => ask(), [isHeld]);
 }
 
 /** Remembers a level that the learner has started, once every kind of activity has had its prompt. */

@@ -1,8 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Alert, type AlertButton } from 'react-native';
 
-import { isReviewAvailable, startReview } from '#/platform/sharing/store-review';
+import { isReviewAvailable, openReviewPage, startReview } from '#/platform/sharing/store-review';
 import { GlobalVariable } from '#/services/global-variable';
+import { getRecommendRating, storeRating } from '#/store/app-requests/actions';
 import { RESTORED } from '#/store/persistence';
 import { logoutUser, startStore, store } from '#/store/store';
 
@@ -10,11 +11,13 @@ import { ratings } from './feature';
 import { handleUpLeveledSkipp, useRatingApp } from './finished-activities';
 import type { RatingKind, RatingState } from './logic/rules';
 import { handleRatingApp } from './prompt';
+import { recommendRating } from './recommend-rating';
 
 jest.mock('#/platform/sharing/store-review', () => ({
   hasStore: true,
   isReviewAvailable: jest.fn(async () => true),
   startReview: jest.fn(async () => {}),
+  openReviewPage: jest.fn(async () => true),
 }));
 jest.mock('#/platform/sealed-storage', () => ({
   sealedStorage: { read: async () => null, write: async () => {} },
@@ -67,6 +70,25 @@ it.each([
   start(state);
   expect(await finish('LT', isCounted)).toBe(asked);
   expect(rating().countLT).toBe(count);
+});
+
+it('counts at once, and asks when nothing holds it back any more', async () => {
+  start({ countLT: 1 });
+  const { rerender } = renderHook(
+    ({ isHeld }: { isHeld: boolean }) => useRatingApp('LT', true, undefined, isHeld),
+    { initialProps: { isHeld: true } },
+  );
+  for (const [isHeld, asked] of [
+    [true, 0],
+    [false, 1],
+    [true, 1],
+    [false, 1],
+  ] as const) {
+    rerender({ isHeld });
+    await act(async () => {});
+    expect(alert).toHaveBeenCalledTimes(asked);
+    expect(rating().countLT).toBe(2 + asked);
+  }
 });
 
 it('counts but never asks where the store offers no review', async () => {
@@ -130,5 +152,46 @@ describe('the prompt', () => {
   it('is not for guests', () => {
     GlobalVariable.accessToken = undefined;
     expect(opensOn()).toEqual([]);
+  });
+});
+
+describe('the question that the server wants', () => {
+  const dispatch = jest.spyOn(store, 'dispatch');
+  const onShow = jest.fn();
+  const onDislike = jest.fn();
+
+  function ask(reply: { is_show_rating?: boolean }) {
+    recommendRating('flow_dub', onShow, onDislike);
+    const request = dispatch.mock.calls.map(([action]) => action).find(getRecommendRating.match);
+    request!.payload.onSuccess!(reply);
+  }
+  const sent = () =>
+    dispatch.mock.calls.flatMap(([action]) =>
+      storeRating.match(action) ? [action.payload.data] : [],
+    );
+  const answer = (action_rating: string) => ({ action_rating, screen: 'flow_dub' });
+
+  beforeEach(() => {
+    dispatch.mockClear();
+    onShow.mockClear();
+  });
+
+  it.each([
+    [['Cực thích', 'Đương nhiên rồi'], ['like', 'sent'], 1],
+    [['Cực thích', 'Nhắc lại sau'], ['like', 'ask_later'], 0],
+    [['Không hẳn'], ['dislike'], 0],
+  ])('is answered by %j with %j', (buttons, answers, opened) => {
+    jest.mocked(openReviewPage).mockClear();
+    ask({ is_show_rating: true });
+    expect(onShow).toHaveBeenCalledTimes(1);
+    buttons.forEach(press);
+    expect(sent()).toEqual(answers.map(answer));
+    expect(openReviewPage).toHaveBeenCalledTimes(opened);
+  });
+
+  it('does not come when the server has no wish for it', () => {
+    ask({});
+    expect(onShow).not.toHaveBeenCalled();
+    expect(alert).not.toHaveBeenCalled();
   });
 });

@@ -52,9 +52,12 @@ export function useSnappingRow(row: Row, step: number, onTake?: (isHeld: boolean
     element.addEventListener('gotpointercapture', begin, { signal });
     element.addEventListener('lostpointercapture', settle, { signal });
     element.addEventListener('touchstart', giveBack, { signal, passive: true });
-    element.addEventListener('wheel', giveBack, { signal, passive: true });
-    // Each turn is a pull that lets go at once.
-    element.addEventListener('wheel', () => tellTurn(), { signal, passive: true });
+    // A turn of the wheel is a pull that lets go at once. So is an arrow key, and a focus that moves on
+    // to another card.
+    for (const turn of ['wheel', 'keydown', 'focusin']) {
+      element.addEventListener(turn, giveBack, { signal, passive: true });
+      element.addEventListener(turn, () => tellTurn(), { signal, passive: true });
+    }
     return () => listening.abort();
   }, [row, step]);
 

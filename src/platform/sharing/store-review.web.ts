@@ -1,4 +1,5 @@
 /** A web page comes from no store. */
 export const hasStore = false;
 export const isReviewAvailable = async () => false;
+export const openReviewPage = async () => false;
 export const startReview = async () => {};

@@ -27,7 +27,7 @@ export const CardFinish = ({ saveResult }: { saveResult: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  card: { gap: ratioW(6) },
+  card: { alignItems: 'center', justifyContent: 'center', gap: ratioW(6) },
   picture: { width: ratioW(144), height: ratioW(90) },
   button: { width: ratioW(255), marginTop: ratioW(8) },
 });

@@ -19,8 +19,6 @@ export const rowSize = (isClosing: boolean) => ({
 export const cardStyles = StyleSheet.create({
   card: {
     flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: ratioW(24),
     backgroundColor: CommonColors.white,
     boxShadow: `0 4px 16px ${CommonColors.shadow}`,

@@ -36,6 +36,8 @@ interface FilmProps extends WayBack {
   rate?: number;
   /** Milliseconds, a multiple of 500. */
   timeHideControlPlay?: number;
+  /** Milliseconds from one position to the next. */
+  progressUpdateInterval?: number;
   isHidePlay?: boolean;
   isHideNextBack?: boolean;
   handleReport?: () => void;
@@ -86,6 +88,7 @@ function Film({
   CC = ALL_MODES,
   rate = 1,
   timeHideControlPlay = 2000,
+  progressUpdateInterval,
   isHidePlay = false,
   isHideNextBack = false,
   handleBack,
@@ -151,7 +154,8 @@ function Film({
           source={{ uri }}
           resizeMode="cover"
           rate={rate}
-          paused={isPaused}
+          progressUpdateInterval={progressUpdateInterval}
+          paused={video.isAway || isPaused}
           muted={isMuted}
           style={StyleSheet.absoluteFill}
           onReadyForDisplay={() => {

@@ -1,34 +1,39 @@
 import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Loading } from '#/components/loaders/Loading';
 import { ScreenContent } from '#/components/ScreenContent';
 import { showError } from '#/components/toasts/toast-facade';
 import { SUBS } from '#/constants/media';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { hasPlayed } from '#/features/dubbing/logic/lines';
+import { OwnVoice } from '#/features/dubbing/OwnVoice';
 import { useDub } from '#/features/dubbing/use-dub';
+import { useSave } from '#/features/dubbing/use-save';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/GlobalReport';
 import { LeadHome } from '#/features/learn-feed/LeadHome';
 import { useReportPicture } from '#/features/lessons/report-picture';
 import { handleCheckPermission } from '#/media/microphone/check-permission';
 import { usePauseRules } from '#/media/players/pause-rules';
-import { useVoices } from '#/media/use-voices';
 import { micPermission } from '#/platform/microphone/mic-permission';
-import type { RouteParams } from '#/services/navigation';
+import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
+import { replace, type ParamsOf, type RouteParams } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { useNavPadding } from '#/theme/sizes';
 
 import { VideoOverVoice, type VideoOverVoiceHandle } from '../player/VideoOverVoice';
-import { useSaving, type VoiceOverParams } from '../use-saving';
+import { useFilm } from '../use-film';
 import { VoiceOverTab } from '../VoiceOverTab';
 
 const MODES = [SUBS.VIE, SUBS.OFF];
 
 /** Milliseconds before a line's end at which the film stops. */
 const STOPS_BEFORE = 300;
+/** Often enough (ms) that nothing of the next line is heard. */
+const LOOKS_EVERY = 100;
 
 /** The learner dubs a film, line by line. */
 export default function VoiceOverScreen() {
@@ -36,20 +41,37 @@ export default function VoiceOverScreen() {
   return params?.dataProp ? <Dubbing {...params} /> : <LeadHome />;
 }
 
-function Dubbing(params: VoiceOverParams) {
-  const { dataProp } = params;
-  const { uri, isSaving, saveResult } = useSaving(params);
+function Dubbing({
+  dataProp,
+  isFromLearnfeed,
+}: ParamsOf<typeof SCREEN_NAME.NEW_VOICE_OVER_SCREEN>) {
+  const { uri, backgroundUri } = useFilm(dataProp.video);
+  const [saveResult, isSaving] = useSave(dataProp, {
+    hasEnds: true,
+    onSaved: (scripts, dataResult) =>
+      replace(SCREEN_NAME.VOICE_OVER_FINISH_SCREEN, {
+        dataResult,
+        scripts,
+        backgroundUri,
+        currentData: dataProp,
+        isFromLearnfeed,
+      }),
+  });
   const { dub, send } = useDub(dataProp, {
     onFail: (isTold) => !isTold && showError({ title: 'Bạn vui lòng thử lại' }),
   });
   const line = dub.lines[dub.place];
   const isTaking = !!dub.take;
+  const isClosing = !line && dub.lines.length > 0;
 
   const film = useRef<VideoOverVoiceHandle>(null);
-  const voice = useVoices(usePauseRules());
+  const voice = useRef<MediaPlayerHandle>(null);
+  const [isVoiceHeard, setVoiceHeard] = useState(false);
+  const endVoice = () => setVoiceHeard(false);
+  usePauseRules(endVoice);
 
   function hush() {
-    voice.stop();
+    endVoice();
     film.current?.handleOnlyChangePause(true);
     film.current?.handleChangeMuted(false);
   }
@@ -62,11 +84,6 @@ function Dubbing(params: VoiceOverParams) {
     film.current?.playTo(start / 1000);
     film.current?.handleOnlyChangePause(false);
   }
-
-  const beQuiet = useEffectEvent(hush);
-  useEffect(() => {
-    if (isTaking) beQuiet();
-  }, [isTaking]);
 
   const sheet = useRef<GlobalReportHandle>(null);
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(sheet);
@@ -85,35 +102,43 @@ function Dubbing(params: VoiceOverParams) {
             CC={MODES}
             rate={dub.rate}
             timeHideControlPlay={1000}
+            progressUpdateInterval={LOOKS_EVERY}
             isHideNextBack
-            isHidePlay={!line || isTaking}
+            isHidePlay={isTaking || isClosing}
             handleReport={handleReport}
             onCustomPlay={() => playLine()}
-            onChangePause={(isPaused) => isPaused && voice.stop()}
+            onChangePause={(isPaused) => isPaused && endVoice()}
             getTimeNow={(seconds) => {
               if (!line || !hasPlayed(line, seconds * 1000, STOPS_BEFORE)) return;
               film.current?.handleOnlyChangePause(true);
               film.current?.handleChangeMuted(false);
             }}
           />
+          <OwnVoice ref={voice} line={line} isPlaying={isVoiceHeard} onEnd={endVoice} />
         </View>
         <ScreenContent isEmpty={!dub.lines.length}>
           <VoiceOverTab
             dub={dub}
             hasFilm={!!uri}
             isSaving={isSaving}
-            onPass={(place) => send({ type: 'settle', place })}
+            onPass={(place) => {
+              endVoice();
+              send({ type: 'settle', place });
+            }}
             onSettle={playLine}
             onSlow={() => {
               send({ type: 'changeRate' });
               playLine();
             }}
             onRecord={async () => {
-              if (await handleCheckPermission(micPermission)) send({ type: 'record' });
+              if (!(await handleCheckPermission(micPermission))) return;
+              hush();
+              send({ type: 'record' });
             }}
             onHearVoice={() => {
               playLine(undefined, true);
-              voice.play(line?.audio);
+              voice.current?.seek(0);
+              setVoiceHeard(true);
             }}
             onFinish={() => saveResult(dub.lines)}
           />

@@ -1,0 +1,109 @@
+import NetInfo from '@react-native-community/netinfo';
+import { useEffect, useRef, useState, type RefObject } from 'react';
+
+import type { AlertModalHandle } from '#/components/modals/AlertModal';
+import { download, stopDownload } from '#/media/download';
+import { mayUseGallery, putIntoGallery } from '#/platform/files/gallery';
+import { safeFileName } from '#/utils/file-names';
+import { removeAccents } from '#/utils/texts';
+
+export type DownloadStatus = 'load' | 'loading' | 'loaded';
+
+/** One press of the download button, until it is done, has failed or is called off. */
+export interface Attempt {
+  isOver: boolean;
+  jobId?: number;
+}
+
+/** Percent that the ring shows before there is anything to tell. */
+const BEGUN = 1;
+
+const fileNameOf = (title = '') =>
+  safeFileName(`${removeAccents(title.normalize('NFC')) || 'video'}.mp4`);
+
+async function keep(
+  link: string,
+  name: string,
+  attempt: Attempt,
+  onProgress: (share: number) => void,
+) {
+  const onStart = (jobId: number) => (attempt.jobId = jobId);
+  const place = await download(link, name, { onStart, onProgress });
+  if (!attempt.isOver) await putIntoGallery(place, name);
+}
+
+async function sayFailed(alert: AlertModalHandle | null) {
+  const { isConnected } = await NetInfo.fetch();
+  alert?.onShow(
+    isConnected === false
+      ? 'Không có kết nối internet'
+      : 'Úi trời, có lỗi mất rồi ạ. Bạn thử lại nha 😢😭😭',
+  );
+}
+
+export interface FilmToKeep {
+  title?: string;
+  /** Tells what has become of it. */
+  alert: RefObject<AlertModalHandle | null>;
+  /** Gives the address of the dub's film once there is one, unless the attempt is over by then. */
+  find: (attempt: Attempt, take: (link: string) => void, fail: () => void) => void;
+}
+
+/** The way of a dub's film into the learner's gallery. It ends with the screen. */
+export function useFilmDownload({ title, alert, find }: FilmToKeep) {
+  const [status, setStatus] = useState<DownloadStatus>('load');
+  const [progress, setProgress] = useState(BEGUN);
+  const current = useRef<Attempt>(undefined);
+
+  function end() {
+    const attempt = current.current;
+    current.current = undefined;
+    if (!attempt) return;
+    attempt.isOver = true;
+    if (attempt.jobId !== undefined) stopDownload(attempt.jobId);
+  }
+  const leave = useRef(end);
+  useEffect(() => () => leave.current(), []);
+
+  function begin() {
+    const attempt: Attempt = { isOver: false };
+    current.current = attempt;
+
+    const fail = () => {
+      if (attempt.isOver) return;
+      end();
+      setStatus('load');
+      setProgress(BEGUN);
+      void sayFailed(alert.current);
+    };
+    const finish = () => {
+      if (attempt.isOver) return;
+      setStatus('loaded');
+      setProgress(100);
+      alert.current?.onShow('Đã tải xuống bộ nhớ thiết bị', false);
+    };
+    const follow = (share: number) => {
+      if (!attempt.isOver) setProgress((before) => Math.round(share * 100) || before);
+    };
+    const take = (link: string) => {
+      if (!attempt.isOver) keep(link, fileNameOf(title), attempt, follow).then(finish, fail);
+    };
+    mayUseGallery().then((isAllowed) => {
+      if (attempt.isOver) return;
+      if (!isAllowed) return end();
+      setStatus('loading');
+      find(attempt, take, fail);
+    }, fail);
+  }
+
+  function press() {
+    if (status === 'loading') {
+      end();
+      setStatus('load');
+    } else if (!current.current) {
+      begin();
+    }
+  }
+
+  return { status, progress, press };
+}

@@ -1,0 +1,66 @@
+import { useEffect, useEffectEvent, useRef, useSyncExternalStore, type RefObject } from 'react';
+import { useSelector } from 'react-redux';
+
+import { popupCompleteMissionRef } from '#/components/overlay-refs';
+import { getWindows, subscribeToWindows } from '#/components/windows/window-stack';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { askForNotifications, mayAskForNotifications } from '#/features/notifications/turns';
+import { markFront } from '#/services/in-front';
+import type { RootState } from '#/store/state';
+
+import type { HeldFilm } from './replay/hold';
+
+/** Milliseconds in which the learner sees the result before being asked for anything. */
+const ASK_AFTER = 2000;
+
+/** Both results share one turn. */
+const ASKING = SCREEN_NAME.DUBBING_RESULT;
+
+const isCovered = () => getWindows().length > 0;
+
+/**
+ * What comes over a dub's result, one thing at a time: the mission that it completes, then the question
+ * for notifications, unless the learner has been asked for something else. Nothing begins `isHeld`.
+ */
+export function useDubNews(film: RefObject<HeldFilm | null>) {
+  const isMissionDone = useSelector(
+    ({ externalMissionLearnfeed }: RootState) =>
+      externalMissionLearnfeed.isExternalMissionVoiceoverLearnfeed,
+  );
+  const isHeld = useSyncExternalStore(subscribeToWindows, isCovered) || isMissionDone;
+
+  useEffect(() => {
+    if (!isMissionDone) return;
+    const mission = { missionName: 'Lồng tiếng', typeName: 'LONG_TIENG' };
+    popupCompleteMissionRef.current?.onShow(mission);
+  }, [isMissionDone]);
+
+  const hasAsked = useRef(false);
+  const ask = useEffectEvent(async () => {
+    const isStillHere = markFront();
+    const mayAsk = !hasAsked.current && (await mayAskForNotifications(ASKING));
+    if (!mayAsk || hasAsked.current || isCovered() || !isStillHere()) return;
+    hasAsked.current = true;
+    film.current?.hold(true);
+    askForNotifications(
+      ASKING,
+      'Lo lắng vì bỏ lỡ những video lồng tiếng mới nhất?',
+      'Chúng mình sẽ gửi thông báo khi video từ những bộ phim hot nhất được cập nhật',
+      () => film.current?.hold(false),
+    );
+  });
+  useEffect(() => {
+    if (isHeld) return undefined;
+    const timer = setTimeout(() => void ask(), ASK_AFTER);
+    return () => clearTimeout(timer);
+  }, [isHeld]);
+
+  return {
+    isHeld,
+    wasAsked: () => hasAsked.current,
+    /** Another question has come up: it stays the only one. */
+    noteQuestion() {
+      hasAsked.current = true;
+    },
+  };
+}

@@ -1,0 +1,63 @@
+import { Alert, type AlertButton } from 'react-native';
+
+import { getWindows } from '#/components/windows/window-stack';
+import { osName } from '#/platform/device';
+import { hasStore, openReviewPage } from '#/platform/sharing/store-review';
+import { markFront } from '#/services/in-front';
+import { getRecommendRating, storeRating, type RatingAnswer } from '#/store/app-requests/actions';
+import { store } from '#/store/store';
+
+/** An alert that only goes with an answer. */
+const ask = (title: string, message: string, answers: AlertButton[]) =>
+  Alert.alert(title, message, answers, { cancelable: false });
+
+async function openStore() {
+  if (await openReviewPage()) return;
+  Alert.alert(`Please check for ${osName === 'ios' ? 'the App Store' : 'Google Play Store'}`);
+}
+
+/**
+ * Asks for a rating where the server wants it, unless the learner sees something else by then. Each
+ * answer is sent with the code of the screen.
+ */
+export function recommendRating(screen: string, onShow = () => {}, onDislike = () => {}) {
+  if (!hasStore) return;
+  const isStillHere = markFront();
+  const answer = (action_rating: RatingAnswer['action_rating']) =>
+    store.dispatch(storeRating({ data: { action_rating, screen } }));
+
+  const askToRate = () =>
+    ask('Quá tuyệt', 'Chấm điểm ngay cho app THE LUMORA nhé. Chúc bạn sớm giỏi tiếng Anh!', [
+      {
+        text: 'Đương nhiên rồi',
+        onPress() {
+          answer('sent');
+          void openStore();
+        },
+      },
+      { text: 'Không, cảm ơn' },
+      { text: 'Nhắc lại sau', onPress: () => answer('ask_later') },
+    ]);
+
+  const onSuccess = (reply?: { is_show_rating?: boolean }) => {
+    if (!reply?.is_show_rating || !isStillHere() || getWindows().length > 0) return;
+    onShow();
+    ask('Bạn yêu thích App The Lumora?', '', [
+      {
+        text: 'Cực thích',
+        onPress() {
+          answer('like');
+          askToRate();
+        },
+      },
+      {
+        text: 'Không hẳn',
+        onPress() {
+          onDislike();
+          answer('dislike');
+        },
+      },
+    ]);
+  };
+  store.dispatch(getRecommendRating({ onSuccess }));
+}
