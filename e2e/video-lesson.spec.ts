@@ -77,7 +77,16 @@ test('a wrong answer leads to the film with both subtitles, and on to the dub', 
   await page.goBack();
   await expect.poll(() => playing(page)).toBe(1);
 
-  await button(page, 'Câu sau').click();
+  // A key moves the cards as a hand does: the film goes along.
+  const goesTo = page.locator('video:visible').evaluate(
+    (film: HTMLVideoElement) =>
+      new Promise((tell) => {
+        film.addEventListener('seeking', () => tell(film.currentTime), { once: true });
+      }),
+  );
+  await expect(button(page, 'morning.')).toBeFocused();
+  await page.keyboard.press('ArrowRight');
+  expect(await goesTo).toBe(6);
   await expect(page.getByText('Cho tôi hai cân.')).toBeInViewport({ ratio: 1 });
   await expect(page.getByText('Tạm biệt.')).toBeInViewport({ ratio: 1 });
   await tab(page, 'Lồng tiếng').click();

@@ -23,20 +23,30 @@ interface Options {
 /** Tells the learner's own movements of a snapping row from those that the app makes. */
 export function useSwipedCards(row: Row, { step, onPass, onLand, hearsAll }: Options) {
   const after = useTimers();
-  const hand = useRef({ isHeld: false, isMoving: false, place: 0, callOff: () => {} });
+  const hand = useRef({
+    isHeld: false,
+    isMoving: false,
+    /** Since it took the row: a tap, or a wheel that scrolls the page, leads to no card. */
+    hasMoved: false,
+    place: 0,
+    callOff: () => {},
+  });
 
   function awaitRest() {
     hand.current.callOff();
     if (!hand.current.isMoving || hand.current.isHeld) return;
     hand.current.callOff = after(STILL, () => {
       hand.current.isMoving = false;
-      onLand(hand.current.place);
+      if (hand.current.hasMoved) onLand(hand.current.place);
     });
   }
 
   const snapping = useSnappingRow(row, step, (isHeld) => {
     hand.current.isHeld = isHeld;
-    if (isHeld) hand.current.isMoving = true;
+    if (isHeld && !hand.current.isMoving) {
+      hand.current.isMoving = true;
+      hand.current.hasMoved = false;
+    }
     awaitRest();
   });
 
@@ -47,6 +57,7 @@ export function useSwipedCards(row: Row, { step, onPass, onLand, hearsAll }: Opt
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
         const place = Math.round(nativeEvent.contentOffset.x / step);
         if (hearsAll) hand.current.isMoving = true;
+        hand.current.hasMoved = true;
         if (place !== hand.current.place && hand.current.isMoving) onPass(place);
         hand.current.place = place;
         awaitRest();

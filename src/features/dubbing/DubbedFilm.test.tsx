@@ -9,6 +9,7 @@ import { dubbing, startDub, type DubEvent } from './logic/dub';
 import { useDub } from './use-dub';
 
 jest.mock('#/platform/device', () => ({ osName: 'android', osVersion: '34' }));
+jest.mock('#/media/players/GlobalVideoComponent/seeking', () => ({ canSeek: true }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
@@ -34,21 +35,28 @@ const { seek } = jest.requireMock<typeof import('#/platform/playback/__mocks__/m
 const players = () => screen.UNSAFE_getAllByType(MediaPlayer).map(({ props }) => props);
 const film = () => players()[0]!;
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  seek.mockClear();
+const setCanSeek = (canSeek: boolean) =>
+  Object.assign(jest.requireMock('#/media/players/GlobalVideoComponent/seeking'), { canSeek });
+
+/** The film has loaded, and plays its first line. */
+function open() {
   renderInHost(
     <DubbedFilm
       videoData={{ video: { id: 1, link: 'film.mp4', scripts } }}
       uri="film.mp4"
       backgroundUri="background.mp4"
-      isInFront
       setRecorded={() => {}}
       hasTip={false}
     />,
   );
   act(() => film().onLoad?.({ duration: 20 }));
   pass(100);
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  seek.mockClear();
+  setCanSeek(true);
 });
 afterEach(() => jest.useRealTimers());
 
@@ -59,6 +67,7 @@ it.each([
   'on %s the film stands, or runs silently, while the learner speaks',
   async (osName, expected) => {
     Object.assign(jest.requireMock('#/platform/device'), { osName });
+    open();
     expect([film().paused, film().muted]).toEqual([false, false]);
     fireEvent.press(screen.getByLabelText('Ghi âm'));
     await act(async () => {});
@@ -69,6 +78,7 @@ it.each([
 );
 
 it('fits a slow take to the speed of the film', () => {
+  open();
   const reply = { total_score: 0.9, audio_url: 'take.wav', result: [] };
   const events: DubEvent[] = [
     { type: 'changeRate' },
@@ -96,10 +106,34 @@ it('fits a slow take to the speed of the film', () => {
 });
 
 it('plays the line to its margin, and goes back to its start', () => {
+  open();
   act(() => film().onProgress?.({ currentTime: 2.45 }));
   expect(film().paused).toBe(false);
   seek.mockClear();
   act(() => film().onProgress?.({ currentTime: 2.5 }));
   expect(film().paused).toBe(true);
   expect(seek.mock.calls).toEqual([[1]]);
+});
+
+it('goes forward only on a phone that can take no film back', async () => {
+  setCanSeek(false);
+  open();
+  expect(screen.queryByLabelText('Nghe lại câu')).toBeNull();
+  expect(screen.queryByLabelText('Tốc độ 1')).toBeNull();
+  // Nobody could hear the rest of the line later.
+  expect(screen.getByLabelText('Ghi âm')).toBeDisabled();
+  act(() => film().onProgress?.({ currentTime: 2.5 }));
+  expect(film().paused).toBe(true);
+
+  fireEvent.press(screen.getByLabelText('Ghi âm'));
+  await act(async () => {});
+  act(() => send({ type: 'open' }));
+  expect(film().paused).toBe(true);
+  const reply = { total_score: 0.9, audio_url: 'take.wav', result: [] };
+  act(() => send({ type: 'score', reply }));
+
+  fireEvent.press(screen.getByLabelText('Nghe giọng của bạn'));
+  pass(100);
+  expect(players().map(({ paused }) => paused)).toEqual([true, false, false]);
+  expect(seek.mock.calls.filter(([seconds]) => seconds !== 0)).toEqual([]);
 });

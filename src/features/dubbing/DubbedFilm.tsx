@@ -1,12 +1,14 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { SCREEN_NAME } from '#/constants/route-names';
+import { useIsInFront } from '#/hooks/in-front';
 import { useSettled } from '#/hooks/settled';
 import { handleCheckPermission } from '#/media/microphone/check-permission';
 import { canSeek } from '#/media/players/GlobalVideoComponent/seeking';
 import { osName } from '#/platform/device';
 import { micPermission } from '#/platform/microphone/mic-permission';
+import { navigate } from '#/services/navigation';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
@@ -16,7 +18,7 @@ import { RepeatButton } from './buttons/RepeatButton';
 import { stateOf } from './buttons/state-record';
 import { DubCards } from './cards/DubCards';
 import { LinePlayers } from './LinePlayers';
-import { windowOf } from './logic/lines';
+import { totalOf, windowOf } from './logic/lines';
 import type { RerezOzabingProps } from './RerezOzabing';
 import { useDub } from './use-dub';
 import { useLinePlayer } from './use-line-player';
@@ -32,26 +34,20 @@ interface Props extends RerezOzabingProps {
   hasTip: boolean;
 }
 
-export function DubbedFilm({
-  videoData,
-  uri,
-  backgroundUri,
-  isInFront,
-  setRecorded,
-  hasTip,
-}: Props) {
-  const isRecorded = useRef(false);
-  const { dub, send } = useDub(videoData, {
-    losesColours: true,
-    onScore() {
-      if (!isRecorded.current) setRecorded();
-      isRecorded.current = true;
-    },
-  });
+export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip }: Props) {
+  const { dub, send } = useDub(videoData, { losesColours: true, onScore: setRecorded });
   const { lines, place, rate, take, hasFailed } = dub;
   const line = lines[place];
   const player = useLinePlayer(line, rate);
-  const [saveResult, isSaving] = useSave(videoData, backgroundUri);
+  const [saveResult, isSaving] = useSave(videoData, {
+    onSaved: (scripts) =>
+      navigate(SCREEN_NAME.DUBBING_RESULT, {
+        scripts,
+        backgroundUri,
+        currentData: videoData,
+        totalScore: totalOf(scripts),
+      }),
+  });
   const [isLookingUp, setLookingUp] = useState(false);
   const { paddingBottom } = useSafeAreaPadding();
 
@@ -60,7 +56,7 @@ export function DubbedFilm({
   const isWaitLong = useSettled(stateRecord === 'LOADING', LONG_WAIT);
 
   // A line plays when its card has come into the middle, at another speed, and when the learner is back.
-  const isHere = useIsFocused() && isInFront;
+  const isHere = useIsInFront();
   const enter = useEffectEvent(() => {
     if (isHere && !take) player.play();
     else player.stop();
@@ -107,7 +103,7 @@ export function DubbedFilm({
           <RepeatButton
             stateRecord={stateRecord}
             onPress={() => {
-              if (!player.playing.clip || player.isMuted) player.play();
+              if (!player.playing.clip || player.playing.isMuted) player.play();
             }}
           />
           <MicButton

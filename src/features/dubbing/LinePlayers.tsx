@@ -3,6 +3,7 @@ import { GlobalVideoComponent } from '#/media/players/GlobalVideoComponent/Globa
 import { TrackedAudioPlayer } from '#/media/players/tracked-players';
 
 import type { DubbedLine } from './logic/lines';
+import { OwnVoice } from './OwnVoice';
 import type { useLinePlayer } from './use-line-player';
 
 interface Props {
@@ -20,7 +21,7 @@ const LOOKS_EVERY = 50;
 
 /** The film in its place, and the two sounds of a dub. */
 export function LinePlayers({ player, uri, backgroundUri, line, rate, isHeld }: Props) {
-  const { clip, background, voice, playing, isMuted, end, follow } = player;
+  const { clip, background, voice, playing, end, follow } = player;
   return (
     <>
       <GlobalVideoComponent
@@ -30,7 +31,7 @@ export function LinePlayers({ player, uri, backgroundUri, line, rate, isHeld }: 
         progressUpdateInterval={LOOKS_EVERY}
         rate={rate}
         paused={isHeld || !playing.clip}
-        muted={isMuted}
+        muted={!!playing.isMuted}
         getTimeNow={follow}
         getPauseState={(isPaused) => isPaused && end('clip')}
         onError={showError}
@@ -45,21 +46,14 @@ export function LinePlayers({ player, uri, backgroundUri, line, rate, isHeld }: 
           onEnd={() => end('background')}
         />
       )}
-      {!!line?.audio && (
-        <TrackedAudioPlayer
-          ref={voice}
-          source={{ uri: line.audio }}
-          // As long as the line is at this speed, however fast the film ran for the take.
-          rate={rate * (line.timeMultiply ?? 1)}
-          paused={isHeld || !playing.voice}
-          onEnd={() => end('voice')}
-          onError={() => {
-            // One that nobody has asked for fails in silence.
-            if (playing.voice) showError();
-            end('voice');
-          }}
-        />
-      )}
+      <OwnVoice
+        ref={voice}
+        line={line}
+        // As long as the line is at this speed, however fast the film ran for the take.
+        rate={rate * (line?.timeMultiply ?? 1)}
+        isPlaying={!isHeld && !!playing.voice}
+        onEnd={() => end('voice')}
+      />
     </>
   );
 }

@@ -17,9 +17,7 @@ export interface RerezOzabingProps {
   uri: string;
   /** A video too: the same film, with music and no voices. */
   backgroundUri: string;
-  /** The lesson's other tab is kept while it is out of sight, and silent. */
-  isInFront: boolean;
-  /** The first line has been scored: from now on there is something to lose. */
+  /** A line has been scored: from now on there is something to lose. */
   setRecorded: () => void;
 }
 

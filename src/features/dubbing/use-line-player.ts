@@ -10,6 +10,8 @@ import { hasPlayed, type DubbedLine } from './logic/lines';
 /** What plays of a line: the film, its sounds without the voices, and the learner's own voice. */
 interface Playing {
   clip?: boolean;
+  /** The film shows its picture only. */
+  isMuted?: boolean;
   background?: boolean;
   voice?: boolean;
 }
@@ -20,7 +22,6 @@ const STOPS_BEFORE = 500;
 const BACKGROUND_STOPS_BEFORE = 25;
 
 const SILENCE: Playing = {};
-const DUBBED: Playing = { clip: canSeek, background: true, voice: true };
 
 /** Plays one line of a film, as it is or as the learner has dubbed it. */
 export function useLinePlayer(line: DubbedLine | undefined, rate: number) {
@@ -28,7 +29,6 @@ export function useLinePlayer(line: DubbedLine | undefined, rate: number) {
   const background = useRef<MediaPlayerHandle>(null);
   const voice = useRef<MediaPlayerHandle>(null);
   const [playing, setPlaying] = useState(SILENCE);
-  const [isMuted, setMuted] = useState(false);
   const after = useTimers();
   const callOff = useRef(() => {});
 
@@ -47,14 +47,13 @@ export function useLinePlayer(line: DubbedLine | undefined, rate: number) {
     setPlaying(SILENCE);
   };
 
-  function start(parts: Playing, mutes: boolean) {
+  function start(parts: Playing) {
     if (!line) return;
     const { start_time, end_time } = line;
     const seconds = start_time / 1000;
     clip.current?.playTo(seconds);
     // One that the browser has refused, or that has failed, begins anew.
     clip.current?.changePause(false, false);
-    setMuted(mutes);
     setPlaying(parts);
     if (!parts.background) return;
     if (canSeek) background.current?.seek(seconds);
@@ -62,25 +61,23 @@ export function useLinePlayer(line: DubbedLine | undefined, rate: number) {
     const length = (end_time - start_time) / rate;
     callOff.current = after(length - BACKGROUND_STOPS_BEFORE, () => end('background'));
   }
+  function startSoon(parts: Playing) {
+    stop();
+    callOff.current = after(STARTS_AFTER, () => start(parts));
+  }
 
   return {
     clip,
     background,
     voice,
     playing,
-    isMuted,
     end,
     stop,
-    play() {
-      stop();
-      callOff.current = after(STARTS_AFTER, () => start({ clip: true }, false));
-    },
+    play: () => startSoon({ clip: true }),
     /** The film without a sound, at once: the learner speaks to it. */
-    playMuted: () => start({ clip: true }, true),
-    playDubbed() {
-      stop();
-      callOff.current = after(STARTS_AFTER, () => start(DUBBED, true));
-    },
+    playMuted: () => start({ clip: true, isMuted: true }),
+    /** An old phone can't take the film back: the voice goes without it. */
+    playDubbed: () => startSoon({ clip: canSeek, isMuted: true, background: true, voice: true }),
     /** Stops the film once it has played the line. */
     follow(seconds: number) {
       if (isRunning && line && hasPlayed(line, seconds * 1000, STOPS_BEFORE)) end('clip');

@@ -1,30 +1,45 @@
+import { useRef } from 'react';
+
 import { showError } from '#/components/toasts/toast-facade';
-import { SCREEN_NAME } from '#/constants/route-names';
 import { saveRerezOzabing } from '#/features/videos/actions';
-import type { RerezOzaDetail } from '#/features/videos/records';
-import { navigate } from '#/services/navigation';
+import type { DubFinishResult, RerezOzaDetail } from '#/features/videos/records';
 import { useRequest } from '#/store/use-request';
 
 import { speakDataOf, totalOf, type DubbedLine } from './logic/lines';
 
-/** Saves a finished dub and shows its result. One that can't be saved stays with the learner. */
-export function useSave(currentData: RerezOzaDetail, backgroundUri: string) {
+interface Options {
+  /** What is saved names the lines' ends too. */
+  hasEnds?: boolean;
+  onSaved: (scripts: readonly DubbedLine[], result: DubFinishResult) => void;
+}
+
+/** Saves a finished dub. One that can't be saved stays with the learner. */
+export function useSave(
+  { turn_play, video }: RerezOzaDetail,
+  { hasEnds = false, onSaved }: Options,
+) {
   const [save, isSaving] = useRequest(saveRerezOzabing);
-  const { turn_play, video } = currentData;
+  const isOnItsWay = useRef(false);
 
   function saveResult(scripts: readonly DubbedLine[]) {
-    const totalScore = totalOf(scripts);
+    if (isOnItsWay.current) return;
+    isOnItsWay.current = true;
     save({
       data: {
         video_id: video.id,
         turn_play,
-        score: totalScore,
-        speak_data: speakDataOf(scripts, false),
+        score: totalOf(scripts),
+        speak_data: speakDataOf(scripts, hasEnds),
         link_background: video.link_background,
       },
-      onSuccess: () =>
-        navigate(SCREEN_NAME.DUBBING_RESULT, { scripts, backgroundUri, currentData, totalScore }),
-      onFail: () => showError({ title: 'Đã có lỗi xảy ra, bạn thử lại sau nha@' }),
+      onSuccess({ data }) {
+        isOnItsWay.current = false;
+        onSaved(scripts, data);
+      },
+      onFail() {
+        isOnItsWay.current = false;
+        showError({ title: 'Đã có lỗi xảy ra, bạn thử lại sau nha@' });
+      },
     });
   }
   return [saveResult, isSaving] as const;

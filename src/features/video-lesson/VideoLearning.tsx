@@ -68,11 +68,7 @@ function VideoLearning({ id, isDubbingFirst }: { id: Id; isDubbingFirst: boolean
                 <VideoUnderstandScreen {...film} onDub={() => setDubbing(true)} />
               </Tab>
               <Tab isInFront={isDubbing}>
-                <RerezOzabing
-                  {...film}
-                  isInFront={isDubbing}
-                  setRecorded={() => setRecorded(true)}
-                />
+                <RerezOzabing {...film} setRecorded={() => setRecorded(true)} />
               </Tab>
             </View>
           )}
