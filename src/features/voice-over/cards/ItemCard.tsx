@@ -20,7 +20,7 @@ export const ItemCard = ({ data, disabled }: Props) => (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.texts}>
       <LookupText
         alignTextCenter
-        containerStyle={styles.sentence}
+        containerStyle={styles.text}
         wordStress={data.word_stress}
         wordStressStyle={Fonts.BeVietnamProBold}
         resultData={data.result}
@@ -28,7 +28,7 @@ export const ItemCard = ({ data, disabled }: Props) => (
       >
         {data.script_en}
       </LookupText>
-      <Text size={14} style={cardStyles.text}>
+      <Text size={14} style={[cardStyles.text, styles.text]}>
         {data.script_ipa}
       </Text>
     </ScrollView>
@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
     gap: ratioW(12),
     paddingVertical: ratioW(16),
   },
-  sentence: { maxWidth: '92%' },
+  text: { maxWidth: '92%' },
 });

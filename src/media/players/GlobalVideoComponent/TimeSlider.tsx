@@ -74,6 +74,7 @@ export function TimeSlider({
     .onFinalize(() => setHeld(undefined));
   const tap = Gesture.Tap()
     .runOnJS(true)
+    .maxDistance(ratioW(10))
     .enabled(isOpen && canSeek)
     .onEnd(({ x }) => {
       onGrab?.();

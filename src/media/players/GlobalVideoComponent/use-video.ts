@@ -68,7 +68,11 @@ export function useVideo(
 
   /** What the player tells before it has arrived is a position from before. */
   const isOnItsWay = useRef(false);
-  const seek = (seconds: number) => player.current?.seek(seconds);
+  const seek = (seconds: number) => {
+    // A player that has loaded nothing goes nowhere.
+    isOnItsWay.current = duration > 0;
+    player.current?.seek(seconds);
+  };
   const arrive = () => {
     isOnItsWay.current = false;
   };
@@ -86,8 +90,6 @@ export function useVideo(
   };
   const playTo = (seconds: number) => {
     if (!canSeek) return;
-    // A player that has loaded nothing goes nowhere.
-    isOnItsWay.current = duration > 0;
     seek(seconds);
     send({ type: 'move', time: seconds });
   };
