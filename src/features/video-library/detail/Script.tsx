@@ -42,7 +42,7 @@ export function Script(props: Props) {
 
 /** One card as wide as the screen for each line. They follow the video, and a swipe takes it along. */
 function Cards({ state, lines, send, height }: Props & { height: number }) {
-  const { currentIndex, isStep } = state;
+  const { currentIndex, currentTime, isStep } = state;
   const mode = MODES[state.script];
   const row = useRef<CardRowHandle>(null);
   const current = Math.min(Math.max(currentIndex, 0), lines.length - 1);
@@ -54,7 +54,8 @@ function Cards({ state, lines, send, height }: Props & { height: number }) {
     setPlace(current);
     row.current?.show(current, isStep);
   });
-  useEffect(() => follow(), [current]);
+  // A finger may rest on the row while the line changes.
+  useEffect(() => follow(), [current, currentTime]);
 
   const hasBegun = currentIndex >= 0;
   const band = Math.min(BAND, height);

@@ -66,6 +66,15 @@ it.each<[string, WatchingEvent, number]>([
   expect(arrived).toMatchObject({ currentIndex: line, count: 0, goal: undefined });
 });
 
+it.each<[string, WatchingEvent, number]>([
+  ['back to where it nearly is', { type: 'step', by: -1 }, 1.2],
+  ['forward, and lands before its goal', { type: 'seek', to: 3.7 }, 2.5],
+])('follows a video again that is sent %s', (_, event, landing) => {
+  const sent = send(playing, at(1.05), event);
+  const later = [0, 0.25, 0.5, 0.75, 1, 1.25].map((passed) => at(landing + passed));
+  expect(send(sent, ...later)).toMatchObject({ currentTime: landing + 1.25, goal: undefined });
+});
+
 it('repeats no line from before the time without subtitles', () => {
   const off = send(looping, at(2), { type: 'mode' }, { type: 'mode' }, { type: 'mode' });
   expect(MODES[off.script]).toBe('OFF');

@@ -9,6 +9,8 @@ export const MODES = [SUBS.ALL, SUBS.ENG, SUBS.VIE, SUBS.OFF] as const;
 const REPLAYS = 2;
 /** Milliseconds before a line's end at which it is over, so that the next one isn't heard. */
 const MARGIN = 100;
+/** So many positions can still be on their way to us, about a second, when the player is sent elsewhere. */
+const LATE = 4;
 
 /** How a learner watches a video, line by line. Positions are in seconds. */
 export interface Watching {
@@ -34,6 +36,8 @@ export interface Watching {
   count: number;
   /** The player is sent there, and has not arrived yet. */
   goal?: { from: number; to: number };
+  /** Positions told since then that were not yet those of the goal. */
+  late: number;
   /** How often the video has been watched to its end. */
   endings: number;
 }
@@ -64,6 +68,7 @@ export const openVideo = (isPlaying: boolean): Watching => ({
   isStep: false,
   isLoop: false,
   count: 0,
+  late: 0,
   endings: 0,
 });
 
@@ -77,6 +82,7 @@ const seek = (state: Watching, to: number): Watching => ({
   ...state,
   currentTime: to,
   goal: { from: state.goal?.from ?? state.currentTime, to },
+  late: 0,
 });
 
 /** When a line is over, in seconds. The video may end before it. */
@@ -114,10 +120,11 @@ function follow(state: Watching, lines: Lines): Watching {
     : { ...state, currentIndex: currentIndex + 1, isStep: false, count: 0 };
 }
 
-/** What the player tells before it has arrived is a position from before. */
+/** What the player tells before it has arrived is a position from before. It may land a little beside. */
 function move(state: Watching, currentTime: number, lines: Lines): Watching {
-  const { goal } = state;
-  if (goal && Math.abs(currentTime - goal.from) < Math.abs(currentTime - goal.to)) return state;
+  const { goal, late } = state;
+  const isBefore = goal && (goal.to < goal.from ? currentTime >= goal.from : currentTime < goal.to);
+  if (isBefore && late < LATE) return { ...state, late: late + 1 };
   return follow({ ...state, currentTime, goal: undefined }, lines);
 }
 
