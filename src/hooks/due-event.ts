@@ -6,7 +6,10 @@ export interface DueEvent<Event> {
   after: number;
 }
 
-/** Sends the event when it is due. The machine's next state cancels it, and so does leaving. */
+/**
+ * Sends the event when it is due. Leaving cancels it, and so does the machine's next state, but only
+ * once that is drawn: a machine passes over an event that it no longer waits for.
+ */
 export function useDueEvent<Event>(due: DueEvent<Event> | undefined, send: (event: Event) => void) {
   useEffect(() => {
     if (!due) return;

@@ -25,6 +25,7 @@ it.each<[string, CardEvent[], Partial<CardState>]>([
   ['a pressed level is quiet at first', [...shown, ask(2)], { ...quiet, levelId: 2 }],
   ['placeholders come when it is slow', [...shown, ask(2), slow], { phase: 'loading', info: null }],
   ['not once it is here', [...shown, ask(2), get(two)], { phase: 'shown', info: two }],
+  ['nor right after that', [...shown, ask(2), get(two), slow], { phase: 'shown', info: two }],
   ['nor over a locked one', [...shown, ask(2), pickLocked], { phase: 'shown', levelId: 3 }],
   ['a failure leaves no old missions', [...shown, reload, fail], { phase: 'failed', info: null }],
   ['a second attempt starts quietly', [...shown, fail, ask(1)], quiet],

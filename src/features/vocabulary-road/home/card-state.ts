@@ -45,7 +45,8 @@ export function cardState(state: CardState, event: CardEvent): CardState {
         : { ...next, phase: 'quiet', due: { event: { type: 'isSlow' }, after: SLOW_AFTER } };
     }
     case 'isSlow':
-      return { phase: 'loading', levelId, info };
+      // It may come together with the details, before they are drawn.
+      return state.phase === 'quiet' ? { phase: 'loading', levelId, info } : state;
     case 'loaded':
       return { phase: 'shown', levelId, info: event.info };
     case 'lockedPicked':
