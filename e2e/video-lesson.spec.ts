@@ -15,8 +15,8 @@ const clips = (address: string) => ({ link: address, link_background: address })
 const scripts = ['Good morning.', 'Two kilos, please.', 'Goodbye.'].map((script_en, place) => ({
   id: place + 1,
   number_order: place + 1,
-  start_time: String(1000 + place * 5000),
-  end_time: 5500 + place * 5000,
+  start_time: String(place * 5000),
+  end_time: 4500 + place * 5000,
   script_en,
   script_vi: ['Chào buổi sáng.', 'Cho tôi hai cân.', 'Tạm biệt.'][place],
 }));
@@ -86,7 +86,7 @@ test('a wrong answer leads to the film with both subtitles, and on to the dub', 
   );
   await expect(button(page, 'morning.')).toBeFocused();
   await page.keyboard.press('ArrowRight');
-  expect(await goesTo).toBe(6);
+  expect(await goesTo).toBe(5);
   await expect(page.getByText('Cho tôi hai cân.')).toBeInViewport({ ratio: 1 });
   await expect(page.getByText('Tạm biệt.')).toBeInViewport({ ratio: 1 });
   await tab(page, 'Lồng tiếng').click();

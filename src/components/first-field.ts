@@ -1,16 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useSyncExternalStore, type RefObject } from 'react';
+import { useEffect, useRef, type RefObject } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
 
 import { useSettled } from '#/hooks/settled';
 
-import { getWindows, subscribeToWindows } from './windows/window-stack';
+import { useIsCovered } from './windows/window-stack';
 
 /** The field gets the keyboard once each time the screen has come to rest in front. */
 export function useFirstField(field?: RefObject<TextInput | null>) {
   const isFocused = useIsFocused();
   // Until it has gone, a window that led here keeps browsers from giving the focus away.
-  const isCovered = useSyncExternalStore(subscribeToWindows, () => getWindows().length > 0);
+  const isCovered = useIsCovered();
   const isSettled = useSettled(isFocused && !isCovered);
   const isDue = useRef(true);
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useSyncExternalStore, type ReactNode } from 'react';
 
 import { holdFocus } from '#/platform/input/window-focus';
 
@@ -41,6 +41,11 @@ export function subscribeToWindows(listener: () => void) {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
+
+const isCovered = () => windows.length > 0;
+
+/** Whether a window lies over the screens. */
+export const useIsCovered = () => useSyncExternalStore(subscribeToWindows, isCovered);
 
 /** Takes over what the owner of a window has just drawn. */
 export function showWindow(id: string, props: ModalWindowProps) {

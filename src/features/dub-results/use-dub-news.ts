@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useSyncExternalStore, type RefObject } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
 import { useSelector } from 'react-redux';
 
 import { popupCompleteMissionRef } from '#/components/overlay-refs';
-import { getWindows, subscribeToWindows } from '#/components/windows/window-stack';
+import { getWindows, useIsCovered } from '#/components/windows/window-stack';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { askForNotifications, mayAskForNotifications } from '#/features/notifications/turns';
 import { markFront } from '#/services/in-front';
@@ -16,8 +16,6 @@ const ASK_AFTER = 2000;
 /** Both results share one turn. */
 const ASKING = SCREEN_NAME.DUBBING_RESULT;
 
-const isCovered = () => getWindows().length > 0;
-
 /**
  * What comes over a dub's result, one thing at a time: the mission that it completes, then the question
  * for notifications, unless the learner has been asked for something else. Nothing begins `isHeld`.
@@ -27,7 +25,7 @@ export function useDubNews(film: RefObject<HeldFilm | null>) {
     ({ externalMissionLearnfeed }: RootState) =>
       externalMissionLearnfeed.isExternalMissionVoiceoverLearnfeed,
   );
-  const isHeld = useSyncExternalStore(subscribeToWindows, isCovered) || isMissionDone;
+  const isHeld = useIsCovered() || isMissionDone;
 
   useEffect(() => {
     if (!isMissionDone) return;
@@ -35,11 +33,12 @@ export function useDubNews(film: RefObject<HeldFilm | null>) {
     popupCompleteMissionRef.current?.onShow(mission);
   }, [isMissionDone]);
 
+  // Of the result itself: while it is closing, another screen is in front already.
+  const [isStillHere] = useState(markFront);
   const hasAsked = useRef(false);
   const ask = useEffectEvent(async () => {
-    const isStillHere = markFront();
     const mayAsk = !hasAsked.current && (await mayAskForNotifications(ASKING));
-    if (!mayAsk || hasAsked.current || isCovered() || !isStillHere()) return;
+    if (!mayAsk || hasAsked.current || getWindows().length > 0 || !isStillHere()) return;
     hasAsked.current = true;
     film.current?.hold(true);
     askForNotifications(

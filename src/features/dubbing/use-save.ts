@@ -1,8 +1,10 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 
 import { showError } from '#/components/toasts/toast-facade';
+import { useIsCovered } from '#/components/windows/window-stack';
 import { saveRerezOzabing } from '#/features/videos/actions';
 import type { DubFinishResult, RerezOzaDetail } from '#/features/videos/records';
+import { useLeadOn } from '#/hooks/lead-on';
 import { useRequest } from '#/store/use-request';
 
 import { speakDataOf, totalOf, type DubbedLine } from './logic/lines';
@@ -20,6 +22,14 @@ export function useSave(
 ) {
   const [save, isSaving] = useRequest(saveRerezOzabing);
   const isOnItsWay = useRef(false);
+  const [saved, setSaved] = useState<Parameters<Options['onSaved']>>();
+
+  // The learner may have been asked whether to leave meanwhile, or have followed a push.
+  useLeadOn(!useIsCovered() && !!saved, () => {
+    setSaved(undefined);
+    isOnItsWay.current = false;
+    if (saved) onSaved(...saved);
+  });
 
   function saveResult(scripts: readonly DubbedLine[]) {
     if (isOnItsWay.current) return;
@@ -32,15 +42,12 @@ export function useSave(
         speak_data: speakDataOf(scripts, hasEnds),
         link_background: video.link_background,
       },
-      onSuccess({ data }) {
-        isOnItsWay.current = false;
-        onSaved(scripts, data);
-      },
+      onSuccess: ({ data }) => setSaved([scripts, data]),
       onFail() {
         isOnItsWay.current = false;
         showError({ title: 'Đã có lỗi xảy ra, bạn thử lại sau nha@' });
       },
     });
   }
-  return [saveResult, isSaving] as const;
+  return [saveResult, isSaving || !!saved] as const;
 }

@@ -160,8 +160,9 @@ describe('the question that the server wants', () => {
   const onShow = jest.fn();
   const onDislike = jest.fn();
 
-  function ask(reply: { is_show_rating?: boolean }) {
+  function ask(reply: { is_show_rating?: boolean }, meanwhile = () => {}) {
     recommendRating('flow_dub', onShow, onDislike);
+    meanwhile();
     const request = dispatch.mock.calls.map(([action]) => action).find(getRecommendRating.match);
     request!.payload.onSuccess!(reply);
   }
@@ -187,6 +188,12 @@ describe('the question that the server wants', () => {
     buttons.forEach(press);
     expect(sent()).toEqual(answers.map(answer));
     expect(openReviewPage).toHaveBeenCalledTimes(opened);
+  });
+
+  it('does not come over the other one', () => {
+    ask({ is_show_rating: true }, handleRatingApp);
+    expect(alert).toHaveBeenCalledTimes(1);
+    expect(onShow).not.toHaveBeenCalled();
   });
 
   it('does not come when the server has no wish for it', () => {

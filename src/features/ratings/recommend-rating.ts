@@ -23,6 +23,11 @@ async function openStore() {
 export function recommendRating(screen: string, onShow = () => {}, onDislike = () => {}) {
   if (!hasStore) return;
   const isStillHere = markFront();
+  const lastPrompt = () => store.getState().rating.timeShowLatest;
+  const before = lastPrompt();
+  // The system's alerts are no windows of ours: one that asks for a rating too is known by its time.
+  const isInTheWay = () => !isStillHere() || getWindows().length > 0 || lastPrompt() !== before;
+
   const answer = (action_rating: RatingAnswer['action_rating']) =>
     store.dispatch(storeRating({ data: { action_rating, screen } }));
 
@@ -40,7 +45,7 @@ export function recommendRating(screen: string, onShow = () => {}, onDislike = (
     ]);
 
   const onSuccess = (reply?: { is_show_rating?: boolean }) => {
-    if (!reply?.is_show_rating || !isStillHere() || getWindows().length > 0) return;
+    if (!reply?.is_show_rating || isInTheWay()) return;
     onShow();
     ask('Bạn yêu thích App The Lumora?', '', [
       {

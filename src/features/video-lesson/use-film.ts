@@ -6,7 +6,7 @@ import type { DubVideo, RerezOzaDetail } from '#/features/videos/records';
 import { cacheVideo } from '#/features/videos/video-cache';
 import { useRequest } from '#/store/use-request';
 
-export interface LessonFilm {
+interface LessonFilm {
   videoData: RerezOzaDetail;
   /** Where the film and its twin without voices lie on this device. */
   uri: string;

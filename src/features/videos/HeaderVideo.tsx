@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
@@ -13,7 +13,6 @@ interface Props {
   onPress: () => void;
   /** In place of the two tabs. */
   title?: string;
-  titleStyle?: StyleProp<TextStyle>;
   /** Which tab is in front. */
   isListeningTab?: boolean;
   /** Told whether the question's tab is wanted. */
@@ -33,7 +32,6 @@ const TABS = [
 export function HeaderVideo({
   onPress,
   title,
-  titleStyle,
   isListeningTab = false,
   onPressTab,
   loading = false,
@@ -41,7 +39,7 @@ export function HeaderVideo({
 }: Props) {
   const paddingTop = useNavPadding();
   return (
-    <View style={[styles.bar, { paddingTop }]}>
+    <View style={[styles.bar, { paddingTop, minHeight: paddingTop + HEIGHT }]}>
       <HeaderIcon
         icon={<Icon name="left" size={SIDE} color={CommonColors.text1} />}
         label="Quay lại"
@@ -73,7 +71,7 @@ export function HeaderVideo({
           numberOfLines={1}
           size={16}
           weight="bold"
-          style={[styles.middle, styles.title, titleStyle]}
+          style={[styles.middle, styles.title]}
         >
           {title}
         </Text>
@@ -84,6 +82,8 @@ export function HeaderVideo({
 }
 
 const SIDE = ratioW(24);
+/** That of other headers. */
+const HEIGHT = ratioW(44);
 
 const styles = StyleSheet.create({
   bar: {
@@ -91,7 +91,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: ratioW(8),
     paddingHorizontal: ratioW(16),
-    paddingBottom: ratioW(8),
     backgroundColor: CommonColors.white,
   },
   side: { width: SIDE, alignItems: 'center' },

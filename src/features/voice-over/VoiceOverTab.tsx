@@ -125,7 +125,7 @@ export function VoiceOverTab({
 
 const styles = StyleSheet.create({
   tab: { flex: 1, justifyContent: 'space-between', paddingTop: ratioH(40) },
-  next: { position: 'absolute', top: ratioW(84), right: ratioW(4) },
+  next: { position: 'absolute', top: ratioW(84), right: ratioW(12) },
   controls: {
     flexDirection: 'row',
     alignItems: 'flex-end',

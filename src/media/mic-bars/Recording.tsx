@@ -10,7 +10,7 @@ import Animated, {
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-export interface BarProps {
+interface BarProps {
   width?: number;
   height: number;
   /** How far it stretches, and the time for it in milliseconds. */

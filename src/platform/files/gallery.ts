@@ -3,8 +3,6 @@ import { Linking } from 'react-native';
 
 import { osName, osVersion } from '../device';
 
-const ALBUM = 'The Lumora';
-
 const isAndroid = osName === 'android';
 /** Android 13. From there on, apps may add to the gallery without being asked. */
 const isOpen = isAndroid && Number(osVersion) >= 33;
@@ -22,10 +20,10 @@ export async function mayUseGallery(): Promise<boolean> {
   return false;
 }
 
-/** Copies a film on the device into the app's album. The file has the name already. */
-export async function putIntoGallery(uri: string, _name: string): Promise<void> {
+/** Copies a film on the device into an album. The file has the name already. */
+export async function putIntoGallery(uri: string, _name: string, albumName: string): Promise<void> {
   // A learner may show the app some pictures only: then it sees no albums, and adds to all pictures.
-  const album = await Album.get(ALBUM).catch(() => null);
+  const album = await Album.get(albumName).catch(() => null);
   if (album) await Asset.create(uri, album);
-  else await Album.create(ALBUM, [uri]).catch(() => Asset.create(uri));
+  else await Album.create(albumName, [uri]).catch(() => Asset.create(uri));
 }

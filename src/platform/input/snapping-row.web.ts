@@ -5,6 +5,8 @@ import { useDraggedRow, type Row } from './mouse-drag';
 
 /** Part of a card's way after which the mouse has gone on to the next one. */
 const NEXT_AFTER = 0.15;
+/** Milliseconds from a turn of the wheel, or a key, to the movement that it makes. */
+const MOVES_WITHIN = 500;
 
 const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
 export const snappingCard = { scrollSnapAlign: 'center' } as ViewStyle;
@@ -52,12 +54,23 @@ export function useSnappingRow(row: Row, step: number, onTake?: (isHeld: boolean
     element.addEventListener('gotpointercapture', begin, { signal });
     element.addEventListener('lostpointercapture', settle, { signal });
     element.addEventListener('touchstart', giveBack, { signal, passive: true });
-    // A turn of the wheel is a pull that lets go at once. So is an arrow key, and a focus that moves on
-    // to another card.
-    for (const turn of ['wheel', 'keydown', 'focusin']) {
-      element.addEventListener(turn, giveBack, { signal, passive: true });
-      element.addEventListener(turn, () => tellTurn(), { signal, passive: true });
+    // The wheel, an arrow key, and a focus that goes on to another card are pulls that let go at once:
+    // as soon as the row moves, if it does.
+    let turned = -Infinity;
+    const turn = ({ timeStamp }: Event) => {
+      giveBack();
+      turned = timeStamp;
+    };
+    for (const name of ['wheel', 'keydown', 'focusin']) {
+      element.addEventListener(name, turn, { signal, passive: true });
     }
+    const follow = ({ timeStamp }: Event) => {
+      if (timeStamp - turned > MOVES_WITHIN) return;
+      turned = -Infinity;
+      tellTurn();
+    };
+    // Before the row's own listener, which asks whose movement it is.
+    element.addEventListener('scroll', follow, { signal, passive: true, capture: true });
     return () => listening.abort();
   }, [row, step]);
 

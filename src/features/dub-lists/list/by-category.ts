@@ -1,7 +1,7 @@
 import type { DubVideoEntry } from '#/features/videos/records';
 
 /** Two films side by side. */
-export interface TileRow {
+interface TileRow {
   key: string;
   /** The category that begins here. */
   title?: string;

@@ -28,6 +28,7 @@ export function FilmButtons({ video: { id, name }, alert }: Props) {
   );
   const { status, progress, press } = useFilmDownload({
     title: name,
+    album: 'Orvane',
     alert,
     find: (_attempt, take) => film && take(film),
   });

@@ -28,19 +28,21 @@ interface Props {
 /** Has the dub made into a film, once, when the learner wants to keep it. */
 function useRenderedFilm(id: Id): FilmToKeep['find'] {
   const [render] = useRequest(createRerezOza);
-  const [poll] = usePoll(getRerezOzaDownload);
+  const [poll, stop] = usePoll(getRerezOzaDownload);
   const link = useRef<string>(undefined);
 
   return (attempt, take, fail) => {
     if (link.current) return take(link.current);
-    const look = () =>
+    const look = () => {
+      if (attempt.isOver) return;
+      attempt.stop = stop;
       poll({ id }, ({ data }) => {
-        if (attempt.isOver) return true;
         link.current = data?.link_dub_video;
         if (link.current) take(link.current);
         return !!link.current;
       });
-    render({ data: { id }, onSuccess: () => !attempt.isOver && look(), onFail: fail });
+    };
+    render({ data: { id }, onSuccess: look, onFail: fail });
   };
 }
 
@@ -51,6 +53,7 @@ export function Sharing({ idVideo, name, modalRef, handleRelearn }: Props) {
   const { link_share_dub_video: page } = useLinks(getRerezOzaShare, idVideo, SHARE_LINK);
   const { status, progress, press } = useFilmDownload({
     title: name,
+    album: 'The Lumora',
     alert: modalRef,
     find: useRenderedFilm(idVideo),
   });

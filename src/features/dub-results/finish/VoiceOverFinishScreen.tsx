@@ -93,7 +93,12 @@ function Result(params: FreshVoiceOver | PastVoiceOver) {
             Siêu phẩm lồng tiếng của {displayNameOf(profile)}
           </Text>
         </View>
-        <ScriptVideoFinish scripts={dub.lines} time={time} dataResult={result} />
+        <ScriptVideoFinish
+          scripts={dub.lines}
+          time={time}
+          dataResult={result}
+          hold={(isHeld) => shown.current?.hold(isHeld)}
+        />
         <Sharing idVideo={id} name={name} modalRef={alert} handleRelearn={handleRelearn} />
         <View style={styles.line} />
         <FooterComponent videos={pages.items} />

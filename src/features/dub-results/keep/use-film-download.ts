@@ -12,7 +12,8 @@ export type DownloadStatus = 'load' | 'loading' | 'loaded';
 /** One press of the download button, until it is done, has failed or is called off. */
 export interface Attempt {
   isOver: boolean;
-  jobId?: number;
+  /** Ends what is under way for it. */
+  stop?: () => void;
 }
 
 /** Percent that the ring shows before there is anything to tell. */
@@ -20,17 +21,6 @@ const BEGUN = 1;
 
 const fileNameOf = (title = '') =>
   safeFileName(`${removeAccents(title.normalize('NFC')) || 'video'}.mp4`);
-
-async function keep(
-  link: string,
-  name: string,
-  attempt: Attempt,
-  onProgress: (share: number) => void,
-) {
-  const onStart = (jobId: number) => (attempt.jobId = jobId);
-  const place = await download(link, name, { onStart, onProgress });
-  if (!attempt.isOver) await putIntoGallery(place, name);
-}
 
 async function sayFailed(alert: AlertModalHandle | null) {
   const { isConnected } = await NetInfo.fetch();
@@ -43,6 +33,8 @@ async function sayFailed(alert: AlertModalHandle | null) {
 
 export interface FilmToKeep {
   title?: string;
+  /** Where the gallery has it. */
+  album: string;
   /** Tells what has become of it. */
   alert: RefObject<AlertModalHandle | null>;
   /** Gives the address of the dub's film once there is one, unless the attempt is over by then. */
@@ -50,7 +42,7 @@ export interface FilmToKeep {
 }
 
 /** The way of a dub's film into the learner's gallery. It ends with the screen. */
-export function useFilmDownload({ title, alert, find }: FilmToKeep) {
+export function useFilmDownload({ title, album, alert, find }: FilmToKeep) {
   const [status, setStatus] = useState<DownloadStatus>('load');
   const [progress, setProgress] = useState(BEGUN);
   const current = useRef<Attempt>(undefined);
@@ -60,7 +52,7 @@ export function useFilmDownload({ title, alert, find }: FilmToKeep) {
     current.current = undefined;
     if (!attempt) return;
     attempt.isOver = true;
-    if (attempt.jobId !== undefined) stopDownload(attempt.jobId);
+    attempt.stop?.();
   }
   const leave = useRef(end);
   useEffect(() => () => leave.current(), []);
@@ -85,8 +77,16 @@ export function useFilmDownload({ title, alert, find }: FilmToKeep) {
     const follow = (share: number) => {
       if (!attempt.isOver) setProgress((before) => Math.round(share * 100) || before);
     };
+    const keep = async (link: string) => {
+      const name = fileNameOf(title);
+      const place = await download(link, name, {
+        onStart: (jobId) => (attempt.stop = () => stopDownload(jobId)),
+        onProgress: follow,
+      });
+      if (!attempt.isOver) await putIntoGallery(place, name, album);
+    };
     const take = (link: string) => {
-      if (!attempt.isOver) keep(link, fileNameOf(title), attempt, follow).then(finish, fail);
+      if (!attempt.isOver) keep(link).then(finish, fail);
     };
     mayUseGallery().then((isAllowed) => {
       if (attempt.isOver) return;

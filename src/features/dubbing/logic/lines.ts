@@ -25,7 +25,7 @@ export const linesOf = (scripts: readonly DubScript[] = []): DubbedLine[] =>
     }))
     .sort((a, b) => (a.number_order ?? 0) - (b.number_order ?? 0));
 
-export const isDubbed = ({ timeMultiply }: DubbedLine) => timeMultiply !== undefined;
+const isDubbed = ({ timeMultiply }: DubbedLine) => timeMultiply !== undefined;
 
 /** How many cards can be reached. The last one of all, after the lines, closes the dub. */
 export const countOpenCards = (lines: readonly DubbedLine[]) =>

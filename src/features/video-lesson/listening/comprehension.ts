@@ -5,7 +5,7 @@ const COUNTDOWN = 5;
 const SECOND = 1000;
 
 /** The way from a film without subtitles over a question to the same film with them. */
-export interface Comprehension {
+interface Comprehension {
   /** What lies under the film, over its subtitles. */
   window?: 'question' | 'result';
   /** Stands still while the question is hidden, and counts once in the lesson. */

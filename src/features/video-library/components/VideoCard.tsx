@@ -12,7 +12,7 @@ import { ratioW } from '#/theme/scale';
 import { convertLevel } from '#/utils/grades';
 
 /** How far the learner has watched a video, by its `view_status`. */
-export const mapStatus = ['đang xem', 'đã xem'];
+const mapStatus = ['đang xem', 'đã xem'];
 
 interface Props {
   video: LibraryVideoEntry;

@@ -56,7 +56,7 @@ function Sections({ topics, onPull }: { topics: Pages<VideoTopic>; onPull: () =>
   return (
     <PagedScroll
       pages={rows}
-      contentContainerStyle={[styles.sections, { paddingBottom }]}
+      contentContainerStyle={[styles.sections, { paddingBottom: paddingBottom + GAP }]}
       refreshControl={
         <PullToReload isReloading={false} color={CommonColors.jade_green} onPull={onPull} />
       }
@@ -101,7 +101,9 @@ function VideoWithTopic({ topic: { api_link: link, name } }: { topic: VideoTopic
   return <VideoSection title={name} link={link} pages={pages} />;
 }
 
+const GAP = ratioW(24);
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
-  sections: { gap: ratioW(24), paddingTop: ratioW(12) },
+  sections: { gap: GAP, paddingTop: ratioW(12) },
 });

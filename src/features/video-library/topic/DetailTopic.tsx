@@ -57,7 +57,7 @@ function Videos({ link }: { link: string }) {
       data={pages.items}
       keyOf={({ id }) => id}
       renderItem={({ item }) => <VideoCard video={item} />}
-      contentContainerStyle={[styles.list, { paddingBottom }]}
+      contentContainerStyle={[styles.list, { paddingBottom: paddingBottom + GAP }]}
       placeholder={
         <View style={styles.placeholders}>
           {Array.from({ length: PLACEHOLDERS }, (_, place) => (

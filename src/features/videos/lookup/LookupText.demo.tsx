@@ -43,7 +43,6 @@ export default function LookupTextDemo() {
         <LookupText
           {...hosted}
           textBgColor="rgba(255, 255, 255, 0.1)"
-          highlightColor={CommonColors.jade_green}
           singleTextStyle={{ color: CommonColors.white }}
         >
           Good morning on a dark card

@@ -28,8 +28,6 @@ interface Props {
   /** Of every word. */
   singleTextStyle?: StyleProp<TextStyle>;
   textBgColor?: ColorValue;
-  /** Behind the word whose meaning is shown. */
-  highlightColor?: ColorValue;
   /** These words are written in capitals. */
   wordStress?: readonly string[];
   wordStressStyle?: StyleProp<TextStyle>;
@@ -45,7 +43,6 @@ interface Props {
   onError?: (message: string) => void;
   /** True when the meaning lies over the screen, and false once the learner has put it away. */
   changePause?: (isPaused: boolean) => void;
-  onModalWillHide?: () => void;
 }
 
 /** The colours of a score in the courses of films. */
@@ -56,13 +53,15 @@ export const SCORE_COLORS = {
   none: CommonColors.text1,
 };
 
+/** Behind the word whose meaning is shown. */
+const SELECTED = 'rgba(0,0,0,0.2)';
+
 /** A sentence whose words can be looked up. */
 export function LookupText({
   children,
   containerStyle,
   singleTextStyle,
   textBgColor,
-  highlightColor = 'rgba(0,0,0,0.2)',
   wordStress = [],
   wordStressStyle,
   resultData = [],
@@ -72,7 +71,6 @@ export function LookupText({
   onCloseTooltip,
   onError,
   changePause,
-  onModalWillHide,
 }: Props) {
   /** Its sheet is there until it has gone from the screen. */
   const [asked, setAsked] = useState<string>();
@@ -87,7 +85,6 @@ export function LookupText({
   function close() {
     setSelected(undefined);
     changePause?.(false);
-    onModalWillHide?.();
   }
 
   const styleOf = (word: string, isStressed: boolean): StyleProp<TextStyle> => {
@@ -95,7 +92,7 @@ export function LookupText({
     const isSelected = lookedUp(word) === selected;
     return [
       styles.word,
-      { backgroundColor: isSelected ? highlightColor : textBgColor },
+      { backgroundColor: isSelected ? SELECTED : textBgColor },
       singleTextStyle,
       score !== undefined && { color: scoreColor(score, SCORE_COLORS) },
       isStressed && wordStressStyle,

@@ -139,6 +139,24 @@ describe('playing', () => {
     expect(isPlaying()).toBe(true);
   });
 
+  it.each([
+    ['a jump', () => press('Tới 5 giây'), 15],
+    ['a seek of the host', () => act(() => ref.current?.playTo(4)), 4],
+    ['the end', end, 0],
+  ])('after %s ignores where the player was until it has arrived', (_, move, goal) => {
+    const getTimeNow = jest.fn();
+    start({ getTimeNow });
+    moveTo(10);
+    tap('Hiện điều khiển');
+    seek.mockReturnValueOnce(true);
+    move();
+    moveTo(10.2);
+    expect(getTimeNow).toHaveBeenLastCalledWith(goal);
+    act(() => player().onSeek?.({ currentTime: goal }));
+    moveTo(goal + 0.2);
+    expect(getTimeNow).toHaveBeenLastCalledWith(goal + 0.2);
+  });
+
   it('stops when the learner leaves the screen, not when a window opens', () => {
     const { store, rerender } = start();
     act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow: true } })));
