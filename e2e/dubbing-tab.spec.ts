@@ -108,8 +108,17 @@ test('a mission has a film dubbed line by line, and saves the whole', async ({
   await server.answer('PUT /finish', { httpStatus: 500, body: {}, times: 1 });
   await button(page, 'Xem kết quả').click();
   await expect(page.getByText('Đã có lỗi xảy ra, bạn thử lại sau nha@')).toBeVisible();
+
+  // The result waits for a learner who is asked whether to leave.
+  await server.answer('PUT /finish', { delay: 1000, times: 1 });
+  const saved = page.waitForResponse(/\/finish/);
   await button(page, 'Xem kết quả').click();
-  await expect(button(page, 'Xem kết quả')).toBeHidden();
+  await page.goBack();
+  await saved;
+  await page.waitForTimeout(500);
+  await expect(page.getByText(/^Bạn đã hoàn thành nhiệm vụ/)).toBeHidden();
+  await button(page, 'Học tiếp').click();
+  await expect(page.getByText(/^Bạn đã hoàn thành nhiệm vụ/)).toBeVisible();
   const [, finished] = await server.received('PUT /finish');
   expect(finished?.body).toMatchObject({ score: 81 });
   expect(await playing(page)).toEqual([]);

@@ -2,7 +2,8 @@ import { readdirSync } from 'node:fs';
 
 import { load, median, openAsGuest, openBrowser, serveApp, slowDown } from './measuring.mjs';
 
-const { button } = load('./e2e/test.ts');
+const { button, writeStore } = load('./e2e/test.ts');
+const { localDay } = load('./src/utils/times.ts');
 
 const LINES = 8;
 /** Milliseconds from one line to the next, and of a line. */
@@ -34,15 +35,27 @@ function watchTakes(each) {
 export async function measure() {
   const address = await serveApp();
   const browser = await openBrowser();
-  const { page, server, inspector } = await openAsGuest(browser, address, { road: 'TU_VUNG' });
+  const { page, server, inspector } = await openAsGuest(browser, address, {});
   const film = { id: 1, name: 'Phim của tôi' };
+  const token = `dub-${Date.now()}`;
+  const { id } = await server.addLearner(token, {});
+  // Whoever was asked for notifications today isn't asked over the film.
+  const lastDateShowPopupNoti = localDay();
+  await writeStore(page, {
+    user: {
+      access_token: token,
+      profile: { id },
+      lastDateShowPopupNoti,
+      countShowPermissionNoti: 9,
+    },
+  });
   await server.answerWith('/campaign/1', {
     id: 1,
     type: 'ROUTE',
     is_open: true,
     title: 'Lồng tiếng',
-    content: 'Nghe lại nhé',
     router_button_tab: 'LIST_WATCHED_SCREEN',
+    banner_url: '/no-picture.png',
   });
   await server.answerWith('/video/dub/history', { videos: [film], total_page: 1 });
   await server.answerWith('/video/dub/history_detail', {
@@ -59,12 +72,12 @@ export async function measure() {
   });
   await page.addInitScript(watchTakes, EACH);
   await page.goto(address);
-  await page.getByText('Bắt đầu ngay').click();
-  await button(page, 'Khám phá ngay').click();
+  await button(page, 'Xem ngay').click();
   await slowDown(inspector);
   await button(page, /Phim của tôi/).click();
   await page.waitForFunction((count) => window.delays.length >= count, LINES, { timeout: 60_000 });
 
+  console.log(await page.evaluate('window.delays'));
   const delays = (await page.evaluate('window.delays')).map(Math.abs);
   // On a slow processor none should be 100 off.
   return {

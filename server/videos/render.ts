@@ -60,7 +60,7 @@ export function render(dub: Dub, pathsInUse: string[]) {
   making.set(dub.name, done);
 }
 
-export const isRendered = (dub: Dub) => existsSync(fileOf(dub));
+const isRendered = (dub: Dub) => existsSync(fileOf(dub));
 
 export const linksOf = ({ headers }: Call, dub: Dub) =>
   isRendered(dub) && {

@@ -10,6 +10,7 @@ import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Id } from '#/features/learn-feed/store/road';
 import { getListHistoryVideo, requestRerezOzaDetailHistory } from '#/features/videos/actions';
+import { markFront } from '#/services/in-front';
 import { navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
@@ -33,16 +34,20 @@ export default function ListWatchedScreen() {
   });
   const shownPages = useFirstLook(pages, pages.items.length > 0);
 
-  const handleClickItem = (idVideo: Id) =>
+  function handleClickItem(idVideo: Id) {
+    const isStillHere = markFront();
     loadDub({
       data: { video_id: idVideo },
-      onSuccess: (dub) =>
+      onSuccess(dub) {
+        if (!isStillHere()) return;
         navigate(SCREEN_NAME.VOICE_OVER_FINISH_SCREEN, {
           isHistory: true,
           dataHistory: { ...dub, idVideo },
-        }),
+        });
+      },
       onFail: () => showError({ title: 'Đã có lỗi xảy ra, bạn thử lại sau nha' }),
     });
+  }
 
   return (
     <View style={styles.screen}>

@@ -18,12 +18,13 @@ const ASKING = SCREEN_NAME.DUBBING_RESULT;
 
 /**
  * What comes over a dub's result, one thing at a time: the mission that it completes, then the question
- * for notifications, unless the learner has been asked for something else. Nothing begins `isHeld`.
+ * for notifications, unless the learner has been asked for something else. Nothing begins `isHeld`. A
+ * dub from before completes no mission.
  */
-export function useDubNews(film: RefObject<HeldFilm | null>) {
+export function useDubNews(film: RefObject<HeldFilm | null>, isPast = false) {
   const isMissionDone = useSelector(
     ({ externalMissionLearnfeed }: RootState) =>
-      externalMissionLearnfeed.isExternalMissionVoiceoverLearnfeed,
+      !isPast && externalMissionLearnfeed.isExternalMissionVoiceoverLearnfeed,
   );
   const isHeld = useIsCovered() || isMissionDone;
 

@@ -5,6 +5,7 @@ import { useIsCovered } from '#/components/windows/window-stack';
 import { saveRerezOzabing } from '#/features/videos/actions';
 import type { DubFinishResult, RerezOzaDetail } from '#/features/videos/records';
 import { useLeadOn } from '#/hooks/lead-on';
+import { isSignedOut } from '#/services/http/session';
 import { useRequest } from '#/store/use-request';
 
 import { speakDataOf, totalOf, type DubbedLine } from './logic/lines';
@@ -43,9 +44,9 @@ export function useSave(
         link_background: video.link_background,
       },
       onSuccess: ({ data }) => setSaved([scripts, data]),
-      onFail() {
+      onFail(failure) {
         isOnItsWay.current = false;
-        showError({ title: 'Đã có lỗi xảy ra, bạn thử lại sau nha@' });
+        if (!isSignedOut(failure)) showError({ title: 'Đã có lỗi xảy ra, bạn thử lại sau nha@' });
       },
     });
   }

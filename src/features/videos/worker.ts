@@ -1,5 +1,8 @@
+import { put } from 'redux-saga/effects';
+
 import { saveProgress } from '#/features/study-requests/save-progress';
 import type { ApiResponse } from '#/services/http/types';
+import { reloadRoad } from '#/store/flags';
 import type { Shape } from '#/store/reply-shape';
 import { answer, every, latestOfEach, worker } from '#/store/requests';
 
@@ -30,7 +33,16 @@ export const libraryVideoSaga = worker(
     actions.requestRerezOzaDetailHistory,
     answer(videoEndPoints.getHistoryDubDetail, { shape: (v) => v.object({}) }),
   ),
-  latestOfEach(actions.saveRerezOzabing, answer(videoEndPoints.saveResultRerezOzabing, whole())),
+  latestOfEach(
+    actions.saveRerezOzabing,
+    answer(videoEndPoints.saveResultRerezOzabing, {
+      ...whole(),
+      // It may have been a mission, also of a learner who has left meanwhile.
+      *keep() {
+        yield put(reloadRoad());
+      },
+    }),
+  ),
   every(actions.postRerezOzabing, saveProgress(videoEndPoints.postResultRerezOzabing)),
   latestOfEach(
     actions.getRerezOzaDownload,

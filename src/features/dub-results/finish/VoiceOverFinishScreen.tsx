@@ -57,7 +57,7 @@ function Result(params: FreshVoiceOver | PastVoiceOver) {
   useEffect(() => trackingScreen(DONE), []);
 
   // Nobody misses the beginning under a window.
-  const { isHeld } = useDubNews(shown);
+  const { isHeld } = useDubNews(shown, params.isHistory);
   const [hasBegun, setBegun] = useState(false);
   if (takes && !isHeld && !hasBegun) setBegun(true);
 
