@@ -77,7 +77,6 @@ export async function measure() {
   await button(page, /Phim của tôi/).click();
   await page.waitForFunction((count) => window.delays.length >= count, LINES, { timeout: 60_000 });
 
-  console.log(await page.evaluate('window.delays'));
   const delays = (await page.evaluate('window.delays')).map(Math.abs);
   // On a slow processor none should be 100 off.
   return {
