@@ -110,16 +110,23 @@ test('a mission has a film dubbed line by line, and saves the whole', async ({
   await expect(page.getByText('Đã có lỗi xảy ra, bạn thử lại sau nha@')).toBeVisible();
 
   // The result waits for a learner who is asked whether to leave.
+  const mission = page.getByText(/^Bạn đã hoàn thành nhiệm vụ/);
   await server.answer('PUT /finish', { delay: 1000, times: 1 });
   const saved = page.waitForResponse(/\/finish/);
   await button(page, 'Xem kết quả').click();
   await page.goBack();
   await saved;
   await page.waitForTimeout(500);
-  await expect(page.getByText(/^Bạn đã hoàn thành nhiệm vụ/)).toBeHidden();
+  await expect(mission).toBeHidden();
   await button(page, 'Học tiếp').click();
-  await expect(page.getByText(/^Bạn đã hoàn thành nhiệm vụ/)).toBeVisible();
-  const [, finished] = await server.received('PUT /finish');
-  expect(finished?.body).toMatchObject({ score: 81 });
+  await expect(mission).toBeVisible();
   expect(await playing(page)).toEqual([]);
+
+  // Whoever comes back from it sees it again, and saves nothing twice.
+  await button(page, 'Để sau').click();
+  await expect(mission).toBeHidden();
+  await page.goBack();
+  await button(page, 'Xem kết quả').click();
+  await expect(button(page, 'Hoàn thành')).toBeVisible();
+  expect(await server.received('PUT /finish')).toMatchObject([{}, { body: { score: 81 } }]);
 });

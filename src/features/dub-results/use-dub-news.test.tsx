@@ -55,13 +55,13 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-function open({ isMission }: { isMission: boolean }) {
+function open({ isMission, isPast }: { isMission: boolean; isPast?: boolean }) {
   store.dispatch(
     actionCheckExternalMissionVoiceoverLearnfeed({
       data: { isExternalMissionVoiceoverLearnfeed: isMission },
     }),
   );
-  return renderHook(() => useDubNews(useRef({ hold })), { wrapper: AppAround }).result;
+  return renderHook(() => useDubNews(useRef({ hold }), isPast), { wrapper: AppAround }).result;
 }
 
 it('tells of the mission first, then asks for notifications, once', async () => {
@@ -81,6 +81,12 @@ it('tells of the mission first, then asks for notifications, once', async () => 
   await wait(5000);
   expect(shown()).toEqual([]);
   expect(hold.mock.calls).toEqual([[true], [false]]);
+});
+
+it('takes a dub from before for no mission', async () => {
+  open({ isMission: true, isPast: true });
+  await wait(5000);
+  expect(shown()).toEqual(['prompt']);
 });
 
 it('leaves it at the question for a rating, where that has come', async () => {

@@ -24,10 +24,11 @@ export function useSave(
   const [save, isSaving] = useRequest(saveRerezOzabing);
   const isOnItsWay = useRef(false);
   const [saved, setSaved] = useState<Parameters<Options['onSaved']>>();
+  const [isDue, setDue] = useState(false);
 
   // The learner may have been asked whether to leave meanwhile, or have followed a push.
-  useLeadOn(!useIsCovered() && !!saved, () => {
-    setSaved(undefined);
+  useLeadOn(!useIsCovered() && isDue, () => {
+    setDue(false);
     isOnItsWay.current = false;
     if (saved) onSaved(...saved);
   });
@@ -35,6 +36,8 @@ export function useSave(
   function saveResult(scripts: readonly DubbedLine[]) {
     if (isOnItsWay.current) return;
     isOnItsWay.current = true;
+    // Nothing has changed since the learner came back from the result.
+    if (saved?.[0] === scripts) return setDue(true);
     save({
       data: {
         video_id: video.id,
@@ -43,12 +46,15 @@ export function useSave(
         speak_data: speakDataOf(scripts, hasEnds),
         link_background: video.link_background,
       },
-      onSuccess: ({ data }) => setSaved([scripts, data]),
+      onSuccess({ data }) {
+        setSaved([scripts, data]);
+        setDue(true);
+      },
       onFail(failure) {
         isOnItsWay.current = false;
         if (!isSignedOut(failure)) showError({ title: 'Đã có lỗi xảy ra, bạn thử lại sau nha@' });
       },
     });
   }
-  return [saveResult, isSaving || !!saved] as const;
+  return [saveResult, isSaving || isDue] as const;
 }
