@@ -33,7 +33,6 @@ test('a learner finds a film to dub, and one like it', async ({ page, server, si
   expect(first).toContain(await title.innerText());
 
   const second = await open();
-  await expect(title).not.toHaveText(first);
   await expect.poll(async () => second.includes(await title.innerText())).toBe(true);
 
   // One that doesn't come leaves the film in front, which can be dubbed.

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { button, expect, test, type ServerDesk } from './test';
+import { listen } from './open-lines';
+import { button, expect, skipToEnd, test, type ServerDesk } from './test';
 
 const DOWNLOAD = '/video/dub/3/download';
 const SHARE = '/video/dub/3/finish';
@@ -26,52 +27,31 @@ async function asked(page: Page, server: ServerDesk, path: string) {
 const saved = 'Đã tải xuống bộ nhớ thiết bị';
 const failed = /^Úi trời, có lỗi mất rồi/;
 
-/** Lets the test hear which takes sound: their players are in no page. */
-const listen = (page: Page) =>
-  page.addInitScript(() => {
-    const takes = new Set<HTMLAudioElement>();
-    const { play } = HTMLMediaElement.prototype;
-    HTMLMediaElement.prototype.play = function () {
-      if (this instanceof HTMLAudioElement) takes.add(this);
-      return play.call(this);
-    };
-    const heard = () =>
-      [...takes]
-        .filter(({ paused, ended }) => !paused && !ended)
-        .map(({ currentTime }) => currentTime);
-    Object.assign(window, { heard });
-  });
-const heard = (page: Page) => page.evaluate<number[]>('heard()');
-
 const film = (page: Page) => page.locator('video');
-const seek = (page: Page, seconds: number) =>
-  film(page).evaluate((video: HTMLVideoElement, time) => {
-    video.currentTime = time;
-  }, seconds);
 
 test('a dub sounds over its film, from its first line again after the end', async ({
   page,
   signIn,
 }) => {
   await signIn();
-  await listen(page);
+  const openLines = await listen(page);
   await open(page, 'Kết quả của bài học');
-  await expect.poll(() => heard(page)).toHaveLength(1);
+  await expect.poll(openLines).toHaveLength(2);
   await page.getByLabel('Hiện điều khiển').tap();
   await page.getByLabel('Dừng', { exact: true }).tap();
-  await expect.poll(() => heard(page)).toEqual([]);
+  await expect.poll(openLines).toEqual([]);
 
-  await seek(page, 19.5);
+  await skipToEnd(film(page));
   await page.getByLabel('Phát', { exact: true }).tap();
   await expect(page.getByLabel('Phát', { exact: true })).toBeVisible();
-  expect(await heard(page)).toEqual([]);
+  expect(await openLines()).toEqual([]);
   await page.getByLabel('Phát', { exact: true }).tap();
-  await expect.poll(() => heard(page)).toHaveLength(1);
+  await expect.poll(openLines).toHaveLength(2);
   expect(await film(page).evaluate((video: HTMLVideoElement) => video.currentTime)).toBeLessThan(3);
 
   await button(page, 'Hoàn thành').click();
   await expect(film(page)).toBeHidden();
-  expect(await heard(page)).toEqual([]);
+  expect(await openLines()).toEqual([]);
 });
 
 test('a lesson’s dub is kept and shared, and leads to the points and the list', async ({
@@ -133,7 +113,9 @@ test('the film of a dub is made when the learner wants to keep it', async ({
   await expect(page.getByText(failed)).toBeVisible();
 
   await button(page, 'Tải video xuống').click();
-  await expect.poll(() => asked(page, server, `GET ${DOWNLOAD}`)).toBeGreaterThan(1);
+  await expect
+    .poll(async () => (await server.received(`GET ${DOWNLOAD}`)).length)
+    .toBeGreaterThan(1);
   await button(page, 'Dừng tải, 1%').click();
   await server.answerWith(DOWNLOAD, ready(baseURL));
   await expect(page.getByText(failed)).toBeHidden();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { openDub } from './dub-mission';
+import { listen } from './open-lines';
 import { button, expect, placeAtRest, test, type ServerDesk } from './test';
 
 test.use({ permissions: ['microphone'] });
@@ -12,25 +13,8 @@ const LINES = [
   ['Fine.', 3000, 3400],
 ] as const;
 
-/** From now on the page knows what has played. */
-const watchPlayers = (page: Page) =>
-  page.addInitScript(() => {
-    const { play } = HTMLMediaElement.prototype;
-    const played = new Set<HTMLMediaElement>();
-    Object.assign(window, { played });
-    HTMLMediaElement.prototype.play = function () {
-      played.add(this);
-      return play.call(this);
-    };
-  });
-
-/** What can be heard, and the film also where it is muted: each with its place in seconds. */
-const playing = (page: Page) =>
-  page.evaluate(() =>
-    [...(window as unknown as { played: Set<HTMLMediaElement> }).played]
-      .filter(({ paused }) => !paused)
-      .map(({ tagName, muted, currentTime }) => ({ tagName, muted, currentTime })),
-  );
+/** A line is over in a second. */
+const OFTEN = { intervals: [100] };
 
 /** Milliseconds at which the film rests, and whether it does. */
 const filmAt = (page: Page) =>
@@ -66,7 +50,7 @@ test('a mission has a film dubbed line by line, and saves the whole', async ({
   signIn,
 }) => {
   const { token } = await signIn();
-  await watchPlayers(page);
+  const openLines = await listen(page);
   await openDub(page, server, token, LINES);
   await expect(page.getByText('Bí kíp lồng tiếng')).toBeVisible({ timeout: 15_000 });
   await button(page, 'Bắt đầu').click();
@@ -74,20 +58,16 @@ test('a mission has a film dubbed line by line, and saves the whole', async ({
   await expect(page.getByText('1/3')).toBeVisible();
   await expect(button(page, 'Nghe giọng của bạn')).toBeDisabled();
   // It has played the line, and is ready for the next time.
-  await expect.poll(() => playing(page)).toEqual([expect.objectContaining({ muted: false })]);
+  await expect.poll(openLines, OFTEN).toHaveLength(1);
   await expect.poll(() => filmAt(page)).toEqual([true, 600]);
 
   await dub(page, server, 0, 0.8);
   await expect(page.getByText('morning!')).toHaveCSS('color', 'rgba(0, 132, 70, 0.8)');
-  // Over the film's other sounds and its picture.
+  // With the film's other sounds, while its picture goes along without its own.
   await button(page, 'Nghe giọng của bạn').click();
   await expect
-    .poll(async () => (await playing(page)).map(({ tagName, muted }) => [tagName, muted]).sort())
-    .toEqual([
-      ['AUDIO', false],
-      ['AUDIO', false],
-      ['VIDEO', true],
-    ]);
+    .poll(async () => [(await openLines()).length, (await filmAt(page))[0]], OFTEN)
+    .toEqual([2, false]);
   await button(page, 'Câu tiếp theo').click();
   await expect(page.getByText('2/3')).toBeInViewport({ ratio: 1 });
   await expect.poll(() => filmAt(page)).toEqual([true, 1800]);
@@ -95,7 +75,7 @@ test('a mission has a film dubbed line by line, and saves the whole', async ({
 
   await swipe(page, 'How', 200);
   await expect(page.getByText('1/3')).toBeInViewport({ ratio: 1 });
-  await expect.poll(() => playing(page)).toEqual([expect.objectContaining({ muted: false })]);
+  await expect.poll(openLines, OFTEN).toHaveLength(1);
   await expect.poll(() => filmAt(page)).toEqual([true, 600]);
   await swipe(page, 'morning!', -200);
   await expect(page.getByText('2/3')).toBeInViewport({ ratio: 1 });
@@ -120,7 +100,7 @@ test('a mission has a film dubbed line by line, and saves the whole', async ({
   await expect(mission).toBeHidden();
   await button(page, 'Học tiếp').click();
   await expect(mission).toBeVisible();
-  expect(await playing(page)).toEqual([]);
+  expect(await openLines()).toEqual([]);
 
   // Whoever comes back from it sees it again, and saves nothing twice.
   await button(page, 'Để sau').click();

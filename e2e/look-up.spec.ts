@@ -22,8 +22,11 @@ const isMarked = (page: Page, word: string) =>
     .first()
     .evaluate((element) => getComputedStyle(element).backgroundColor !== 'rgba(0, 0, 0, 0)');
 
+/** Above the sheet. */
+const tapAway = (page: Page) => button(page, 'Đóng').click({ position: { x: 180, y: 60 } });
+
 async function close(page: Page) {
-  await button(page, 'Đóng').click({ position: { x: 180, y: 60 } });
+  await tapAway(page);
   await expect(sheet(page)).toHaveCount(0);
   await expect(page.getByText('Video đang phát')).toBeVisible();
 }
@@ -60,12 +63,20 @@ test('an unknown word, a failure and a late answer leave no sheet waiting', asyn
   await expect(sheet(page)).toHaveText(/^Hiện chưa có thông tin từ này/);
   await close(page);
 
-  await server.answer(DICTIONARY, { body: found('friend'), delay: 900 });
+  // The answer comes while the sheet is on its way out.
+  await server.answer(DICTIONARY, { body: found('friend') });
+  let answer = () => {};
+  const isLeaving = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/\/dictionary\?/, async (route) => {
+    await isLeaving;
+    await route.continue();
+  });
+  const answered = page.waitForResponse(/\/dictionary\?/);
   await button(page, 'friend').click();
   await expect(page.getByRole('progressbar')).toBeVisible();
-  // The answer comes while the sheet is on its way out.
-  await page.waitForTimeout(500);
-  await close(page);
-  await page.waitForTimeout(500);
+  await tapAway(page);
+  answer();
+  await answered;
+  await expect(sheet(page)).toHaveCount(0);
   expect(await isMarked(page, 'friend')).toBe(false);
 });

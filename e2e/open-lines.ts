@@ -18,7 +18,7 @@ export async function listen(page: Page) {
     };
     Object.assign(window, {
       openLines: () => [
-        ...[...sounds].filter(({ paused }) => !paused).map(({ src }) => src),
+        ...[...sounds].filter(({ paused, muted }) => !paused && !muted).map(({ src }) => src),
         ...tracks.filter(({ readyState }) => readyState === 'live').map(({ kind }) => kind),
       ],
     });

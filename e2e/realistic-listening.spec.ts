@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, expect, test, type ServerDesk } from './test';
+import { button, expect, skipToEnd, test, type ServerDesk } from './test';
 
 /** Opens the first lesson of the listening course, with these steps in place of its own. */
 async function openLesson(page: Page, server: ServerDesk, steps: object[]) {
@@ -44,9 +44,7 @@ test('a film gives its subtitles once it has been seen, and follows the learner�
   await expect(page.getByText('Xem qua video một lần để mở phụ đề')).toBeVisible();
   await expect(button(page, 'Tiếp tục')).toBeDisabled();
   await expect.poll(() => film(page)).toMatchObject({ paused: false });
-  await page.locator('video').evaluate((video: HTMLVideoElement) => {
-    video.currentTime = video.duration - 0.3;
-  });
+  await skipToEnd(page.locator('video'));
   await expect(button(page, 'Tiếp tục')).toBeEnabled();
   await button(page, 'Phụ đề OFF').click();
 

@@ -115,6 +115,12 @@ export async function placeAtRest(control: Locator) {
   return place as { x: number; y: number; width: number; height: number };
 }
 
+/** Leaves a moment of a film to play. */
+export const skipToEnd = (film: Locator) =>
+  film.evaluate((video: HTMLVideoElement) => {
+    video.currentTime = video.duration - 0.3;
+  });
+
 /** The app's own storage code, as a script for a page. */
 const sealedStorage = transformSync(
   readFileSync(join(__dirname, '../src/platform/sealed-storage.web.ts'), 'utf8'),

@@ -1,10 +1,13 @@
 import type { Page } from '@playwright/test';
 
+import { films } from '../server/videos/films';
 import { button, expect, test } from './test';
 
+const FILM = films[0]!;
 const DETAIL = '/learnext/api/v1/video/detail';
 const TRACKING = 'PUT /video/tracking-view';
 
+const card = (page: Page) => button(page, new RegExp(FILM.name)).first();
 const film = (page: Page) => page.frameLocator('iframe').locator('video');
 
 /** What the player's own video does. */
@@ -23,9 +26,7 @@ test('a line is repeated until the arrow leads on; the end brings the video back
 }) => {
   await signIn();
   await openLibrary(page);
-  await button(page, /A good question/)
-    .first()
-    .click();
+  await card(page).click();
   const repeat = page.getByRole('switch', { name: 'Lặp câu' });
   await repeat.click();
   await expect(page.getByText('Mỗi câu sẽ được lặp 3 lần')).toBeVisible();
@@ -42,18 +43,18 @@ test('a line is repeated until the arrow leads on; the end brings the video back
       return video.sentTo;
     });
   await sentTo();
-  const first = page.getByText('Excuse me, I have a question.');
-  const second = page.getByText('Yes? Is it about the book?');
-  await expect(first).toBeInViewport();
-  await expect(second).toBeInViewport({ timeout: 20_000 });
+  const [first, second, third] = FILM.lines.map(({ en }) => page.getByText(en));
+  await expect(first!).toBeInViewport();
+  await expect(second!).toBeInViewport({ timeout: 20_000 });
   const replays = await sentTo();
   expect(replays).toEqual([replays[0], replays[0]]);
 
   await button(page, 'Câu sau').click();
-  await expect(page.getByText('No. When is lunch?')).toBeInViewport();
-  await page.waitForTimeout(1000);
-  await expect(second).not.toBeInViewport();
-  expect(await sentTo()).toHaveLength(3);
+  await expect(third!).toBeInViewport();
+  await expect.poll(async () => (await sentTo()).length).toBeGreaterThan(3);
+  const [, , start, again] = await sentTo();
+  expect(again).toBe(start);
+  await expect(second!).not.toBeInViewport();
 
   await repeat.click();
   await button(page, 'ALL').click();
@@ -75,7 +76,7 @@ test('a line is repeated until the arrow leads on; the end brings the video back
   expect(Number(views[0]!.view_time)).toBeGreaterThan(5);
 
   await openLibrary(page);
-  await expect(button(page, /^đã xem.*A good question/).first()).toBeVisible();
+  await expect(button(page, new RegExp(`^đã xem.*${FILM.name}`)).first()).toBeVisible();
 });
 
 test('a mission’s video waits for a tap', async ({ page, server, signIn }) => {
@@ -102,9 +103,7 @@ test('what can not be loaded or played says so, and is tried again', async ({
   await server.answerWith(DETAIL, { name: 'Without a link' });
   await server.answer(DETAIL, { httpStatus: 500, body: {}, times: 1 });
   await openLibrary(page);
-  await button(page, /A good question/)
-    .first()
-    .click();
+  await card(page).click();
   await button(page, 'Thử lại').click();
   await expect(page.getByText('Video không khả dụng.')).toBeVisible();
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, expect, test, type ServerDesk } from './test';
+import { button, expect, skipToEnd, test, type ServerDesk } from './test';
 
 test.use({ pageClock: 'fast' });
 
@@ -41,10 +41,6 @@ const playing = (page: Page) =>
   page
     .locator('video')
     .evaluateAll((films) => films.filter((film) => !(film as HTMLVideoElement).paused).length);
-const skipToEnd = (page: Page) =>
-  page.locator('video:visible').evaluate((film: HTMLVideoElement) => {
-    film.currentTime = film.duration - 0.3;
-  });
 
 test('a wrong answer leads to the film with both subtitles, and on to the dub', async ({
   page,
@@ -60,7 +56,7 @@ test('a wrong answer leads to the film with both subtitles, and on to the dub', 
   await expect(page.getByText('Phụ đề đang được ẩn.')).toBeVisible();
   await expect.poll(() => playing(page)).toBe(1);
 
-  await skipToEnd(page);
+  await skipToEnd(page.locator('video:visible'));
   await button(page, qa.answer_2).click();
   await expect(button(page, `${qa.answer_2}: sai`)).toHaveCSS(
     'background-color',
@@ -94,7 +90,7 @@ test('a wrong answer leads to the film with both subtitles, and on to the dub', 
 
   await tab(page, 'Nghe hiểu').click();
   await button(page, 'Phát').click();
-  await skipToEnd(page);
+  await skipToEnd(page.locator('video:visible'));
   await expect(button(page, 'Xem lại phụ đề Anh - Việt')).toBeHidden();
   await button(page, 'Luyện tập lồng tiếng').click();
   await expect(page.getByText('Bí kíp lồng tiếng')).toBeVisible();

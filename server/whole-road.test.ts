@@ -64,7 +64,7 @@ const playItems =
     const exercises = data_detail.flat(2) as Exercise[];
     for (const word_id of new Set(exercises.map(({ data }) => data?.word_id))) {
       const result = { word_id, turn_play, level_mission_user_id, is_correct_answer: true };
-      await send(`${save}`, result);
+      await send(save, result);
     }
   };
 const LEARN = `POST ${LEVEL}/save-learning-deepl`;

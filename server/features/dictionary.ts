@@ -9,6 +9,7 @@ import { clipsOf } from '../course/example-clips';
 import { lookUp } from '../course/lookup';
 import { today } from '../days';
 import { isGuest } from '../learners';
+import { pageOf } from '../pages';
 import { finishNext } from '../progress';
 import { Refusal, unframed, type Routes } from '../routes';
 import { scramble } from '../scramble';
@@ -78,11 +79,11 @@ function search(call: Call) {
     .map((entry) => ({ entry, place: typed(entry.word).indexOf(text) }))
     .filter(({ place }) => place >= 0)
     .sort((a, b) => a.place - b.place || a.entry.word.length - b.entry.word.length);
-  const first = (Math.max(1, Number(call.query.page) || 1) - 1) * ON_A_PAGE;
+  const { shown, total_page } = pageOf(call, found, ON_A_PAGE);
   return scramble(key, {
     success: true,
-    total_page: Math.ceil(found.length / ON_A_PAGE),
-    list_vocabulary: found.slice(first, first + ON_A_PAGE).map(({ entry }) => rowOf(entry)),
+    total_page,
+    list_vocabulary: shown.map(({ entry }) => rowOf(entry)),
   });
 }
 

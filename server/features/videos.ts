@@ -16,6 +16,7 @@ import type { Call } from '../call';
 import type { Learner } from '../learners';
 import { lessonMedia } from '../lessons/lesson-media';
 import { mediaAddress, pictureOf } from '../media';
+import { pageOf } from '../pages';
 import { finishNext } from '../progress';
 import { Refusal, type Routes } from '../routes';
 import { nextTurn } from '../turns';
@@ -26,9 +27,9 @@ import {
   films,
   filmTopics,
   findFilm,
-  lengthOf,
   recommendedTopics,
   scriptsOf,
+  secondsOf,
   type Film,
 } from '../videos/films';
 import { linksOf, render } from '../videos/render';
@@ -50,17 +51,9 @@ const LEVELS = { A1: 'Dễ', A2: 'Dễ', B1: 'Vừa', B2: 'Vừa', C1: 'Khó' };
 const mediaOf = (call: Call) => lessonMedia((path) => mediaAddress(call, path));
 
 const timeOf = (film: Film) => {
-  const seconds = lengthOf(film);
+  const seconds = secondsOf(film.lines);
   return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
 };
-
-function pageOf<Item>({ query }: Call, items: Item[], size: number) {
-  const first = (Math.max(1, Number(query.page) || 1) - 1) * size;
-  return {
-    shown: items.slice(first, first + size),
-    total_page: Math.max(1, Math.ceil(items.length / size)),
-  };
-}
 
 function demandFilm(id: unknown) {
   const film = findFilm(id);

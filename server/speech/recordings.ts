@@ -21,7 +21,6 @@ export function spareRecordings(inUse: typeof pathsInUse) {
 
 /** Leaves the newest files of a folder, and those whose names are in use. */
 export function clearOldFiles(place: string, kept: number, inUse: readonly string[]) {
-  mkdirSync(place, { recursive: true });
   readdirSync(place)
     .filter((name) => !inUse.includes(name))
     .map((name) => join(place, name))

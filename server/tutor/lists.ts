@@ -7,6 +7,7 @@ import type { Call } from '../call';
 import { talkStages } from '../course/topics';
 import { holds, keywordIn } from '../features/topic-search';
 import type { Learner } from '../learners';
+import { pageOf } from '../pages';
 import { isLessonDone } from '../progress';
 import { mediaFor } from '../study/course/lesson';
 import { difficultyOf } from './outline';
@@ -38,15 +39,8 @@ const itemOf = (call: Call, situation: Situation): AITopicItem => ({
   max_difficult_point: 5,
 });
 
-function pageOf(call: Call, all: Situation[], length: number) {
-  const total_page = Math.max(1, Math.ceil(all.length / length));
-  const current_page = Number(call.query.page) || 1;
-  const situations = all.slice((current_page - 1) * length, current_page * length);
-  return { situations, total_page, current_page };
-}
-
 export function homePage(call: Call): AITopicListReply {
-  const { situations, total_page } = pageOf(call, tabSituations, PAGE);
+  const { shown: situations, total_page } = pageOf(call, tabSituations, PAGE);
   const shown = new Set(situations.map(groupId));
   return {
     groups: allGroups.filter(({ id }) => shown.has(id)),
@@ -68,7 +62,7 @@ export function searchPage(call: Call): SituationSearchPage {
   const offered = tabSituations.filter((each) => !group || groupId(each) === group);
   const named = offered.filter(({ title }) => holds(title, keyword));
   const holding = offered.filter((each) => !named.includes(each) && holds(each.situation, keyword));
-  const { situations, ...pages } = pageOf(call, [...named, ...holding], FOUND);
+  const { shown: situations, ...pages } = pageOf(call, [...named, ...holding], FOUND);
   return {
     groups: allGroups,
     topics: situations.map((situation) => itemOf(call, situation)),

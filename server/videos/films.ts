@@ -107,5 +107,3 @@ export function everyFilm(media: LessonMedia) {
     if (film.dub) for (const { en, who } of film.lines) media.line(en, who);
   }
 }
-
-export const lengthOf = ({ lines }: Film) => secondsOf(lines);

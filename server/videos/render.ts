@@ -8,7 +8,7 @@ import { lessonMedia } from '../lessons/lesson-media';
 import { samplesOf } from '../speech/hearing';
 import { clearOldFiles, keptRecording, servedFolder } from '../speech/recordings';
 import type { Dub } from './dubs';
-import { filmMedia, findFilm, lengthOf } from './films';
+import { filmMedia, findFilm, secondsOf } from './films';
 import { mix, type DubbedTake } from './mix';
 
 const media = join(__dirname, '..', 'course', 'media');
@@ -19,8 +19,8 @@ const KEPT = 50;
 
 const fileOf = ({ name }: Dub) => join(folder, `${name}.mp4`);
 
-/** Those on their way, by their names. */
-const making = new Map<string, Promise<void>>();
+/** The names of those on their way. */
+const making = new Set<string>();
 
 async function takeOf({ audio, start_time, speed }: Dub['lines'][number]): Promise<DubbedTake[]> {
   const file = await keptRecording(audio);
@@ -35,9 +35,8 @@ async function writeFilm(dub: Dub) {
     film,
   );
   const takes = (await Promise.all(dub.lines.map(takeOf))).flat();
-  const sound = mix(lengthOf(film), samplesOf(await readFile(music)), takes);
+  const sound = mix(secondsOf(film.lines), samplesOf(await readFile(music)), takes);
 
-  mkdirSync(folder, { recursive: true });
   const writer = spawn(
     process.execPath,
     [join(__dirname, 'write-film.mjs'), background, fileOf(dub)],
@@ -51,13 +50,14 @@ async function writeFilm(dub: Dub) {
 }
 
 /** Makes the film of a dub, unless it is there or on its way. Nobody waits for it. */
-export function render(dub: Dub, pathsInUse: string[]) {
+export function render(dub: Dub, namesInUse: string[]) {
   if (isRendered(dub) || making.has(dub.name)) return;
-  clearOldFiles(folder, KEPT, pathsInUse);
-  const done = writeFilm(dub)
+  mkdirSync(folder, { recursive: true });
+  clearOldFiles(folder, KEPT, namesInUse);
+  making.add(dub.name);
+  writeFilm(dub)
     .catch((error: Error) => console.error(error.message))
     .finally(() => making.delete(dub.name));
-  making.set(dub.name, done);
 }
 
 const isRendered = (dub: Dub) => existsSync(fileOf(dub));

@@ -1,5 +1,6 @@
 import { activateKeepAwakeAsync } from 'expo-keep-awake';
 import { useEffect } from 'react';
+import { AppState } from 'react-native';
 
 import { getInfo, usingApp } from '#/features/accounts/store/actions';
 import { startBackButton } from '#/platform/input/back-button';
@@ -26,6 +27,16 @@ export const watchForCrashes = () =>
     monitoring.addError('crash_app', { error, service: 'crash_js', screen });
     crashReports.recordThrown(error, 'fatal', { screen_name: screen });
   });
+
+/** The screen stays on. Browsers forget it whenever another tab has been in front. */
+function keepAwake() {
+  const hold = () => void activateKeepAwakeAsync().catch(() => {});
+  hold();
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state === 'active') hold();
+  });
+  return () => subscription.remove();
+}
 
 /** A guest's use is not counted: each tick looks who is learning. */
 function startUsagePing() {
@@ -54,9 +65,8 @@ const watchAttribution = () =>
 /** What runs for as long as the app does, whoever learns and whatever is shown. */
 export function useAppServices() {
   useEffect(() => {
-    activateKeepAwakeAsync().catch(() => {});
     void fetchConfig().catch(() => {});
-    const ends = [watchTrackingPermission(), watchForUpdates()];
+    const ends = [keepAwake(), watchTrackingPermission(), watchForUpdates()];
     return () => ends.forEach((end) => end());
   }, []);
 }

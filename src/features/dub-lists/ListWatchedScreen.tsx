@@ -18,7 +18,7 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { useFirstLook } from './parts/first-look';
 import { RowPlaceholder, VideoRow } from './parts/VideoRow';
-import { readVideos } from './recommended';
+import { dubPages } from './recommended';
 
 /** More than the tallest phone shows. */
 const PLACEHOLDERS = 9;
@@ -27,11 +27,7 @@ const PLACEHOLDERS = 9;
 export default function ListWatchedScreen() {
   const { paddingBottom } = useSafeAreaPadding();
   const [loadDub, isOpening] = useRequest(requestRerezOzaDetailHistory);
-  const pages = usePages(getListHistoryVideo, {
-    dataOf: (page) => ({ page }),
-    read: readVideos,
-    idOf: ({ id }) => id,
-  });
+  const pages = usePages(getListHistoryVideo, dubPages);
   const shownPages = useFirstLook(pages, pages.items.length > 0);
 
   function handleClickItem(idVideo: Id) {

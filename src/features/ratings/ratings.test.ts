@@ -175,6 +175,7 @@ describe('the question that the server wants', () => {
   beforeEach(() => {
     dispatch.mockClear();
     onShow.mockClear();
+    onDislike.mockClear();
   });
 
   it.each([
@@ -187,6 +188,7 @@ describe('the question that the server wants', () => {
     expect(onShow).toHaveBeenCalledTimes(1);
     buttons.forEach(press);
     expect(sent()).toEqual(answers.map(answer));
+    expect(onDislike).toHaveBeenCalledTimes(Number(answers.includes('dislike')));
     expect(openReviewPage).toHaveBeenCalledTimes(opened);
   });
 

@@ -1,6 +1,6 @@
 import type { Id } from '#/features/learn-feed/store/road';
 import { GlobalVariable } from '#/services/global-variable';
-import { api, apiKeepingNulls, type Params } from '#/services/http/client';
+import { api, type Params } from '#/services/http/client';
 
 import type { FinishedDub, ScoredLine, ViewReport } from './actions';
 import type {
@@ -30,11 +30,8 @@ export const endPoints = {
 
 const isGuest = () => !GlobalVariable.accessToken;
 
-/** A video that was never opened has no status: its null says so. */
-const listApi = apiKeepingNulls('view_status');
-
 const read = <Data>(path: string, data?: Params) =>
-  (isGuest() ? listApi.get<Data> : listApi.authGetLearn<Data>)(path, data);
+  (isGuest() ? api.get<Data> : api.authGetLearn<Data>)(path, data);
 
 const write = <Data>(path: string, data?: object) =>
   (isGuest() ? api.put<Data> : api.authPutLearn<Data>)(path, data);

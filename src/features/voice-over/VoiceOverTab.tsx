@@ -5,7 +5,7 @@ import { Loading } from '#/components/loaders/Loading';
 import { SPEED } from '#/constants/media';
 import { AnimatedIconNext } from '#/features/dubbing/buttons/AnimatedIconNext';
 import type { Dub } from '#/features/dubbing/logic/dub';
-import { countOpenCards, windowOf } from '#/features/dubbing/logic/lines';
+import { openCards, windowOf } from '#/features/dubbing/logic/lines';
 import { CardRow, type CardRowHandle } from '#/media/subtitle-cards/CardRow';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
@@ -45,7 +45,7 @@ export function VoiceOverTab({
 }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   const line = lines[place];
-  const cards = [...lines, undefined].slice(0, countOpenCards(lines));
+  const cards = openCards(lines);
   const isTaking = !!take;
 
   const row = useRef<CardRowHandle>(null);

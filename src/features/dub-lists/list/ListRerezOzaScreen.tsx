@@ -13,7 +13,7 @@ import { navigate, type RouteParams } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 
 import { useFirstLook } from '../parts/first-look';
-import { readVideos } from '../recommended';
+import { dubPages } from '../recommended';
 import { CategoryBar } from './CategoryBar';
 import { GroupedVideos } from './GroupedVideos';
 import { ListVideoByCategory } from './ListVideoByCategory';
@@ -31,9 +31,7 @@ export default function ListRerezOzaScreen() {
   const [{ categories = [], has_history_results }, setFirstReply] = useState<DubVideoPage>({});
   const [{ id, name }, setCategory] = useState(ALL);
   const pages = usePages(getListVideoTopic, {
-    dataOf: (page) => ({ page }),
-    read: readVideos,
-    idOf: (video) => video.id,
+    ...dubPages,
     onLoaded: (reply, page) => page === 1 && setFirstReply(reply),
   });
   const shownPages = useFirstLook(pages, true);

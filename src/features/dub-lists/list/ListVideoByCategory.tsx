@@ -7,15 +7,14 @@ import { navigate } from '#/services/navigation';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { gridStyle, TilePlaceholders, VideoTile } from '../parts/VideoTile';
-import { readVideos } from '../recommended';
+import { dubPages } from '../recommended';
 
 /** The films of one category. */
 export function ListVideoByCategory({ id }: { id?: Id }) {
   const { paddingBottom } = useSafeAreaPadding();
   const pages = usePages(getListVideoTopic, {
+    ...dubPages,
     dataOf: (page) => ({ page, category_id: id }),
-    read: readVideos,
-    idOf: (video) => video.id,
   });
   return (
     <PagedList

@@ -77,7 +77,7 @@ function Result(params: FreshVoiceOver | PastVoiceOver) {
             {...dub}
             takes={hasBegun ? takes : undefined}
             onMove={setTime}
-            handleReport={() => void handleReport()}
+            handleReport={handleReport}
             handleBack={() =>
               isFromLearnfeed
                 ? navigate(SCREEN_NAME.HOME_WORD_SCREEN)

@@ -24,7 +24,7 @@ function iconFor(progress: number): IconName {
 }
 
 /** Takes a film into the gallery and shows how far it has come; a press on the way calls it off. */
-export function ItemDownload({ status, progress, onPress, color = CommonColors.bg1 }: Props) {
+export function ItemDownload({ status, progress, onPress, color }: Props) {
   if (status === 'load') {
     return <RoundButton icon="download" label="Tải video xuống" color={color} onPress={onPress} />;
   }

@@ -65,7 +65,6 @@ export function useFilmDownload({ title, album, alert, find }: FilmToKeep) {
       if (attempt.isOver) return;
       end();
       setStatus('load');
-      setProgress(BEGUN);
       void sayFailed(alert.current);
     };
     const finish = () => {
@@ -92,6 +91,7 @@ export function useFilmDownload({ title, album, alert, find }: FilmToKeep) {
       if (attempt.isOver) return;
       if (!isAllowed) return end();
       setStatus('loading');
+      setProgress(BEGUN);
       find(attempt, take, fail);
     }, fail);
   }

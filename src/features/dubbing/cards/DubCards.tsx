@@ -10,7 +10,7 @@ import { CommonSize } from '#/theme/sizes';
 
 import { AnimatedIconNext } from '../buttons/AnimatedIconNext';
 import type { Dub, DubEvent } from '../logic/dub';
-import { countOpenCards } from '../logic/lines';
+import { openCards } from '../logic/lines';
 import { FooterCard } from './FooterCard';
 import { LineCard } from './LineCard';
 import { CARD } from './look';
@@ -38,7 +38,7 @@ export function DubCards({ dub, send, hasTip, onLookUp, isSaving, onFinish }: Pr
   const [passing, setPassing] = useState<number>();
   const [isSpotlit, setSpotlit] = useState(hasTip);
   const closeTip = () => setSpotlit(false);
-  const cards = [...lines, undefined].slice(0, countOpenCards(lines));
+  const cards = openCards(lines);
 
   function land(next: number) {
     setPassing(undefined);

@@ -1,7 +1,7 @@
 import type { DubScript } from '#/features/videos/records';
 
 import { dubbing, startDub, type Dub, type DubEvent } from './dub';
-import { countOpenCards, hasPlayed, linesOf, speakDataOf, totalOf, windowOf } from './lines';
+import { hasPlayed, linesOf, openCards, speakDataOf, totalOf, windowOf } from './lines';
 
 /** They arrive out of order, with times as texts. */
 const scripts: DubScript[] = [
@@ -20,15 +20,15 @@ function record(dub: Dub, score: number) {
 
 it('dubs a film in the order of its lines, and tells how', () => {
   let dub = startDub(scripts);
-  expect(countOpenCards(dub.lines)).toBe(1);
+  expect(openCards(dub.lines)).toHaveLength(1);
 
   dub = record(dub, 0.8);
-  expect([dub.scored, countOpenCards(dub.lines)]).toEqual([0, 2]);
+  expect([dub.scored, openCards(dub.lines).length]).toEqual([0, 2]);
 
   dub = play(dub, { type: 'settle', place: 1 }, { type: 'changeRate' });
   expect(dub.scored).toBeUndefined();
   dub = record(dub, 0.65);
-  expect(countOpenCards(dub.lines)).toBe(3);
+  expect(openCards(dub.lines)).toHaveLength(3);
   expect(totalOf(dub.lines)).toBe(72);
   expect(speakDataOf(dub.lines, true)).toEqual([
     { script_id: 11, start_time: 1, end_time: 3, audio_dub: 'take-0.8.wav', speed: 1 },
@@ -60,7 +60,7 @@ it.each<[string, DubEvent, number, boolean]>([
   expect(dub.lines[0]).toMatchObject({ audio: 'take-0.8.wav', score: 0.8 });
   expect(dub.lines.filter(({ result }) => result)).toHaveLength(coloured);
   expect([dub.take, dub.due, dub.hasFailed]).toEqual([undefined, undefined, hasFailed]);
-  expect(countOpenCards(dub.lines)).toBe(2);
+  expect(openCards(dub.lines)).toHaveLength(2);
 });
 
 const line = (length: number) =>

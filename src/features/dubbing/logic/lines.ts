@@ -27,9 +27,9 @@ export const linesOf = (scripts: readonly DubScript[] = []): DubbedLine[] =>
 
 const isDubbed = ({ timeMultiply }: DubbedLine) => timeMultiply !== undefined;
 
-/** How many cards can be reached. The last one of all, after the lines, closes the dub. */
-export const countOpenCards = (lines: readonly DubbedLine[]) =>
-  lines.length && lines.findLastIndex(isDubbed) + 2;
+/** The cards that can be reached. The last one of all, after the lines, has none: it closes the dub. */
+export const openCards = (lines: readonly DubbedLine[]) =>
+  [...lines, undefined].slice(0, lines.length && lines.findLastIndex(isDubbed) + 2);
 
 /** Milliseconds. No shorter take holds a word. */
 const LEAST_WINDOW = 700;

@@ -6,10 +6,10 @@ import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import type { VideoQuestion } from '#/features/videos/records';
+import { useShuffled } from '#/hooks/shuffled';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
-import { shuffle } from '#/utils/lists';
 
 interface Props {
   qa?: VideoQuestion;
@@ -21,12 +21,10 @@ interface Props {
 
 /** What the learner finds out from the film. */
 export function VideoQuestionCard({ qa = {}, isShowAnswer, hasAnswered, onAnswer }: Props) {
-  const [answers] = useState(() =>
-    shuffle([
-      { answer: qa.answer_1, isRight: true },
-      { answer: qa.answer_2, isRight: false },
-    ]),
-  );
+  const answers = useShuffled([
+    { answer: qa.answer_1, isRight: true },
+    { answer: qa.answer_2, isRight: false },
+  ]);
   return (
     <>
       <View style={styles.icon}>

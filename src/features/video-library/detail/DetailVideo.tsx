@@ -1,5 +1,4 @@
 import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { useKeepAwake } from 'expo-keep-awake';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -70,8 +69,6 @@ function Detail({ id }: { id: Id }) {
     isFailed,
     handleInitData,
   } = useLessonContent(requestDetailVideo, { id }, sortLines);
-  // In browsers, the app's own hold on the screen is gone once another tab has been in front.
-  useKeepAwake(undefined, { suppressDeactivateWarnings: true });
 
   function leave() {
     leaveScreen();

@@ -151,6 +151,7 @@ function Film({
         <TrackedVideoPlayer
           key={`${state.build} ${uri}`}
           ref={player}
+          {...video.playerEvents}
           source={{ uri }}
           resizeMode="cover"
           rate={rate}
@@ -163,10 +164,6 @@ function Film({
             endLoading.current();
           }}
           onLoad={({ duration }) => video.load(duration)}
-          onProgress={({ currentTime }) => video.move(currentTime)}
-          onSeek={video.arrive}
-          onError={video.fail}
-          onPlaybackRefused={() => send({ type: 'hold' })}
           onEnd={() => monitored('change_time_end_video', video.end)}
         />
       )}

@@ -112,16 +112,13 @@ export function GlobalVideoComponent({
           paused={isAway || (paused ?? isPaused)}
           muted={state.isMuted}
           {...playerProps}
+          {...video.playerEvents}
           style={StyleSheet.absoluteFill}
           onReadyForDisplay={() => video.handleChangeLoading(false)}
           onLoad={(event) => {
             video.load(event.duration);
             onChangeDuration?.(event.duration);
           }}
-          onProgress={({ currentTime }) => video.move(currentTime)}
-          onSeek={video.arrive}
-          onError={video.fail}
-          onPlaybackRefused={() => send({ type: 'hold' })}
           onEnd={() => {
             video.end();
             onEnded?.();

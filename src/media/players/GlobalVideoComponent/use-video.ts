@@ -76,9 +76,6 @@ export function useVideo(
   const arrive = () => {
     isOnItsWay.current = false;
   };
-  const move = (seconds: number) => {
-    if (!isOnItsWay.current) send({ type: 'move', time: seconds });
-  };
 
   const changePause = (next = !isPaused, showsControls = true) => {
     onChangePause?.(next);
@@ -129,9 +126,15 @@ export function useVideo(
     handleChangeLoading,
     jump,
     load,
-    move,
-    arrive,
     end,
-    fail,
+    /** What every player of it tells in the same way. */
+    playerEvents: {
+      onProgress({ currentTime }: { currentTime: number }) {
+        if (!isOnItsWay.current) send({ type: 'move', time: currentTime });
+      },
+      onSeek: arrive,
+      onError: fail,
+      onPlaybackRefused: () => send({ type: 'hold' }),
+    },
   };
 }
