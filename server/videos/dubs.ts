@@ -62,14 +62,14 @@ export function keepDub(
 ): Dub {
   const results = learner.dubbing?.turn === turn ? learner.dubbing.results : {};
   const lines = scriptsOf(film).map(({ id, start_time, end_time }): DubLine => {
-    const take = takes.find(({ script_id }) => Number(script_id) === Number(id));
+    const take = takes.find(({ script_id }) => Number(script_id) === id);
     return {
-      id: Number(id),
+      id,
       start_time: start_time / 1000,
       end_time: end_time / 1000,
       speed: SPEEDS.find((speed) => speed === take?.speed) ?? 1,
       audio: recordingPath(take?.audio_dub),
-      result: results[Number(id)],
+      result: results[id],
     };
   });
   const dub = {

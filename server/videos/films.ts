@@ -77,7 +77,7 @@ export const secondsOf = (lines: FilmLine[]) =>
 
 export const scriptsOf = ({
   lines,
-}: Film): (DubScript & { start_time: number; end_time: number })[] =>
+}: Film): (DubScript & { id: number; start_time: number; end_time: number })[] =>
   filmMoments(lines).map(({ start, end }, place) => ({
     id: place + 1,
     number_order: place + 1,
