@@ -70,5 +70,8 @@ export async function seeRightAnswer(page: Page, question: TestQuestion) {
     const sentence = question.question!.replace(/_+/, question.true_answer!);
     return expect(page.getByText(sentence)).toBeVisible();
   }
-  return expect(page.getByLabel(/: đúng$/)).toHaveCount(rightAnswers(question).length);
+  // A word may still have a twin that the learner neither sees nor hears of.
+  const shown = page.locator(':not([aria-hidden=true] *, [inert] *)').filter({ visible: true });
+  const right = page.getByLabel(/: đúng$/).and(shown);
+  return expect(right).toHaveCount(rightAnswers(question).length);
 }
