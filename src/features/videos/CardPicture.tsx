@@ -36,7 +36,14 @@ export const CardPicture = ({ uri, fit, watchedAs, style, children }: Props) => 
 );
 
 const Picture = ({ uri, fit = 'cover', watch }: PictureProps) => (
-  <GlobalImage source={{ uri }} alt="" contentFit={fit} style={styles.picture} {...watch} />
+  <GlobalImage
+    // An address that is no text would break the whole screen.
+    source={{ uri: String(uri) }}
+    alt=""
+    contentFit={fit}
+    style={styles.picture}
+    {...watch}
+  />
 );
 
 function WatchedPicture({ name, ...picture }: PictureProps & { name: string }) {
