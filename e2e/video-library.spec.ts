@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, expect, test, type ServerDesk } from './test';
+import { button, expect, placeAtRest, test, type ServerDesk } from './test';
 
 const NEW = '/video/new';
 const TOPICS = '/topic/list';
@@ -86,7 +86,7 @@ test('a pull loads the library anew, and what fails there leaves the rest', asyn
 }) => {
   await server.answer(TOPICS, { httpStatus: 500, body: {} });
   await answerPages(server, NEW, videos(41, 42));
-  const { x, y } = (await page.getByText('Hay nhất tuần').boundingBox())!;
+  const { x, y } = await placeAtRest(page.getByText('Hay nhất tuần'));
   await page.mouse.move(x, y);
   await page.mouse.down();
   await page.mouse.move(x, y + 200, { steps: 5 });
@@ -102,4 +102,13 @@ test('a pull loads the library anew, and what fails there leaves the rest', asyn
   await answerPages(server, COFFEE, []);
   await button(page, 'Tải lại').click();
   await expect(page.getByText('Hic, chưa có nội dung cho hôm nay rồi.')).toBeVisible();
+});
+
+test('a library that can not be had is asked for again', async ({ page, server }) => {
+  await server.answer(TOPICS, { httpStatus: 500, body: {}, times: 2 });
+  await button(page, 'Quay lại').click();
+  await button(page, 'Thư viện video').click();
+  await button(page, 'Thử lại').click();
+  await expect(button(page, 'Cà phê 9 video')).toBeVisible();
+  await expect(button(page, 'Thử lại')).toBeHidden();
 });

@@ -7,7 +7,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { PagedScroll } from '#/components/paged-list/PagedScroll';
 import { usePages, type Pages } from '#/components/paged-list/use-pages';
-import { leaveScreen } from '#/components/ScreenContent';
+import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import {
   requestListSubTopic,
   requestListTopic,
@@ -52,6 +52,7 @@ export default function LibraryVideo() {
 
 function Sections({ topics, onPull }: { topics: Pages<VideoTopic>; onPull: () => void }) {
   const rows = usePages(requestListTopic, topicPages);
+  const hasTopics = topics.items.length + rows.items.length > 0;
   const { paddingBottom } = useSafeAreaPadding();
   return (
     <PagedScroll
@@ -78,6 +79,12 @@ function Sections({ topics, onPull }: { topics: Pages<VideoTopic>; onPull: () =>
             <VideoWithTopic topic={topic} />
           </Section>
         ))
+      )}
+      {/* A part that fails is left out. Without any topics the page would look empty. */}
+      {rows.isFailed && !hasTopics && (
+        <View style={styles.failure}>
+          <ScreenContent isFailed hasWayOut={false} onReload={onPull} />
+        </View>
       )}
     </PagedScroll>
   );
@@ -106,4 +113,5 @@ const GAP = ratioW(24);
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   sections: { gap: GAP, paddingTop: ratioW(12) },
+  failure: { height: ratioW(240) },
 });
