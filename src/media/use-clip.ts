@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useSelector } from 'react-redux';
 
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 
 import { useVoices } from './use-voices';
 
@@ -10,7 +9,7 @@ import { useVoices } from './use-voices';
  * blocking window.
  */
 export function useClip(uri?: string) {
-  const { play, stop } = useVoices(useSelector(({ app }: RootState) => app.isModalShow));
+  const { play, stop } = useVoices(useSelector(({ app }) => app.isModalShow));
 
   const dropClip = useEffectEvent(stop);
   useEffect(() => () => dropClip(), [uri]);

@@ -5,7 +5,7 @@ import {
   StackActions,
 } from '@react-navigation/native';
 
-import { STACK_NAME, type RouteName } from '#/constants/route-names';
+import { SCREEN_NAME, STACK_NAME, type RouteName } from '#/constants/route-names';
 import { isTab, tabOfScreen, type TabName } from '#/constants/tab-routes';
 
 /** The tab screen, and each tab, can be given a screen inside them to show. */
@@ -76,6 +76,10 @@ export function setRoot<Name extends RouteName>(name: Name, ...[params]: ParamsA
   const to = target(name, params);
   navigationRef.reset({ index: 0, routes: [{ name: to.name, params: to.params ?? {} }] });
 }
+
+/** To the Learn tab, with nothing beneath it. */
+export const openLearnHome = () =>
+  setRoot(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
 
 /** The name of the route that the learner sees, at the deepest level of nesting. */
 export const getCurrentRoute = () =>

@@ -23,7 +23,7 @@ export const requestAction = <Data = void, Result = unknown>(type: string) =>
   createAction<RequestPayload<Data, Result>>(type);
 
 type Creator<P> = { type: string } & ((...args: never[]) => { payload: P });
-type Handler<P> = (payload: P) => Generator<unknown, void, never>;
+export type Handler<P> = (payload: P) => Generator<unknown, void, never>;
 type Worker = () => Generator<unknown, void, never>;
 
 interface Request<P> {
@@ -37,7 +37,7 @@ interface Request<P> {
  * stops no worker; a failing `onSuccess` still ends in `onFail`, so that the screen isn't left
  * waiting.
  */
-function answeredOnce<P>(payload: P): Request<P> {
+export function answeredOnce<P>(payload: P): Request<P> {
   const { onSuccess, onFail, onReplaced } = (payload ?? {}) as RequestPayload;
   if (!onSuccess && !onFail && !onReplaced) return { payload, isAnswered: () => false };
 
@@ -69,7 +69,7 @@ function answeredOnce<P>(payload: P): Request<P> {
 }
 
 /** A handler that throws is reported and ends; its watcher and the other handlers go on. */
-function* guarded<P>(handler: Handler<P>, payload: P) {
+export function* guarded<P>(handler: Handler<P>, payload: P) {
   try {
     yield call(handler, payload);
   } catch (error) {
@@ -78,28 +78,44 @@ function* guarded<P>(handler: Handler<P>, payload: P) {
   }
 }
 
-/** Within a lane, the latest request wins: the handler of an older one stops where it is. */
+/** The types that `request` has declared. Their own watcher answers them. */
+export const declared = new Set<string>();
+
+const undeclared =
+  ({ type }: { type: string }) =>
+  (action: { type: string }) =>
+    action.type === type && !declared.has(type);
+
+export type Lanes = Map<unknown, Request<unknown> & { running: Task }>;
+
+/**
+ * Within a lane, the latest request wins: the handler of an older one stops where it is. What runs
+ * is spawned, so that nothing that fails in it ends the watcher.
+ */
+export function* takeOver<P>(lanes: Lanes, lane: unknown, handler: Handler<P>, payload: P) {
+  for (const [each, { running }] of lanes) if (!running.isRunning()) lanes.delete(each);
+  const older = lanes.get(lane);
+  // One that has been answered ends by itself. It may be its own callback that asks again, and no
+  // handler can be cancelled from within.
+  if (older && !older.isAnswered()) {
+    yield cancel(older.running);
+    (older.payload as RequestPayload | undefined)?.onReplaced?.();
+  }
+  const request = answeredOnce(payload);
+  const running: Task = yield spawn(guarded<P>, handler, request.payload) as never;
+  lanes.set(lane, { ...request, running });
+}
+
 const latestIn = <P>(
   laneOf: (payload: P) => unknown,
   creator: Creator<P>,
   handler: Handler<P>,
 ): Worker =>
   function* watch() {
-    const lanes = new Map<unknown, Request<P> & { running: Task }>();
+    const lanes: Lanes = new Map();
     while (true) {
-      const next: { payload: P } = yield take(creator.type) as never;
-      for (const [lane, { running }] of lanes) if (!running.isRunning()) lanes.delete(lane);
-      const lane = laneOf(next.payload);
-      const older = lanes.get(lane);
-      // One that has been answered ends by itself. It may be its own callback that asks again, and
-      // no handler can be cancelled from within.
-      if (older && !older.isAnswered()) {
-        yield cancel(older.running);
-        (older.payload as RequestPayload | undefined)?.onReplaced?.();
-      }
-      const request = answeredOnce(next.payload);
-      const running: Task = yield fork(guarded<P>, handler, request.payload) as never;
-      lanes.set(lane, { ...request, running });
+      const { payload }: { payload: P } = yield take(undeclared(creator)) as never;
+      yield* takeOver(lanes, laneOf(payload), handler, payload);
     }
   };
 
@@ -115,7 +131,7 @@ export const latestOfEach = <P>(creator: Creator<P>, handler: Handler<P>) =>
 export function every<P>(creator: Creator<P>, handler: Handler<P>): Worker {
   return function* watch() {
     while (true) {
-      const { payload }: { payload: P } = yield take(creator.type) as never;
+      const { payload }: { payload: P } = yield take(undeclared(creator)) as never;
       yield fork(guarded<P>, handler, answeredOnce(payload).payload);
     }
   };
@@ -145,7 +161,7 @@ export const toFailure = (error: unknown): Failure =>
     ? { cause: String(error) }
     : error;
 
-interface AnswerOptions<Data, Reply, Result> {
+export interface AnswerOptions<Data, Reply, Result> {
   /** A success whose `data` is of another shape is reported, and goes to `onFail`. */
   shape?: Shape;
   /** `onSuccess` gets refusals too: the screen judges the reply's `status` itself. */

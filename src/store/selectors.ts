@@ -1,6 +1,13 @@
-import { shallowEqual, useSelector } from 'react-redux';
+import {
+  shallowEqual,
+  useSelector as useAnySelector,
+  type TypedUseSelectorHook,
+} from 'react-redux';
 
 import type { RootState } from './state';
+
+/** Reads the store, whose shape it knows. */
+export const useSelector: TypedUseSelectorHook<RootState> = useAnySelector;
 
 /** Reads a small record out of the store; the component draws anew only when a member changes. */
 export const useShallowEqualSelector = <Selected>(selector: (state: RootState) => Selected) =>

@@ -12,6 +12,7 @@ import { reportProblem } from '#/services/problems';
 
 import { actionLog } from './action-log';
 import { makePersistor, mergeStored, RESTORED } from './persistence';
+import { watchRequests } from './request';
 import { worker } from './requests';
 import type { RootState } from './state';
 
@@ -51,6 +52,6 @@ export function startStore(features: { slices?: Slices; worker?: Worker }[]): Pr
   ) as Reducer;
   store.dispatch({ type: 'START' });
   const workers = features.flatMap((feature) => feature.worker ?? []);
-  runner.run(worker(...workers));
+  runner.run(worker(watchRequests, ...workers));
   return persistor.restore();
 }

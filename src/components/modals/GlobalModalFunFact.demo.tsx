@@ -1,9 +1,8 @@
 import { Asset } from 'expo-asset';
 import { useRef, useState } from 'react';
-import { useSelector } from 'react-redux';
 
 import { Images } from '#/assets/images';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 
 import { GlobalButton } from '../buttons/GlobalButton';
 import { Text } from '../Text';
@@ -17,7 +16,7 @@ const FACT =
 export default function GlobalModalFunFactDemo() {
   const card = useRef<GlobalModalFunFactHandle>(null);
   const [words, setWords] = useState(1);
-  const isPaused = useSelector(({ app }: RootState) => app.isModalShow);
+  const isPaused = useSelector(({ app }) => app.isModalShow);
   return (
     <>
       <Text>

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
-import { useSelector } from 'react-redux';
 
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 
 import { GlobalButton } from '../buttons/GlobalButton';
 import { Text } from '../Text';
@@ -10,7 +9,7 @@ import { ModalClose, type ModalCloseHandle } from './ModalClose';
 export default function ModalCloseDemo() {
   const sheet = useRef<ModalCloseHandle>(null);
   const [stops, setStops] = useState(0);
-  const isPaused = useSelector(({ app }: RootState) => app.isModalShow);
+  const isPaused = useSelector(({ app }) => app.isModalShow);
   return (
     <>
       <Text>

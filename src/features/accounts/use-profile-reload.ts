@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { isSignedOut } from '#/services/http/session';
 import type { Failure } from '#/services/http/types';
 import { onUpdateLoadingProfile } from '#/store/flags';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
 import { getProfileScreenData } from './store/actions';
@@ -15,7 +15,7 @@ import { getProfileScreenData } from './store/actions';
 export function useProfileReload() {
   const dispatch = useDispatch();
   const navigation = useNavigation();
-  const isAsked = useSelector(({ loading }: RootState) => loading.isLoadingProfile);
+  const isAsked = useSelector(({ loading }) => loading.isLoadingProfile);
   const [ask] = useRequest(getProfileScreenData);
 
   /** For what the learner sees: whoever has gone on, or has been signed out, needn't hear of it. */

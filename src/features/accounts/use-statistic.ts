@@ -1,12 +1,10 @@
-import { useSelector } from 'react-redux';
-
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 
 import type { ProfileStatistic } from './store/statistic';
 
 /** What one block of the Profile tab shows; absent until the server has sent it. */
 export const useStatistic = <Block extends keyof ProfileStatistic>(block: Block) =>
-  useSelector(({ user }: RootState) => {
+  useSelector(({ user }) => {
     // What an older version has stored may lack all of it.
     const statistic: ProfileStatistic | undefined = user.statistic;
     return statistic?.[block];

@@ -1,6 +1,6 @@
-import type { Id } from '#/features/learn-feed/store/road';
 import type { ApiResponse } from '#/services/http/types';
 import { requestAction } from '#/store/requests';
+import type { Id } from '#/utils/id';
 
 import type {
   BotAnswer,

@@ -1,7 +1,7 @@
-import type { Id } from '#/features/learn-feed/store/road';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api, type Params } from '#/services/http/client';
+import type { Id } from '#/utils/id';
 import { encodeSpecialCharacter } from '#/utils/texts';
 
 import type {

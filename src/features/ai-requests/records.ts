@@ -1,4 +1,4 @@
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 /** What the tutor says in one go. A feature may add fields of its own: they reach its rows. */
 export interface BotMessage {

@@ -1,6 +1,6 @@
 import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { NextAction, StudyStepProps } from '#/features/study/step';
+import type { Id } from '#/utils/id';
 
 import type { BotErrorResponse, OwnSituationOpening } from './records';
 

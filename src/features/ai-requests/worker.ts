@@ -1,8 +1,8 @@
-import type { Id } from '#/features/learn-feed/store/road';
 import type { ApiResponse } from '#/services/http/types';
 import { trackingError } from '#/services/tracking';
 import type { Shape } from '#/store/reply-shape';
 import { afterPause, answer, every, latest, worker } from '#/store/requests';
+import type { Id } from '#/utils/id';
 import { checkErrorCode } from '#/utils/reply';
 
 import * as actions from './actions';

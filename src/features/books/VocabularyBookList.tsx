@@ -1,9 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useSelector } from 'react-redux';
 
 import { SwipedPages } from '#/components/SwipedPages';
 import { useVoices } from '#/media/use-voices';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 
 import { BookPage } from './BookPage';
 import { HeaderVocabularyBook } from './HeaderVocabularyBook';
@@ -20,7 +19,7 @@ interface Props {
 
 /** A page for each group. One word is heard at a time. */
 export function VocabularyBookList({ groups, selected, onChangeIndex, hasNew, onRelearn }: Props) {
-  const isCovered = useSelector(({ app }: RootState) => app.isModalShow);
+  const isCovered = useSelector(({ app }) => app.isModalShow);
   const voices = useVoices(!useIsFocused() || isCovered);
 
   return (

@@ -1,4 +1,4 @@
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 export interface MemoryBookItem {
   word_id?: Id;

@@ -1,11 +1,10 @@
 import { useEffect, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { ShareCard, type ShareCardHandle } from '#/components/graphics/ShareCard';
 import { Text } from '#/components/Text';
 import { trackingScreen } from '#/services/tracking';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -26,7 +25,7 @@ interface Props {
 
 /** The learner's certificate as a picture, out of sight. */
 export function ShotShareScreen({ data, ref }: Props) {
-  const name = useSelector(({ user }: RootState) => nameOnCertificate(user.profile));
+  const name = useSelector(({ user }) => nameOnCertificate(user.profile));
 
   useEffect(() => trackingScreen('congrat_vocab_finish'), []);
 

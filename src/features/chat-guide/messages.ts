@@ -1,4 +1,4 @@
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 /** "ONBOARDING_DROP": with somebody who has left the onboarding halfway. */
 export type ConversationType = 'ONBOARDING_DROP' | 'SUPPORT';

@@ -8,13 +8,13 @@ import { usePages } from '#/components/paged-list/use-pages';
 import { leaveScreen } from '#/components/ScreenContent';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
 import { getListHistoryVideo, requestRerezOzaDetailHistory } from '#/features/videos/actions';
 import { markFront } from '#/services/in-front';
 import { navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { useSafeAreaPadding } from '#/theme/sizes';
+import type { Id } from '#/utils/id';
 
 import { useFirstLook } from './parts/first-look';
 import { RowPlaceholder, VideoRow } from './parts/VideoRow';

@@ -1,12 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
-import { useSelector } from 'react-redux';
 
 import { popupCompleteMissionRef } from '#/components/overlay-refs';
 import { getWindows, useIsCovered } from '#/components/windows/window-stack';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { askForNotifications, mayAskForNotifications } from '#/features/notifications/turns';
 import { markFront } from '#/services/in-front';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 
 import type { HeldFilm } from './replay/hold';
 
@@ -23,7 +22,7 @@ const ASKING = SCREEN_NAME.DUBBING_RESULT;
  */
 export function useDubNews(film: RefObject<HeldFilm | null>, isPast = false) {
   const isMissionDone = useSelector(
-    ({ externalMissionLearnfeed }: RootState) =>
+    ({ externalMissionLearnfeed }) =>
       !isPast && externalMissionLearnfeed.isExternalMissionVoiceoverLearnfeed,
   );
   const isHeld = useIsCovered() || isMissionDone;

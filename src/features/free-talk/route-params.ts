@@ -1,6 +1,6 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { PracticeItem } from '#/features/study-requests/conversation';
+import type { Id } from '#/utils/id';
 
 export interface FreeTalkScreenParams {
   lesson_detail_id?: Id;

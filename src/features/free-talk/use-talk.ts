@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useReducer } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
@@ -15,7 +15,7 @@ import { useDueEvent } from '#/hooks/due-event';
 import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';
 import { onCannotGetResponseBot, trackingScreen } from '#/services/tracking';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
 import { freeTalk, leadsOn, openTalk, type Turn } from './logic/talk';
@@ -31,7 +31,7 @@ export function useTalk(
 ) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
-  const level_id = useSelector(({ level }: RootState) => level.current_level_id);
+  const level_id = useSelector(({ level }) => level.current_level_id);
   const [askBot] = useRequest(getNextMessageConversation);
   const { conversation_id, conversation_messages = [] } = record.content ?? {};
 

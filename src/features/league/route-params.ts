@@ -1,6 +1,6 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
 import type { LeaderboardReply } from '#/features/accounts/store/actions';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 import type { LearnResult } from './store/actions';
 

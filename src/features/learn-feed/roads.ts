@@ -1,6 +1,4 @@
-import { useSelector } from 'react-redux';
-
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 
 import { stageActions, stageWordsActions, type RoadActions } from './store/road-actions';
 
@@ -17,12 +15,10 @@ export const vocabularyOnlyRoad: Road = { slice: 'stageWords', actions: stageWor
 
 /** The road that a screen above both was opened from: the selected stage and level are its own. */
 export const useRoadInFront = () =>
-  useSelector(({ ab }: RootState) => (ab.isFocusTuVung ? vocabularyOnlyRoad : learnTabRoad));
+  useSelector(({ ab }) => (ab.isFocusTuVung ? vocabularyOnlyRoad : learnTabRoad));
 
 /** Whether that is the vocabulary road, for a learner whose experiment leads lessons back to it. */
 export function useAbTestingTuVung() {
-  const isNewFollowTuVung = useSelector(
-    ({ ab }: RootState) => ab.abTestingTuVung === 'B' && ab.isFocusTuVung,
-  );
+  const isNewFollowTuVung = useSelector(({ ab }) => ab.abTestingTuVung === 'B' && ab.isFocusTuVung);
   return { isNewFollowTuVung };
 }

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { Images } from '#/assets/images';
 import { BrokenPart } from '#/components/failures/BrokenPart';
@@ -9,7 +9,7 @@ import type { FallbackProps } from '#/components/failures/GlobalErrorBoundries';
 import { clearStage } from '#/features/way-in/actions';
 import { monitoring } from '#/services/monitoring';
 import { onUpdateLoadingHome } from '#/store/flags';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
@@ -18,7 +18,7 @@ const VIEW = 'homescreen_homeheader';
 /** Stands in for a home that could not be drawn. Its button loads it again, and so does the tab. */
 export function HomeFallback({ onRetry }: FallbackProps) {
   const dispatch = useDispatch();
-  const isAsked = useSelector(({ loading }: RootState) => loading.isLoadingHome);
+  const isAsked = useSelector(({ loading }) => loading.isLoadingHome);
 
   useEffect(() => {
     monitoring.startView(VIEW, { name: 'HomeScreen_Header', actionName: 'render' });

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import {
@@ -13,19 +13,6 @@ import { showError } from '#/components/toasts/toast-facade';
 import { LOADING_MODE } from '#/constants/interface';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SituationHomeWithOnboard } from '#/features/communication-road/home/SituationHomeWithOnboard';
-import { onGetStatusRating } from '#/features/ratings/store/actions';
-import { HomeWordComponent } from '#/features/vocabulary-road/home/HomeWordComponent';
-import { ModalPratice, type PraticeHandle } from '#/features/vocabulary-road/review/ModalPratice';
-import { useBlockBack } from '#/hooks/back-press';
-import { GlobalVariable } from '#/services/global-variable';
-import { isSignedOut } from '#/services/http/session';
-import { navigate } from '#/services/navigation';
-import { onUpdateLoadingHome } from '#/store/flags';
-import type { RootState } from '#/store/state';
-import { useRequest } from '#/store/use-request';
-import { CommonColors } from '#/theme/colors';
-
-import { HomeFallback } from './HomeFallback';
 import {
   ModalHighLight,
   type HighLightHandle,
@@ -35,6 +22,19 @@ import {
   updateBranchType,
   updateNavigationToScreen,
 } from '#/features/learn-feed/store/road-actions';
+import { onGetStatusRating } from '#/features/ratings/store/actions';
+import { HomeWordComponent } from '#/features/vocabulary-road/home/HomeWordComponent';
+import { ModalPratice, type PraticeHandle } from '#/features/vocabulary-road/review/ModalPratice';
+import { useBlockBack } from '#/hooks/back-press';
+import { GlobalVariable } from '#/services/global-variable';
+import { isSignedOut } from '#/services/http/session';
+import { navigate } from '#/services/navigation';
+import { onUpdateLoadingHome } from '#/store/flags';
+import { useSelector } from '#/store/selectors';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+
+import { HomeFallback } from './HomeFallback';
 import { useTappedPush } from './tapped-push';
 
 /** The Learn tab: the road that the learner is on. */
@@ -54,7 +54,7 @@ export default function HomeScreen() {
 
 function Home() {
   const { isLoading, load } = useRoad();
-  const branchType = useSelector(({ stage }: RootState) => stage.branch_type);
+  const branchType = useSelector(({ stage }) => stage.branch_type);
   const loadingRef = useRef<GlobalLoadingHandle>(null);
   const highLightRef = useRef<HighLightHandle>(null);
   const praticeRef = useRef<PraticeHandle>(null);
@@ -78,10 +78,10 @@ function Home() {
 /** Finds out which road the learner is on. Once one shows, it loads anew by itself. */
 function useRoad() {
   const dispatch = useDispatch();
-  const hasRoad = useSelector(({ stage }: RootState) => !!stage.branch_type);
-  const isAsked = useSelector(({ loading }: RootState) => loading.isLoadingHome);
+  const hasRoad = useSelector(({ stage }) => !!stage.branch_type);
+  const isAsked = useSelector(({ loading }) => loading.isLoadingHome);
   // Nobody has asked yet where the answer is still open.
-  const isLoading = useSelector(({ branch }: RootState) => branch.isLoading !== false);
+  const isLoading = useSelector(({ branch }) => branch.isLoading !== false);
   const [ask] = useRequest(requestBranches);
 
   /** A press on the tab is answered by the road that shows; without one it is answered here. */
@@ -126,9 +126,7 @@ function useRoad() {
 function useStageScreenRequest() {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
-  const road = useSelector(
-    ({ stage }: RootState) => stage.navigationToScreen.is_forward_to_stage_screen,
-  );
+  const road = useSelector(({ stage }) => stage.navigationToScreen.is_forward_to_stage_screen);
 
   useEffect(() => {
     if (!isFocused || !road) return;

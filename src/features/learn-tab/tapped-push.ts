@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { onOpenNoti } from '#/features/notifications/open-noti';
 import { onClearNoti } from '#/features/notifications/store/actions';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 
 /** Milliseconds that the home gets to settle before a push leads away from it. */
 const PATIENCE = 2000;
@@ -11,7 +11,7 @@ const PATIENCE = 2000;
 /** Leads to what a tapped push is about. Each push that is tapped meanwhile is led to as well. */
 export function useTappedPush() {
   const dispatch = useDispatch();
-  const notiData = useSelector(({ noti }: RootState) => noti.notiData);
+  const notiData = useSelector(({ noti }) => noti.notiData);
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
 
   useEffect(() => {

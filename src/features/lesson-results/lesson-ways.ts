@@ -1,11 +1,9 @@
-import { useSelector } from 'react-redux';
-
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
 import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/retention/hand-over';
 import { GlobalVariable } from '#/services/global-variable';
 import { replace } from '#/services/navigation';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
+import type { Id } from '#/utils/id';
 
 /** The attempt at a lesson. */
 interface Played {
@@ -20,9 +18,7 @@ interface Played {
 export function useLessonWays({ turnPlay, lessonId }: Played, typeLearn: string) {
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
   const { isLearningChoiceFlow } = useLearningChoiceFlow();
-  const isLearningEnergy = useSelector(
-    ({ level }: RootState) => level.learning_energy_ab_type === 'B',
-  );
+  const isLearningEnergy = useSelector(({ level }) => level.learning_energy_ab_type === 'B');
 
   return {
     /** To be asked at the press: the learner may have signed in meanwhile. */

@@ -1,4 +1,4 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
@@ -12,7 +12,7 @@ import { markFront } from '#/services/in-front';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 
 import { handOverOf, type HandOver } from './logic/hand-over';
 import type { FinishLearningParams } from './route-params';
@@ -25,7 +25,7 @@ export function useHandOver(lesson: FinishLearningParams) {
   const goHome = useLearnHome();
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
   const { isLearningChoiceFlow } = useLearningChoiceFlow();
-  const isEnergyFlow = useSelector(({ level }: RootState) => level.learning_energy_ab_type === 'B');
+  const isEnergyFlow = useSelector(({ level }) => level.learning_energy_ab_type === 'B');
 
   const ways: Record<HandOver, () => void> = {
     reward() {

@@ -1,7 +1,7 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { GymToolItem } from '#/features/study-requests/gym';
 import type { LessonSet, Phrase } from '#/features/study-requests/lesson-sets';
+import type { Id } from '#/utils/id';
 
 type OfSet = Pick<LessonSet, 'bucket_id' | 'name'>;
 

@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import type { Id } from '#/features/learn-feed/store/road';
 import { requestPersonalVocabBucket } from '#/features/study-requests/actions';
 import type { LessonSet, LessonSetDetail } from '#/features/study-requests/lesson-sets';
 import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
 
 /**
  * Loads whenever the learner comes to the screen, for other screens change the sets. What is shown

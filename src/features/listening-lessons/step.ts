@@ -2,9 +2,9 @@ import { useRef, type ReactNode } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { countUp, resetCount, type Counter } from '#/components/steps/counters';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { ListenStepType } from '#/features/listening/lesson';
 import { onSaveResultLearnListen } from '#/features/listening/store/actions';
+import type { Id } from '#/utils/id';
 
 /** What a lesson gives to each of its steps. */
 export interface ListenStepProps<Data = object> {

@@ -1,5 +1,5 @@
 import type { LockType } from '#/constants/listening-codes';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 export interface ListeningStageEntry {
   stage_id?: Id;

@@ -1,5 +1,5 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 import type { ListenFinishResult } from './lesson';
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import type { Id } from '#/features/learn-feed/store/road';
 import { newEventLog } from '#/services/tracking';
+import type { Id } from '#/utils/id';
 
 /** Analytics follows a newcomer from step to step: each logs its own id as it shows. */
 export function useOnboardStepEvent(isOnboardFlow?: boolean, lesson_detail_id?: Id) {

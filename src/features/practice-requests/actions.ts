@@ -1,6 +1,6 @@
-import type { Id } from '#/features/learn-feed/store/road';
 import type { LearnedKind } from '#/features/learn-feed/learning/actions';
 import { requestAction } from '#/store/requests';
+import type { Id } from '#/utils/id';
 
 import type { PracticeDetail } from './exercises';
 

@@ -1,5 +1,5 @@
 import type { MeaningQuestion } from '#/features/drill-steps/meaning/answers';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 interface ShuffledSentence {
   description?: string;

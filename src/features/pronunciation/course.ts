@@ -1,5 +1,5 @@
 import type { IpaType } from '#/constants/pronunciation-codes';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 export interface IpaPartInfo {
   type_learn?: IpaType;

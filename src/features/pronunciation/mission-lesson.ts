@@ -1,7 +1,7 @@
 import { IPA_TYPE } from '#/constants/pronunciation-codes';
 import { LEARN_TYPE } from '#/constants/server-codes';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { ApiResponse } from '#/services/http/types';
+import type { Id } from '#/utils/id';
 
 import type { IpaLessonParams } from './route-params';
 import type { IpaSelection, MissionContent } from './store/actions';

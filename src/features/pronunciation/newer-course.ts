@@ -1,5 +1,5 @@
 import type { TYPE_LEARN_IPA } from '#/constants/pronunciation-codes';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 export interface IpaSession {
   thumbnail?: string;

@@ -1,6 +1,6 @@
 import type { RouteName, SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { ApiResponse } from '#/services/http/types';
+import type { Id } from '#/utils/id';
 
 import type { IpaPartInfo, IpaQuestionSet } from './course';
 import type { IpaLessonDetail, IpaOutline } from './newer-course';

@@ -1,14 +1,14 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { SCREEN_NAME } from '#/constants/route-names';
-import { openHomeOf, openLearnHome } from '#/features/way-in/enter-app';
 import { getLevelAction } from '#/features/way-in/actions';
+import { openHomeOf } from '#/features/way-in/enter-app';
 import { showNavigationBottomBar } from '#/platform/drawing/navigation-bar';
 import type { Failure } from '#/services/http/types';
 import { markFront } from '#/services/in-front';
-import { goBack, replace } from '#/services/navigation';
+import { goBack, openLearnHome, replace } from '#/services/navigation';
 import type { RequestPayload } from '#/store/requests';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { store } from '#/store/store';
 import { useRequest } from '#/store/use-request';
 
@@ -51,7 +51,7 @@ function intoFlow(
 
 /** The way from the end of a lesson into the return flow. */
 export function useGoRetentionFlow(fallback: Step = goBack) {
-  const isOn = useSelector(({ level }: RootState) => level.retention_ab_type === 'B');
+  const isOn = useSelector(({ level }) => level.retention_ab_type === 'B');
   const [endFlow, isFindingFlow] = useRequest(requestEndFlow);
 
   return {
@@ -95,8 +95,6 @@ export function useGoHome() {
 }
 
 export function useLearningChoiceFlow() {
-  const isLearningChoiceFlow = useSelector(
-    ({ level }: RootState) => level.learning_by_choice_ab_type === 'B',
-  );
+  const isLearningChoiceFlow = useSelector(({ level }) => level.learning_by_choice_ab_type === 'B');
   return { isLearningChoiceFlow };
 }

@@ -1,6 +1,6 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
 import type { TransitionParams } from '#/features/learn-feed/route-params';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 declare module '#/services/navigation' {
   interface RouteParams {

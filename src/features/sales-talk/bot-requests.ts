@@ -1,7 +1,7 @@
 import type { AIReply } from '#/features/ai-requests/actions';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { VoiceChatRequests } from '#/features/voice-chat/types';
 import { isSuccess } from '#/store/requests';
+import type { Id } from '#/utils/id';
 
 import {
   requestBotAssistantConversation,

@@ -1,4 +1,4 @@
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 /** "SALE_CONVERSATION" */
 export interface SaleConversationData {

@@ -1,4 +1,4 @@
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 /** A list; some of the server's answers come as an object whose values are the list. */
 export type Listed<Item> = Item[] | Record<string, Item>;

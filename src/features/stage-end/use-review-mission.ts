@@ -1,18 +1,17 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useSelector } from 'react-redux';
 
 import { LEARN_TYPE } from '#/constants/server-codes';
 import { useRoadInFront } from '#/features/learn-feed/roads';
 import { getInfoLevelAction } from '#/features/learn-feed/store/actions';
 import type { LevelInfo } from '#/features/learn-feed/store/road';
 import { GlobalVariable } from '#/services/global-variable';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
 /** The mission that ends the stage, of the level that is selected on the road in front. */
 export function useReviewMission() {
   const { slice } = useRoadInFront();
-  const { selectedLevelId, selectedStageId } = useSelector((state: RootState) => state[slice]);
+  const { selectedLevelId, selectedStageId } = useSelector((state) => state[slice]);
   const [requestLevel, isLoading] = useRequest(getInfoLevelAction);
   const [level, setLevel] = useState<LevelInfo>();
   const [isFailed, setFailed] = useState(false);

@@ -1,6 +1,6 @@
 import type { SectionLine } from '#/components/progress/GlobalGroupLinesTestLevel';
 import type { SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 import type { PlacedQuestion } from './logic/sections';
 

@@ -6,13 +6,13 @@ import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
-import type { Id } from '#/features/learn-feed/store/road';
 import { likeStory, updateLikeStory } from '#/features/study-requests/actions';
 import type { StoryDetail } from '#/features/study-requests/gym';
 import { GlobalVariable } from '#/services/global-variable';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+import type { Id } from '#/utils/id';
 import { viewNumber } from '#/utils/numbers';
 
 interface Props {

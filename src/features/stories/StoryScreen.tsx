@@ -10,9 +10,8 @@ import { PagedList } from '#/components/paged-list/PagedList';
 import { usePages } from '#/components/paged-list/use-pages';
 import { leaveScreen } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { GESTURE, WIDGET } from '#/constants/tracking';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import type { Id } from '#/features/learn-feed/store/road';
+import { GESTURE, WIDGET } from '#/constants/tracking';
 import { initStory, requestGetListStory } from '#/features/study-requests/actions';
 import type { StorySummary } from '#/features/study-requests/gym';
 import { navigate } from '#/services/navigation';
@@ -21,6 +20,7 @@ import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
+import type { Id } from '#/utils/id';
 import { snakeCaseContent } from '#/utils/texts';
 
 import { CARD_WIDTH, StoryCard } from './StoryCard';

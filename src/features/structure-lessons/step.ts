@@ -1,6 +1,6 @@
 import type { Counter } from '#/components/steps/counters';
 import type { STRUCT_LEARN } from '#/constants/word-lesson-codes';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 /** Parts between underscores, joined by " + "; "(b)" makes one blue, "(g)" green: "_(b)S_ + _(g)V_". */
 export type StructureText = string;

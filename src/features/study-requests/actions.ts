@@ -1,9 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { RouteName } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
 import { fieldAction } from '#/store/fields';
 import { requestAction } from '#/store/requests';
+import type { Id } from '#/utils/id';
 
 import type { ConversationRecord, ConversationTurnData } from './conversation';
 import type { GymHub, StoryDetail, StoryPage } from './gym';
@@ -19,8 +19,8 @@ import type {
   SpokenCard,
   WeakCard,
 } from './lesson';
-import type { ExtendedLessonResult, LessonOutline, LessonLearnSummary } from './outline';
 import type { LessonSet, LessonSetDetail } from './lesson-sets';
+import type { ExtendedLessonResult, LessonOutline, LessonLearnSummary } from './outline';
 import type { GymState } from './slice';
 import type { LockState, SituationHomeReply, TopicLesson, TopicRecord } from './topics';
 import type { ProduceVideoSummary } from './video-summary';

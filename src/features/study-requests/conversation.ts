@@ -1,4 +1,4 @@
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 export interface ConversationMessage {
   /** "introduce" sets the scene; anything else is said by the bot. */

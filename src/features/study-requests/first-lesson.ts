@@ -1,6 +1,6 @@
 import { SCREEN_NAME } from '#/constants/route-names';
-import { openLearnHome, openLearnHomeAfter } from '#/features/way-in/enter-app';
-import { navigate } from '#/services/navigation';
+import { openLearnHomeAfter } from '#/features/way-in/enter-app';
+import { navigate, openLearnHome } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 
 import { requestSituation } from './actions';

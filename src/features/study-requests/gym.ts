@@ -1,4 +1,4 @@
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 /** The lesson that opens the vocabulary course. */
 export interface FirstLesson {

@@ -1,5 +1,5 @@
-import type { Id } from '#/features/learn-feed/store/road';
 import type { ScoredWord } from '#/components/steps/scored-letters';
+import type { Id } from '#/utils/id';
 
 /** A named list of English phrases that the learner has put together. */
 export interface LessonSet {

@@ -1,6 +1,6 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
 import type { ScreenType } from '#/constants/study-step-codes';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 /** The two parts of a lesson with an outline. */
 export const LEARN_TYPE_OUTLINE = { BASIC: 'BASIC', EXTEND: 'EXTEND' } as const;

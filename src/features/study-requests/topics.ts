@@ -1,5 +1,5 @@
 import type { StatusLearn } from '#/constants/server-codes';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 /** Who may open a lesson; any other value, or none, counts as "DEVICE". */
 export const ACCESS_TYPE = {

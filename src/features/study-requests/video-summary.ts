@@ -1,4 +1,4 @@
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 /** How a talk with a filmed character went. */
 export interface ProduceVideoSummary {

@@ -1,7 +1,13 @@
 import { STACK_NAME } from '#/constants/route-names';
 import { updateStatusLearningTrail } from '#/features/study-requests/actions';
-import { openLearnHome } from '#/features/way-in/enter-app';
-import { goBack, navigate, navigationRef, pop, replace } from '#/services/navigation';
+import {
+  goBack,
+  navigate,
+  navigationRef,
+  openLearnHome,
+  pop,
+  replace,
+} from '#/services/navigation';
 import { store } from '#/store/store';
 
 /** The Learn tab with nothing beneath or above it. Its road loads anew. */

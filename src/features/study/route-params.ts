@@ -1,6 +1,6 @@
 import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { StepData } from '#/features/study-requests/lesson';
+import type { Id } from '#/utils/id';
 
 import type { NextAction, StudyStepProps } from './step';
 

@@ -2,8 +2,8 @@ import type { ReactNode, RefObject } from 'react';
 
 import type { ScreenType } from '#/constants/study-step-codes';
 import type { GlobalReportHandle } from '#/features/feedback/GlobalReport';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { LessonData, StepRecord } from '#/features/study-requests/lesson';
+import type { Id } from '#/utils/id';
 
 /** What a step adds to its save. */
 export type ResultFields = Record<string, unknown>;

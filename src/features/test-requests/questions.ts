@@ -1,8 +1,8 @@
-import type { STEP_FINISH_TEST } from '#/constants/stage-codes';
 import type { PlacedWord } from '#/components/word-bank/answer';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { STEP_FINISH_TEST } from '#/constants/stage-codes';
 import type { SubtitleLine } from '#/media/players/GlobalAudioPlayer/subtitles';
 import type { ScoredWord } from '#/media/speech/types';
+import type { Id } from '#/utils/id';
 
 /** What every question of a test has. Once answered, it is kept with the answer written into it. */
 interface Question {

@@ -1,5 +1,5 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 /** What the opener knows, handed on to the talk that reviews the topic. */
 interface PracticeOrigin {

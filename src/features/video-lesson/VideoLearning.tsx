@@ -9,7 +9,6 @@ import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { RerezOzabing } from '#/features/dubbing/RerezOzabing';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/GlobalReport';
 import { LeadHome } from '#/features/learn-feed/LeadHome';
-import type { Id } from '#/features/learn-feed/store/road';
 import { lessonScreen } from '#/features/lessons/lesson-screen';
 import { useReportPicture } from '#/features/lessons/report-picture';
 import { HeaderVideo } from '#/features/videos/HeaderVideo';
@@ -19,9 +18,10 @@ import { InFront } from '#/hooks/in-front';
 import { useOutOfSight } from '#/hooks/out-of-sight';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+import type { Id } from '#/utils/id';
 
-import { useFilm } from './use-film';
 import { VideoUnderstandScreen } from './listening/VideoUnderstandScreen';
+import { useFilm } from './use-film';
 
 /** A film that the learner first understands, and then dubs. */
 export default lessonScreen<VideoLearningParams>(({ params: { id, initTab } }) =>

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import type { Id } from '#/features/learn-feed/store/road';
 import { getRerezOzaDetail } from '#/features/videos/actions';
 import type { DubVideo, RerezOzaDetail } from '#/features/videos/records';
 import { cacheVideo } from '#/features/videos/video-cache';
 import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
 
 interface LessonFilm {
   videoData: RerezOzaDetail;

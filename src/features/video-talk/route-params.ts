@@ -1,7 +1,7 @@
 import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { SuggestLesson } from '#/features/study-requests/topics';
 import type { NextAction } from '#/features/study/step';
+import type { Id } from '#/utils/id';
 
 /** What the popup tells that leads into the first talk. */
 export interface FirstTalk {

@@ -2,13 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useReducer } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
-import type { Id } from '#/features/learn-feed/store/road';
 import { createConverstation, getNextMessageConversation } from '#/features/study-requests/actions';
 import { getStorage } from '#/platform/storage';
 import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';
 import { useRequest } from '#/store/use-request';
 import { AppConfig } from '#/theme/app-config';
+import type { Id } from '#/utils/id';
 
 import { filmedTalk, newTalk, type FilmedTalk } from './logic/filmed-talk';
 

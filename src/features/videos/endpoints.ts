@@ -1,6 +1,6 @@
-import type { Id } from '#/features/learn-feed/store/road';
 import { GlobalVariable } from '#/services/global-variable';
 import { api, type Params } from '#/services/http/client';
+import type { Id } from '#/utils/id';
 
 import type { FinishedDub, ScoredLine, ViewReport } from './actions';
 import type {

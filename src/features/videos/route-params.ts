@@ -1,8 +1,8 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
-import type { DubFinishResult, DubHistoryDetail, RerezOzaDetail } from './records';
 import type { DubbedLine } from '../dubbing/logic/lines';
+import type { DubFinishResult, DubHistoryDetail, RerezOzaDetail } from './records';
 
 export interface VideoLearningParams {
   id?: Id;

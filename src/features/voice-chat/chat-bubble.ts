@@ -1,4 +1,4 @@
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 /** What a row shows. What else its message or turn carried goes along. */
 export interface BubbleContent {

@@ -8,8 +8,8 @@ import type {
   ChatHint,
   ConversationOpening,
 } from '#/features/ai-requests/records';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { RequestPayload } from '#/store/requests';
+import type { Id } from '#/utils/id';
 
 import type { ChatBubble, SituationCardData } from './chat-bubble';
 

@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { TOAST_LENGTH } from '#/constants/interface';
-import { openLearnHome } from '#/features/way-in/enter-app';
 import { useLeaveOnce } from '#/hooks/leave-once';
+import { openLearnHome } from '#/services/navigation';
 
 import type { VoiceChat } from './types';
 

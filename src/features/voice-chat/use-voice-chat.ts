@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useReducer } from 'react';
 
 import type { OfMessage } from '#/features/ai-requests/actions';
 import type { BotErrorResponse, ConversationOpening } from '#/features/ai-requests/records';
-import type { Id } from '#/features/learn-feed/store/road';
 import { useDueEvent } from '#/hooks/due-event';
 import type { Failure } from '#/services/http/types';
 import { trackingError } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
 
 import { conversationMessageForm } from './conversation-message-form';
 import { findVoice } from './find-voice';

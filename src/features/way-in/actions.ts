@@ -1,7 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { Id, LevelListResponse, RoadType } from '#/features/learn-feed/store/road';
+import type { LevelListResponse, RoadType } from '#/features/learn-feed/store/road';
 import type { RequestPayload } from '#/store/requests';
+import type { Id } from '#/utils/id';
 
 // What signing in needs of the learn feed, which lies above it and takes both.
 

@@ -1,14 +1,12 @@
-import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
-import { getLevelAction } from './actions';
+import { STACK_NAME } from '#/constants/route-names';
 import type { LevelListResponse } from '#/features/learn-feed/store/road';
-import { homeRouteOf, onboardingRouteOf } from './home-route';
 import { isSignedOut } from '#/services/http/session';
 import type { Failure } from '#/services/http/types';
-import { navigate, setRoot } from '#/services/navigation';
+import { navigate, openLearnHome } from '#/services/navigation';
 import { store } from '#/store/store';
 
-export const openLearnHome = () =>
-  setRoot(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
+import { getLevelAction } from './actions';
+import { homeRouteOf, onboardingRouteOf } from './home-route';
 
 /** Without an answer the learner goes on to learn; a sign-out leads to the start screen by itself. */
 export function openLearnHomeAfter(failure: Failure) {

@@ -1,5 +1,5 @@
-import type { Id } from '#/features/learn-feed/store/road';
 import type { ScoredWord } from '#/media/speech/types';
+import type { Id } from '#/utils/id';
 
 /** A tip for saying one sound. */
 export interface SoundTip {

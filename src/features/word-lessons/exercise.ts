@@ -5,7 +5,7 @@ import type { LearnType } from '#/constants/server-codes';
 import type { LessonLearn } from '#/constants/word-lesson-codes';
 import type { GlobalReportHandle } from '#/features/feedback/GlobalReport';
 import type { LearnedKind } from '#/features/learn-feed/learning/actions';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 /** The places of an exercise's four options. */
 export type Slot = 1 | 2 | 3 | 4;

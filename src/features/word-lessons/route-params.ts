@@ -1,7 +1,7 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
 import type { LearnType } from '#/constants/server-codes';
 import type { TransitionParams } from '#/features/learn-feed/route-params';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 /** A lesson of words or phrases. */
 export interface LearnWordParams {

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { AppState } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { micPermissionRef } from '#/components/overlay-refs';
 import { micPermission } from '#/platform/microphone/mic-permission';
 import { monitoring } from '#/services/monitoring';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
 import { onAppNotActive, onCheckPermissionMic, onRequestPermissionMic } from './actions';
@@ -47,7 +47,7 @@ function askForPermission(error: 'denied' | 'blocked') {
 /** For a record button: `onInitRecord` makes the recorder ready for the recordings of this button. */
 export function useRequestPermission({ onInitRecord }: { onInitRecord: () => void }) {
   const dispatch = useDispatch();
-  const status = useSelector((state: RootState) => state.micPermission.permissionStatusMic);
+  const status = useSelector((state) => state.micPermission.permissionStatusMic);
   const [request] = useRequest(onRequestPermissionMic);
   /** The request of this button has made the recorder ready, ahead of the store's word. */
   const isReady = useRef(false);

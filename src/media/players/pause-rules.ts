@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useSelector, useStore } from 'react-redux';
+import { useStore } from 'react-redux';
 
 import { useAppState } from '#/hooks/app-state';
 import { useIsInFront } from '#/hooks/in-front';
 import { osName } from '#/platform/device';
+import { useSelector } from '#/store/selectors';
 import type { RootState } from '#/store/state';
 
 /**
@@ -19,7 +20,7 @@ export function usePauseRules(
 ) {
   const isInFront = useIsInFront();
   const store = useStore<RootState>();
-  const isBlocked = useSelector(({ app }: RootState) => app.isModalShow) && !outlastsWindows;
+  const isBlocked = useSelector(({ app }) => app.isModalShow) && !outlastsWindows;
   const appState = useAppState();
   const isInterrupted = appState === 'inactive' && !outlastsInterruption;
   const hasLeft = osName === 'ios' && (appState === 'background' || isInterrupted);

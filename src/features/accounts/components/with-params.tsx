@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, type ComponentType } from 'react';
 
-import { openLearnHome } from '#/features/way-in/enter-app';
+import { openLearnHome } from '#/services/navigation';
 
 /**
  * For a screen that lives on what the one before hands over, which it gets as its props. Opened by

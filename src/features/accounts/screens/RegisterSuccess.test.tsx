@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 
 import { pass } from '#/components/testing/render-in-host';
 import type { Failure } from '#/services/http/types';
-import { navigate, setRoot } from '#/services/navigation';
+import { navigate, openLearnHome } from '#/services/navigation';
 import type { RequestPayload } from '#/store/requests';
 
 import RegisterSuccess from './RegisterSuccess';
@@ -18,7 +18,7 @@ jest.mock('@react-navigation/native', () => ({
 jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),
 }));
-jest.mock('#/services/navigation', () => ({ navigate: jest.fn(), setRoot: jest.fn() }));
+jest.mock('#/services/navigation', () => ({ navigate: jest.fn(), openLearnHome: jest.fn() }));
 
 /** What the server answers to the questions that a press leads to; without an answer it fails. */
 type Answers = Record<string, object | undefined>;
@@ -98,6 +98,9 @@ test.each(waysOn)('leads to %s', (_name, answers, routes, failure = {}) => {
   expect(button).toBeBusy();
   pass(1000);
   expect(button).not.toBeBusy();
-  const opened = [...jest.mocked(setRoot).mock.calls, ...jest.mocked(navigate).mock.calls];
-  expect(opened.map(([route]) => route)).toEqual(routes);
+  const opened = [
+    ...jest.mocked(openLearnHome).mock.calls.map(() => 'BOTTOM_TAB'),
+    ...jest.mocked(navigate).mock.calls.map(([route]) => route),
+  ];
+  expect(opened).toEqual(routes);
 });

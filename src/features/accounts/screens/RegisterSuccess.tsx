@@ -5,12 +5,13 @@ import { useDispatch } from 'react-redux';
 import { SuccessScreen } from '#/components/success/SuccessScreen';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { ADJUST_EVENT, DD_RUM_SERVICE } from '#/constants/tracking';
-import { getLevelAction } from '#/features/way-in/actions';
 import { useFirstLesson } from '#/features/study-requests/first-lesson';
+import { getLevelAction } from '#/features/way-in/actions';
+import { openLearnHomeAfter, openOnboarding } from '#/features/way-in/enter-app';
 import { useBlockBack } from '#/hooks/back-press';
 import { sendAttributionEvent } from '#/services/attribution';
 import { monitoring } from '#/services/monitoring';
-import type { RouteParams } from '#/services/navigation';
+import { openLearnHome, type RouteParams } from '#/services/navigation';
 import {
   newEventLog,
   trackingScreen,
@@ -19,7 +20,6 @@ import {
 } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
 
-import { openLearnHome, openLearnHomeAfter, openOnboarding } from '#/features/way-in/enter-app';
 import { getListTopics } from '../store/actions';
 
 const SCREEN = 'Sign_in_success';

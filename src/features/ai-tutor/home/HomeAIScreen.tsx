@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { PagedList, type PagedListHandle } from '#/components/paged-list/PagedList';
 import { ScreenContent } from '#/components/ScreenContent';
@@ -9,7 +9,7 @@ import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { loadAhead } from '#/hooks/loaded-component';
 import { trackingScreen } from '#/services/tracking';
 import { onUpdateLoadingQuiboGPT } from '#/store/flags';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
@@ -71,7 +71,7 @@ export default function HomeAIScreen() {
 /** The tab was pressed while it was shown. */
 function useTabReload(reload: () => void) {
   const dispatch = useDispatch();
-  const isAsked = useSelector(({ loading }: RootState) => loading.isLoadingQuiboGPT);
+  const isAsked = useSelector(({ loading }) => loading.isLoadingQuiboGPT);
 
   const answer = useEffectEvent(() => {
     reload();

@@ -3,7 +3,6 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { useSelector } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
@@ -19,7 +18,7 @@ import { useLeaveOnce } from '#/hooks/leave-once';
 import { monitoring } from '#/services/monitoring';
 import { getPreviousRoute } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { hitSlop, useSafeAreaPadding } from '#/theme/sizes';
@@ -60,7 +59,7 @@ function SituationOutline({ params }: { params: Partial<SituationOutlineParams> 
   const { situation, hasFailed, noteJoined } = useSituation(params);
   const { outline } = situation ?? {};
   const ways = useWaysOn(params, situation ?? {}, noteJoined);
-  const isEnergyFlow = useSelector(({ level }: RootState) => level.learning_energy_ab_type === 'B');
+  const isEnergyFlow = useSelector(({ level }) => level.learning_energy_ab_type === 'B');
   const { paddingTop, paddingBottom } = useSafeAreaPadding();
   const leave = useLeaveOnce(() => leaveOutline(params));
   useBlockBack();

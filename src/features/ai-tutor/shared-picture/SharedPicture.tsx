@@ -1,7 +1,7 @@
 import { useEffect, useRef, useSyncExternalStore, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 import { addFrame, isAway, subscribeToFlight, type Stand } from './flight';
 

@@ -1,8 +1,8 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-import type { Id } from '#/features/learn-feed/store/road';
 import { measureOnScreen, type ScreenPlace } from '#/platform/drawing/place-on-screen';
+import type { Id } from '#/utils/id';
 
 /** Where a situation's picture stands: on its card of the tutor's home, or above its outline. */
 export type Stand = 'card' | 'header';

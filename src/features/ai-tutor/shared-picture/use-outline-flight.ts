@@ -3,7 +3,7 @@ import type { StackNavigationProp } from '@react-navigation/stack';
 import { useEffect } from 'react';
 
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 import { flyBack, flyIn, forgetFlight, missFlight } from './flight';
 

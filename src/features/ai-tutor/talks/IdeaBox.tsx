@@ -2,7 +2,6 @@ import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { showFailure } from '#/components/toasts/show-failure';
-import type { Id } from '#/features/learn-feed/store/road';
 import { decodePercents } from '#/features/voice-chat/translation';
 import type { TypedTranslation } from '#/features/voice-chat/typing/FooterTransalte';
 import { InputTyping } from '#/features/voice-chat/typing/InputTyping';
@@ -10,6 +9,7 @@ import { translationText } from '#/features/voice-chat/typing/translation-text';
 import { GlobalVariable } from '#/services/global-variable';
 import { sendUserTranslateHistory, translateTextToEn } from '#/store/app-requests/actions';
 import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
 
 interface Props {
   conversationId?: Id;

@@ -2,7 +2,6 @@ import { useRef, type ComponentProps, type ReactNode } from 'react';
 
 import type { SituationSurvey } from '#/features/ai-requests/situations';
 import { ModalServey, type ModalServeyHandle } from '#/features/feedback/ModalServey';
-import type { Id } from '#/features/learn-feed/store/road';
 import { ChatItem, type ChatItemProps } from '#/features/voice-chat/chat/ChatItem';
 import { FooterFinishTask } from '#/features/voice-chat/frame/FooterFinishTask';
 import { ModalFinish, type ModalFinishHandle } from '#/features/voice-chat/frame/ModalFinish';
@@ -13,6 +12,7 @@ import {
 import type { VoiceChat } from '#/features/voice-chat/types';
 import { VoiceChatBody } from '#/features/voice-chat/VoiceChatBody';
 import { useBackPress } from '#/hooks/back-press';
+import type { Id } from '#/utils/id';
 
 import { trackTalk } from './tracking';
 

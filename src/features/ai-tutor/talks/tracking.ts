@@ -1,8 +1,8 @@
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { GESTURE, WIDGET } from '#/constants/tracking';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { VoiceChat } from '#/features/voice-chat/types';
 import { trackingData } from '#/services/tracking';
+import type { Id } from '#/utils/id';
 
 /** The learner has pressed a button in the talk on this topic. */
 export const trackTalk = (widget_name: string, topicId?: Id | null) =>

@@ -1,11 +1,10 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { AITalkingParams, ResultParams } from '#/features/ai-requests/situations';
-import type { Id } from '#/features/learn-feed/store/road';
 import { goToRetentionFlow } from '#/features/retention/hand-over';
-import { openLearnHome } from '#/features/way-in/enter-app';
-import { getPreviousRoute, popToTop, replace } from '#/services/navigation';
+import { getPreviousRoute, openLearnHome, popToTop, replace } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 import { store } from '#/store/store';
+import type { Id } from '#/utils/id';
 
 import { currentFlows, type Flows } from '../ways/flows';
 import { openLearningChoice } from '../ways/homes';

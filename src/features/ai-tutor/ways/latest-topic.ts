@@ -1,4 +1,4 @@
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 /** What the learner has looked into last, from wherever they came: a talk may have changed its tag. */
 export const latestTopic: { id?: Id } = {};

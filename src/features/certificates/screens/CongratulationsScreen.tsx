@@ -3,7 +3,7 @@ import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { Images } from '#/assets/images';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
@@ -16,7 +16,7 @@ import { useLeaveOnce } from '#/hooks/leave-once';
 import type { RouteParams } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
@@ -37,7 +37,7 @@ export default function CongratulationsScreen() {
   const certificate = params?.data ?? {};
   const dispatch = useDispatch();
   const insets = useSafeAreaPadding();
-  const profile = useSelector(({ user }: RootState) => user.profile);
+  const profile = useSelector(({ user }) => user.profile);
   const card = useRef<ShareCardHandle>(null);
   const [isSharing, setSharing] = useState(false);
   const [isGreeted, setGreeted] = useState(false);

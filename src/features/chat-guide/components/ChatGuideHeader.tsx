@@ -5,7 +5,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Text } from '#/components/Text';
 import { ReportIconButton } from '#/features/feedback/ReportIconButton';
-import { openLearnHome } from '#/features/way-in/enter-app';
+import { openLearnHome } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';

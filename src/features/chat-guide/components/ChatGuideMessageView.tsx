@@ -1,9 +1,8 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { ChatRow } from '#/components/chat/ChatRow';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { ratioW } from '#/theme/scale';
 
 import type { ChatGuideMessage } from '../messages';
@@ -18,7 +17,7 @@ interface Props {
 
 /** Of a message that this version can't draw only its place remains. */
 export function ChatGuideMessageView({ data: { type, data = {}, isUser }, botAvatar }: Props) {
-  const learnerAvatar = useSelector(({ user }: RootState) => user.profile?.avatar);
+  const learnerAvatar = useSelector(({ user }) => user.profile?.avatar);
   const row = isUser
     ? ({ side: 'learner', avatar: learnerAvatar ?? undefined } as const)
     : ({ side: 'tutor', avatar: botAvatar } as const);

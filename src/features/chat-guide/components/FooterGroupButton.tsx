@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { openLearnHome } from '#/features/way-in/enter-app';
-import { replace } from '#/services/navigation';
+import { openLearnHome, replace } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';

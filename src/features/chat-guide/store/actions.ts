@@ -1,5 +1,5 @@
-import type { Id } from '#/features/learn-feed/store/road';
 import { requestAction } from '#/store/requests';
+import type { Id } from '#/utils/id';
 
 import type { ChatGuideAnswer, ChatGuideReply, ConversationType } from '../messages';
 

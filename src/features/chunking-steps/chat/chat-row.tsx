@@ -1,9 +1,8 @@
 import type { ComponentType, ReactNode } from 'react';
-import { useSelector } from 'react-redux';
 
 import { ChatAvatar, ChatRow } from '#/components/chat/ChatRow';
 import { ElementAnimation } from '#/components/graphics/ElementAnimation';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 
 interface Side {
   /** The learner's side, on the right. In a written dialogue the second character takes it. */
@@ -18,7 +17,7 @@ interface AvatarProps {
 }
 
 export function Avatar({ isUser = false, url, fixUrlAvatar }: Side & AvatarProps) {
-  const own = useSelector(({ user }: RootState) => user.profile?.avatar);
+  const own = useSelector(({ user }) => user.profile?.avatar);
   return (
     <ChatAvatar
       side={isUser ? 'learner' : 'tutor'}

@@ -1,15 +1,15 @@
 import { use, useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { Gradient } from '#/components/graphics/Gradient';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import { resetIndexFocusing } from '#/features/study-requests/actions';
 import { updateShowToolTipMission } from '#/features/missions/store/actions';
 import { NewLearnContinue } from '#/features/retention/components/NewLearnContinue';
+import { resetIndexFocusing } from '#/features/study-requests/actions';
 import type { SuggestLesson } from '#/features/study-requests/topics';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
@@ -26,9 +26,9 @@ export interface CurrentLearningHandle {
 /** Offers the next lesson while its topic is out of sight. */
 export function CurrentLearningCard({ ref }: { ref?: Ref<CurrentLearningHandle> }) {
   const { lesson_suggest_data: lesson } = use(SituationHomeContext);
-  const isGreeted = useSelector(({ stage }: RootState) => stage.is_show_popup_continue);
+  const isGreeted = useSelector(({ stage }) => stage.is_show_popup_continue);
   const isOwnLessonOffered = useSelector(
-    ({ level, gym }: RootState) =>
+    ({ level, gym }) =>
       level.learning_by_choice_ab_type === 'B' && gym.is_show_learning_by_choice_entry,
   );
   const [isAway, setAway] = useState(false);

@@ -1,10 +1,9 @@
 import { use, type RefObject } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
 import { BranchComponent } from '#/features/learn-feed/components/BranchComponent';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 
 import { SituationHomeContext } from '../context';
@@ -19,7 +18,7 @@ interface Props {
 /** What stands above the first topic that shows. */
 export function RoadHeader({ hasMore, loadingRef }: Props) {
   const { isShowSwitchClassifyButton, onBoardTopic } = use(SituationHomeContext);
-  const isOnlyRoad = useSelector(({ ab }: RootState) => ab.abTestingTuVung === 'B');
+  const isOnlyRoad = useSelector(({ ab }) => ab.abTestingTuVung === 'B');
 
   return (
     <>

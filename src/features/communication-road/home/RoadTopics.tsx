@@ -7,18 +7,17 @@ import {
   type Ref,
 } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
 
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
 import { rowKey, type HomeRow } from '../rows';
 import { ModalUpComing, type UpComingHandle } from '../topics/ModalUpComing';
 import { RoadmapTopicItem, type TopicItemHandle } from '../topics/RoadmapTopicItem';
-import { RoadList, type RoadListControls } from './RoadList';
-import { findTopic, isSameTopic, searchedTopic, shownRows, type Road } from './road-window';
 import type { RoadState } from './road-state';
+import { findTopic, isSameTopic, searchedTopic, shownRows, type Road } from './road-window';
+import { RoadList, type RoadListControls } from './RoadList';
 
 /** Between the top of the list and the topic; where the topic's first lesson would bring it. */
 const ROOM_ABOVE = ratioW(100) - 24;
@@ -51,7 +50,7 @@ export function RoadTopics({
   onLessonPress,
   ...list
 }: Props) {
-  const pickedId = useSelector(({ search }: RootState) => searchedTopic(search.idSearch));
+  const pickedId = useSelector(({ search }) => searchedTopic(search.idSearch));
   const listRef = useRef<RoadListControls>(null);
   const upComing = useRef<UpComingHandle>(null);
   const topics = useRef(new Map<string, TopicItemHandle>());

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
 import { ScreenContent } from '#/components/ScreenContent';
@@ -8,7 +7,7 @@ import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { EmotionTC } from '#/features/retention/components/EmotionTC';
 import type { SituationHomeReply } from '#/features/study-requests/topics';
 import { trackingScreen } from '#/services/tracking';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 
 import { SituationHomeContext, type SituationHome } from '../context';
@@ -36,7 +35,7 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
   const [reply, setReply] = useState<SituationHomeReply>();
   const [home, setHome] = useState<SituationHome>({});
   const hasEmotion = useSelector(
-    ({ learnfeedLearning }: RootState) => !!learnfeedLearning.emotionAnswer?.text,
+    ({ learnfeedLearning }) => !!learnfeedLearning.emotionAnswer?.text,
   );
 
   const closeTopics = () => topics.current?.closeAll();

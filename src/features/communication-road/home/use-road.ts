@@ -1,13 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { startTransition, useEffect, useEffectEvent, useReducer } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { resetSearchStatus } from '#/features/learn-feed/store/hand-overs';
 import { requestSituationHome } from '#/features/study-requests/actions';
 import type { SituationHomeReply } from '#/features/study-requests/topics';
 import { GlobalVariable } from '#/services/global-variable';
 import { onUpdateLoadingHome } from '#/store/flags';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
 import { NO_ROAD, roadState, type Aim, type RoadEvent } from './road-state';
@@ -26,10 +26,10 @@ interface Options {
 export function useRoad({ onLoaded, onSearched }: Options) {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
-  const idSearch = useSelector(({ search }: RootState) => search.idSearch);
-  const opened = useSelector(({ learnfeedLearning }: RootState) => learnfeedLearning.indexFocusing);
-  const isPressed = useSelector(({ loading }: RootState) => loading.isLoadingHome);
-  const isFirstInRun = useSelector(({ stage }: RootState) => !stage.is_show_popup_continue);
+  const idSearch = useSelector(({ search }) => search.idSearch);
+  const opened = useSelector(({ learnfeedLearning }) => learnfeedLearning.indexFocusing);
+  const isPressed = useSelector(({ loading }) => loading.isLoadingHome);
+  const isFirstInRun = useSelector(({ stage }) => !stage.is_show_popup_continue);
   const [request] = useRequest(requestSituationHome);
   const [{ road, goal, hasFailed }, send] = useReducer(roadState, NO_ROAD);
 

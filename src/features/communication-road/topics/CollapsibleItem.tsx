@@ -1,11 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -39,7 +38,7 @@ export function CollapsibleItem({
   const isFocused = useIsFocused();
   const { lesson_suggest_data } = use(SituationHomeContext);
   const focusedId = useSelector(
-    ({ learnfeedLearning }: RootState) => learnfeedLearning.indexFocusing?.lessonId,
+    ({ learnfeedLearning }) => learnfeedLearning.indexFocusing?.lessonId,
   );
   const { lessons, isGuest = false, isMissing, ask } = useLessons(item.id, isOpen, isFocused);
 

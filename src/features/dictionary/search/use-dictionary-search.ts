@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { loginRef } from '#/components/overlay-refs';
 import type { ListedPages } from '#/components/paged-list/PagedList';
 import { showFailure } from '#/components/toasts/show-failure';
 import type { Failure } from '#/services/http/types';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
 import {
@@ -44,7 +44,7 @@ const unlessRefused = (onFail?: (failure: Failure) => void) => (failure: Failure
 /** What both dictionary screens search by. What is found lies in the store, for both of them. */
 export function useDictionarySearch() {
   const dispatch = useDispatch();
-  const held = useSelector(({ dic }: RootState) => dic.searchText);
+  const held = useSelector(({ dic }) => dic.searchText);
   const [text, setText] = useState('');
   const [searchAlong, isSearching] = useRequest(searchText);
   const [searchAsked, isSubmitting] = useRequest(searchText);

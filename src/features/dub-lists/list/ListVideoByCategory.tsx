@@ -1,10 +1,10 @@
 import { PagedList } from '#/components/paged-list/PagedList';
 import { usePages } from '#/components/paged-list/use-pages';
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
 import { getListVideoTopic } from '#/features/videos/actions';
 import { navigate } from '#/services/navigation';
 import { useSafeAreaPadding } from '#/theme/sizes';
+import type { Id } from '#/utils/id';
 
 import { gridStyle, TilePlaceholders, VideoTile } from '../parts/VideoTile';
 import { dubPages } from '../recommended';

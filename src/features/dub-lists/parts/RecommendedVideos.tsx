@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { DubVideoEntry } from '#/features/videos/records';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+import type { Id } from '#/utils/id';
 
 import { VideoRow } from './VideoRow';
 

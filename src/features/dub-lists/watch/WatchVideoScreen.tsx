@@ -12,13 +12,13 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/GlobalReport';
 import { LeadHome } from '#/features/learn-feed/LeadHome';
-import type { Id } from '#/features/learn-feed/store/road';
 import { useReportPicture } from '#/features/lessons/report-picture';
 import { VideoOverVoice } from '#/features/voice-over/player/VideoOverVoice';
 import { navigate, type ParamsOf, type RouteParams } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
+import type { Id } from '#/utils/id';
 import { formatView } from '#/utils/numbers';
 
 import { RecommendedVideos } from '../parts/RecommendedVideos';

@@ -2,10 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
-import type { Id } from '#/features/learn-feed/store/road';
 import { getRerezOzaDetail } from '#/features/videos/actions';
 import type { RerezOzaDetail } from '#/features/videos/records';
 import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
 
 /**
  * The film that the learner watches. It is asked for again whenever they return, for each answer

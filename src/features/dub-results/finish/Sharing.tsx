@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import type { AlertModalHandle } from '#/components/modals/AlertModal';
-import type { Id } from '#/features/learn-feed/store/road';
 import { createRerezOza, getRerezOzaDownload, getRerezOzaShare } from '#/features/videos/actions';
 import { trackPress } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
 import { ratioW } from '#/theme/scale';
+import type { Id } from '#/utils/id';
 
 import { ItemDownload, RoundButton } from '../keep/ItemDownload';
 import { shareDub } from '../keep/share-dub';

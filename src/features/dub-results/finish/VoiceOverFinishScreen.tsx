@@ -2,7 +2,6 @@ import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { AlertModal, type AlertModalHandle } from '#/components/modals/AlertModal';
 import { PagedScroll } from '#/components/paged-list/PagedScroll';
@@ -18,7 +17,7 @@ import { useReportPicture } from '#/features/lessons/report-picture';
 import type { FreshVoiceOver, PastVoiceOver } from '#/features/videos/route-params';
 import { navigate, popTo, replace, type RouteParams } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
@@ -45,7 +44,7 @@ function Result(params: FreshVoiceOver | PastVoiceOver) {
   const [{ id, name, result, recordings, ...dub }] = useState(() => shownDub(params));
   const takes = useTakes(recordings);
   const pages = useRecommended(result.recommend_section);
-  const profile = useSelector(({ user }: RootState) => user.profile);
+  const profile = useSelector(({ user }) => user.profile);
   const [time, setTime] = useState(0);
   const shown = useRef<HeldFilm>(null);
   const alert = useRef<AlertModalHandle>(null);

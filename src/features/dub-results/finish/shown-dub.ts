@@ -1,6 +1,6 @@
-import type { Id } from '#/features/learn-feed/store/road';
 import type { DubFinishResult, WordScore } from '#/features/videos/records';
 import type { FreshVoiceOver, PastVoiceOver } from '#/features/videos/route-params';
+import type { Id } from '#/utils/id';
 
 import { pastRecordingsOf, recordingsOf, type Recording } from '../replay/takes';
 

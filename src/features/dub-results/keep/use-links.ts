@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import type { Id } from '#/features/learn-feed/store/road';
 import type { getRerezOzaDownload, getRerezOzaShare } from '#/features/videos/actions';
 import type { DubLinks } from '#/features/videos/records';
+import type { Id } from '#/utils/id';
 
 import { usePoll } from './use-poll';
 

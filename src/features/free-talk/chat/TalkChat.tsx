@@ -1,10 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { ChatDots } from '#/components/chat/ChatDots';
 import { ChatList, type ChatListHandle } from '#/components/chat/ChatList';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { ratioW } from '#/theme/scale';
 
 import type { Talk, TalkEvent } from '../logic/talk';
@@ -23,7 +22,7 @@ interface Props {
 /** All that has been said, and at the end how it went. */
 export function TalkChat({ talk, send, botAvatar, onPractised }: Props) {
   const { chat, phase, isVideoShown } = talk;
-  const learnerAvatar = useSelector(({ user }: RootState) => user.profile?.avatar);
+  const learnerAvatar = useSelector(({ user }) => user.profile?.avatar);
   const avatars = { tutor: botAvatar, learner: learnerAvatar ?? undefined };
   const isFinished = phase === 'finished';
   const awaited = phase === 'waiting' ? 'tutor' : phase === 'transcribing' ? 'learner' : undefined;

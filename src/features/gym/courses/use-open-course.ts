@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { hideLoading, showLoading } from '#/components/loaders/loading-facade';
 import { modalAppRef } from '#/components/overlay-refs';
@@ -12,7 +12,7 @@ import type { FirstLesson, GymCourse } from '#/features/study-requests/gym';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
 /** Courses as analytics know them. */
@@ -54,7 +54,7 @@ function openLesson(lesson: FirstLesson) {
  */
 export function useOpenCourse() {
   const dispatch = useDispatch();
-  const isLocked = useSelector(({ gym }: RootState) => gym.combo_lock_status);
+  const isLocked = useSelector(({ gym }) => gym.combo_lock_status);
   const [askForLock, isAsking] = useRequest(comboLockStatus);
   const firstLesson = useRef<FirstLesson>({});
 

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
@@ -11,7 +11,7 @@ import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';
 import { trackingScreen } from '#/services/tracking';
 import { actionRenderGym, onUpdateLoadingGym } from '#/store/flags';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
 /**
@@ -21,8 +21,8 @@ import { useRequest } from '#/store/use-request';
 export function useHub() {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
-  const isPressed = useSelector(({ loading }: RootState) => loading.isLoadingGym);
-  const isOutdated = useSelector(({ render }: RootState) => render.isRenderGym);
+  const isPressed = useSelector(({ loading }) => loading.isLoadingGym);
+  const isOutdated = useSelector(({ render }) => render.isRenderGym);
   const [request, isBusy] = useRequest(requestDataGym);
   const [hub, setHub] = useState<GymHub>();
   const [hasFailed, setFailed] = useState(false);

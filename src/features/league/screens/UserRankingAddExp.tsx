@@ -1,7 +1,7 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
@@ -12,7 +12,7 @@ import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { replace, type RouteParams } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 
@@ -24,7 +24,7 @@ export default function UserRankingAddExp() {
   const { params = {} } = useRoute<RouteProp<Pick<RouteParams, 'USER_RANKING_ADD_EXP_SCREEN'>>>();
   const dispatch = useDispatch();
   const goHome = useLearnHome();
-  const wasNudged = useSelector(({ reminder }: RootState) => reminder.isLearnWithModal);
+  const wasNudged = useSelector(({ reminder }) => reminder.isLearnWithModal);
   const [requestResult] = useRequest(requestLearnBroadResultLearn);
   const [result, setResult] = useState<LearnResult>();
 

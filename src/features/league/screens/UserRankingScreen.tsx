@@ -1,7 +1,6 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/graphics/Icon';
 import type { ShareCardHandle } from '#/components/graphics/ShareCard';
@@ -9,13 +8,12 @@ import { Spinner } from '#/components/loaders/Spinner';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { openLearnHome } from '#/features/way-in/enter-app';
 import { overList, ResultFooter } from '#/features/lesson-results/components/ResultFooter';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { useOutOfSight } from '#/hooks/out-of-sight';
-import { navigate, type RouteParams } from '#/services/navigation';
-import type { RootState } from '#/store/state';
+import { navigate, openLearnHome, type RouteParams } from '#/services/navigation';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
@@ -29,7 +27,7 @@ import { indexAtPosition, linesOf, placesGained } from '../position/standing';
 /** Where an activity has brought the learner in this week's league. */
 export default function UserRankingScreen() {
   const { params } = useRoute<RouteProp<Pick<RouteParams, 'USER_RANKING_SCREEN'>>>();
-  const ownId = useSelector(({ user }: RootState) => user.profile?.id);
+  const ownId = useSelector(({ user }) => user.profile?.id);
   const top = useNavPadding();
   const greeting = useRef<UpRankHandle>(null);
   const card = useRef<ShareCardHandle>(null);

@@ -1,5 +1,5 @@
-import type { Id } from '#/features/learn-feed/store/road';
 import { requestAction } from '#/store/requests';
+import type { Id } from '#/utils/id';
 
 /** One learner of a weekly league. */
 export interface LeagueRow {

@@ -1,6 +1,5 @@
 import { useEffect, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { Gradient } from '#/components/graphics/Gradient';
 import { Icon } from '#/components/graphics/Icon';
@@ -9,8 +8,8 @@ import { Shimmer } from '#/components/loaders/Shimmer';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
-import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
@@ -26,8 +25,8 @@ interface Props {
 
 /** Leads from one road to the other. Its label names the road that shows now. */
 export function BranchComponent({ isLoadingContentLevel, isTalking, loadingRef }: Props) {
-  const { branches, isLoading } = useSelector(({ branch }: RootState) => branch);
-  const isVocabulary = useSelector(({ stage }: RootState) => stage.branch_type === 'TU_VUNG');
+  const { branches, isLoading } = useSelector(({ branch }) => branch);
+  const isVocabulary = useSelector(({ stage }) => stage.branch_type === 'TU_VUNG');
   const [swapBranch, isSwapping] = useRequest(requestSwapBranch);
 
   // The loader goes with the answer, and also when the road goes before it.

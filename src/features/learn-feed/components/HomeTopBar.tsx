@@ -1,15 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { NotificationBell } from '#/features/notifications/components/NotificationBell';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
 /** The strip above a road. Learners with an account find their notifications in it. */
 export function HomeTopBar({ children }: { children: ReactNode }) {
-  const isSignedIn = useSelector(({ user }: RootState) => !!user.access_token);
+  const isSignedIn = useSelector(({ user }) => !!user.access_token);
 
   return (
     <View style={styles.bar}>

@@ -6,8 +6,9 @@ import type { LessonSetChoice } from '#/features/study-requests/lesson-sets';
 import type { TopicSummary } from '#/features/study-requests/outline';
 import type { LearnExercise } from '#/features/word-lessons/exercise';
 import { requestAction } from '#/store/requests';
+import type { Id } from '#/utils/id';
 
-import type { Id, RoadType } from '../store/road';
+import type { RoadType } from '../store/road';
 
 export type LearnedKind = 'WORD' | 'PHRASE' | 'STRUCTURE';
 

@@ -6,8 +6,8 @@ import { attributionFields } from '#/services/attribution';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api, apiKeepingNulls, type Params } from '#/services/http/client';
+import type { Id } from '#/utils/id';
 
-import type { Id } from '../store/road';
 import type {
   LearnPhraseLesson,
   LearnWordLesson,

@@ -3,8 +3,9 @@ import { createAction } from '@reduxjs/toolkit';
 import type { LearnType } from '#/constants/server-codes';
 import { fieldAction } from '#/store/fields';
 import { requestAction } from '#/store/requests';
+import type { Id } from '#/utils/id';
 
-import type { Group, Id, LevelInfo } from './road';
+import type { Group, LevelInfo } from './road';
 
 export interface LevelInfoRequest {
   level_id?: Id | null;

@@ -1,11 +1,11 @@
+import type { LevelListRequest } from '#/features/way-in/actions';
 import { guestDevice, notificationFact } from '#/services/device-facts';
 import { api, apiKeepingNulls } from '#/services/http/client';
+import type { Id } from '#/utils/id';
 
 import type { LevelInfoRequest } from './actions';
-import type { LevelListRequest } from '#/features/way-in/actions';
 import type {
   CompleteStageData,
-  Id,
   LevelInfo,
   LevelListResponse,
   RoadType,

@@ -2,8 +2,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 
 import { resetIndexFocusing } from '#/features/study-requests/actions';
 import { fieldAction, takeFields } from '#/store/fields';
-
-import type { Id } from './road';
+import type { Id } from '#/utils/id';
 
 /** Word that passes between the Learn tab and screens elsewhere. None of it survives the run. */
 interface SearchState {

@@ -1,8 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import { requestAction } from '#/store/requests';
+import type { Id } from '#/utils/id';
 
-import type { CompleteStageData, Id, RoadType, StageListResponse } from './road';
+import type { CompleteStageData, RoadType, StageListResponse } from './road';
 
 export interface StageRating {
   device_id?: string;

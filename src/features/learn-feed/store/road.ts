@@ -1,9 +1,7 @@
 import type { LearnType } from '#/constants/server-codes';
 import type { CompleteStageType } from '#/constants/stage-codes';
 import type { KnowledgeItem } from '#/store/app-requests/onboarding';
-
-/** An id of the server: a number on some roads, a text on others. */
-export type Id = number | string;
+import type { Id } from '#/utils/id';
 
 /** A group of an experiment: "B" turns the variant on. */
 export type Group = 'A' | 'B';

@@ -1,9 +1,11 @@
 import { createReducer } from '@reduxjs/toolkit';
 
+import { clearStage } from '#/features/way-in/actions';
 import { takeFields } from '#/store/fields';
+import type { Id } from '#/utils/id';
 
 import * as actions from './actions';
-import type { CompleteStageData, Group, Id, LevelItem, RoadType, StageItem } from './road';
+import type { CompleteStageData, Group, LevelItem, RoadType, StageItem } from './road';
 import {
   stageActions,
   stageWordsActions,
@@ -11,7 +13,6 @@ import {
   updateObserveData,
   type RoadActions,
 } from './road-actions';
-import { clearStage } from '#/features/way-in/actions';
 
 /** What is known of a road. The server's replies bring further fields. */
 export interface RoadState {

@@ -6,13 +6,13 @@ import { showFailure } from '#/components/toasts/show-failure';
 import { showSuccess } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { requestPopupWord } from '#/features/learn-feed/learning/actions';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { SavedSentences } from '#/features/study-requests/lesson-set-popups';
 import type { LessonSetChoice } from '#/features/study-requests/lesson-sets';
 import { isSignedOut } from '#/services/http/session';
 import type { Failure } from '#/services/http/types';
 import { getCurrentRoute, navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
 
 import { addSentence, removeSentence } from '../store/actions';
 

@@ -11,7 +11,6 @@ import { Pressable } from '#/components/Pressable';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
 import { requestRemovePersonalVocabBucket } from '#/features/study-requests/actions';
 import type { LessonSet } from '#/features/study-requests/lesson-sets';
 import { useLeaveOnce } from '#/hooks/leave-once';
@@ -19,6 +18,7 @@ import { navigate, type ParamsOf } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
+import type { Id } from '#/utils/id';
 
 import { EmptyNote } from '../components/EmptyNote';
 import { SetHeader } from '../components/SetHeader';

@@ -2,11 +2,11 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { useRef, useState } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { Phrase } from '#/features/study-requests/lesson-sets';
 import type { Failure } from '#/services/http/types';
 import type { RequestPayload } from '#/store/requests';
 import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
 import { replaceNewlines } from '#/utils/texts';
 
 import { addSentence, removeSentence } from '../store/actions';

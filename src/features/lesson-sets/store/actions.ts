@@ -1,8 +1,8 @@
-import type { Id } from '#/features/learn-feed/store/road';
 import type { SavedSentences } from '#/features/study-requests/lesson-set-popups';
 import type { LessonSet, Phrase } from '#/features/study-requests/lesson-sets';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { requestAction } from '#/store/requests';
+import type { Id } from '#/utils/id';
 
 export interface SentenceToSave {
   sentence_en: string;

@@ -1,14 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalHeader } from '#/components/headers/GlobalHeader';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import type { ListeningStage } from '#/features/listening/course';
 import { onRequestGetListLevel, onUpdateLastIndex } from '#/features/listening/store/actions';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -23,7 +23,7 @@ const LISTENING_COURSE = 1;
 export default function ListLevelScreen() {
   const dispatch = useDispatch();
   const isInFront = useIsFocused();
-  const lastIndex = useSelector(({ listen }: RootState) => listen.lastIndex);
+  const lastIndex = useSelector(({ listen }) => listen.lastIndex);
   const [request, isAsking] = useRequest(onRequestGetListLevel);
   const [stages, setStages] = useState<ListeningStage[]>();
   const [hasFailed, setFailed] = useState(false);

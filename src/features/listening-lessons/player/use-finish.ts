@@ -2,14 +2,13 @@ import { useRef, useState } from 'react';
 
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/learn-feed/learn-home';
+import type { LessonRun } from '#/features/lessons/lesson-run';
 import type { ListenFinish, ListenFinishResult } from '#/features/listening/lesson';
 import type { ListeningFinishParams, ListeningParams } from '#/features/listening/route-params';
 import { onRequestResultFinishLearn } from '#/features/listening/store/actions';
-import type { LessonRun } from '#/features/lessons/lesson-run';
 import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/retention/hand-over';
-import { openLearnHome } from '#/features/way-in/enter-app';
 import { useTimers } from '#/hooks/timers';
-import { goBack, replace } from '#/services/navigation';
+import { goBack, openLearnHome, replace } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 
 import { wayFromLesson } from './ways-on';

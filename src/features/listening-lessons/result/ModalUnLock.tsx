@@ -2,10 +2,9 @@ import { useRef } from 'react';
 
 import { ModalApp } from '#/components/modals/ModalApp';
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { ListenFinishResult } from '#/features/listening/lesson';
-import { openLearnHome } from '#/features/way-in/enter-app';
-import { popTo } from '#/services/navigation';
+import { openLearnHome, popTo } from '#/services/navigation';
+import type { Id } from '#/utils/id';
 
 import { getTitleButtonNext, isLowest } from './news-texts';
 

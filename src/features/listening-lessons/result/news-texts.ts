@@ -1,5 +1,5 @@
 import type { ListenFinishResult } from '#/features/listening/lesson';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 /** The two buttons under the news of another stage. */
 export function getTitleButtonNext(

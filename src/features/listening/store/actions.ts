@@ -1,6 +1,6 @@
-import type { Id } from '#/features/learn-feed/store/road';
 import { fieldAction } from '#/store/fields';
 import { requestAction } from '#/store/requests';
+import type { Id } from '#/utils/id';
 
 import type { ListeningCourseReply, ListeningLessonEntry, ListeningStage } from '../course';
 import type {

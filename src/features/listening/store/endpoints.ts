@@ -1,8 +1,8 @@
-import type { Id } from '#/features/learn-feed/store/road';
 import { appVersion } from '#/platform/device';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
+import type { Id } from '#/utils/id';
 
 import type { ListeningCourseReply, ListeningLessonEntry, ListeningStage } from '../course';
 import type {

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { GlobalError } from '#/components/failures/GlobalError';
@@ -19,7 +18,7 @@ import { useEndStudyView } from '#/features/study/study-view';
 import { useSecondsLeft } from '#/hooks/seconds-left';
 import { canInjectScript, WebPage } from '#/platform/drawing/web-page';
 import { isSafeAddress } from '#/services/safe-address';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { hitSlop, useSafeAreaPadding } from '#/theme/sizes';
@@ -47,7 +46,7 @@ type Props = Pick<
 /** A survey from a form service. The lesson goes on when it has been sent. */
 export function SurveyTab({ data, lesson_id, lesson_detail_id, turnPlay, toNextModule }: Props) {
   const { link = '' } = data.data;
-  const profile = useSelector(({ user }: RootState) => user.profile);
+  const profile = useSelector(({ user }) => user.profile);
   const [address, setAddress] = useState<string>();
   const [page, setPage] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [isSubmitted, setSubmitted] = useState(false);

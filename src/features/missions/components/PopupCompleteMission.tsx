@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { popupCompleteMissionRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
@@ -14,7 +14,7 @@ import {
 } from '#/features/learn-feed/store/hand-overs';
 import { navigate } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -57,7 +57,7 @@ function clearFlag(typeName: string) {
 export function PopupCompleteMission() {
   const popup = useRef<GlobalPopupHandle>(null);
   const dispatch = useDispatch();
-  const isOnlyWords = useSelector(({ ab }: RootState) => ab.abTestingTuVung === 'B');
+  const isOnlyWords = useSelector(({ ab }) => ab.abTestingTuVung === 'B');
   const [{ missionName, typeName, onLater }, setMission] = useState<
     Mission & { onLater?: () => void }
   >({ missionName: '', typeName: '' });

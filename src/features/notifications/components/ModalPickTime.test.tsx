@@ -4,8 +4,8 @@ import { createRef } from 'react';
 
 import { pass, renderInHost } from '#/components/testing/render-in-host';
 import { showSuccess } from '#/components/toasts/toast-facade';
-import { openLearnHome } from '#/features/way-in/enter-app';
 import { readNotificationPermission } from '#/platform/push/notification-permission';
+import { openLearnHome } from '#/services/navigation';
 
 import { _registerNotify } from '../register';
 import { ModalPickTime, type ModalPickTimeHandle } from './ModalPickTime';
@@ -18,7 +18,10 @@ jest.mock('#/components/toasts/toast-facade');
 jest.mock('#/platform/push/notification-permission', () => ({
   readNotificationPermission: jest.fn(),
 }));
-jest.mock('#/features/way-in/enter-app', () => ({ openLearnHome: jest.fn() }));
+jest.mock('#/services/navigation', () => ({
+  ...jest.requireActual('#/services/navigation'),
+  openLearnHome: jest.fn(),
+}));
 jest.mock('../register', () => ({ _registerNotify: jest.fn(), ONLY_ON_PHONES: 'only phones' }));
 
 const NOW = new Date(2026, 0, 5, 19, 30);

@@ -1,14 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { getCurrentRoute, navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { hitSlop } from '#/theme/sizes';
@@ -29,7 +29,7 @@ interface Props {
 /** Leads to the learner's notifications; a dot tells of new ones. */
 export function NotificationBell({ size = ratioW(24), color = CommonColors.blue1 }: Props) {
   const dispatch = useDispatch();
-  const hasNews = useSelector(({ noti }: RootState) => !!noti.dataStatus?.has_unread_post);
+  const hasNews = useSelector(({ noti }) => !!noti.dataStatus?.has_unread_post);
 
   // The navigation takes a new function for a new focus.
   useFocusEffect(useCallback(() => void dispatch(requestStatusPost({})), [dispatch]));

@@ -1,8 +1,8 @@
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { MascotSheet } from '#/components/mascot/MascotSheet';
 import { TopicCard } from '#/components/mascot/TopicCard';
-import type { Id } from '#/features/learn-feed/store/road';
 import { useEndStudyView } from '#/features/study/study-view';
+import type { Id } from '#/utils/id';
 
 import { useOnboardStepEvent } from '../step-event';
 import { useStepScreen } from '../step-screen';

@@ -1,6 +1,5 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
 
 import { ScreenContent } from '#/components/ScreenContent';
 import { showFailure } from '#/components/toasts/show-failure';
@@ -8,18 +7,18 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { useLeadOn } from '#/hooks/lead-on';
 import { replace, type RouteParams } from '#/services/navigation';
 import { postOnboarding } from '#/store/app-requests/actions';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
 import type { AnswerFeedback } from '../route-params';
-import { onboardingAnswers } from './onboarding-answers';
 import { OnboardAnswerScreenFlowB } from './OnboardAnswerScreenFlowB';
+import { onboardingAnswers } from './onboarding-answers';
 import { SKIPPED } from './skipped';
 
 /** The last question of the onboarding that the server leads. */
 export default function AnswerFlowBRoute() {
   const { params } = useRoute<RouteProp<Pick<RouteParams, 'ONBOARD_ANSWER_FLOW_B'>>>();
-  const profile = useSelector(({ user }: RootState) => user.newProfile);
+  const profile = useSelector(({ user }) => user.newProfile);
   const [post, isPosting] = useRequest(postOnboarding);
   const [feedback, setFeedback] = useState<AnswerFeedback>();
   useLeadOn(!!feedback, () => replace(SCREEN_NAME.RIGHT_ANSWER_SCREEN, { data: feedback }));

@@ -1,6 +1,5 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useSelector } from 'react-redux';
 
 import { ScreenContent } from '#/components/ScreenContent';
 import { SuccessScreen } from '#/components/success/SuccessScreen';
@@ -14,7 +13,7 @@ import { goBack, replace, type RouteParams } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { postOnboarding } from '#/store/app-requests/actions';
 import type { LearningPathResult } from '#/store/app-requests/onboarding';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
 import { onboardingAnswers } from './onboarding-answers';
@@ -22,7 +21,7 @@ import { onboardingAnswers } from './onboarding-answers';
 /** The server's word on a spoken answer. A lesson goes on from here; else the road is built. */
 export default function RightAnswerScreen() {
   const { params } = useRoute<RouteProp<Pick<RouteParams, 'RIGHT_ANSWER_SCREEN'>>>();
-  const profile = useSelector(({ user }: RootState) => user.newProfile);
+  const profile = useSelector(({ user }) => user.newProfile);
   const [post, isPosting] = useRequest(postOnboarding);
   const [path, setPath] = useState<{ data?: LearningPathResult }>();
   useLeadOn(!!path, () => replace(SCREEN_NAME.CIRCULAR_PROGRESS_SCREEN, path));

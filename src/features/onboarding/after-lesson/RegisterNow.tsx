@@ -4,10 +4,9 @@ import { useDispatch } from 'react-redux';
 
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { openLearnHome } from '#/features/way-in/enter-app';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { navigate } from '#/services/navigation';
+import { navigate, openLearnHome } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';
 

@@ -2,10 +2,9 @@ import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { TransitionCard } from '#/features/learn-feed/components/TransitionCard';
-import { openLearnHome } from '#/features/way-in/enter-app';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeadOn } from '#/hooks/lead-on';
-import { replace, type RouteParams } from '#/services/navigation';
+import { openLearnHome, replace, type RouteParams } from '#/services/navigation';
 
 const FILL_MS = 1700;
 

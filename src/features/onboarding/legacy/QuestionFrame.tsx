@@ -4,10 +4,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
-import { openLearnHome } from '#/features/way-in/enter-app';
 import { useBlockBack } from '#/hooks/back-press';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
-import { getPreviousRoute, popToTop } from '#/services/navigation';
+import { getPreviousRoute, openLearnHome, popToTop } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';

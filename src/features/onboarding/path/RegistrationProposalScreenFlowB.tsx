@@ -8,15 +8,14 @@ import { MascotSheet } from '#/components/mascot/MascotSheet';
 import { TopicCard } from '#/components/mascot/TopicCard';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { openLearnHome } from '#/features/way-in/enter-app';
 import { GlobalVariable } from '#/services/global-variable';
-import { navigate, type RouteParams } from '#/services/navigation';
+import { navigate, openLearnHome, type RouteParams } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { Pictures } from '../pictures';
 import { CloseButton } from '../components/CloseButton';
+import { Pictures } from '../pictures';
 import { useWaysOn } from './start-learning';
 
 const SCREEN = SCREEN_TRACKING.TOPIC_SIGN_UP;

@@ -1,6 +1,6 @@
-import { openLearnHome } from '#/features/way-in/enter-app';
 import { useFirstLesson } from '#/features/study-requests/first-lesson';
 import { useLeaveOnce } from '#/hooks/leave-once';
+import { openLearnHome } from '#/services/navigation';
 import { useShallowEqualSelector } from '#/store/selectors';
 
 /**

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { ChatBubble } from '#/components/chat/ChatBubble';
 import { ChatRow, type ChatSide } from '#/components/chat/ChatRow';
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -40,7 +39,7 @@ interface RowProps {
 
 /** A row on its owner's side, with the owner's picture. */
 export function OwnerRow({ owner, tutorAvatar, children }: RowProps) {
-  const avatar = useSelector(({ user }: RootState) => user.profile?.avatar);
+  const avatar = useSelector(({ user }) => user.profile?.avatar);
   const side = sideOf(owner);
   return (
     <ChatRow side={side} avatar={side === 'tutor' ? tutorAvatar : avatar}>

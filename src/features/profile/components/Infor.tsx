@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
@@ -10,14 +9,14 @@ import { AvatarButton } from '#/features/accounts/components/AvatarButton';
 import { displayNameOf } from '#/features/accounts/display-name';
 import { NotificationBell } from '#/features/notifications/components/NotificationBell';
 import { navigate } from '#/services/navigation';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { hitSlop } from '#/theme/sizes';
 
 /** The learner's picture and name, and the ways to their notifications and settings. */
 export function Infor({ setLoading }: { setLoading: (isLoading: boolean) => void }) {
-  const profile = useSelector(({ user }: RootState) => user.profile);
+  const profile = useSelector(({ user }) => user.profile);
   const changeAvatar = useAvatarChange(setLoading);
 
   return (

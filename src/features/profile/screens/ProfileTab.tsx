@@ -1,8 +1,6 @@
-import { useSelector } from 'react-redux';
-
 import { ScreenContent } from '#/components/ScreenContent';
 import { useLoadedComponent } from '#/hooks/loaded-component';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 
 import ProfileScreen from './ProfileScreen';
 
@@ -10,7 +8,7 @@ const loadVariantB = () => import('#/features/daily-profile/NewProfileScreen');
 
 /** The Profile tab. An experiment decides which of its two screens a learner sees. */
 export default function ProfileTab() {
-  const variant = useSelector(({ level }: RootState) => level.retention_ab_type);
+  const variant = useSelector(({ level }) => level.retention_ab_type);
   return variant === 'A' ? <ProfileScreen /> : <VariantB />;
 }
 

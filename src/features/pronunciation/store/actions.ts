@@ -1,9 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { IpaType } from '#/constants/pronunciation-codes';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { ApiResponse } from '#/services/http/types';
 import { requestAction } from '#/store/requests';
+import type { Id } from '#/utils/id';
 
 import type { IpaLessonItem, IpaLessonList, IpaQuestionSet, IpaResultPayload } from '../course';
 import type {

@@ -1,8 +1,8 @@
 import type { IpaType } from '#/constants/pronunciation-codes';
-import type { Id } from '#/features/learn-feed/store/road';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
+import type { Id } from '#/utils/id';
 
 import type { IpaLessonList, IpaQuestionSet, IpaResultPayload } from '../course';
 import type {

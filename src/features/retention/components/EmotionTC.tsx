@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { saveEmotionAnswer } from '#/features/learn-feed/store/hand-overs';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
@@ -13,7 +13,7 @@ import { CommonSize } from '#/theme/sizes';
 /** What the tutor said to the learner's last mood, over the home until it is tapped away. */
 export function EmotionTC() {
   const dispatch = useDispatch();
-  const answer = useSelector(({ learnfeedLearning }: RootState) => learnfeedLearning.emotionAnswer);
+  const answer = useSelector(({ learnfeedLearning }) => learnfeedLearning.emotionAnswer);
   if (!answer || !Object.keys(answer).length) return null;
 
   return (

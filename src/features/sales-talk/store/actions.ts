@@ -1,6 +1,6 @@
 import { aiRequest, type OfMessage } from '#/features/ai-requests/actions';
 import type { BotMessage } from '#/features/ai-requests/records';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 export interface SaleOpening {
   conversation_id?: Id;

@@ -1,7 +1,7 @@
 import type { OfMessage } from '#/features/ai-requests/actions';
-import type { Id } from '#/features/learn-feed/store/road';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
+import type { Id } from '#/utils/id';
 
 const endPoints = {
   REQUEST_BOT_ASSISTANT_CONVERSATION: 'bot_assistant/conversation',

@@ -2,8 +2,8 @@ import type { ReactNode, RefObject } from 'react';
 
 import type { Counter } from '#/components/steps/counters';
 import type { GlobalReportHandle } from '#/features/feedback/GlobalReport';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { IpaQuestion } from '#/features/pronunciation/course';
+import type { Id } from '#/utils/id';
 
 /** The guide video of a question, as a step of its own before it. */
 export interface IpaTutorialStep extends Pick<

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { leaveScreen } from '#/components/ScreenContent';
-import { SCREEN_NAME } from '#/constants/route-names';
 import type { IpaType } from '#/constants/pronunciation-codes';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/learn-feed/learn-home';
 import type { LessonRun } from '#/features/lessons/lesson-run';
 import type { IpaLessonParams } from '#/features/pronunciation/route-params';
@@ -14,7 +14,7 @@ import {
 } from '#/features/retention/hand-over';
 import { getPreviousRoute, popToTop, replace } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 
 import { partOf } from '../course/parts';
 import { afterPart, END_TEXTS } from './ways-on';
@@ -35,7 +35,7 @@ export function usePartEnd(part: IpaType, params: IpaLessonParams, run: LessonRu
   const { onGoHome } = useGoHome();
   const { isRetentionFlow, goToRetentionFlow } = useGoRetentionFlow();
   const { isLearningChoiceFlow } = useLearningChoiceFlow();
-  const selected = useSelector(({ ipa }: RootState) => ipa.ipaSeleted);
+  const selected = useSelector(({ ipa }) => ipa.ipaSeleted);
   const [isFindingWay, setFindingWay] = useState(false);
 
   const { isFromHome = false, fromLearningChoice = false, onNext } = params;

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
-import { useSelector } from 'react-redux';
 
-import type { Id } from '#/features/learn-feed/store/road';
 import type { SpeechCheckResult } from '#/media/speech/types';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
+import type { Id } from '#/utils/id';
 
 import type { MicProps } from './drill-mic';
 import { MicFoot } from './MicFoot';
@@ -37,7 +36,7 @@ export function DrillMic({
   children,
   ...props
 }: DrillMicProps) {
-  const isUseSocket = useSelector(({ branch }: RootState) => branch.isUseSocket);
+  const isUseSocket = useSelector(({ branch }) => branch.isUseSocket);
   const mic = { ...props, isDisable: props.isDisable || isHidden };
 
   return (

@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
-import type { Id } from '#/features/learn-feed/store/road';
 import { requestSavePronounResult } from '#/features/study-requests/actions';
 import { GlobalMicV2 } from '#/media/mic-bars/GlobalMicV2';
 import { useMicView } from '#/media/mic-bars/use-mic-view';
@@ -9,6 +8,7 @@ import { tellNotHeard } from '#/media/microphone/failure';
 import type { AsrResult, SpeakingScoreMessage } from '#/media/speech/types';
 import { GlobalVariable } from '#/services/global-variable';
 import { appEndPoints } from '#/store/app-requests/endpoints';
+import type { Id } from '#/utils/id';
 
 import { useAttempt, type MicProps } from './drill-mic';
 import { MicStage } from './MicStage';

@@ -7,7 +7,6 @@ import Animated, {
   interpolate,
   useAnimatedStyle,
 } from 'react-native-reanimated';
-import { useSelector } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
@@ -20,7 +19,7 @@ import { useRoadInFront } from '#/features/learn-feed/roads';
 import { useBlockBack } from '#/hooks/back-press';
 import { navigate } from '#/services/navigation';
 import { reportProblem } from '#/services/problems';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
@@ -40,7 +39,7 @@ const BUTTON = { length: 1, duration: 600 };
 
 export default function CompleteRoute() {
   const { slice } = useRoadInFront();
-  const review = useSelector((state: RootState) => state[slice].completeStage);
+  const review = useSelector((state) => state[slice].completeStage);
   // As it was at first: signing out forgets the review, and leads elsewhere.
   const [isReviewed] = useState(!!review);
   return isReviewed ? <Summary /> : <LeadHome />;
@@ -50,9 +49,7 @@ export default function CompleteRoute() {
 function Summary() {
   const { paddingBottom } = useSafeAreaPadding();
   const { slice } = useRoadInFront();
-  const pages = useSelector(
-    (state: RootState) => state[slice].completeStage?.stage_summary_data ?? NONE,
-  );
+  const pages = useSelector((state) => state[slice].completeStage?.stage_summary_data ?? NONE);
   /** The last page that has been in view, or none is left to see. */
   const [furthest, setFurthest] = useState(0);
   const [intro] = useTimeline(INTRO);

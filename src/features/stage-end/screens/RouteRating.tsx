@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { TapSurface } from '#/components/Pressable';
@@ -14,7 +13,7 @@ import { useRoadInFront } from '#/features/learn-feed/roads';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -26,7 +25,7 @@ import { useReviewMission } from '../use-review-mission';
 
 export default function RouteRating() {
   const { slice } = useRoadInFront();
-  const level = useSelector((state: RootState) => state[slice].selectedLevelId);
+  const level = useSelector((state) => state[slice].selectedLevelId);
   // As it was at first: signing out forgets the level, and leads elsewhere.
   const [hasLevel] = useState(!!level);
   return hasLevel ? <Rating /> : <LeadHome />;
@@ -36,7 +35,7 @@ export default function RouteRating() {
 function Rating() {
   const insets = useSafeAreaPadding();
   const { slice, actions } = useRoadInFront();
-  const road = useSelector((state: RootState) => state[slice]);
+  const road = useSelector((state) => state[slice]);
   const review = useReviewMission();
   const [rate] = useRequest(actions.ratingStage);
   const [star, setStar] = useState(0);

@@ -1,12 +1,11 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { Text } from '#/components/Text';
 import { useRoadInFront } from '#/features/learn-feed/roads';
 import type { StageVocabCount } from '#/features/learn-feed/store/road';
 import { useDraggedRow } from '#/platform/input/mouse-drag';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -19,7 +18,7 @@ const wordsOf = (stages: StageVocabCount[]) =>
 /** How the learner's words have grown from stage to stage, and will grow. */
 export function Chart({ data = [] }: { data?: StageVocabCount[] }) {
   const { slice } = useRoadInFront();
-  const place = useSelector((state: RootState) => state[slice].selectedStageIndex ?? 1);
+  const place = useSelector((state) => state[slice].selectedStageIndex ?? 1);
   const row = useRef<ScrollView>(null);
   const dragProps = useDraggedRow(row, () => {});
   const total = wordsOf(data);

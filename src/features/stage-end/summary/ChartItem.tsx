@@ -5,13 +5,12 @@ import Animated, {
   useAnimatedStyle,
   type SharedValue,
 } from 'react-native-reanimated';
-import { useSelector } from 'react-redux';
 
 import { useTimeline } from '#/components/graphics/Staged';
 import { Text } from '#/components/Text';
 import { useRoadInFront } from '#/features/learn-feed/roads';
 import type { StageVocabCount } from '#/features/learn-feed/store/road';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
@@ -33,7 +32,7 @@ interface Props {
 /** The words up to the end of one stage. */
 export function ChartItem({ item, maxHeight }: Props) {
   const { slice } = useRoadInFront();
-  const selected = Number(useSelector((state: RootState) => state[slice].selectedStageId));
+  const selected = Number(useSelector((state) => state[slice].selectedStageId));
   const { stage_id, stage_order, vocab_quantity } = item;
   const [time] = useTimeline(TIMELINE);
 

@@ -6,12 +6,11 @@ import Animated, {
   useAnimatedStyle,
   type SharedValue,
 } from 'react-native-reanimated';
-import { useSelector } from 'react-redux';
 
 import { Gradient } from '#/components/graphics/Gradient';
 import { Text } from '#/components/Text';
 import { useRoadInFront } from '#/features/learn-feed/roads';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioBelow189, ratioW } from '#/theme/scale';
 
@@ -29,7 +28,7 @@ const ICONS = [
 /** The badge of the stage in its wreath. It pops, and soon no longer says that it is done. */
 export function StageBadge({ intro }: { intro: SharedValue<number> }) {
   const { slice } = useRoadInFront();
-  const { completeStage, selectedStageIndex } = useSelector((state: RootState) => state[slice]);
+  const { completeStage, selectedStageIndex } = useSelector((state) => state[slice]);
   const place = selectedStageIndex ?? 1;
 
   const popping = useAnimatedStyle(() => {

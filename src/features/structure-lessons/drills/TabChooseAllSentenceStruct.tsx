@@ -8,10 +8,10 @@ import { praise, reaction, tryAgain } from '#/components/steps/reactions';
 import { useStepExit } from '#/components/steps/step-exit';
 import { STEP_FOOT, StepFrame } from '#/components/steps/StepFrame';
 import { submitSpeakNewWord } from '#/features/learn-feed/learning/actions';
-import type { Id } from '#/features/learn-feed/store/road';
 import { useShuffled } from '#/hooks/shuffled';
 import { GlobalVariable } from '#/services/global-variable';
 import { ratioH, ratioW } from '#/theme/scale';
+import type { Id } from '#/utils/id';
 
 import type { SentencesChoiceData, StructStepProps } from '../step';
 import { WordItemStruct } from './buttons/WordItemStruct';

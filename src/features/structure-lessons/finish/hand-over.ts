@@ -1,12 +1,10 @@
-import { useSelector } from 'react-redux';
-
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/learn-feed/learn-home';
 import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/retention/hand-over';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 
 import type { FinishLearnStructParams } from '../route-params';
 
@@ -15,7 +13,7 @@ export function useHandOver({ turnPlay, level_id }: FinishLearnStructParams) {
   const goHome = useLearnHome();
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
   const { isLearningChoiceFlow } = useLearningChoiceFlow();
-  const hasEnergy = useSelector(({ level }: RootState) => level.learning_energy_ab_type === 'B');
+  const hasEnergy = useSelector(({ level }) => level.learning_energy_ab_type === 'B');
 
   const handOver = useLeaveOnce(() => {
     if (isRetentionFlow()) goToRetentionFlow(goHome);

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { AnimationRegistry } from '#/assets/animations';
 import { ElementAnimation } from '#/components/graphics/ElementAnimation';
@@ -7,7 +7,7 @@ import { Pressable } from '#/components/Pressable';
 import { STEP_FOOT } from '#/components/steps/StepFrame';
 import { showGuideStruct } from '#/features/accounts/store/actions';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
@@ -26,7 +26,7 @@ const Hand = () => <AnimationPlayer source={AnimationRegistry.tap_tap} style={st
 /** Lies over the step: a tap at the left goes back, one anywhere else goes on. */
 export function TapZones({ waitsAt, onBack, onForward }: Props) {
   const dispatch = useDispatch();
-  const knowsWhereToTap = useSelector(({ user }: RootState) => user.isShowGuideStruct);
+  const knowsWhereToTap = useSelector(({ user }) => user.isShowGuideStruct);
 
   const goOn = () => {
     if (!knowsWhereToTap) dispatch(showGuideStruct({ data: { isShowGuideStruct: true } }));

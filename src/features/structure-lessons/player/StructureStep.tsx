@@ -1,5 +1,5 @@
 import type { Counter } from '#/components/steps/counters';
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 import { TabArrangeStruct } from '../drills/TabArrangeStruct';
 import { TabChooseAllSentenceStruct } from '../drills/TabChooseAllSentenceStruct';

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import type { OutlineTaskDetail } from '#/features/study-requests/outline';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -21,7 +20,7 @@ interface Props {
 
 /** The talk that closes a lesson, and a short cut to it for those who may take one. */
 export function PracticeCard({ practice, thumbnail, onStart }: Props) {
-  const haveMissionHidden = useSelector(({ level }: RootState) => level.haveMissionHidden);
+  const haveMissionHidden = useSelector(({ level }) => level.haveMissionHidden);
   const start = useLeaveOnce(onStart);
 
   return (

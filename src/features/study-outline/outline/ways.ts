@@ -1,5 +1,4 @@
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
 import { requestSaveResult, updateLessonLearn } from '#/features/study-requests/actions';
 import type { LearnTypeOutline } from '#/features/study-requests/lesson';
 import type { LessonOutline, OutlineTaskDetail } from '#/features/study-requests/outline';
@@ -7,6 +6,7 @@ import { closeScreensAbove, resetToHome } from '#/features/study/leaving';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate, navigationRef, replace } from '#/services/navigation';
 import { store } from '#/store/store';
+import type { Id } from '#/utils/id';
 
 import { partsOf } from './parts';
 

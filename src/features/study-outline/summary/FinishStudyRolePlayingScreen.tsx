@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Loading } from '#/components/loaders/Loading';
@@ -11,18 +10,18 @@ import { TYPE_REGISTER } from '#/constants/interface';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { requestSituationSummary } from '#/features/learn-feed/learning/actions';
 import { getInfoLevelAction } from '#/features/learn-feed/store/actions';
-import type { Id } from '#/features/learn-feed/store/road';
 import { useLessonContent } from '#/features/lessons/lesson-content';
 import type { TopicSummary } from '#/features/study-requests/outline';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { GlobalVariable } from '#/services/global-variable';
 import { replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
+import type { Id } from '#/utils/id';
 
 import { ComingLessonCard } from './ComingLessonCard';
 import { Congratulation } from './Congratulation';
@@ -30,7 +29,7 @@ import { offerReminders } from './prompts';
 
 /** After a lesson of the learner's first situation: how near its role-play has come. */
 export default function FinishStudyRolePlayingScreen() {
-  const situation_id = useSelector(({ stage }: RootState) => stage.situation_id) ?? undefined;
+  const situation_id = useSelector(({ stage }) => stage.situation_id) ?? undefined;
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
     requestSituationSummary,
     { situation_id },

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { LessonLearnSummary } from '#/features/study-requests/outline';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+import type { Id } from '#/utils/id';
 
 import { ComingLessonCard } from './ComingLessonCard';
 import { progressOf } from './progress';

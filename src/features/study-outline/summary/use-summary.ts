@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import type { Id } from '#/features/learn-feed/store/road';
 import { requestLessonResult } from '#/features/study-requests/actions';
 import type { LessonLearnSummary } from '#/features/study-requests/outline';
 import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
 
 import { startPrompts } from './prompts';
 

@@ -1,9 +1,9 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { openGuidedPractice } from '#/features/learn-feed/guided-practice';
-import type { Id } from '#/features/learn-feed/store/road';
 import { LEARN_TYPE_OUTLINE } from '#/features/study-requests/lesson';
 import type { LessonLearnSummary } from '#/features/study-requests/outline';
 import { navigate, replace } from '#/services/navigation';
+import type { Id } from '#/utils/id';
 
 /** The suggested lesson, or else the topic's situation. */
 export function openNextLesson(summary: LessonLearnSummary) {

@@ -1,7 +1,6 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
@@ -22,7 +21,7 @@ import { useGoRetentionFlow } from '#/features/retention/hand-over';
 import { useCollectedSaves } from '#/features/study-requests/collected-saves';
 import { clipped } from '#/platform/drawing/clipped';
 import { goBack, replace, type RouteParams } from '#/services/navigation';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -58,10 +57,10 @@ export default function PracticeScreen() {
   const exercise = exercises[index];
 
   const saves = useCollectedSaves(submitPractice);
-  const isEnergyFlow = useSelector(({ level }: RootState) => level.learning_energy_ab_type === 'B');
+  const isEnergyFlow = useSelector(({ level }) => level.learning_energy_ab_type === 'B');
   const { isRetentionFlow, goToRetentionFlow } = useGoRetentionFlow();
 
-  const isSignedIn = useSelector(({ user }: RootState) => !!user.access_token);
+  const isSignedIn = useSelector(({ user }) => !!user.access_token);
   const sheet = useRef<GlobalReportHandle>(null);
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(sheet);
 

@@ -11,9 +11,8 @@ import {
   requestExerciseSummary,
   type PracticeExerciseSummary,
 } from '#/features/practice-requests/actions';
-import { openLearnHome } from '#/features/way-in/enter-app';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { replace, type ParamsOf } from '#/services/navigation';
+import { openLearnHome, type ParamsOf, replace } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { Sounds } from '#/assets/sounds';
 import { Text } from '#/components/Text';
@@ -12,7 +11,7 @@ import { useScreenAudio } from '#/media/global-audio';
 import { GlobalVideoComponent } from '#/media/players/GlobalVideoComponent/GlobalVideoComponent';
 import type { GlobalVideoHandle } from '#/media/players/GlobalVideoComponent/video-props';
 import { inOrder } from '#/media/subtitle-cards/follow';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
@@ -44,7 +43,7 @@ export function VideoUnderstandScreen({ videoData: { video }, uri, onDub }: Prop
   const [mode, setMode] = useState<string>(SUBS.OFF);
   const [state, send] = useReducer(comprehension, undefined, startComprehension);
   const { window, countdown, canAnswer, isRight, isUnlocked, isOver } = state;
-  const isCovered = useSelector(({ app }: RootState) => app.isModalShow);
+  const isCovered = useSelector(({ app }) => app.isModalShow);
   // Nothing begins while the learner is asked whether to leave.
   useDueEvent(isCovered ? undefined : state.due, send);
   const play = useScreenAudio();

@@ -15,7 +15,6 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/GlobalReport';
 import { LeadHome } from '#/features/learn-feed/LeadHome';
-import type { Id } from '#/features/learn-feed/store/road';
 import { useLessonContent } from '#/features/lessons/lesson-content';
 import { useReportPicture } from '#/features/lessons/report-picture';
 import { askForNotifications, mayAskForNotifications } from '#/features/notifications/turns';
@@ -26,6 +25,7 @@ import type { RouteParams } from '#/services/navigation';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+import type { Id } from '#/utils/id';
 
 import { WatchedVideo } from './WatchedVideo';
 

@@ -1,9 +1,9 @@
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { Id } from '#/features/learn-feed/store/road';
 import { show } from '#/features/study/leaving';
 import type { ProduceVideoScreenParams } from '#/features/study/route-params';
 import { replace } from '#/services/navigation';
 import { store } from '#/store/store';
+import type { Id } from '#/utils/id';
 
 /** Hands the talk back to its lesson, which closes the talk's screen before it leads on. */
 export function endConversation(lesson: ProduceVideoScreenParams, conversation_id?: Id) {

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { ProduceVideoSummary } from '#/features/study-requests/video-summary';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+import type { Id } from '#/utils/id';
 
 import { ExpandableRow } from './ExpandableRow';
 

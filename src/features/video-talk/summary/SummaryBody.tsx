@@ -3,13 +3,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/learn-feed/learn-home';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { ProduceVideoSummary } from '#/features/study-requests/video-summary';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { textToSpeech, useSpokenText } from '#/media/use-spoken-text';
 import { replace } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+import type { Id } from '#/utils/id';
 
 import type { VideoSummaryParams } from '../route-params';
 import { percentOf, secondsOf } from './bands';

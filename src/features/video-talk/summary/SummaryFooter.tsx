@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { GlobalButton, type GlobalButtonProps } from '#/components/buttons/GlobalButton';
 import { GlobalButtonV2 } from '#/components/buttons/GlobalButtonV2';
 import { useLearnHome } from '#/features/learn-feed/learn-home';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { ProduceVideoSummary } from '#/features/study-requests/video-summary';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
+import type { Id } from '#/utils/id';
 
 import type { VideoSummaryParams } from '../route-params';
 import { useContinue } from './use-continue';

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { useSelector } from 'react-redux';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
@@ -12,7 +11,7 @@ import type { ApiResponse } from '#/services/http/types';
 import { markFront } from '#/services/in-front';
 import { navigate, popToTop, replace } from '#/services/navigation';
 import { toFailure } from '#/store/requests';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 
 import type { VideoSummaryParams } from '../route-params';
 
@@ -42,7 +41,7 @@ export function useContinue(talk: VideoSummaryParams, next: NextLesson = {}) {
     popToTop(),
   );
   const { isLearningChoiceFlow } = useLearningChoiceFlow();
-  const hasSurvey = useSelector(({ gym }: RootState) => Object.keys(gym.feedback_data).length > 0);
+  const hasSurvey = useSelector(({ gym }) => Object.keys(gym.feedback_data).length > 0);
   const goHome = useLearnHome();
   const [isOpening, setOpening] = useState(false);
   const isBusy = useRef(false);

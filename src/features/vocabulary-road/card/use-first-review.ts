@@ -1,13 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, type RefObject } from 'react';
 import type { View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { LEARN_TYPE } from '#/constants/server-codes';
 import type { HighLightHandle } from '#/features/learn-feed/components/ModalHighLight';
 import type { LevelInfo, LevelMission } from '#/features/learn-feed/store/road';
 import { measureOnScreen } from '#/platform/drawing/place-on-screen';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 
 import { isDrawn } from './missions';
 
@@ -26,7 +25,7 @@ export function useFirstReview(
   const reviewRef = useRef<View>(null);
   const isPointedOut = useRef(false);
   const isFocused = useIsFocused();
-  const isNew = useSelector(({ user }: RootState) => user.isFirstShowPractice);
+  const isNew = useSelector(({ user }) => user.isFirstShowPractice);
 
   const checkShowPractice = (mission: LevelMission) =>
     isNew &&

@@ -1,5 +1,6 @@
-import type { Id, LevelInfo } from '#/features/learn-feed/store/road';
+import type { LevelInfo } from '#/features/learn-feed/store/road';
 import type { DueEvent } from '#/hooks/due-event';
+import type { Id } from '#/utils/id';
 
 /** Details that come sooner than this need no placeholders, which would only flash up. */
 const SLOW_AFTER = 500;

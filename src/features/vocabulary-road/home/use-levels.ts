@@ -1,19 +1,20 @@
 import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import type { Road } from '#/features/learn-feed/roads';
 import { getInfoLevelAction } from '#/features/learn-feed/store/actions';
-import { getLevelAction } from '#/features/way-in/actions';
-import type { Id, LevelItem, StageItem } from '#/features/learn-feed/store/road';
+import type { LevelItem, StageItem } from '#/features/learn-feed/store/road';
 import { updateNavigationToScreen } from '#/features/learn-feed/store/road-actions';
+import { getLevelAction } from '#/features/way-in/actions';
 import { useDueEvent } from '#/hooks/due-event';
 import { GlobalVariable } from '#/services/global-variable';
 import { trackingScreen } from '#/services/tracking';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
 
 import { cardState, startCard } from './card-state';
 import { useReloads } from './use-reloads';
@@ -28,7 +29,7 @@ export function useLevels({ slice, actions }: Road) {
   const dispatch = useDispatch();
   const isOnlyTuVung = slice === 'stageWords';
   const branch = isOnlyTuVung ? { branch_type: 'TU_VUNG' as const } : {};
-  const road = useSelector((state: RootState) => state[slice]);
+  const road = useSelector((state) => state[slice]);
   const { levels, stages, selectedStageId } = road;
   // What another screen has loaded shows at once.
   const selectedLevelId = road.selectedLevelId ?? road.current_level_id;

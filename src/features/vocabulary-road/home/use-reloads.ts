@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { actionRenderLearnfeed, onUpdateLoadingHome } from '#/store/flags';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 
 /**
  * Loads when the home opens, and when it is asked to: by a press on its tab, or by a lesson that has
@@ -11,7 +11,7 @@ import type { RootState } from '#/store/state';
 export function useReloads(load: () => void) {
   const dispatch = useDispatch();
   const isAsked = useSelector(
-    ({ loading, render }: RootState) => loading.isLoadingHome || render.isRenderLearnFeed,
+    ({ loading, render }) => loading.isLoadingHome || render.isRenderLearnFeed,
   );
   const hasLoaded = useRef(false);
   const loadNow = useEffectEvent(load);

@@ -2,9 +2,9 @@ import type { Dispatch } from '@reduxjs/toolkit';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { updateSituation } from '#/features/learn-feed/learning/actions';
-import type { Id } from '#/features/learn-feed/store/road';
 import { updateObserveData } from '#/features/learn-feed/store/road-actions';
 import { reportProblem } from '#/services/problems';
+import type { Id } from '#/utils/id';
 
 /** A press that runs into something unforeseen says so. */
 export function attempt(press: () => void) {

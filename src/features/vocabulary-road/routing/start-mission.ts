@@ -1,7 +1,8 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { LEARN_TYPE } from '#/constants/server-codes';
-import type { Id, LevelInfo, LevelMission } from '#/features/learn-feed/store/road';
+import type { LevelInfo, LevelMission } from '#/features/learn-feed/store/road';
 import type { LearnWordParams } from '#/features/word-lessons/route-params';
+import type { Id } from '#/utils/id';
 
 import { afterIntro, firstOf, introOf, lessonOf, sharedStep, type Place, type Step } from './steps';
 

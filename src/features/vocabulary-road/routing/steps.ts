@@ -1,13 +1,14 @@
 import { SCREEN_NAME, STACK_NAME, type RouteName } from '#/constants/route-names';
 import { LEARN_TYPE, type LearnType } from '#/constants/server-codes';
 import type { TransitionParams, TransitionTarget } from '#/features/learn-feed/route-params';
-import type { Id, LevelInfo, LevelMission } from '#/features/learn-feed/store/road';
+import type { LevelInfo, LevelMission } from '#/features/learn-feed/store/road';
 import { missionLesson } from '#/features/pronunciation/mission-lesson';
 import type { MissionContent } from '#/features/pronunciation/store/actions';
 import type { LearnWordParams } from '#/features/word-lessons/route-params';
 import type { ApiResponse } from '#/services/http/types';
 import type { ParamsOf } from '#/services/navigation';
 import type { RootState } from '#/store/state';
+import type { Id } from '#/utils/id';
 
 /** A screen, and what it is given. */
 export type Destination = {

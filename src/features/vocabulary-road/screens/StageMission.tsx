@@ -1,13 +1,12 @@
 import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { navigate } from '#/services/navigation';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize, useSafeAreaPadding } from '#/theme/sizes';
@@ -20,7 +19,7 @@ const SUBTITLE = 'Để nhanh chóng nâng cao cấp độ từ vựng, cải th
 /** Names the missions that the next stage adds. */
 export default function StageMission() {
   const insets = useSafeAreaPadding();
-  const selectedIndex = useSelector(({ stage }: RootState) => stage.selectedStageIndex);
+  const selectedIndex = useSelector(({ stage }) => stage.selectedStageIndex);
   const titles = selectedIndex === 1 ? TITLES.slice(0, 1) : TITLES;
   const pager = useRef<ScrollView>(null);
   const [count, setCount] = useState(1);

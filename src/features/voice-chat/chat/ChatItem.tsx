@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState, type Ref, type RefObject } from 'react';
 
-import type { Id } from '#/features/learn-feed/store/road';
+import type { Id } from '#/utils/id';
 
 import type { ChatBubble } from '../chat-bubble';
 import type { PopupImproveSentencesHandle } from '../improve/PopupImproveSentences';

@@ -9,12 +9,12 @@ import { ModalWindow } from '#/components/windows/ModalWindow';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import type { GrammarCorrection } from '#/features/ai-requests/records';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/GlobalReport';
-import type { Id } from '#/features/learn-feed/store/road';
 import { useReportPicture } from '#/features/lessons/report-picture';
 import { useVoices } from '#/media/use-voices';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
+import type { Id } from '#/utils/id';
 
 import type { ChatBubble } from '../chat-bubble';
 import { AIChatHeader } from '../frame/AIChatHeader';

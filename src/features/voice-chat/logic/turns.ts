@@ -1,7 +1,7 @@
 import type { OfMessage } from '#/features/ai-requests/actions';
 import type { BotMessage } from '#/features/ai-requests/records';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { DueEvent } from '#/hooks/due-event';
+import type { Id } from '#/utils/id';
 
 import { CARD_ID, type BubbleContent, type SituationCardData } from '../chat-bubble';
 import type { VoiceChatSettings } from '../types';

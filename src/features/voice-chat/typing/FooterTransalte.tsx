@@ -5,12 +5,12 @@ import { Icon } from '#/components/graphics/Icon';
 import { Spinner } from '#/components/loaders/Spinner';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import type { Id } from '#/features/learn-feed/store/road';
 import { trackingScreen } from '#/services/tracking';
 import type { Translation } from '#/store/app-requests/actions';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { hitSlop, useSafeAreaPadding } from '#/theme/sizes';
+import type { Id } from '#/utils/id';
 
 import { IDEA_SCREEN } from './idea-screen';
 import { translationText } from './translation-text';

@@ -1,14 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { useSelector } from 'react-redux';
 
 import { showFailure } from '#/components/toasts/show-failure';
-import type { Id } from '#/features/learn-feed/store/road';
 import { useVoices } from '#/media/use-voices';
 import type { Failure } from '#/services/http/types';
 import { getSentenceAudioEn } from '#/store/app-requests/actions';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
 
 interface Sentence {
   sentence: string;
@@ -24,7 +23,7 @@ interface Recording {
 /** Has an English sentence read aloud. It may be asked for before the recording is there. */
 export function useReadAloud() {
   const [ask] = useRequest(getSentenceAudioEn);
-  const isCovered = useSelector(({ app }: RootState) => app.isModalShow);
+  const isCovered = useSelector(({ app }) => app.isModalShow);
   const voices = useVoices(!useIsFocused() || isCovered);
   const latest = useRef<Recording>(undefined);
 

@@ -6,11 +6,10 @@ import {
   useRef,
   useState,
 } from 'react';
-import { useSelector } from 'react-redux';
 
 import { useDueEvent } from '#/hooks/due-event';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 
 import { usePauseRules } from '../pause-rules';
 import { canSeek } from './seeking';
@@ -35,7 +34,7 @@ export function useVideo(
   const player = useRef<MediaPlayerHandle>(null);
   const [state, send] = useReducer(videoState, startAfter, (after) => startState(after, hiding));
   const { isPaused, time, duration, hasFailed } = state;
-  const isCovered = useSelector(({ app }: RootState) => app.isModalShow);
+  const isCovered = useSelector(({ app }) => app.isModalShow);
   // What already plays goes on under a window, but nothing begins there.
   useDueEvent(isCovered ? undefined : state.startDue, send);
   useDueEvent(state.tickDue, send);

@@ -8,7 +8,6 @@ import {
   type AIReply,
 } from '#/features/ai-requests/actions';
 import type { ChatAudioResult, RolePlayMessage } from '#/features/ai-requests/records';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { StepRecord } from '#/features/study-requests/lesson';
 import { conversationMessageForm } from '#/features/voice-chat/conversation-message-form';
 import { useTimers } from '#/hooks/timers';
@@ -17,6 +16,7 @@ import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';
 import { isSuccess } from '#/store/requests';
 import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
 
 import type { RolePlayData } from '../../content';
 import { useLineQueue } from '../../logic/use-line-queue';

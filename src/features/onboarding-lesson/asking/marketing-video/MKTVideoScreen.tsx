@@ -3,13 +3,12 @@ import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { StudyStepProps } from '#/features/study/step';
 import { updateStatusLearningTrail } from '#/features/study-requests/actions';
 import { gymEndPoints } from '#/features/study-requests/endpoints';
-import { openLearnHome } from '#/features/way-in/enter-app';
+import type { StudyStepProps } from '#/features/study/step';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { goBack, navigate } from '#/services/navigation';
+import { goBack, navigate, openLearnHome } from '#/services/navigation';
 import { isSafeAddress } from '#/services/safe-address';
 import { trackingScreen, trackPress } from '#/services/tracking';
 

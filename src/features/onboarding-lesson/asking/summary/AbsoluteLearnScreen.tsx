@@ -7,13 +7,13 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { HighlightText } from '#/components/markup/HighlightText';
 import { leaveScreen } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
-import type { Id } from '#/features/learn-feed/store/road';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { playAudio } from '#/media/global-audio';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
+import type { Id } from '#/utils/id';
 
 import { useOnboardStepEvent } from '../../step-event';
 import { useStepParams } from '../../step-screen';

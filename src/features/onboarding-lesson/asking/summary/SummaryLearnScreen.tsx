@@ -10,20 +10,20 @@ import { Text } from '#/components/Text';
 import { ModalRating, type ModalRatingHandle } from '#/features/ratings/ModalRating';
 import { onUpdateStatusRatingOnboard } from '#/features/ratings/store/actions';
 import { useGoRetentionFlow } from '#/features/retention/hand-over';
-import type { StudyStepProps } from '#/features/study/step';
 import { requestSaveResult } from '#/features/study-requests/actions';
-import { openLearnHome } from '#/features/way-in/enter-app';
+import type { StudyStepProps } from '#/features/study/step';
 import { useBlockBack } from '#/hooks/back-press';
 import { GlobalVariable } from '#/services/global-variable';
+import { openLearnHome } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { Pictures } from '../pictures';
 import { useOnboardStepEvent } from '../../step-event';
 import { useStepParams } from '../../step-screen';
+import { Pictures } from '../pictures';
 import { ItemSummary, type SummaryItem } from './ItemSummary';
 
 interface Summary {

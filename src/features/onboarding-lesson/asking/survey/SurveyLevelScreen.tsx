@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
 
 import { Images } from '#/assets/images';
 import { Sounds } from '#/assets/sounds';
@@ -11,12 +10,12 @@ import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { playAudio } from '#/media/global-audio';
 import { newEventLog } from '#/services/tracking';
-import type { RootState } from '#/store/state';
+import { useSelector } from '#/store/selectors';
 import { ratioH } from '#/theme/scale';
 
 import { useOnboardStepEvent } from '../../step-event';
-import { Pictures } from '../pictures';
 import { useStepParams } from '../../step-screen';
+import { Pictures } from '../pictures';
 import { BodyQuestion, type LevelAnswer } from './BodyQuestion';
 
 interface LevelQuestion {
@@ -31,7 +30,7 @@ const { NGUOI_DI_LAM, GIAO_TIEP_CONG_VIEC, BIET_MOT_CHUT } = START_ANSWER_TYPE;
 export default function SurveyLevelScreen() {
   const { data: step, isOnboardFlow, onNext, saveData } = useStepParams<Params>();
   const { question_description, answers = [] } = step?.data ?? {};
-  const { age, motivation } = useSelector(({ user }: RootState) => user.newProfile);
+  const { age, motivation } = useSelector(({ user }) => user.newProfile);
   const [indexSelected, setIndexSelected] = useState<number>();
   const selected = indexSelected === undefined ? undefined : answers[indexSelected];
   useBlockBack();

@@ -3,14 +3,13 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import { ScreenContent } from '#/components/ScreenContent';
 import { Loading } from '#/components/loaders/Loading';
+import { ScreenContent } from '#/components/ScreenContent';
 import { showFailure } from '#/components/toasts/show-failure';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { lessonScreen } from '#/features/lessons/lesson-screen';
-import type { Id } from '#/features/learn-feed/store/road';
 import type { IpaOutline } from '#/features/pronunciation/newer-course';
 import { getDetailLessonIpa, getOutlineIpa } from '#/features/pronunciation/store/actions';
 import { useBlockBack } from '#/hooks/back-press';
@@ -20,6 +19,7 @@ import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
+import type { Id } from '#/utils/id';
 
 import { playableItems } from '../lesson/items';
 import { LevelLearn } from './LevelLearn';
