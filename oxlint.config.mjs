@@ -37,81 +37,32 @@ const floors = [
 ];
 
 /**
- * The floors of the features, from the roof down. A feature imports only from those named after it,
- * so no circle can form. Types alone may come from above.
+ * What a learner does, group by group, from the ground up. A feature imports from its own group and
+ * from those named before it.
  */
-const featureFloors = {
-  tabs: ['learn-tab', 'gym', 'profile', 'debug'],
-  roads: [
-    'vocabulary-road',
-    'road-lists',
-    'communication-road',
-    'onboarding',
-    'ai-tutor',
-    'chat-guide',
-    'stage-map',
-    'translator',
-    'lesson-sets',
-    'dictionary',
-    'word-card',
-    'books',
-    'settings',
-    'stories',
-    'topic-review',
-  ],
-  videos: [
-    'video-library',
-    'video-lesson',
-    'dub-results',
-    'dub-lists',
-    'voice-over',
-    'dubbing',
-    'videos',
-  ],
-  steps: [
-    'listening-lessons',
-    'sound-lessons',
-    'onboarding-lesson',
-    'sales-talk',
-    'video-talk',
-    'chunking-steps',
-    'speaking-drills',
-    'situation-steps',
-    'study-outline',
-    'free-talk',
-    'phrase-steps',
-    'scored-steps',
-    'drill-steps',
-    'media-steps',
-  ],
-  players: ['structure-lessons', 'word-lessons', 'study', 'stage-test', 'voice-chat'],
-  lessonFrame: ['stage-end', 'league', 'lesson-results', 'lessons'],
-  course: [
-    'daily-profile',
-    'certificates',
-    'level-tests',
-    'retention',
-    'listening',
-    'missions',
-    'learn-feed',
-  ],
-  learner: ['feedback', 'campaigns', 'ratings', 'notifications', 'accounts'],
-  requests: [
-    'pronunciation',
-    'ai-requests',
-    'test-requests',
-    'practice-requests',
-    'study-requests',
-    'new-year',
-    'way-in',
-  ],
-};
+const groups = [
+  'account',
+  'course',
+  'feedback',
+  'lessons',
+  'study',
+  'onboarding',
+  'talks',
+  'listening',
+  'league',
+  'gym',
+  'tests',
+  'sounds',
+  'roads',
+  'profile',
+  'films',
+  'debug',
+];
 
-const features = Object.values(featureFloors).flat();
 const homeless = readdirSync(new URL('src/features', import.meta.url), { withFileTypes: true })
-  .filter((entry) => entry.isDirectory() && !features.includes(entry.name))
+  .filter((entry) => entry.isDirectory() && !groups.includes(entry.name))
   .map(({ name }) => name);
-if (homeless.length) throw new Error(`Give ${homeless.join(', ')} a floor in oxlint.config.mjs.`);
+if (homeless.length) throw new Error(`Give ${homeless.join(', ')} a place in oxlint.config.mjs.`);
 
 const refuse = (...patterns) => ({
   'no-restricted-imports': ['error', { paths: toolkit, patterns }],
@@ -123,7 +74,6 @@ const higher = (group, more) => ({
   ...more,
 });
 const filesOfFloor = (folder) => `#/${folder}/**`;
-const filesOfFeature = (name) => [`#/features/${name}/**`, `../**/${name}/**`];
 const shell = higher([filesOfFloor('app')]);
 
 const floorRules = floors.slice(1).map((folders, index) => ({
@@ -138,11 +88,14 @@ const floorRules = floors.slice(1).map((folders, index) => ({
   ),
 }));
 
-const featureRules = features.slice(1).map((feature, index) => ({
-  files: [`src/features/${feature}/**`],
+const groupRules = groups.map((group, index) => ({
+  files: [`src/features/${group}/**`],
   rules: refuse(
     shell,
-    higher(features.slice(0, index + 1).flatMap(filesOfFeature), { allowTypeImports: true }),
+    higher(
+      groups.slice(index + 1).map((name) => `#/features/${name}/**`),
+      { allowTypeImports: true },
+    ),
   ),
 }));
 
@@ -160,7 +113,7 @@ export default {
   },
   overrides: [
     ...floorRules,
-    ...featureRules,
+    ...groupRules,
     {
       // A test puts together the features that its story needs.
       files: ['src/features/**/*.test.{ts,tsx}'],

@@ -1,5 +1,5 @@
 // Films a talk: `node art/filmed-talks.mjs first-talk`. Somebody says the lines of
-// `server/course/first-talk.json` one after the other, then listens; that file gets their times.
+// `server/features/talks/video-talk/first-talk.json` one after the other, then listens; that file gets their times.
 import { execFileSync } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -15,7 +15,8 @@ import { box, down, faded, place, svg } from './kit.mjs';
 import { loudness, RATE, silence, speak } from './lessons/voice.mjs';
 import { cloud, hills, sun, tree } from './scenery.mjs';
 
-const COURSE = fileURLToPath(new URL('../server/course/', import.meta.url));
+const SCRIPTS = fileURLToPath(new URL('../server/features/talks/video-talk/', import.meta.url));
+const MEDIA = fileURLToPath(new URL('../server/course/media/', import.meta.url));
 
 /** A phone's screen in units; the film has three pixels for each. */
 const [WIDTH, HEIGHT, SHARPNESS] = [180, 360, 3];
@@ -63,7 +64,7 @@ const TALKS = {
 const name = process.argv[2];
 if (!TALKS[name]) throw new Error(`Name one of ${Object.keys(TALKS).join(', ')}.`);
 const { who, backdrop } = TALKS[name];
-const SCRIPT = `${COURSE}${name}.json`;
+const SCRIPT = `${SCRIPTS}${name}.json`;
 
 const stills = new Map();
 /** A picture's raw pixels. `lean` is how far the head has sunk, in quarters of a unit. */
@@ -125,7 +126,7 @@ const words = `-v error -y -f rawvideo -pix_fmt rgb24 -s ${size} -r ${FRAMES} -i
   -colorspace bt709 -color_primaries bt709 -color_trc iec61966-2-1
   -force_key_frames ${starts.join()} -c:v libx264 -threads 1 -preset slow -tune animation -crf 28
   -profile:v main -pix_fmt yuv420p -c:a aac -b:a 40k -movflags +faststart -fflags +bitexact`;
-execFileSync('ffmpeg', [...words.split(/\s+/), `${COURSE}media/${name}.mp4`], {
+execFileSync('ffmpeg', [...words.split(/\s+/), `${MEDIA}${name}.mp4`], {
   input: Buffer.concat(frames),
   maxBuffer: 2 ** 30,
 });

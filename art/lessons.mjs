@@ -11,16 +11,21 @@ import { fileURLToPath } from 'node:url';
 import { makers } from './lessons/files.mjs';
 
 const require = createRequire(import.meta.url);
-const { everyAnswer } = require('../server/course/every-answer.ts');
-const { learningPath, questions } = require('../server/course/onboarding.ts');
-const { everyExercise } = require('../server/lessons/every-exercise.ts');
-const { everyListeningLesson } = require('../server/listening/course.ts');
-const { everySoundLesson } = require('../server/sounds/every-lesson.ts');
-const { everyStageTest } = require('../server/stage-test/tests.ts');
-const { everyStudyLesson } = require('../server/study/course/every-lesson.ts');
-const { everySituation } = require('../server/tutor/every-situation.ts');
-const { everyFilm } = require('../server/videos/films.ts');
-const { lessonMedia } = require('../server/lessons/lesson-media.ts');
+const { everyAnswer } = require('../server/features/gym/dictionary/every-answer.ts');
+const {
+  learningPath,
+  questions,
+} = require('../server/features/onboarding/onboarding/questions.ts');
+const { everyExercise } = require('../server/features/lessons/lessons/every-exercise.ts');
+const {
+  everyListeningLesson,
+} = require('../server/features/listening/listening-lessons/course.ts');
+const { everySoundLesson } = require('../server/features/sounds/sound-lessons/every-lesson.ts');
+const { everyStageTest } = require('../server/features/tests/stage-test/tests.ts');
+const { everyStudyLesson } = require('../server/features/study/study/course/every-lesson.ts');
+const { everySituation } = require('../server/features/talks/ai-tutor/every-situation.ts');
+const { everyFilm } = require('../server/features/films/videos/films.ts');
+const { lessonMedia } = require('../server/course/lesson-media.ts');
 
 const MEDIA = fileURLToPath(new URL('../server/course/media/', import.meta.url));
 const wanted = process.argv[2];

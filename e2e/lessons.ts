@@ -1,8 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 
 import type { LessonLearn } from '../src/constants/word-lesson-codes';
-import type { StructStep } from '../src/features/structure-lessons/step';
-import type { LearnExercise, LearnStepData } from '../src/features/word-lessons/exercise';
+import type { StructStep } from '../src/features/lessons/structure-lessons/step';
+import type { LearnExercise, LearnStepData } from '../src/features/lessons/word-lessons/exercise';
 import { test as base, expect } from './test';
 
 export { expect };

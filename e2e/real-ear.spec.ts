@@ -1,8 +1,7 @@
+import type { Page } from '@playwright/test';
 import { rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-
-import type { Page } from '@playwright/test';
 
 import { courseVoice } from '../server/speech/course-voice';
 import { SAMPLE_RATE } from '../server/speech/hearing';

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import type { StructStep } from '../src/features/structure-lessons/step';
-import type { LearnExercise } from '../src/features/word-lessons/exercise';
+import type { StructStep } from '../src/features/lessons/structure-lessons/step';
+import type { LearnExercise } from '../src/features/lessons/word-lessons/exercise';
 import { inSight } from './lessons';
 import { button, expect, type ServerDesk } from './test';
 

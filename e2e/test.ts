@@ -1,20 +1,19 @@
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import { transformSync } from 'esbuild';
 import { randomBytes, randomInt } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { test as base, expect, type Locator, type Page } from '@playwright/test';
-import { transformSync } from 'esbuild';
-
-import type { Profile } from '../server/learners';
-import { scramble } from '../server/scramble';
-import type { SetTurn, Turn } from '../server/speech/live-scoring';
+import type { Profile } from '../server/core/learners';
+import { scramble } from '../server/core/scramble';
 import {
   DEVICE_COOKIE,
   type Seen,
   type SetAnswer,
   type SetOnboarding,
   type SetPlace,
-} from '../server/test-desk';
+} from '../server/core/test-desk';
+import type { SetTurn, Turn } from '../server/speech/live-scoring';
 import defaults from '../src/constants/setting-defaults.json';
 import type { SpeechCheckResult } from '../src/media/speech/types';
 import { installFastClock, type Clock } from './fast-clock';

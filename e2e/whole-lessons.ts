@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import type { StructStep } from '../src/features/structure-lessons/step';
-import type { LearnExercise } from '../src/features/word-lessons/exercise';
-import { formatPhraseData, turnsOf } from '../src/features/word-lessons/player/phrase-walk';
+import type { StructStep } from '../src/features/lessons/structure-lessons/step';
+import type { LearnExercise } from '../src/features/lessons/word-lessons/exercise';
+import { formatPhraseData, turnsOf } from '../src/features/lessons/word-lessons/player/phrase-walk';
 import { handleFormatDataLearnFeed } from '../src/utils/word-lesson-order';
 import { LESSON, standsAt } from './lessons';
 import { answerExercise, answerStep } from './right-answers';

@@ -1,8 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 
-import type { BotMessage, RolePlayAnswer } from '../src/features/ai-requests/records';
-import type { ConversationRecord } from '../src/features/study-requests/conversation';
-import type { LessonData, StepRecord } from '../src/features/study-requests/lesson';
+import type { ConversationRecord } from '../src/features/study/study-requests/conversation';
+import type { LessonData, StepRecord } from '../src/features/study/study-requests/lesson';
+import type { BotMessage, RolePlayAnswer } from '../src/features/talks/ai-requests/records';
 import { setClock } from './fast-clock';
 import { pressInTurn, say } from './right-answers';
 import { SAVE } from './study';

@@ -2,19 +2,19 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 
-import { deviceOf, receive } from './call';
-import { DEMO_PASSWORD } from './demo';
-import { answerCall } from './dispatch';
-import { openLearners } from './learners';
-import { describeFlow, newcomerIn, readFlow } from './newcomers';
-import { replayedTakes } from './profile/spoken';
-import { serveSite } from './site';
+import { deviceOf, receive } from './core/call';
+import { DEMO_PASSWORD } from './core/demo';
+import { answerCall } from './core/dispatch';
+import { openLearners } from './core/learners';
+import { describeFlow, newcomerIn, readFlow } from './core/newcomers';
+import { serveSite } from './core/site';
+import { openTestDesk } from './core/test-desk';
+import { dubbedTakes } from './features/films/dubbing/dubs';
+import { isStillMade } from './features/talks/voice-chat/late-voices';
 import { serveLiveScoring } from './speech/live-scoring';
 import { realEar } from './speech/real-ear';
 import { servedFolder, spareRecordings } from './speech/recordings';
-import { openTestDesk } from './test-desk';
-import { isStillMade } from './tutor/late-voices';
-import { dubbedTakes } from './videos/dubs';
+import { replayedTakes } from './speech/spoken';
 
 const { values: options } = parseArgs({
   options: {
@@ -36,7 +36,7 @@ spareRecordings(() =>
 );
 const testDesk = options.test ? openTestDesk(learners) : undefined;
 
-/** Stand in for pages of others. Each is a folder beside this file; more may follow in the address. */
+/** Stand in for pages of others. Each is a folder of `pages/`; more may follow in the address. */
 const PAGES = ['company', 'dub', 'player', 'privacy', 'support', 'survey', 'terms'];
 
 /** A development build comes from another port. */
@@ -61,7 +61,7 @@ async function answer(request: IncomingMessage, response: ServerResponse) {
   if (allowOtherOrigins(request, response)) return;
   const isRead = request.method === 'GET' || request.method === 'HEAD';
   const page = PAGES.find((name) => isRead && name === request.url?.split(/[/?]/)[1]);
-  if (page && (await serveSite(join(__dirname, page), request, response))) return;
+  if (page && (await serveSite(join(__dirname, 'pages', page), request, response))) return;
   // Of the course, only its sounds and videos are fetched as files.
   const isCourseMedia = request.url?.startsWith('/media/');
   if (isStillMade(request.url)) return sendJson(response, 404, {});

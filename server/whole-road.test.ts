@@ -1,22 +1,22 @@
 /** @jest-environment node */
-import type { ConversationOpening } from '../src/features/ai-requests/records';
-import type { SituationItem } from '../src/features/ai-requests/situations';
 import type {
   LevelInfo,
   LevelListResponse,
   LevelMission,
-} from '../src/features/learn-feed/store/road';
-import type { ListeningLesson } from '../src/features/listening/lesson';
-import type { StageTest } from '../src/features/test-requests/actions';
-import type { DubVideoPage, RerezOzaDetail, VideoPage } from '../src/features/videos/records';
+} from '../src/features/course/learn-feed/store/road';
+import type { DubVideoPage, RerezOzaDetail, VideoPage } from '../src/features/films/videos/records';
+import type { ListeningLesson } from '../src/features/listening/listening/lesson';
+import type { ConversationOpening } from '../src/features/talks/ai-requests/records';
+import type { SituationItem } from '../src/features/talks/ai-requests/situations';
+import type { StageTest } from '../src/features/tests/test-requests/actions';
 import { toWav } from '../src/media/microphone/wav';
+import { answerCall } from './core/dispatch';
+import { openLearners } from './core/learners';
 import { levels } from './course/levels';
-import { answerCall } from './dispatch';
-import { openLearners } from './learners';
 import { guessingEar } from './speech/guess';
 import { SAMPLE_RATE } from './speech/hearing';
 
-jest.mock('./videos/render', () => ({ render: () => {}, linksOf: () => false }));
+jest.mock('./features/films/dubbing/render', () => ({ render: () => {}, linksOf: () => false }));
 
 const learners = openLearners();
 learners.add({ token: 'lan', profile: { username: 'Lan' } });

@@ -4,14 +4,14 @@ import { createRequire } from 'node:module';
 import { box, circle, clipped, place, svg } from '../kit.mjs';
 import { widthOf, words } from '../lettering.mjs';
 import { encode, FRAMES, render } from './encode.mjs';
-import { frontView, sideView } from './mouth.mjs';
 import { between, posesOf } from './mouth-poses.mjs';
+import { frontView, sideView } from './mouth.mjs';
 import { signs } from './signs.mjs';
 import { RATE, silence, soundTimes, speak } from './voice.mjs';
 
 const require = createRequire(import.meta.url);
-const { soundWords } = require('../../server/sounds/words.ts');
-const { SCENE } = require('../../server/sounds/films.ts');
+const { soundWords } = require('../../server/features/sounds/sound-lessons/words.ts');
+const { SCENE } = require('../../server/features/sounds/sound-lessons/films.ts');
 
 const [INK, ACCENT, GROUND] = ['#253255', '#E4572E', '#E3FAF4'];
 

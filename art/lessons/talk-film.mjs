@@ -1,16 +1,16 @@
 // The sounds and films of the listening course, in which people say lines at set times.
 import { createRequire } from 'node:module';
 
-import { encode, ffmpeg, FRAMES, render, SAMPLES, VIDEO } from './encode.mjs';
 import { dubMusic } from './dub-music.mjs';
+import { encode, ffmpeg, FRAMES, render, SAMPLES, VIDEO } from './encode.mjs';
 import { filmScenes } from './film-scenes.mjs';
 import { shortFilmScenes } from './short-film-scenes.mjs';
 import { loudness, RATE, silence, speak } from './voice.mjs';
 
 const require = createRequire(import.meta.url);
-const { momentsOf } = require('../../server/listening/talk.ts');
-const { CLOSING } = require('../../server/listening/realistic.ts');
-const { filmMoments, secondsOf, SILENCE } = require('../../server/videos/films.ts');
+const { momentsOf } = require('../../server/features/listening/listening-lessons/talk.ts');
+const { CLOSING } = require('../../server/features/listening/listening-lessons/realistic.ts');
+const { filmMoments, secondsOf, SILENCE } = require('../../server/features/films/videos/films.ts');
 
 /** Every line begins when its subtitle says so, and leaves its moment that much silence at the end. */
 function recite(lines, moments, seconds = moments.at(-1).end / 1000, silent = 0) {

@@ -8,7 +8,7 @@ import {
   slowDown,
 } from './measuring.mjs';
 
-const { answerOnboarding } = load('./e2e/learning-path.ts');
+const { answerOnboarding } = load('./e2e/onboarding/learning-path.ts');
 
 const TURNS = 3;
 const personalized_texts = [1, 2, 3, 4, 5].map((row) => ({ text: `Bước ${row}` }));

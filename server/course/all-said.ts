@@ -1,7 +1,7 @@
-import { everyExercise } from '../lessons/every-exercise';
-import { lessonMedia } from '../lessons/lesson-media';
-import { everyStudyLesson } from '../study/course/every-lesson';
-import { everySituation } from '../tutor/every-situation';
+import { everyExercise } from '../features/lessons/lessons/every-exercise';
+import { everyStudyLesson } from '../features/study/study/course/every-lesson';
+import { everySituation } from '../features/talks/ai-tutor/every-situation';
+import { lessonMedia } from './lesson-media';
 
 const collect = () => {
   const said = { inClips: new Set<string>(), byVoice: new Set<string>() };

@@ -1,7 +1,6 @@
+import { MPEGDecoder } from 'mpg123-decoder';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-
-import { MPEGDecoder } from 'mpg123-decoder';
 
 import { toMono } from '../../src/media/microphone/wav';
 import { SAMPLE_RATE } from './hearing';

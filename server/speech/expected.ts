@@ -1,4 +1,4 @@
-import type { Learner } from '../learners';
+import type { Learner } from '../core/learners';
 import { shareOf } from './spelling';
 
 interface Drill {
@@ -12,7 +12,7 @@ interface Drill {
 /** After so many a drill goes on, whatever was said. */
 const TAKES = 3;
 
-declare module '../learners' {
+declare module '../core/learners' {
   interface Learner {
     /** What their step expects them to say. */
     expected?: readonly string[];

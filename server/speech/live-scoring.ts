@@ -1,7 +1,6 @@
 import type { IncomingMessage, Server } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { setTimeout as wait } from 'node:timers/promises';
-
 import { WebSocketServer, type WebSocket } from 'ws';
 
 import defaults from '../../src/constants/setting-defaults.json';

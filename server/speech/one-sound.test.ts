@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { newerSoundLesson, soundLessons, soundWords } from '../sounds/words';
+import { newerSoundLesson, soundLessons, soundWords } from '../features/sounds/sound-lessons/words';
 import { courseVoice } from './course-voice';
 import type { Ear } from './ear';
 import { guessingEar } from './guess';

@@ -2,15 +2,15 @@
 import defaults from '../../src/constants/setting-defaults.json';
 import { toWav } from '../../src/media/microphone/wav';
 import { decrypt } from '../../src/utils/decrypt';
-import { today } from '../days';
-import { answerCall } from '../dispatch';
-import { openLearners } from '../learners';
-import { spokenOn } from '../profile/spoken';
+import { today } from '../core/days';
+import { answerCall } from '../core/dispatch';
+import { openLearners } from '../core/learners';
 import { courseVoice } from './course-voice';
 import { expectToHear } from './expected';
 import { guessingEar } from './guess';
 import { SAMPLE_RATE } from './hearing';
 import { realEar } from './real-ear';
+import { spokenOn } from './spoken';
 
 jest.mock('./recordings', () => ({
   ...jest.requireActual('./recordings'),

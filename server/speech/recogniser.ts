@@ -1,5 +1,4 @@
 import { dirname, join, sep } from 'node:path';
-
 import type { Segment } from 'soundswallower';
 
 import { SAMPLE_RATE } from './hearing';

@@ -2,9 +2,9 @@ import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { toWav } from '../../src/media/microphone/wav';
+import type { Asker } from '../core/media';
 import { allSaid } from '../course/all-said';
-import type { Asker } from '../media';
-import { voiceOf } from '../study/course/lesson';
+import { voiceOf } from '../features/study/study/course/lesson';
 import { courseVoice } from './course-voice';
 import { SAMPLE_RATE } from './hearing';
 import { servedFolder } from './recordings';

@@ -1,5 +1,5 @@
-import type { Call } from '../call';
-import { Refusal } from '../routes';
+import type { Call } from '../core/call';
+import { Refusal } from '../core/routes';
 import { samplesOf } from './hearing';
 import { keepRecording } from './recordings';
 

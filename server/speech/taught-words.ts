@@ -1,4 +1,4 @@
-import { soundWords } from '../sounds/words';
+import { soundWords } from '../features/sounds/sound-lessons/words';
 import { codeOf, isVowel } from './sounds';
 import { plain, type LetterGroup } from './spelling';
 

@@ -1,7 +1,7 @@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
-import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
 
 import { WindowHost } from '#/components/windows/WindowHost';
 import { loadFonts } from '#/platform/drawing/fonts';
@@ -15,8 +15,8 @@ import { StackNavigator } from './navigation/StackNavigator';
 import { GlobalNoInternet } from './overlays/connection/GlobalNoInternet';
 import { GlobalPing } from './overlays/connection/GlobalPing';
 import { GroupModal } from './overlays/GroupModal';
-import { LaunchPicture } from './splash/LaunchPicture';
 import { useAppServices, watchForCrashes } from './services';
+import { LaunchPicture } from './splash/LaunchPicture';
 import { wire } from './wiring';
 
 wire();

@@ -1,4 +1,5 @@
 import { useLoadedComponent } from '#/hooks/loaded-component';
+
 import { LaunchPicture } from './splash/LaunchPicture';
 
 const loadApp = () => import('./App');

@@ -6,20 +6,20 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
 import { WindowHost } from '#/components/windows/WindowHost';
-import HomeScreen from '#/features/learn-tab/HomeScreen';
-import StructPhraseScreen from '#/features/structure-lessons/screens/StructPhraseScreen';
-import LearnPhraseScreen from '#/features/word-lessons/screens/LearnPhraseScreen';
-import LearnWordScreen from '#/features/word-lessons/screens/LearnWordScreen';
+import StructPhraseScreen from '#/features/lessons/structure-lessons/screens/StructPhraseScreen';
+import LearnPhraseScreen from '#/features/lessons/word-lessons/screens/LearnPhraseScreen';
+import LearnWordScreen from '#/features/lessons/word-lessons/screens/LearnWordScreen';
+import HomeScreen from '#/features/roads/learn-tab/HomeScreen';
 import { GlobalVariable } from '#/services/global-variable';
 import '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { reportProblem } from '#/services/problems';
 import { logoutUser, startStore, store } from '#/store/store';
 
-import { ask } from '../../server/ask';
-import { openLearners, type Learner } from '../../server/learners';
-import { allItems } from '../../server/lessons/items';
-import { progressAt } from '../../server/progress';
+import { ask } from '../../server/core/ask';
+import { openLearners, type Learner } from '../../server/core/learners';
+import { progressAt } from '../../server/core/progress';
+import { allItems } from '../../server/features/lessons/lessons/items';
 import { features } from './features';
 
 // The real screens on the local server's replies, in which fields have been set to null.

@@ -2,7 +2,7 @@ import { activateKeepAwakeAsync } from 'expo-keep-awake';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
-import { getInfo, usingApp } from '#/features/accounts/store/actions';
+import { getInfo, usingApp } from '#/features/account/accounts/store/actions';
 import { startBackButton } from '#/platform/input/back-button';
 import { handleFatalErrors } from '#/platform/reporting/crash-handler';
 import { watchTrackingPermission } from '#/platform/reporting/tracking-permission';

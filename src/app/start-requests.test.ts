@@ -1,27 +1,27 @@
 import { STORAGE } from '#/constants/interface';
 import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
-import { getListTopics, initState, usingApp } from '#/features/accounts/store/actions';
-import { accounts } from '#/features/accounts/feature';
-import { learnFeed } from '#/features/learn-feed/feature';
-import { getLevelAction } from '#/features/way-in/actions';
-import { onboarding } from '#/features/onboarding/feature';
+import { accounts } from '#/features/account/accounts/feature';
+import { getListTopics, initState, usingApp } from '#/features/account/accounts/store/actions';
+import { getLevelAction } from '#/features/account/way-in/actions';
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import { retention } from '#/features/course/retention/feature';
+import { onboarding } from '#/features/onboarding/onboarding/feature';
 import {
   getDataOnboarding,
   requestHomeEntryScreen,
   sendOnboardingAnswer,
-} from '#/features/onboarding/store/actions';
-import { retention } from '#/features/retention/feature';
+} from '#/features/onboarding/onboarding/store/actions';
 import { appVersion } from '#/platform/device';
 import { getStorage, saveToStorage } from '#/platform/storage';
 import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, serve } from '#/services/http/fake-server';
 import { ARRAY_TOPIC_LEARN } from '#/services/push-topics';
-import { appSaga } from '#/store/app-requests/worker';
 import {
   getReportLearnAction,
   postOnboarding,
   readNotiCampaign,
 } from '#/store/app-requests/actions';
+import { appSaga } from '#/store/app-requests/worker';
 import { ask } from '#/store/ask';
 import { startStore, store } from '#/store/store';
 

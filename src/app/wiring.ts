@@ -1,5 +1,5 @@
 import { handleShowModalLogout } from '#/components/windows/popup-facade';
-import { offerSteps } from '#/features/study/step-table';
+import { offerSteps } from '#/features/study/study/step-table';
 import { setForcedSignOut } from '#/services/http/client';
 import { handleLogout } from '#/services/session';
 

@@ -1,13 +1,12 @@
-import { existsSync, readdirSync } from 'node:fs';
+import { readdirSync } from 'node:fs';
 import { basename, join } from 'node:path';
 
 import { Images } from './images';
 
 const features = join(__dirname, '..', 'features');
-const tablesOfFeatures = readdirSync(features)
-  .map((feature) => join(features, feature, 'pictures.ts'))
-  .filter((file) => existsSync(file))
-  .map((file) => require(file).Pictures as object);
+const tablesOfFeatures = readdirSync(features, { recursive: true, encoding: 'utf8' })
+  .filter((file) => basename(file) === 'pictures.ts')
+  .map((file) => require(join(features, file)).Pictures as object);
 
 it('gives every name the picture that was drawn for it', () => {
   const pictures = [Images, ...tablesOfFeatures].flatMap((table) => Object.entries(table));

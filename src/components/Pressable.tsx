@@ -1,4 +1,5 @@
 import type { Ref } from 'react';
+
 // The one place that takes presses with the toolkit's own touchable.
 // oxlint-disable-next-line no-restricted-imports
 import { TouchableOpacity, type TouchableOpacityProps, type View } from 'react-native';

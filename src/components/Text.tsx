@@ -1,4 +1,5 @@
 import { createContext, use } from 'react';
+
 // The one place that draws with the toolkit's own text.
 // oxlint-disable-next-line no-restricted-imports
 import { StyleSheet, Text as ToolkitText, type TextProps as ToolkitProps } from 'react-native';

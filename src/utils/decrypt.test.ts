@@ -1,4 +1,4 @@
-import { scramble } from '../../server/scramble';
+import { scramble } from '../../server/core/scramble';
 import { decrypt } from './decrypt';
 
 const KEY = 'abcdefghijklmnop';

@@ -1,6 +1,6 @@
 import { settings } from '#/constants/settings';
 
-import { scramble } from '../../server/scramble';
+import { scramble } from '../../server/core/scramble';
 import { checkErrorCode, getErrorMessage, MESSAGE_CODES } from './reply';
 
 it.each([

@@ -4,7 +4,7 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { TAB_NAMES, TAB_SCREENS, type TabName } from '#/constants/tab-routes';
-import { PictureInFlight } from '#/features/ai-tutor/shared-picture/PictureInFlight';
+import { PictureInFlight } from '#/features/talks/ai-tutor/shared-picture/PictureInFlight';
 
 import { forFade } from './fade';
 import { GlobalBottomTab } from './GlobalBottomTab';

@@ -4,14 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { GradientText } from '#/components/graphics/GradientText';
+import { TabIcon } from '#/components/graphics/TabIcon';
 import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
-import { TabIcon } from '#/components/graphics/TabIcon';
 import { LOADING_MODE, TYPE_REGISTER } from '#/constants/interface';
 import { TAB_SCREENS, type TabName } from '#/constants/tab-routes';
 import { GESTURE, WIDGET } from '#/constants/tracking';
-import { updateShowIconNoti } from '#/features/accounts/store/actions';
+import { updateShowIconNoti } from '#/features/account/accounts/store/actions';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate, popToTop } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { useLearnHome } from '#/features/learn-feed/learn-home';
+import { useLearnHome } from '#/features/course/learn-feed/learn-home';
 import { useBackPress } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { reloadRoad } from '#/store/flags';

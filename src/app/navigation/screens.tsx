@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { ScreenContent } from '#/components/ScreenContent';
 import type { RouteName } from '#/constants/route-names';
+import { loadAhead, useLoadedComponent } from '#/hooks/loaded-component';
 import type { ScreenModule } from '#/services/feature';
 import { CommonColors } from '#/theme/colors';
 
 import { features } from '../features';
-import { loadAhead, useLoadedComponent } from '#/hooks/loaded-component';
 import { MODAL_ROUTES } from './routes';
 
 const loaders: Partial<Record<RouteName, () => Promise<ScreenModule>>> = Object.assign(

@@ -3,8 +3,8 @@ import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
 
-import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { Icon } from '#/components/graphics/Icon';
+import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { Pressable } from '#/components/Pressable';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';

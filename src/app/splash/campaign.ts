@@ -1,5 +1,5 @@
 import { PopupUpdateRef } from '#/components/overlay-refs';
-import { updateLevelInfo } from '#/features/learn-feed/store/road-actions';
+import { updateLevelInfo } from '#/features/course/learn-feed/store/road-actions';
 import { appVersion } from '#/platform/device';
 import { GlobalVariable } from '#/services/global-variable';
 import { monitoring } from '#/services/monitoring';

@@ -1,12 +1,12 @@
-import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
+import { handleReportSuccess, handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { TYPE_REGISTER } from '#/constants/interface';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
 import { settings } from '#/constants/settings';
-import { handleReportSuccess, handleShowPopupRegister } from '#/components/windows/popup-facade';
-import { getListTopics, initState } from '#/features/accounts/store/actions';
-import { getLevelAction } from '#/features/way-in/actions';
-import { homeRouteOf } from '#/features/way-in/home-route';
-import { requestHomeEntryScreen } from '#/features/onboarding/store/actions';
+import { getListTopics, initState } from '#/features/account/accounts/store/actions';
+import { getLevelAction } from '#/features/account/way-in/actions';
+import { homeRouteOf } from '#/features/account/way-in/home-route';
+import { requestHomeEntryScreen } from '#/features/onboarding/onboarding/store/actions';
 import { appVersion, getDeviceId, osName } from '#/platform/device';
 import { showNavigationBottomBar } from '#/platform/drawing/navigation-bar';
 import { readNotificationPermission } from '#/platform/push/notification-permission';

@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { CommonColors } from '#/theme/colors';
 
-import { ButtonApp } from './ButtonApp';
 import { Icon } from '../graphics/Icon';
 import { Text } from '../Text';
+import { ButtonApp } from './ButtonApp';
 
 export default function ButtonAppDemo() {
   const [presses, setPresses] = useState(0);

@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { CommonColors } from '#/theme/colors';
 
-import { GlobalButton } from './GlobalButton';
 import { Text } from '../Text';
+import { GlobalButton } from './GlobalButton';
 
 export default function GlobalButtonDemo() {
   const [presses, setPresses] = useState(0);

@@ -4,9 +4,9 @@ import { Images } from '#/assets/images';
 import { AppConfig } from '#/theme/app-config';
 import { CommonColors } from '#/theme/colors';
 
-import { GlobalButtonV2 } from './GlobalButtonV2';
 import { Icon } from '../graphics/Icon';
 import { Text } from '../Text';
+import { GlobalButtonV2 } from './GlobalButtonV2';
 
 export default function GlobalButtonV2Demo() {
   const [presses, setPresses] = useState(0);

@@ -1,8 +1,8 @@
 import { RETRY, type FillingRules } from './filling';
 import { GapText } from './GapText';
 import type { GlobalJointTextProps } from './GlobalJointText';
-import { useFilling } from './use-filling';
 import { useJointTextHandle } from './joint-text-handle';
+import { useFilling } from './use-filling';
 
 type Props = Omit<GlobalJointTextProps, 'maxWrongAnswer'>;
 

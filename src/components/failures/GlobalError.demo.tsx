@@ -3,8 +3,8 @@ import { View } from 'react-native';
 
 import { ratioH } from '#/theme/scale';
 
-import { GlobalError } from './GlobalError';
 import { Text } from '../Text';
+import { GlobalError } from './GlobalError';
 
 export default function GlobalErrorDemo() {
   const [reloads, setReloads] = useState(0);

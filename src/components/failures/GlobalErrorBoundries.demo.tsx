@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
-import { BrokenPart } from './BrokenPart';
 import { GlobalButton } from '../buttons/GlobalButton';
-import { GlobalErrorBoundries } from './GlobalErrorBoundries';
 import { Text } from '../Text';
+import { BrokenPart } from './BrokenPart';
+import { GlobalErrorBoundries } from './GlobalErrorBoundries';
 
 function Part() {
   const [isBroken, setBroken] = useState(false);

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
-import { ElementAnimation } from './ElementAnimation';
 import { GlobalButton } from '../buttons/GlobalButton';
 import { Text } from '../Text';
+import { ElementAnimation } from './ElementAnimation';
 
 export default function ElementAnimationDemo() {
   const [isShow, setShow] = useState(true);

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { ElementAnimation } from './ElementAnimation';
 import { GlobalButton } from '../buttons/GlobalButton';
 import { pass } from '../testing/render-in-host';
+import { ElementAnimation } from './ElementAnimation';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

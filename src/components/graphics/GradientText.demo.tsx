@@ -5,8 +5,8 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
-import { GradientText } from './GradientText';
 import { Text } from '../Text';
+import { GradientText } from './GradientText';
 
 const GREEN = [CommonColors.jade_green, CommonColors.jade_green1];
 const SUNSET = ['#FFB14A', '#FF7043', '#7C63E6'];

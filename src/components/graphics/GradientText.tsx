@@ -1,7 +1,7 @@
 import { TextGradient } from '#/platform/drawing/text-gradient';
 
-import { linearGradient, type GradientColors } from './Gradient';
 import { Text, type TextProps } from '../Text';
+import { linearGradient, type GradientColors } from './Gradient';
 
 interface Props extends TextProps, GradientColors {
   /** The gradient runs at `angle`; without it from left to right. */

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { ratioW } from '#/theme/scale';
 
-import { Icon, ICON_NAMES } from './Icon';
 import { Text } from '../Text';
+import { Icon, ICON_NAMES } from './Icon';
 
 export default function IconDemo() {
   return (

@@ -5,9 +5,9 @@ import { CommonColors } from '#/theme/colors';
 import { CommonSize } from '#/theme/sizes';
 
 import { GlobalButton } from '../buttons/GlobalButton';
-import { GlobalHeader, type GlobalHeaderHandle } from './GlobalHeader';
 import { Icon } from '../graphics/Icon';
 import { Text } from '../Text';
+import { GlobalHeader, type GlobalHeaderHandle } from './GlobalHeader';
 
 export default function GlobalHeaderDemo() {
   const header = useRef<GlobalHeaderHandle>(null);

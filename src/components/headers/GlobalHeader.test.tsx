@@ -2,9 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { Text } from '../Text';
 import { GlobalHeader, type GlobalHeaderHandle } from './GlobalHeader';
 import { GlobalNewHeader } from './GlobalNewHeader';
-import { Text } from '../Text';
 
 const metrics = {
   frame: { x: 0, y: 0, width: 375, height: 812 },

@@ -6,8 +6,8 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { hitSlop, useNavPadding } from '#/theme/sizes';
 
 import { Pressable } from '../Pressable';
-import { HeaderIcon } from './HeaderIcon';
 import { Text } from '../Text';
+import { HeaderIcon } from './HeaderIcon';
 
 export interface GlobalHeaderHandle {
   /** Takes the presses away from the right icon, which stays in sight. */

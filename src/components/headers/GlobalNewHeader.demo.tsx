@@ -5,10 +5,10 @@ import { CommonColors } from '#/theme/colors';
 import { CommonSize } from '#/theme/sizes';
 
 import { GlobalButton } from '../buttons/GlobalButton';
-import type { GlobalHeaderHandle } from './GlobalHeader';
-import { GlobalNewHeader } from './GlobalNewHeader';
 import { Icon } from '../graphics/Icon';
 import { Text } from '../Text';
+import type { GlobalHeaderHandle } from './GlobalHeader';
+import { GlobalNewHeader } from './GlobalNewHeader';
 
 export default function GlobalNewHeaderDemo() {
   const header = useRef<GlobalHeaderHandle>(null);

@@ -5,9 +5,9 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
+import { Text } from '../Text';
 import type { HeaderProps } from './GlobalHeader';
 import { HeaderIcon } from './HeaderIcon';
-import { Text } from '../Text';
 
 /** A plain top bar. It brings the top inset of the device along: the screen adds none. */
 export function GlobalNewHeader({

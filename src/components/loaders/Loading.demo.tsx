@@ -6,8 +6,8 @@ import { ratioW } from '#/theme/scale';
 
 import { GlobalButton } from '../buttons/GlobalButton';
 import { Text } from '../Text';
-import { hideLoading, showLoading } from './loading-facade';
 import { Loading } from './Loading';
+import { hideLoading, showLoading } from './loading-facade';
 
 /** Long enough to look at. */
 const WAIT_MS = 3000;

@@ -8,8 +8,8 @@ import { isIphoneX, ratioW } from '#/theme/scale';
 
 import { GlobalButton } from '../buttons/GlobalButton';
 import { Gradient } from '../graphics/Gradient';
-import { ModalWindow } from '../windows/ModalWindow';
 import { Text } from '../Text';
+import { ModalWindow } from '../windows/ModalWindow';
 import { usePausedPlayers } from './pause-players';
 
 export interface GlobalModalFunFactHandle {

@@ -6,8 +6,8 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import { GlobalButton, type GlobalButtonProps } from '../buttons/GlobalButton';
-import { ModalWindow } from '../windows/ModalWindow';
 import { Text, type TextProps } from '../Text';
+import { ModalWindow } from '../windows/ModalWindow';
 import type { ModalWindowProps } from '../windows/window-stack';
 
 interface DialogTexts {

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-import { ModalWindow } from '../windows/ModalWindow';
 import { Text } from '../Text';
+import { ModalWindow } from '../windows/ModalWindow';
 import { usePausedPlayers } from './pause-players';
 import { StopOrStay } from './StopOrStay';
 import { useStopQuestion } from './use-stop-question';

@@ -7,8 +7,8 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
-import { ModalWindow } from '../windows/ModalWindow';
 import { Text } from '../Text';
+import { ModalWindow } from '../windows/ModalWindow';
 import { StopOrStay } from './StopOrStay';
 
 export interface PopupExitData {

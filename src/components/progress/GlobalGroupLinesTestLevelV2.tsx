@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
 
-import { HeaderIcon } from '../headers/HeaderIcon';
 import { Icon } from '../graphics/Icon';
+import { HeaderIcon } from '../headers/HeaderIcon';
 import { GlobalLineTestLevelV2, type GlobalLineTestLevelHandle } from './GlobalLineTestLevelV2';
 import { phasesOf, placeIn, stateAt, type LessonRoad } from './road';
 import { RoadHeader } from './RoadHeader';

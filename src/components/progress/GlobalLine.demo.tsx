@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { CommonSize } from '#/theme/sizes';
 
 import { GlobalButton } from '../buttons/GlobalButton';
-import { GlobalLine, type GlobalLineHandle } from './GlobalLine';
 import { Text } from '../Text';
+import { GlobalLine, type GlobalLineHandle } from './GlobalLine';
 
 export default function GlobalLineDemo() {
   const line = useRef<GlobalLineHandle>(null);

@@ -1,7 +1,8 @@
-import { paletteLetters, type ScoredWord } from './scored-letters';
-import { Text, type TextProps } from '../Text';
 import { CommonColors } from '#/theme/colors';
 import { capitalizeFirstLetter } from '#/utils/texts';
+
+import { Text, type TextProps } from '../Text';
+import { paletteLetters, type ScoredWord } from './scored-letters';
 
 const PALETTE = {
   weak: '#D83232',

@@ -4,8 +4,8 @@ import { Image } from 'react-native';
 import { Images } from '#/assets/images';
 
 import { GlobalButton } from '../buttons/GlobalButton';
-import { handleReportSuccess } from '../windows/popup-facade';
 import { Text } from '../Text';
+import { handleReportSuccess } from '../windows/popup-facade';
 import { GlobalSmallToast, type GlobalSmallToastHandle } from './GlobalSmallToast';
 
 function Layout({ typeToast }: { typeToast: 1 | 2 | 3 }) {

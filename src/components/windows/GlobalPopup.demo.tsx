@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 
 import { GlobalButton } from '../buttons/GlobalButton';
-import { GlobalPopup, type GlobalPopupHandle } from './GlobalPopup';
 import {
   loginRef,
   modalLogout,
@@ -10,6 +9,7 @@ import {
   registerRef,
 } from '../overlay-refs';
 import { Text } from '../Text';
+import { GlobalPopup, type GlobalPopupHandle } from './GlobalPopup';
 
 const campaign = {
   id: 1,

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 
-import { GlobalPopup, type GlobalPopupHandle } from './GlobalPopup';
 import { pass, renderInHost } from '../testing/render-in-host';
+import { GlobalPopup, type GlobalPopupHandle } from './GlobalPopup';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

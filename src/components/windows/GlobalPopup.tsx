@@ -13,8 +13,8 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 import { GlobalButton } from '../buttons/GlobalButton';
 import { Pressable } from '../Pressable';
-import { ModalWindow } from './ModalWindow';
 import { Text } from '../Text';
+import { ModalWindow } from './ModalWindow';
 
 export interface GlobalPopupHandle {
   onShow: () => void;

@@ -5,8 +5,8 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { GlobalButton } from '../buttons/GlobalButton';
-import { ModalWindow } from './ModalWindow';
 import { Text } from '../Text';
+import { ModalWindow } from './ModalWindow';
 
 const KINDS = {
   'Giữa màn hình': {},

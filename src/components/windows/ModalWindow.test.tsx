@@ -3,9 +3,9 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { onBackPress } from '#/platform/input/back-button';
 
 import { pressBack } from '../testing/fake-back-button';
-import { ModalWindow } from './ModalWindow';
 import { pass, renderInHost } from '../testing/render-in-host';
 import { Text } from '../Text';
+import { ModalWindow } from './ModalWindow';
 import type { ModalWindowProps } from './window-stack';
 
 jest.mock('react-native/Libraries/Utilities/BackHandler', () =>

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { playAudio } from '#/media/global-audio';
 import { Sounds } from '#/assets/sounds';
+import { playAudio } from '#/media/global-audio';
 
 import { DragDrop } from './DragDrop';
 

@@ -1,10 +1,10 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { GlobalPopup, type GlobalPopupHandle } from '#/components/windows/GlobalPopup';
 import { micPermissionRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
 import { showError } from '#/components/toasts/toast-facade';
+import { GlobalPopup, type GlobalPopupHandle } from '#/components/windows/GlobalPopup';
 import { openAppSettings } from '#/platform/microphone/mic-permission';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';

@@ -5,8 +5,8 @@ import { trackingError } from '#/services/tracking';
 
 import { download, DownloadStopped, removeFile } from '../download';
 import { loadVideo } from '../files';
-import { fetchVideo } from './fetch-video';
 import { DownloadVideoPlayer } from './DownloadVideoPlayer';
+import { fetchVideo } from './fetch-video';
 import { GlobalDownloadAudioPlayer } from './GlobalDownloadAudioPlayer';
 
 jest.mock('#/hooks/back-press', () => ({ useBackPress: () => {} }));

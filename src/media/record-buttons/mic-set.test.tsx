@@ -5,7 +5,6 @@ import { showError } from '#/components/toasts/toast-facade';
 import { recordingSize } from '#/platform/microphone/microphone-files';
 import type { RequestPayload } from '#/store/requests';
 
-import type { MicProps } from './MicComponent';
 import {
   MicASRWithStatusToast,
   MicGetTextToast,
@@ -13,6 +12,7 @@ import {
   MicSpeakWithStatusToast,
   MicToast,
 } from './mic-set';
+import type { MicProps } from './MicComponent';
 
 const mockDispatch = jest.fn<void, [UnknownAction]>();
 jest.mock('react-redux', () => ({ useDispatch: () => mockDispatch }));

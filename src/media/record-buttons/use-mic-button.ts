@@ -2,14 +2,14 @@ import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { AppState } from 'react-native';
 
 import { useDueEvent } from '#/hooks/due-event';
-import { recorder, RecorderOptions } from '#/media/microphone/recorder';
 import { useRequestPermission } from '#/media/microphone/permission';
+import { recorder, RecorderOptions } from '#/media/microphone/recorder';
 import { onHomeKeyPress } from '#/platform/input/home-key';
 import { newEventLog } from '#/services/tracking';
 import { appEndPoints } from '#/store/app-requests/endpoints';
 
-import type { MicProps } from './MicComponent';
 import { micButton, newButton } from './mic-button';
+import type { MicProps } from './MicComponent';
 import { note, noteError, useRecording } from './use-recording';
 
 function onInitRecord() {

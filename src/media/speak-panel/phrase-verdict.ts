@@ -1,5 +1,6 @@
 import { Images } from '#/assets/images';
 import { PASS_SCORE } from '#/components/score/score-band';
+
 import type { SpeechCheckResult } from '../speech/types';
 
 /** From this score on, a take was close. */

@@ -2,9 +2,9 @@ import { useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import { ModalWindow } from '#/components/windows/ModalWindow';
 import { popupMotivationRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
+import { ModalWindow } from '#/components/windows/ModalWindow';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 

@@ -8,7 +8,7 @@ import { ask } from '#/store/ask';
 import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
-import { scramble } from '../../../server/scramble';
+import { scramble } from '../../../server/core/scramble';
 import * as actions from './actions';
 import { speechSaga } from './worker';
 

@@ -8,8 +8,8 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { formatSecondToMinute } from '#/utils/times';
 
-import { demoMedia, talkLines } from '../demo-media';
 import { Interruptions } from '../demo-interruptions';
+import { demoMedia, talkLines } from '../demo-media';
 import { lineAt } from '../GlobalAudioPlayer/subtitles';
 import { GlobalVideoComponent } from './GlobalVideoComponent';
 import type { GlobalVideoHandle, GlobalVideoProps } from './video-props';

@@ -1,0 +1,69 @@
+import { expect, learnTab, test } from '../test';
+
+test.use({ pageClock: 'fast' });
+
+const CAMPAIGN = '/campaign/1';
+
+const update = {
+  id: 7,
+  type: 'UPDATE',
+  version_app_update: '1.10.0',
+  title: 'Phiên bản mới',
+  content: 'Có nhiều bài học mới.',
+};
+
+test('a required update can not be put off @production', async ({ page, server, signIn }) => {
+  await signIn();
+  await server.answerWith(CAMPAIGN, { ...update, is_required: true });
+  await page.goto('/');
+  await expect(page.getByText('Phiên bản mới')).toBeVisible();
+  await expect(page.getByText('Để sau')).toBeHidden();
+
+  await page.touchscreen.tap(10, 10);
+  await page.goBack();
+  await page.waitForTimeout(700);
+  await expect(page.getByText('Phiên bản mới')).toBeVisible();
+});
+
+test('an update for an older version says nothing @production', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn();
+  await server.answerWith(CAMPAIGN, {
+    ...update,
+    version_app_update: '0.9.0',
+    is_required: true,
+  });
+  await page.goto('/');
+  await expect(learnTab(page)).toBeVisible();
+  await expect(page.getByText('Phiên bản mới')).toBeHidden();
+});
+
+for (const [route, shown] of [
+  ['NOTIFICATION_HOME_SCREEN', 'NOTIFICATION_HOME_SCREEN'],
+  ['NO_SUCH_SCREEN', 'Learn'],
+]) {
+  test(`a campaign for ${route} leads to ${shown} @production`, async ({
+    page,
+    server,
+    signIn,
+  }) => {
+    await signIn();
+    await server.answerWith(CAMPAIGN, {
+      id: 8,
+      type: 'ROUTE',
+      is_open: true,
+      title: 'Xem có gì mới',
+      router_button_tab: route,
+      banner_url: '/no-picture.png',
+    });
+    await page.goto('/');
+    await expect(page.getByText('Xem có gì mới')).toBeVisible();
+    await page.getByRole('button', { name: 'Xem ngay' }).click();
+    await expect(page.getByText('Xem có gì mới')).toBeHidden();
+    await expect(page.getByText(shown!, { exact: true })).toBeVisible();
+    expect(await server.received('PUT /noti-campaign/8')).toHaveLength(1);
+  });
+}

@@ -1,0 +1,166 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { setClock } from '../fast-clock';
+import { exercise, expect, test } from '../lessons';
+import { button, learnTab, placeAtRest, writeStore } from '../test';
+
+const word = [exercise('LEARN_SPEAKING_WORD', { word: 'tea' })];
+
+async function middleOf(control: Locator) {
+  // A sheet that has just come takes no touches yet.
+  await control.click({ trial: true });
+  const { x, y, width, height } = await placeAtRest(control);
+  return { x: x + width / 2, y: y + height / 2 };
+}
+
+const STEPS = 10;
+
+/** Up or down, with a finger. */
+async function swipe(page: Page, from: Locator, by: number) {
+  const { x, y } = await middleOf(from);
+  const browser = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: object[]) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints: touchPoints as [] });
+  await touch('touchStart', { x, y });
+  for (let step = 1; step <= STEPS; step++)
+    await touch('touchMove', { x, y: y + (by * step) / STEPS });
+  await touch('touchEnd');
+}
+
+test('a report arrives with a picture of the lesson', async ({ page, server, lessons }) => {
+  await lessons.openWords([word], { isSignedIn: true });
+  await button(page, 'Báo lỗi').click();
+  await expect(page.getByRole('radio')).not.toHaveCount(0);
+  await page.getByRole('textbox').click();
+  await page.keyboard.type('Không có tiếng');
+  await expect(page.getByRole('radio', { name: 'Lỗi khác' })).toBeChecked();
+
+  // Back closes the sheet alone, and loses nothing.
+  await page.goBack();
+  await expect(page.getByRole('textbox')).toBeHidden();
+  await button(page, 'Báo lỗi').click();
+  await setClock(page, 'real');
+  await Promise.all([page.getByText('Cảm ơn bạn!').waitFor(), button(page, 'Gửi').dblclick()]);
+
+  const [report, ...others] = await server.received('POST /issue');
+  expect(others).toEqual([]);
+  expect(JSON.parse(String(report?.body.issue_user))).toMatchObject({
+    description: 'Không có tiếng',
+    issue: 'Lỗi khác',
+    feature: 'learn_feed_hoc_tu',
+  });
+  expect(report?.files.file_evidence).toMatchObject({
+    name: 'image.jpeg',
+    type: 'image/jpeg',
+    // How every JPEG begins.
+    base64: expect.stringMatching(/^\/9j\//),
+  });
+});
+
+test("the report's picture doesn't stretch a fitted image", async ({ page, server, lessons }) => {
+  await lessons.openWords([word], { isSignedIn: true });
+  // A black square in the middle of a wide white frame.
+  await button(page, 'Dừng học').evaluate(async (host) => {
+    const image = new Image();
+    const canvas = Object.assign(document.createElement('canvas'), { width: 40, height: 40 });
+    canvas.getContext('2d')?.fillRect(0, 0, 40, 40);
+    image.src = canvas.toDataURL();
+    image.style.cssText =
+      'position:absolute; top:0; left:0; width:200px; height:40px; object-fit:contain; background:#fff';
+    await host.appendChild(image).decode();
+  });
+  const { x, y } = await placeAtRest(button(page, 'Dừng học').locator('img'));
+  await button(page, 'Báo lỗi').click();
+  await page.getByRole('radio').first().click();
+  await button(page, 'Gửi').click();
+  await expect.poll(() => server.received('POST /issue')).toHaveLength(1);
+
+  const [report] = await server.received('POST /issue');
+  const isDark = await page.evaluate(
+    async ({ base64, lefts, top }) => {
+      const blob = await (await fetch(`data:image/jpeg;base64,${base64}`)).blob();
+      const canvas = new OffscreenCanvas(375, 812).getContext('2d')!;
+      canvas.drawImage(await createImageBitmap(blob), 0, 0);
+      return lefts.map((left) => canvas.getImageData(left, top, 1, 1).data[0]! < 128);
+    },
+    { base64: report?.files.file_evidence?.base64, lefts: [x + 55, x + 100], top: y + 15 },
+  );
+  expect(isDark).toEqual([false, true]);
+});
+
+test('the sheet rises without taking the page along, and makes room for a keyboard', async ({
+  page,
+  lessons,
+}) => {
+  await lessons.openWords([word], { isSignedIn: true });
+  await button(page, 'Báo lỗi').click();
+  await page.getByRole('textbox').evaluate((field) => field.scrollIntoView());
+  expect((await page.locator('#root').boundingBox())?.y).toBe(0);
+
+  await page.setViewportSize({ width: 375, height: 420 });
+  for (const part of [page.getByText('Bạn đang gặp lỗi'), button(page, 'Gửi')]) {
+    await expect(part).toBeInViewport({ ratio: 1 });
+  }
+});
+
+test('a finger scrolls a long list of problems, and drags the sheet by the rest', async ({
+  page,
+  server,
+  lessons,
+}) => {
+  const issue = Array.from({ length: 12 }, (_, index) => `Lỗi số ${index + 1}`);
+  await server.answerWith('GET /issue', { issue });
+  await lessons.openWords([word], { isSignedIn: true });
+  await button(page, 'Báo lỗi').click();
+  const option = (number: number) =>
+    page.getByRole('radio', { name: `Lỗi số ${number}`, exact: true });
+  const title = page.getByText('Bạn đang gặp lỗi');
+
+  await swipe(page, option(6), -300);
+  await expect(option(12)).toBeInViewport();
+  await placeAtRest(option(12));
+  await swipe(page, option(8), 450);
+  await expect(option(1)).toBeInViewport();
+  await expect(page.getByRole('radio', { checked: true })).toHaveCount(0);
+
+  await swipe(page, title, 450);
+  await expect(title).toBeHidden();
+});
+
+test('a learner who stops the first lesson is asked why, and may stay', async ({
+  page,
+  server,
+  lessons,
+}) => {
+  await writeStore(page, { setting: { isShowReportFirstLearn: true } });
+  await lessons.openWords([word]);
+  const stop = async () => {
+    await button(page, 'Dừng học').click();
+    await button(page, 'Tạm dừng').click();
+  };
+  const reason = page.getByRole('checkbox', { name: 'Bài học khó quá' });
+
+  // The mouse that tugs at the sheet ticks nothing; a finger puts it away by a row too.
+  await stop();
+  const { x, y } = await middleOf(reason);
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x, y + 45, { steps: STEPS });
+  await page.mouse.up();
+  await expect(reason).not.toBeChecked();
+  await swipe(page, reason, 150);
+  await expect(reason).toBeHidden();
+
+  await stop();
+  await reason.click();
+  await page.getByRole('checkbox', { name: 'Lý do khác' }).click();
+  await page.getByRole('textbox').fill('Mình đang ở trên xe buýt');
+  await button(page, 'Gửi và thoát').click();
+  await expect(learnTab(page)).toBeVisible();
+  await expect.poll(() => server.received('POST /kivo-open/issue')).toHaveLength(1);
+  const [answer] = await server.received('POST /kivo-open/issue');
+  expect(JSON.parse(String(answer?.body.issue_user))).toMatchObject({
+    issues: ['Bài học khó quá', 'Lý do khác'],
+    description: 'Mình đang ở trên xe buýt',
+  });
+});

@@ -1,0 +1,112 @@
+import type { Page } from '@playwright/test';
+
+import { openDub } from '../dub-mission';
+import { listen } from '../open-lines';
+import { button, expect, placeAtRest, test, type ServerDesk } from '../test';
+
+test.use({ permissions: ['microphone'] });
+
+/** Of a film that goes on after them. The last one is too short to stop before its end. */
+const LINES = [
+  ['Good morning!', 600, 1800],
+  ['How are you?', 1800, 3000],
+  ['Fine.', 3000, 3400],
+] as const;
+
+/** A line is over in a second. */
+const OFTEN = { intervals: [100] };
+
+/** Milliseconds at which the film rests, and whether it does. */
+const filmAt = (page: Page) =>
+  page
+    .locator('video')
+    .first()
+    .evaluate((video: HTMLVideoElement) => [video.paused, Math.round(video.currentTime * 1000)]);
+
+/** Says the line in the middle, which gets this score. */
+async function dub(page: Page, server: ServerDesk, place: number, total_score: number) {
+  const [text] = LINES[place]!;
+  const words = text.toLowerCase().match(/[a-z]+/g)!;
+  const result = words.map((word) => ({ word, score: total_score }));
+  const audio_url = new URL('/media/good-morning.mp4', page.url()).href;
+  await server.answerCheck({ total_score, result, audio_url } as never);
+  await button(page, 'Ghi âm').click();
+  await expect(button(page, 'Đang ghi âm')).toBeVisible();
+  await expect(button(page, 'Ghi âm')).toBeEnabled({ timeout: 10_000 });
+}
+
+/** Takes the card with this word along, so many points to the right. */
+async function swipe(page: Page, word: string, way: number) {
+  const { x, y } = await placeAtRest(page.getByText(word, { exact: true }));
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + way, y, { steps: 5 });
+  await page.mouse.up();
+}
+
+test('a mission has a film dubbed line by line, and saves the whole', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { token } = await signIn();
+  const openLines = await listen(page);
+  await openDub(page, server, token, LINES);
+  await expect(page.getByText('Bí kíp lồng tiếng')).toBeVisible({ timeout: 15_000 });
+  await button(page, 'Bắt đầu').click();
+  await button(page, 'Tôi hiểu rồi').click();
+  await expect(page.getByText('1/3')).toBeVisible();
+  await expect(button(page, 'Nghe giọng của bạn')).toBeDisabled();
+  // It has played the line, and is ready for the next time.
+  await expect.poll(openLines, OFTEN).toHaveLength(1);
+  await expect.poll(() => filmAt(page)).toEqual([true, 600]);
+
+  await dub(page, server, 0, 0.8);
+  await expect(page.getByText('morning!')).toHaveCSS('color', 'rgba(0, 132, 70, 0.8)');
+  // With the film's other sounds, while its picture goes along without its own.
+  await button(page, 'Nghe giọng của bạn').click();
+  await expect
+    .poll(async () => [(await openLines()).length, (await filmAt(page))[0]], OFTEN)
+    .toEqual([2, false]);
+  await button(page, 'Câu tiếp theo').click();
+  await expect(page.getByText('2/3')).toBeInViewport({ ratio: 1 });
+  await expect.poll(() => filmAt(page)).toEqual([true, 1800]);
+  await dub(page, server, 1, 0.75);
+
+  await swipe(page, 'How', 200);
+  await expect(page.getByText('1/3')).toBeInViewport({ ratio: 1 });
+  await expect.poll(openLines, OFTEN).toHaveLength(1);
+  await expect.poll(() => filmAt(page)).toEqual([true, 600]);
+  await swipe(page, 'morning!', -200);
+  await expect(page.getByText('2/3')).toBeInViewport({ ratio: 1 });
+
+  await button(page, 'Câu tiếp theo').click();
+  await expect.poll(() => filmAt(page)).toEqual([true, 3000]);
+  await dub(page, server, 2, 0.9);
+  await button(page, 'Câu tiếp theo').click();
+  await expect(button(page, 'Ghi âm')).toBeHidden();
+  await server.answer('PUT /finish', { httpStatus: 500, body: {}, times: 1 });
+  await button(page, 'Xem kết quả').click();
+  await expect(page.getByText('Đã có lỗi xảy ra, bạn thử lại sau nha@')).toBeVisible();
+
+  // The result waits for a learner who is asked whether to leave.
+  const mission = page.getByText(/^Bạn đã hoàn thành nhiệm vụ/);
+  await server.answer('PUT /finish', { delay: 1000, times: 1 });
+  const saved = page.waitForResponse(/\/finish/);
+  await button(page, 'Xem kết quả').click();
+  await page.goBack();
+  await saved;
+  await page.waitForTimeout(500);
+  await expect(mission).toBeHidden();
+  await button(page, 'Học tiếp').click();
+  await expect(mission).toBeVisible();
+  expect(await openLines()).toEqual([]);
+
+  // Whoever comes back from it sees it again, and saves nothing twice.
+  await button(page, 'Để sau').click();
+  await expect(mission).toBeHidden();
+  await page.goBack();
+  await button(page, 'Xem kết quả').click();
+  await expect(button(page, 'Hoàn thành')).toBeVisible();
+  expect(await server.received('PUT /finish')).toMatchObject([{}, { body: { score: 81 } }]);
+});

@@ -1,0 +1,124 @@
+import type { Page } from '@playwright/test';
+
+import { button, expect, skipToEnd, test, type ServerDesk } from '../test';
+
+test.use({ pageClock: 'fast' });
+
+const DETAIL = '/learnext/api/v1/video/dub/detail';
+/** Named by the dubbing mission of level 8. */
+const FILM = 3;
+const DONE = { 801: 5, 802: 5, 803: 3, 804: 3, 805: 2 };
+
+const clip = (baseURL = '', name = 'at-the-market') => `${baseURL}/media/films/${name}.mp4`;
+const clips = (address: string) => ({ link: address, link_background: address });
+
+const scripts = ['Good morning.', 'Two kilos, please.', 'Goodbye.'].map((script_en, place) => ({
+  id: place + 1,
+  number_order: place + 1,
+  start_time: String(place * 5000),
+  end_time: 4500 + place * 5000,
+  script_en,
+  script_vi: ['Chào buổi sáng.', 'Cho tôi hai cân.', 'Tạm biệt.'][place],
+}));
+const qa = {
+  question: 'What does she buy?',
+  answer_1: 'Two kilos of apples',
+  answer_2: 'A new hat',
+};
+
+const answerWithFilm = (server: ServerDesk, video: object) =>
+  server.answerWith(DETAIL, { turn_play: 1, video: { id: FILM, ...video } });
+
+async function openMission(page: Page, server: ServerDesk, token: string) {
+  await server.standAt({ token, road: 'TU_VUNG', level: 8, missions: DONE });
+  await page.goto('/');
+  await button(page, 'Tiếp tục').click();
+}
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+/** How many films sound. */
+const playing = (page: Page) =>
+  page
+    .locator('video')
+    .evaluateAll((films) => films.filter((film) => !(film as HTMLVideoElement).paused).length);
+
+test('a wrong answer leads to the film with both subtitles, and on to the dub', async ({
+  page,
+  server,
+  signIn,
+  baseURL,
+}) => {
+  const { token } = await signIn();
+  await answerWithFilm(server, { ...clips(clip(baseURL)), scripts, qa });
+  await openMission(page, server, token);
+  await tab(page, 'Nghe hiểu').click();
+  await expect(page.getByText('Xem hết video để trả lời câu hỏi nhé!')).toBeVisible();
+  await expect(page.getByText('Phụ đề đang được ẩn.')).toBeVisible();
+  await expect.poll(() => playing(page)).toBe(1);
+
+  await skipToEnd(page.locator('video:visible'));
+  await button(page, qa.answer_2).click();
+  await expect(button(page, `${qa.answer_2}: sai`)).toHaveCSS(
+    'background-color',
+    'rgb(255, 149, 0)',
+  );
+  await expect(button(page, qa.answer_1)).toHaveCSS('background-color', 'rgb(255, 255, 255)');
+  await expect(page.getByText('Tiếc ghê 😥')).toBeVisible();
+
+  await button(page, 'Xem lại phụ đề Anh - Việt').click();
+  await expect(page.getByText('Chào buổi sáng.')).toBeInViewport();
+  await button(page, 'morning.').click();
+  await expect(page.getByText('- buổi sáng')).toBeVisible();
+  expect(await playing(page)).toBe(0);
+  await page.goBack();
+  await expect.poll(() => playing(page)).toBe(1);
+
+  // A key moves the cards as a hand does: the film goes along.
+  const goesTo = page.locator('video:visible').evaluate(
+    (film: HTMLVideoElement) =>
+      new Promise((tell) => {
+        film.addEventListener('seeking', () => tell(film.currentTime), { once: true });
+      }),
+  );
+  await expect(button(page, 'morning.')).toBeFocused();
+  await page.keyboard.press('ArrowRight');
+  expect(await goesTo).toBe(5);
+  await expect(page.getByText('Cho tôi hai cân.')).toBeInViewport({ ratio: 1 });
+  await expect(page.getByText('Tạm biệt.')).toBeInViewport({ ratio: 1 });
+  await tab(page, 'Lồng tiếng').click();
+  await expect.poll(() => playing(page)).toBe(0);
+
+  await tab(page, 'Nghe hiểu').click();
+  await button(page, 'Phát').click();
+  await skipToEnd(page.locator('video:visible'));
+  await expect(button(page, 'Xem lại phụ đề Anh - Việt')).toBeHidden();
+  await button(page, 'Luyện tập lồng tiếng').click();
+  await expect(page.getByText('Bí kíp lồng tiếng')).toBeVisible();
+});
+
+test('a film that can’t be had leaves a way out, and comes when it is asked for again', async ({
+  page,
+  server,
+  signIn,
+  baseURL,
+}) => {
+  const { token } = await signIn();
+  await answerWithFilm(server, { id: FILM + 1, ...clips(clip(baseURL)) });
+  await openMission(page, server, token);
+  const retry = button(page, 'Thử lại');
+  await expect(retry).toBeVisible();
+  await answerWithFilm(server, clips(clip(baseURL, 'missing')));
+  await retry.click();
+  await expect(retry).toBeVisible();
+
+  // One that has neither lines nor a question.
+  await answerWithFilm(server, clips(clip(baseURL)));
+  await retry.click();
+  await tab(page, 'Nghe hiểu').click();
+  await expect.poll(() => playing(page)).toBe(1);
+  await page.goBack();
+  await expect(page.getByText('Bạn muốn dừng học?')).toBeVisible();
+  await button(page, 'Tạm dừng').click();
+  await expect(button(page, 'Tiếp tục')).toBeVisible();
+  await expect(page.locator('video')).toHaveCount(0);
+});

@@ -1,0 +1,102 @@
+import type { Page } from '@playwright/test';
+
+import { button, expect, test } from '../test';
+
+const SEARCH = '/dictionary/search';
+
+/** Of the dictionary's two screens, the one in front. */
+const field = (page: Page) => page.getByPlaceholder('Nhập từ để tra cứu').last();
+/** Rows say a word on both screens; those of the one in front come last. */
+const row = (page: Page, word: string) => button(page, word).last();
+/** As the dictionary writes how a word sounds. */
+const sound = (page: Page, text: string) => page.getByText(text, { exact: true });
+
+test.describe('the dictionary', () => {
+  test.beforeEach(async ({ page, server, signIn }) => {
+    const { token } = await signIn();
+    await server.standAt({ token, road: 'GIAO_TIEP', topic: 2 });
+    await page.goto('/');
+    await page.getByText('Không hiện thông báo này nữa').click();
+    await page.getByRole('tab', { name: 'Gym' }).click();
+    await page.getByRole('button', { name: 'Từ điển phát âm' }).click();
+    await expect(field(page)).toBeFocused();
+  });
+
+  test('lists what it finds page by page, and each page once', async ({ page, server }) => {
+    const pages = async () =>
+      (await server.received(SEARCH))
+        .filter(({ query }) => query.word === 's')
+        .map(({ query }) => query.page);
+    const scrollUntil = (...expected: string[]) =>
+      expect(async () => {
+        await page.mouse.wheel(0, 400);
+        expect(await pages()).toEqual(expected);
+      }).toPass({ intervals: [200] });
+
+    await field(page).fill('s');
+    await expect(row(page, 'school')).toBeVisible();
+    await page.mouse.move(180, 400);
+    await scrollUntil('1', '2');
+    await scrollUntil('1', '2', '3');
+    await page.mouse.wheel(0, 5000);
+    await page.waitForTimeout(500);
+    expect(await pages()).toEqual(['1', '2', '3']);
+  });
+
+  test('leads from word to word, by finger and by mouse', async ({ page }) => {
+    await page.keyboard.type('weat', { delay: 60 });
+    await row(page, 'weather').tap();
+    await expect(sound(page, '/ˈweðə/')).toBeVisible();
+
+    await field(page).tap();
+    await page.keyboard.type('scho', { delay: 60 });
+    await row(page, 'school').tap();
+    await expect(sound(page, '/skuːl/')).toBeVisible();
+    await expect(field(page)).toHaveValue('');
+
+    await field(page).click();
+    await row(page, 'weather').click();
+    await expect(sound(page, '/ˈweðə/')).toBeVisible();
+
+    await field(page).fill('school');
+    await field(page).press('Enter');
+    await expect(sound(page, '/skuːl/')).toBeVisible();
+
+    await button(page, 'Quay lại').last().click();
+    await expect(page.getByText('Từ điển phát âm')).toBeVisible();
+    await expect(page.getByPlaceholder('Nhập từ để tra cứu')).toHaveCount(0);
+  });
+
+  test('has a word that failed at the next press', async ({ page, server }) => {
+    const detail = '**/dictionary/detail/*';
+    await field(page).fill('weather');
+    await page.route(detail, (route) => route.abort());
+    await row(page, 'weather').click();
+    await expect(page.getByText('Bạn ấn thử lại nha')).toBeVisible();
+    await page.unroute(detail);
+    await field(page).fill('weather');
+    await row(page, 'weather').click();
+    await expect(sound(page, '/ˈweðə/')).toBeVisible();
+
+    // Written like this the dictionary has no such word: it is translated, and has no more to fetch.
+    await field(page).fill('Coffee');
+    await row(page, 'Coffee').click();
+    await expect(sound(page, 'cà phê')).toBeVisible();
+    await expect(sound(page, '/ˈweðə/')).toBeHidden();
+    expect((await server.received('/dictionary/detail/-1')).length).toBe(0);
+  });
+});
+
+test('a mission of the road is done once a word is looked up', async ({ page, server, signIn }) => {
+  const { token } = await signIn();
+  const missions = { 501: 5, 502: 5 };
+  await server.standAt({ token, road: 'TU_VUNG', level: 5, missions });
+  await page.goto('/');
+  await expect(page.getByText('LEVEL 5')).toBeVisible();
+  await button(page, 'Tiếp tục').click();
+  await field(page).fill('shirt');
+  await row(page, 'shirt').click();
+  await expect(page.getByText('Bạn đã hoàn thành nhiệm vụ tại Tra từ')).toBeVisible();
+  await button(page, 'Về Learn').click();
+  await expect(page.getByText('LEVEL 6')).toBeVisible();
+});

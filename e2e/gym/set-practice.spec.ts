@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test';
+
+import { button, expect, test } from '../test';
+
+test.use({ permissions: ['microphone'] });
+
+const SETS = '/kivo/api/v1/personal_vocab_bucket';
+
+const scored = (text: string, score: number) => ({
+  total_score: score,
+  result: text.split(' ').map((word) => ({
+    score,
+    letters: [...word].map((letter) => ({ letter, score, phones: [] })),
+  })),
+});
+
+async function say(page: Page) {
+  await button(page, 'Ghi âm').click();
+  await button(page, 'Dừng ghi âm').click();
+}
+
+test('a phrase of a set is said until it is right, and the set shows how well', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { token } = await signIn();
+  const post = async (path: string, data: object) => {
+    const headers = { Authorization: token };
+    const reply = await page.request.post(`${SETS}/${path}`, { headers, data });
+    return (await reply.json()).data;
+  };
+  const { bucket_id } = await post('create_bucket', { bucket_name: 'Đi chợ' });
+  const sentences = ['Nice to meet you!', 'Where are you from?'].map((sentence_en) => ({
+    sentence_en,
+  }));
+  await post('add_sentence', { sentences, bucket_ids: [bucket_id] });
+
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Gym' }).click();
+  await button(page, /Bộ bài học của tôi/).click();
+  await button(page, /Đi chợ/).click();
+  await button(page, 'Nice to meet you!').click();
+  await expect(page.getByText('rất vui được gặp bạn')).toBeVisible();
+
+  const goOn = button(page, 'Tiếp tục');
+  for (const [score, verdict] of [
+    [0.29, 'Có vẻ chưa đúng'],
+    [0.29, 'Thử lại nữa nhé'],
+    [0.74, 'Gần đúng rồi'],
+    [0.75, 'Đúng rồi bạn ơi!'],
+  ] as const) {
+    await expect(goOn).toBeHidden();
+    await server.answerCheck(scored('nice to meet you', score));
+    await say(page);
+    await page.getByText(verdict).waitFor();
+  }
+  const results = await server.received(`POST ${SETS}/pronounce_practice_result`);
+  expect(results.map(({ body }) => body)).toMatchObject(
+    [0.29, 0.29, 0.74, 0.75].map((total_score) => ({ result: { total_score } })),
+  );
+
+  await goOn.dblclick();
+  await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '2');
+  await expect(goOn).toBeHidden();
+  await button(page, 'Đóng').click();
+  await expect(button(page, 'Nice to meet you!')).toContainText('75%');
+});

@@ -1,0 +1,46 @@
+import type { LessonData } from '../../src/features/study/study-requests/lesson';
+import { expect, test } from '../study';
+import { button, learnTab } from '../test';
+import { playSteps } from '../whole-study';
+
+// Clips and voices take their real time.
+test.describe.configure({ timeout: 240_000 });
+
+for (const [flow, ids] of [
+  ['questions', [91]],
+  ['spoken', [92, 93]],
+] as const) {
+  test(`a guest ends the first lessons of "${flow}" by touch alone, and finds the road open`, async ({
+    page,
+    server,
+    deviceId,
+  }) => {
+    await server.onboard(flow);
+    await page.request.post('/kivo/api/v2/kivo-open/onboarding', {
+      data: { device_id: deviceId, onboarding_answers: [] },
+    });
+    // A talk and a greeting would open by themselves.
+    await page.route(/\/communicate\/topics\?/, async (route) => {
+      const response = await route.fetch();
+      const { data, ...rest } = await response.json();
+      await route.fulfill({ response, json: { ...rest, data: { ...data, popups: [] } } });
+    });
+    const replies = ids.map((id) =>
+      page.waitForResponse((response) => response.url().includes(`lesson_id=${id}`), {
+        timeout: 200_000,
+      }),
+    );
+
+    await page.goto('/');
+    await button(page, 'Bắt đầu ngay').click();
+    await button(page, 'Học ngay').click();
+    for (const reply of replies) {
+      await playSteps(page, server, (await (await reply).json()).data as LessonData);
+    }
+
+    await expect(learnTab(page)).toBeVisible();
+    await expect(button(page, 'Học ngay')).toBeHidden();
+    await button(page, 'Bắt đầu học').click();
+    await expect(button(page, 'Học cơ bản')).toBeVisible();
+  });
+}

@@ -1,0 +1,173 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { expect, nextQuestion, plainStep, SAVE, step, test } from '../study';
+import { button, learnTab } from '../test';
+
+const record = { is_onboard_lesson: true };
+const LIKE = '/communicate/rate_onboard_flow';
+
+async function drag(page: Page, knob: Locator, by: number) {
+  const { x, y, width, height } = (await knob.boundingBox())!;
+  const start = { x: x + width / 2, y: y + height / 2 };
+  await page.mouse.move(start.x, start.y);
+  await page.mouse.down();
+  await page.mouse.move(start.x + by / 2, start.y, { steps: 5 });
+  await page.mouse.move(start.x + by, start.y, { steps: 5 });
+  await page.mouse.up();
+}
+
+test('the dial saves the level that it was dragged to, once its reply has been read', async ({
+  page,
+  study,
+}) => {
+  const levels = ['Chưa', 'Hơi ngại', 'Tạm được', 'Khá', 'Rất tự tin'].map((description) => ({
+    description,
+    response: {
+      title: `Bạn chọn: ${description}`,
+      animation_default: description === 'Hơi ngại' && 'TRUE',
+    },
+  }));
+  const question_description = 'Bạn nói tiếng Anh có tự tin không?';
+  await study.open(
+    [step('ONBOARD_LESSON_ASSESSMENT', { question_description, levels }), plainStep],
+    { record },
+  );
+  const dial = page.getByRole('slider', { name: question_description });
+  await expect(dial).toHaveAttribute('aria-valuetext', 'Hơi ngại');
+
+  // A little further than two stops.
+  await drag(page, dial, 175);
+  await expect(dial).toHaveAttribute('aria-valuetext', 'Khá');
+  await dial.press('ArrowRight');
+  await expect(page.getByText('Rất tự tin')).toBeVisible();
+  await dial.press('ArrowLeft');
+  await button(page, 'Tiếp tục').click();
+  await expect(page.getByText('Bạn chọn: Khá')).toBeVisible();
+  expect(await study.saves()).toEqual([]);
+
+  await button(page, 'Vào thôi nào!').dblclick();
+  await nextQuestion(page).click({ trial: true });
+  expect(await study.saves()).toMatchObject([{ lesson_detail_id: 1, data: { level: 'Khá' } }]);
+});
+
+test('the learner tells a level, and Quibo replies', async ({ page, study }) => {
+  const answers = [
+    { answer: 'Chưa biết gì', description: 'Mình cùng bắt đầu nhé!', level: 'khong_biet_gi' },
+    { answer: 'Biết một chút', description: 'Một chút là tốt rồi!', level: 'biet_mot_chut' },
+  ];
+  await study.open(
+    [
+      step('LEVEL_ASSESSMENT', { question_description: 'Bạn biết tới đâu?', answers }),
+      step('LEVEL_ASSESSMENT'),
+      plainStep,
+    ],
+    { record },
+  );
+  await expect(page.getByText('Bạn biết tới đâu?')).toBeVisible();
+  await expect(button(page, 'Tiếp tục')).toHaveCount(0);
+  await page.getByRole('radio', { name: 'Chưa biết gì' }).click();
+  await expect(page.getByText('Mình cùng bắt đầu nhé!')).toBeVisible();
+  await page.getByRole('radio', { name: 'Biết một chút' }).click();
+  await expect(page.getByText('Một chút là tốt rồi!')).toBeVisible();
+  await button(page, 'Tiếp tục').click();
+
+  // The second question has come without answers.
+  await expect(page.getByText('Một chút là tốt rồi!')).toHaveCount(0);
+  await button(page, 'Tiếp tục').click();
+  await nextQuestion(page).click({ trial: true });
+  expect(await study.saves()).toMatchObject([
+    { lesson_detail_id: 1, data: { level: 'biet_mot_chut' } },
+    { lesson_detail_id: 2, data: {} },
+  ]);
+});
+
+const summary = step('ONBOARD_SUMMARY', {
+  title: 'Kết quả đầu tiên',
+  elements: [
+    { type: 'PRONOUNCE', title: 'Phát âm', result: '82%', change_value: 5, change_type: 'UP' },
+  ],
+  is_show_rate_app: true,
+});
+
+test('the first results ask for an opinion, and lead home', async ({ page, server, study }) => {
+  await server.answerWith(LIKE, {});
+  await study.open([summary], { record });
+  await expect(page.getByText('+5')).toBeVisible();
+  await button(page, 'Thích').click();
+  await expect.poll(() => server.received(LIKE)).toHaveLength(1);
+  expect((await server.received(LIKE))[0]?.body).toMatchObject({ is_like_onboard_flow: true });
+
+  await button(page, 'Tiếp tục').dblclick();
+  await expect(learnTab(page)).toBeVisible();
+  await expect(button(page, 'Bắt đầu học')).toBeVisible();
+  expect(await study.saves()).toMatchObject([
+    { lesson_id: 101, lesson_turn_play: 7, lesson_detail_id: 1, consecutive_correct_answers: 0 },
+  ]);
+});
+
+test('in the return flow the lesson goes on from the first results, once they are saved', async ({
+  page,
+  server,
+  study,
+}) => {
+  await page.route(/\/learnfeed\/level\?/, async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    json.data.retention_ab_type = 'B';
+    await route.fulfill({ response, json });
+  });
+  await server.answerWith(LIKE, {});
+  await study.open([summary, plainStep], { record });
+  await button(page, 'Học thêm').click();
+  await expect.poll(() => server.received(LIKE)).toHaveLength(1);
+  expect((await server.received(LIKE))[0]?.body).toMatchObject({ is_like_onboard_flow: false });
+
+  await server.answer(SAVE, { httpStatus: 500, body: { status: 500 }, times: 2 });
+  await button(page, 'Tiếp tục').click();
+  await expect(page.getByText('Chưa lưu được tiến trình học của bạn')).toBeVisible();
+  await button(page, 'Tiếp tục').click();
+  await nextQuestion(page).click({ trial: true });
+  await expect(page.getByText('Kết quả đầu tiên')).toHaveCount(0);
+  expect(await study.saves()).toHaveLength(3);
+});
+
+test('the video asks in its midst, and leads on through its survey', async ({
+  page,
+  server,
+  study,
+  baseURL,
+}) => {
+  await server.answerWith(LIKE, {});
+  const flexible_onboard_popup_survey = { url_survey: 'https://example.com/survey' };
+  const video_url = `${baseURL}/media/weekend.mp4`;
+  const data = { video_url, popup_timestamp: 1000, flexible_onboard_popup_survey };
+  await study.open([step('MKT_VIDEO', data), plainStep], { record });
+  await button(page, 'Thích').click();
+  await expect(button(page, 'Phát video')).toBeVisible();
+
+  const { width } = (await page.getByRole('slider').boundingBox())!;
+  await drag(page, page.getByRole('slider'), width * 0.45);
+  await button(page, 'Đóng video').click();
+  await expect(page.getByText('SURVEY_LEARN_SCREEN')).toBeVisible();
+  await button(page, 'Tiếp tục').click();
+  await nextQuestion(page).click({ trial: true });
+  expect(await study.saves()).toHaveLength(1);
+  expect((await server.received('/communicate/save_popup')).at(-1)?.body).toMatchObject({
+    popup_type: 'ONBOARD_FLEXIBLE_OPTIMIZATION_SURVEY',
+  });
+});
+
+test('a video that is missing leads home, and no unsafe address is opened', async ({
+  page,
+  study,
+  baseURL,
+}) => {
+  const data = {
+    video_url: `${baseURL}/media/no-such-film.mp4`,
+    flexible_onboard_popup_survey: { url_survey: 'javascript:alert(1)' },
+  };
+  await study.open([step('MKT_VIDEO', data)], { record });
+  await button(page, 'Đóng video').click();
+  await expect(learnTab(page)).toBeVisible();
+  expect(await study.saves()).toHaveLength(1);
+});

@@ -1,0 +1,103 @@
+import type { Page } from '@playwright/test';
+
+import type { LessonData } from '../../src/features/study/study-requests/lesson';
+import { setClock } from '../fast-clock';
+import { expect, test } from '../study';
+import { button, learnTab } from '../test';
+import { playSteps } from '../whole-study';
+import { createAccount } from './create-account';
+
+test.use({ permissions: ['microphone'] });
+test.describe.configure({ timeout: 120_000 });
+
+const POST = 'POST /kivo-open/onboarding';
+
+/** A film takes its time, also on the fast clock. */
+const FILM = { timeout: 30_000 };
+
+/** Long enough for the server to hear something in it. */
+async function speak(page: Page) {
+  await button(page, 'Ghi âm').click({ trial: true, timeout: 30_000 });
+  await setClock(page, 'real');
+  await button(page, 'Ghi âm').click();
+  await button(page, 'Dừng ghi âm').click({ delay: 1200 });
+  await setClock(page, 'fast');
+}
+
+async function answerQuestions(page: Page) {
+  await page.goto('/');
+  await button(page, 'Bắt đầu ngay').click();
+  await page.getByPlaceholder('Tên của bạn').fill('Lan');
+  await button(page, 'Tiếp tục').click();
+  await button(page, 'Sinh viên').click();
+  await button(page, 'Mạng xã hội').click();
+  await page.getByRole('checkbox', { name: 'Thi cử' }).click();
+  await button(page, 'Tiếp tục').click();
+  await button(page, 'Mình biết một chút').click();
+}
+
+test('a guest who speaks comes from the first question to Emma, and on into a lesson', async ({
+  page,
+  server,
+}) => {
+  await server.onboard('spoken');
+  await answerQuestions(page);
+  await speak(page);
+  await button(page, 'Xác nhận').click();
+  await button(page, 'Bắt đầu ngay').click();
+  await button(page, 'Để sau').click({ timeout: 30_000 });
+
+  for (const question of [
+    "What's your name?",
+    'How are you today?',
+    'Do you like coffee or tea?',
+  ]) {
+    await expect(page.getByText(question, { exact: true })).toBeVisible(FILM);
+    await speak(page);
+  }
+  await expect(page.getByRole('heading', { name: /đang chờ bạn/ })).toBeVisible(FILM);
+  await expect(page.getByTestId('study-step')).toBeVisible();
+
+  const posts = await server.received(POST);
+  expect(posts).toHaveLength(1);
+  expect(posts[0]?.body.onboarding_answers).toContainEqual({
+    type: 'QUESTION',
+    answer: expect.stringMatching(/./),
+  });
+});
+
+/** Of the two lessons, only these last steps are played: the others have journeys of their own. */
+const LAST_STEPS: Record<string, number> = { 92: 1, 93: 3 };
+
+test('whoever signs up talks with the tutor in the second lesson, and plays it to its end', async ({
+  page,
+  server,
+}) => {
+  await server.onboard('spoken');
+  await page.route('**/lesson_detail_data?*', async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    const id = new URL(route.request().url()).searchParams.get('lesson_id') ?? '';
+    json.data.lesson_details = json.data.lesson_details.slice(-LAST_STEPS[id]!);
+    await route.fulfill({ response, json });
+  });
+  const replies = Object.keys(LAST_STEPS).map((id) =>
+    page.waitForResponse((response) => response.url().includes(`lesson_id=${id}`), {
+      timeout: 100_000,
+    }),
+  );
+
+  await answerQuestions(page);
+  await button(page, 'Mình chưa nói được').click();
+  await button(page, 'Bắt đầu ngay').click();
+  await button(page, 'Tạo tài khoản để học').click({ timeout: 30_000 });
+  await createAccount(page, server);
+  const types: unknown[] = [];
+  for (const reply of replies) {
+    const lesson = (await (await reply).json()).data as LessonData;
+    types.push(...(lesson.lesson_details ?? []).map(({ type }) => type));
+    await playSteps(page, server, lesson);
+  }
+  expect(types).toContain('GPT_PRODUCE');
+  await expect(learnTab(page)).toBeVisible();
+});

@@ -1,0 +1,164 @@
+import type { Page } from '@playwright/test';
+
+import { longRoadReplies } from '../../server/features/roads/communication-road/road';
+import { expect, test as base } from '../test';
+
+const TOPICS = '/communicate/topics';
+
+type Home = ReturnType<typeof longRoadReplies>['home'];
+
+interface Fixtures {
+  /** Opens the tab of a learner who has come to the 58th topic of a hundred. */
+  openRoad: (change?: Partial<Home>) => Promise<void>;
+}
+
+const test = base.extend<Fixtures>({
+  openRoad: async ({ page, server, signIn, baseURL }, provide) => {
+    await provide(async (change) => {
+      const { token } = await signIn();
+      await server.standAt({ token, road: 'GIAO_TIEP' });
+      const { home, lessons } = longRoadReplies(100, 58, new URL(baseURL ?? '').host);
+      await server.answerWith('/communicate/lessons', lessons);
+      await server.answerWith(TOPICS, { ...home, ...change });
+      await page.goto('/');
+    });
+  },
+});
+
+test.use({ pageClock: 'fast' });
+
+const topic = (page: Page, id: number) =>
+  page.getByRole('button', { name: new RegExp(`^${id}\\. `) });
+const learn = (page: Page) => page.getByRole('tab', { name: 'Learn' });
+
+/** Scrolls to a topic and tells where it stood on the screen in the frames after that. */
+const scrollTo = (page: Page, id: number) =>
+  topic(page, id).evaluate(async (card) => {
+    card.scrollIntoView({ block: 'center' });
+    const places = new Set<number>();
+    for (let frame = 0; frame < 60; frame++) {
+      await new Promise(requestAnimationFrame);
+      places.add(Math.round(card.getBoundingClientRect().top));
+    }
+    return [...places];
+  });
+
+test('the road opens where the learner stands, and nothing moves when rows join', async ({
+  page,
+  openRoad,
+}) => {
+  await openRoad();
+  await expect(page.getByRole('button', { name: 'Bắt đầu học' })).toBeInViewport();
+  await expect(topic(page, 58)).toBeInViewport();
+  await expect(topic(page, 39)).toBeAttached();
+  await expect(topic(page, 38)).toBeHidden();
+  await expect(topic(page, 76)).toBeAttached();
+  await expect(topic(page, 77)).toBeHidden();
+
+  expect(await scrollTo(page, 39)).toHaveLength(1);
+  await expect(topic(page, 20)).toBeAttached();
+  await expect(topic(page, 19)).toBeHidden();
+
+  const next = page.getByRole('button', { name: 'Bài học tiếp theo' });
+  await expect(next).toContainText('Vào học');
+  expect(await scrollTo(page, 76)).toHaveLength(1);
+  await expect(topic(page, 95)).toBeAttached();
+  await next.click();
+  await expect(page.getByRole('button', { name: 'Học cơ bản' })).toBeVisible();
+});
+
+test('a road that could not be loaded can be loaded again', async ({ page, server, openRoad }) => {
+  await openRoad();
+  await server.answer(TOPICS, { delay: 500, httpStatus: 500, body: { status: 500 }, times: 2 });
+  await page.reload();
+  const again = page.getByRole('button', { name: 'Thử lại' });
+  await again.click();
+  await expect(again).toBeHidden();
+  await expect(again).toBeVisible();
+  await learn(page).click();
+  await expect(topic(page, 58)).toBeInViewport();
+
+  // What shows stays when a later load fails, and the tab can be pressed again.
+  await server.answer(TOPICS, { isDropped: true, times: 1 });
+  await learn(page).click();
+  await learn(page).click();
+  await expect(topic(page, 58)).toBeInViewport();
+});
+
+test('a picked situation that is not on the road does not keep it from loading', async ({
+  page,
+  server,
+  openRoad,
+}) => {
+  await openRoad();
+  await expect(topic(page, 58)).toBeInViewport();
+  const topics = [{ id: 999, name: 'Đã gỡ xuống' }];
+  await server.answerWith('/communicate/topics/search', { topics, categories: [] });
+  await page.getByRole('button', { name: 'Tìm tình huống' }).click();
+  await page.getByRole('button', { name: 'Đã gỡ xuống' }).click();
+  await expect(topic(page, 58)).toBeInViewport();
+
+  const loads = async () => (await server.received(`GET ${TOPICS}`)).length;
+  await expect.poll(loads).toBe(2);
+  await page.getByRole('tab', { name: 'Gym' }).click();
+  await learn(page).click();
+  await expect.poll(loads).toBe(3);
+});
+
+test('the learner wants no more offers of the next lesson', async ({ page, server, openRoad }) => {
+  await openRoad({ popups: [{ type: 'COMMUNICATE_SUGGEST_LESSON', title: 'Học tiếp nhé!' }] });
+  await page.getByText('Không hiện thông báo này nữa').click();
+  await expect(page.getByText('Học tiếp nhé!')).toBeHidden();
+  await expect.poll(() => server.received('/communicate/save_popup')).toHaveLength(1);
+  await learn(page).click();
+  await expect.poll(() => server.received(`GET ${TOPICS}`)).toHaveLength(2);
+  const asked = (await server.received(`GET ${TOPICS}`)).map(({ query }) => query.is_open_app);
+  expect(asked).toEqual(['true', 'false']);
+});
+
+for (const isPressed of [false, true]) {
+  test(`a video for newcomers comes behind the road${isPressed ? ', unless a lesson was pressed' : ''}`, async ({
+    page,
+    openRoad,
+    baseURL,
+  }) => {
+    let letThrough = () => {};
+    const held = new Promise<void>((resolve) => {
+      letThrough = resolve;
+    });
+    await page.route('**/weekend.mp4', (route) => held.then(() => route.continue()));
+    const video_url = `${baseURL}/media/weekend.mp4`;
+    const data = { communicate_lesson_detail_id: 1, data: { video_url } };
+    await openRoad({ popups: [{ type: 'VIDEO_ONBOARD', data }] });
+    const lesson = page.getByRole('button', { name: 'Bắt đầu học' });
+    await expect(lesson).toBeInViewport();
+    if (isPressed) {
+      await lesson.click();
+      await page.getByRole('button', { name: 'Quay lại' }).click();
+      await expect(topic(page, 58)).toBeInViewport();
+    }
+    letThrough();
+    const video = page.getByRole('button', { name: 'Dừng video' });
+    if (isPressed) {
+      await page.waitForTimeout(1000);
+      await expect(video).toBeHidden();
+    } else await expect(video).toBeVisible();
+  });
+}
+
+test('a guest signs up before a lesson that needs an account', async ({
+  page,
+  server,
+  baseURL,
+}) => {
+  const { home } = longRoadReplies(100, 58, new URL(baseURL ?? '').host);
+  await page.goto('/');
+  await server.standAt({ road: 'GIAO_TIEP' });
+  const suggest_lesson = { ...home.suggest_lesson, access_type: 'PRO' };
+  await server.answerWith(TOPICS, { ...home, suggest_lesson });
+  await page.getByRole('button', { name: 'Bắt đầu ngay' }).click();
+  await expect(topic(page, 58)).toBeInViewport();
+  await scrollTo(page, 45);
+  await page.getByRole('button', { name: 'Bài học tiếp theo' }).click();
+  await expect(page.getByText('Bạn chưa đăng nhập')).toBeVisible();
+});

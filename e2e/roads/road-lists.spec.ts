@@ -1,0 +1,51 @@
+import { button, expect, learnTab, placeAtRest, test } from '../test';
+import { watchToasts } from '../toasts';
+
+const SWAP = 'PUT /learnfeed/branch';
+const STAGES = 'GET /learnfeed/stage';
+
+test('a learner goes over to the other road, and picks a topic of it', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const toasts = await watchToasts(page);
+  const { token } = await signIn();
+  await server.standAt({ token, road: 'TU_VUNG', level: 3, topic: 6 });
+  await server.answerWith('/campaign/1', {
+    id: 8,
+    type: 'ROUTE',
+    is_open: true,
+    title: 'Đổi lộ trình nhé?',
+    router_button_tab: 'JOURNEY_LIST_SCREEN',
+  });
+  await page.goto('/');
+  await button(page, 'Xem ngay').click();
+
+  // The mouse turns the cards.
+  const words = page.getByRole('heading', { name: 'Lộ trình nền tảng' });
+  const talks = page.getByRole('heading', { name: 'Lộ trình giao tiếp' });
+  await expect(words).toBeInViewport();
+  const { x, y } = await placeAtRest(words);
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x - 120, y, { steps: 8 });
+  await page.mouse.up();
+  await expect(talks).toBeInViewport({ ratio: 1 });
+  await placeAtRest(talks);
+
+  await server.answer(SWAP, { times: 1, body: { status: 100, message: 'Chưa đổi được.' } });
+  await button(page, 'Tiếp tục').last().click();
+  await expect.poll(() => toasts).toContain('Chưa đổi được.');
+  await expect(talks).toBeInViewport();
+
+  await server.answer(STAGES, { times: 1, httpStatus: 500, body: {} });
+  await button(page, 'Tiếp tục').last().click();
+  await expect(page.getByRole('heading', { name: 'Ăn uống mỗi ngày' })).toBeInViewport();
+  await expect(button(page, /BÀI TIẾP THEO.*Hỏi giờ và hẹn giờ/)).toBeInViewport({ ratio: 1 });
+
+  await button(page, /Gọi món/).click();
+  await expect(learnTab(page)).toBeVisible();
+  const topic = page.getByRole('button', { name: /Gọi món/, expanded: true });
+  await expect(topic).toBeInViewport();
+});

@@ -1,0 +1,155 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from '../study';
+import { button, learnTab } from '../test';
+import { passLeague } from '../whole-lessons';
+import { playLesson, talk } from '../whole-study';
+
+test.use({ permissions: ['microphone'] });
+
+// A whole lesson takes half a minute on the fast clock, and much longer on a busy machine.
+test.describe.configure({ timeout: 300_000 });
+
+const POINTS = '/leaderboard/learn_result';
+
+const nextLesson = (page: Page) => button(page, /^(Bắt đầu học|Học tiếp)$/);
+const points = (page: Page) => page.getByRole('group', { name: /^Điểm nhận được: [1-9]/ });
+const lessonsLeft = (page: Page, count: number) => page.getByText(`Còn ${count} bài bạn sẽ tới`);
+
+/** The road shows the lessons of the topic that the learner has come to. */
+async function expectRoadWithDone(page: Page, count: number) {
+  await expect(learnTab(page)).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Đã học xong' })).toHaveCount(count);
+}
+
+test('a guest goes from the road through two lessons, and the road shows them done', async ({
+  page,
+  server,
+  study,
+}) => {
+  await study.openRoad();
+  await nextLesson(page).click();
+  await playLesson(page, server, button(page, 'Học cơ bản'));
+  await expect(lessonsLeft(page, 3)).toBeVisible();
+
+  await button(page, 'Học bài tiếp theo').click();
+  const second = await playLesson(page, server, button(page, 'Học cơ bản'));
+  expect(second.lesson_id).toBe(102);
+  await expect(lessonsLeft(page, 2)).toBeVisible();
+
+  await button(page, 'Quay lại').click();
+  await expectRoadWithDone(page, 2);
+  expect(await server.received(POINTS)).toEqual([]);
+  // Each spoken step was heard as its own sentence, or as the beginning of it.
+  const takes = await server.received('/learn_lesson_detail_response_speech');
+  const heard = new Map(takes.map(({ body }) => [body.lesson_id, body.message]));
+  expect(heard.get(101)).toMatch(/^i'm happy to/);
+  expect(heard.get(102)).toMatch(/^where do you/);
+});
+
+test('a learner gets the points before the summary, and none for the extended part', async ({
+  page,
+  server,
+  study,
+}) => {
+  await study.openRoad({ isSignedIn: true, topic: 2 });
+  await nextLesson(page).click();
+  await playLesson(page, server, button(page, 'Học cơ bản'));
+  await expect(points(page)).toBeVisible();
+  await button(page, 'Tiếp tục').click();
+  await expect(page.getByText('Chúc mừng Minh An')).toBeVisible();
+
+  await button(page, 'Học cụm mở rộng').click();
+  await playLesson(page, server, button(page, 'Học mở rộng'));
+  await expect(page.getByText('Các cụm bạn đã học xong')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^I'm a student so/ })).toBeVisible();
+  await button(page, 'Tiếp tục').click();
+  await expect(button(page, 'Học cơ bản')).toBeVisible();
+  await button(page, 'Quay lại').click();
+  await expectRoadWithDone(page, 1);
+  expect(await server.received(POINTS)).toHaveLength(1);
+});
+
+test("a lesson that begins with its outline, and a talk, lead to the topic's situation", async ({
+  page,
+  server,
+  study,
+}) => {
+  await study.openRoad({ topic: 2, lessons: [201], hasOutlines: false });
+  await playLesson(page, server, nextLesson(page));
+  await playLesson(page, server, button(page, 'Học bài tiếp theo'));
+  await expect(page.getByText('Bạn đã đến bài học')).toBeVisible();
+  await expect(button(page, 'Nhập vai tình huống')).toBeVisible();
+});
+
+test("after a topic's last lesson come the points, the position and the next topic", async ({
+  page,
+  server,
+  study,
+}) => {
+  await study.openRoad({ isSignedIn: true, topic: 2, lessons: [201, 202, 203] });
+  await playLesson(page, server, nextLesson(page));
+  await passLeague(page);
+
+  await expect(learnTab(page)).toBeVisible();
+  await expect(page.getByText('Can I get a latte, please?').first()).toBeVisible();
+  await page.getByRole('button', { name: /^Giới thiệu bản thân/ }).click();
+  await expectRoadWithDone(page, 4);
+});
+
+test('"Luyện tập" leads from the outline to the talk, which can be had twice', async ({
+  page,
+  study,
+}) => {
+  await study.openRoad();
+  await nextLesson(page).click();
+  await button(page, /Luyện tập/).click();
+  await talk(page);
+  await expect(page.getByText('CÂU TIẾNG ANH ĐẦY ĐỦ')).toBeVisible();
+  await expect(button(page, /^Cải thiện phát âm/)).toBeInViewport();
+
+  await button(page, 'Làm lại').click();
+  await talk(page);
+  await expect(page.getByText('Well done!').filter({ visible: true })).toBeVisible();
+  await button(page, 'Hoàn thành').click();
+  await expect(lessonsLeft(page, 3)).toBeVisible();
+  await button(page, 'Quay lại').click();
+  await expectRoadWithDone(page, 1);
+});
+
+test('a video lesson ends on the road, and opens the review with its survey', async ({
+  page,
+  server,
+  study,
+}) => {
+  await study.openRoad({ lessons: [101, 102] });
+  await playLesson(page, server, nextLesson(page));
+  await expectRoadWithDone(page, 3);
+
+  const review = await playLesson(page, server, nextLesson(page));
+  expect(review.lesson_details.at(-1)?.type).toBe('SURVEY');
+  await expect(page.getByText('Bạn đã đến bài học')).toBeVisible();
+});
+
+for (const isSignedIn of [false, true]) {
+  test(`the mission ends on the vocabulary road${isSignedIn ? ', after its points' : ''}`, async ({
+    page,
+    server,
+    signIn,
+  }) => {
+    const token = isSignedIn ? (await signIn()).token : undefined;
+    const missions = { 201: 5, 202: 5, 203: 3, 204: 3, 205: 2 };
+    await server.standAt({ token, road: 'TU_VUNG', level: 2, missions });
+    await page.goto('/');
+    if (!isSignedIn) await button(page, 'Bắt đầu ngay').click();
+
+    await playLesson(page, server, button(page, /^(Bắt đầu|Tiếp tục)$/));
+    if (isSignedIn) {
+      await expect(points(page)).toBeVisible();
+      await button(page, 'Tiếp tục').click();
+    }
+    await expect(learnTab(page)).toBeVisible();
+    const mission = page.getByText('Học giao tiếp', { exact: true }).locator('../..');
+    await expect(mission.getByText('1/1')).toBeVisible();
+  });
+}

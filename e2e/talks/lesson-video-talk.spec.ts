@@ -1,0 +1,106 @@
+import type { Page } from '@playwright/test';
+
+import film from '../../server/features/talks/video-talk/first-talk.json';
+import { contentOf } from '../../server/features/talks/video-talk/talk-film';
+import { setClock } from '../fast-clock';
+import { expect, step, test } from '../study';
+import { button, learnTab } from '../test';
+import { playLesson } from '../whole-study';
+
+const TURN = '/communicate/conversation_response_speech';
+
+/** A film takes its time, also on the fast clock. */
+const FILM = { timeout: 30_000 };
+
+const says = (...names: (keyof typeof film.lines)[]) =>
+  contentOf(film, 5, names, { check_correct_answer: true });
+
+test.describe.configure({ timeout: 120_000 });
+test.use({ permissions: ['microphone'] });
+
+const line = (page: Page, text: string) => page.getByText(text, { exact: true });
+
+test('a learner answers, is judged, hears the goodbye, and sees how it went', async ({
+  page,
+  server,
+  study,
+}) => {
+  await server.answerWith('/communicate/init_conversation', {
+    lesson_id: 101,
+    lesson_detail_id: 1,
+    lesson_turn_play: 7,
+    content: says('name'),
+  });
+  await server.answerWith(TURN, { content: says('goodbye') });
+  await server.answerWith('/asr_en', { audio_url: '/take.wav', audio_script: 'hello' });
+  const true_sentence = [{ question: 'Hello' }];
+  await server.answerWith('/communicate/video_produce_summary', {
+    true_sentence,
+    summary_data: { true_sentence, pronounce_score: 0.55, response_time: 5.006 },
+  });
+
+  await study.open([step('CONVERSATION', { video_url: '/media/first-talk.mp4' })]);
+  await expect(line(page, film.lines.name.en)).toBeVisible(FILM);
+  await button(page, 'Ghi âm').click(FILM);
+  // Neither stays for long.
+  await setClock(page, 'real');
+  await Promise.all([
+    line(page, 'Hello').waitFor(FILM),
+    page.getByLabel('Chính xác').waitFor(FILM),
+    button(page, 'Dừng ghi âm').click(),
+  ]);
+  await setClock(page, 'fast');
+  await expect(line(page, film.lines.goodbye.en)).toBeVisible(FILM);
+  await expect(line(page, '55%')).toBeVisible(FILM);
+  await expect(line(page, '5.01s')).toBeVisible();
+
+  expect((await server.received(TURN)).map(({ body }) => body)).toEqual([
+    expect.objectContaining({
+      conversation_id: 5,
+      lesson_turn_play: 7,
+      message: 'hello',
+      message_url: '/take.wav',
+      response_time: expect.stringMatching(/^\d+\.\d$/),
+    }),
+  ]);
+  expect(await study.saves()).toHaveLength(1);
+  await button(page, 'Đóng').click();
+  await expect(learnTab(page)).toBeVisible();
+});
+
+test('the family photo is talked about, and the learner hears their own answers', async ({
+  page,
+  server,
+  study,
+}) => {
+  await study.openRoad({ isSignedIn: true, topic: 5, lessons: [501, 502], hasOutlines: false });
+  await playLesson(page, server, button(page, /^(Bắt đầu học|Học tiếp)$/));
+  // First come the league's points.
+  await button(page, 'Tiếp tục').click(FILM);
+  await button(page, 'Xem lại câu trả lời của bạn').click();
+  const [recording] = await Promise.all([
+    page.waitForResponse(/\.wav/),
+    button(page, /^Nghe lại: /)
+      .first()
+      .click(),
+  ]);
+  expect(recording.ok()).toBe(true);
+
+  await button(page, 'Học tiếp').click();
+  await expect(page.getByTestId('study-step')).toBeVisible();
+});
+
+test('a talk that fails, and then a film, can be tried again and left', async ({
+  page,
+  server,
+  study,
+}) => {
+  const OPENING = '/communicate/init_conversation';
+  // Each try sends the request twice.
+  await server.answer(OPENING, { times: 2, httpStatus: 500, body: {} });
+  await study.open([step('CONVERSATION', { video_url: '/media/no-such-film.mp4' })]);
+  await button(page, 'Thử lại').click(FILM);
+  await expect.poll(async () => (await server.received(OPENING)).length).toBe(3);
+  await button(page, 'Quay lại').click(FILM);
+  await expect(learnTab(page)).toBeVisible();
+});

@@ -1,0 +1,42 @@
+import type { TestQuestion } from '../../src/features/tests/test-requests/questions';
+import { button, expect, learnTab, test } from '../test';
+import { answerQuestion, beginTest, goOn, seeRightAnswer } from './whole-stage-test';
+
+const SECTION = /^(Từ vựng|Ngữ pháp|Nghe hiểu|Phát âm|Đặt câu)$/;
+
+test.use({ pageClock: 'fast', permissions: ['microphone'] });
+
+test("the first stage's test is answered right, and looked back at", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  test.setTimeout(240_000);
+  const { token } = await signIn();
+  const missions = { 601: 5, 602: 5, 603: 1 };
+  await server.standAt({ token, road: 'TU_VUNG', level: 6, missions });
+  await page.goto('/');
+  const { all, asked } = await beginTest(page);
+  const line = page.getByRole('progressbar', { name: SECTION });
+  const standsAt = (question: TestQuestion) =>
+    expect(line).toHaveAttribute('aria-valuenow', String(all.indexOf(question) + 1));
+  for (const question of asked) {
+    await standsAt(question);
+    await answerQuestion(page, server, question);
+    await goOn(page).click();
+  }
+
+  await expect(page.getByText(/^\d+\. Đúng$/)).toHaveCount(all.length);
+  await button(page, 'Xem chi tiết').click({ timeout: 30_000 });
+  for (const question of asked) {
+    await standsAt(question);
+    await seeRightAnswer(page, question);
+    await goOn(page).click();
+  }
+
+  await expect(button(page, 'Xem chi tiết')).toBeVisible();
+  await button(page, 'Hoàn thành').click();
+  await expect(learnTab(page)).toBeVisible();
+  // Of the level's missions, the film had been seen before.
+  await expect(page.getByText('1/1', { exact: true })).toHaveCount(2);
+});

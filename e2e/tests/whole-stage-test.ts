@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+
+import type { StageTest } from '../../src/features/tests/test-requests/actions';
+import type { ChoiceAnswer, TestQuestion } from '../../src/features/tests/test-requests/questions';
+import { pressInTurn, say } from '../right-answers';
+import { button, expect, type ServerDesk } from '../test';
+
+export const goOn = (page: Page) => button(page, /^(Câu tiếp theo|Hoàn thành)$/);
+
+/** From the road to the first question. Words to join are never shown. */
+export async function beginTest(page: Page) {
+  const [reply] = await Promise.all([
+    page.waitForResponse(/\/stage_test\?/),
+    button(page, 'Tiếp tục').click(),
+  ]);
+  const { turn_play: _, ...sections } = (await reply.json()).data as StageTest;
+  await expect(page.getByText('Bạn đã sẵn sàng chưa?')).toBeVisible();
+  await button(page, 'Bắt đầu').click();
+  const all = Object.values(sections).flatMap((questions) => questions ?? []);
+  return { all, asked: all.filter(({ subtype }) => subtype !== 'vocabulary_joining_word') };
+}
+
+/** What the learner presses, in this order. */
+function rightAnswers(question: TestQuestion): string[] {
+  switch (question.subtype) {
+    case 'vocabulary_joining_word':
+    case 'speaking_normal':
+      return [];
+    case 'vocabulary_arrange_letter':
+    case 'vocabulary_arrange_word':
+    case 'make_sentence_arrange_word':
+    case 'listening_3':
+      return question.answers as string[];
+    case 'listening_4':
+      return question.answers!.slice(0, question.question!.split('_').length - 1);
+    default:
+      return (question.answers as ChoiceAnswer[])
+        .filter(({ is_correct }) => is_correct)
+        .map(({ answer }) => answer);
+  }
+}
+
+/** Each goes up past all others, the last one first. */
+async function order(page: Page, ideas: string[]) {
+  for (const idea of ideas.toReversed()) {
+    await button(page, idea).focus();
+    for (const _ of ideas.slice(1)) await page.keyboard.press('ArrowUp');
+  }
+}
+
+/** Does what a learner does who knows the answer, up to the press that hands it over. */
+export async function answerQuestion(page: Page, server: ServerDesk, question: TestQuestion) {
+  const answers = rightAnswers(question);
+  if (question.subtype === 'speaking_normal') return say(page, server, question.word!);
+  if (question.subtype === 'listening_3') return order(page, answers);
+  if (question.subtype === 'make_sentence_choose_image') {
+    const picture = page.locator(`img[src="${answers[0]}"]`);
+    return page.getByRole('button').filter({ has: picture }).click();
+  }
+  return pressInTurn(page, answers);
+}
+
+/** The look back at such an answer. */
+export async function seeRightAnswer(page: Page, question: TestQuestion) {
+  await expect(page.getByLabel(/: sai$/)).toBeHidden();
+  if (question.subtype === 'speaking_normal') {
+    return expect(page.getByText('90', { exact: true })).toBeVisible();
+  }
+  if (question.subtype === 'vocabulary_arrange_letter') {
+    const sentence = question.question!.replace(/_+/, question.true_answer!);
+    return expect(page.getByText(sentence)).toBeVisible();
+  }
+  // A word may still have a twin that the learner neither sees nor hears of.
+  const shown = page.locator(':not([aria-hidden=true] *, [inert] *)').filter({ visible: true });
+  const right = page.getByLabel(/: đúng$/).and(shown);
+  return expect(right).toHaveCount(rightAnswers(question).length);
+}

@@ -1,0 +1,82 @@
+import { features } from '../features';
+import type { Ear } from '../speech/ear';
+import { deviceOf, type Received } from './call';
+import type { Learner, Learners } from './learners';
+import { Refusal, type Answer } from './routes';
+
+const isName = (piece: string) => piece.startsWith(':');
+
+const table = features
+  .flatMap((routes) =>
+    Object.entries(routes).map(([route, answer]) => {
+      const [method, path = ''] = route.split(' ');
+      return { method, pieces: path.split('/'), answer };
+    }),
+  )
+  // A path that is written out wins over one that takes any name in its place.
+  .sort((a, b) => a.pieces.filter(isName).length - b.pieces.filter(isName).length);
+
+/** Other families of paths can also be asked below the default one. */
+export const plainPath = (path: string) =>
+  path.replace('/kivo-open/', '/').replace(/^\/kivo\/api\/v1(?=\/[^/]+\/api\/)/, '');
+
+function decoded(piece: string) {
+  try {
+    return decodeURIComponent(piece);
+  } catch {
+    throw new Refusal(400, `The path can't be read: ${piece}`, 400);
+  }
+}
+
+function find(method: string, path: string) {
+  const asked = plainPath(path).split('/');
+  for (const { pieces, answer, ...route } of table) {
+    if (route.method !== method || pieces.length !== asked.length) continue;
+    const params: Record<string, string> = {};
+    const isMatch = pieces.every((piece, index) => {
+      const value = asked[index] ?? '';
+      if (isName(piece)) params[piece.slice(1)] = decoded(value);
+      return isName(piece) ? value : piece === value;
+    });
+    if (isMatch) return { answer, params };
+  }
+  return undefined;
+}
+
+function whoAsks(received: Received, answer: Answer, learners: Learners): Learner {
+  const token = received.headers.authorization;
+  if (token) {
+    const learner = learners.byToken(token);
+    if (learner) return learner;
+    throw new Refusal(448, 'Tài khoản của bạn vừa được đăng nhập trên thiết bị khác.', 448);
+  }
+  if (!answer.isForAnyone && !received.path.includes('/kivo-open/')) {
+    throw new Refusal(401, 'Bạn cần đăng nhập để dùng tính năng này.', 401);
+  }
+  const device = deviceOf(received);
+  return device ? learners.guestOn(device) : { id: 0, profile: { username: 'Bạn' } };
+}
+
+export interface Reply {
+  httpStatus: number;
+  body: { status?: number; message?: string; data?: unknown };
+}
+
+export async function answerCall(received: Received, learners: Learners, ear: Ear): Promise<Reply> {
+  try {
+    const found = find(received.method, received.path);
+    if (!found) throw new Refusal(404, `There is no ${received.method} ${received.path}`, 404);
+    const learner = whoAsks(received, found.answer, learners);
+    const data = await found.answer({ ...received, params: found.params, learner, learners, ear });
+    learners.saveSoon();
+    if (found.answer.isUnframed) return { httpStatus: 200, body: data as object };
+    return { httpStatus: 200, body: { status: 200, message: 'SUCCESS', data } };
+  } catch (error) {
+    if (error instanceof Refusal) {
+      const { httpStatus, status, message, data } = error;
+      return { httpStatus, body: { status, message, data } };
+    }
+    console.error(`${received.method} ${received.path}`, error);
+    return { httpStatus: 500, body: { status: 500, message: 'The local server failed.' } };
+  }
+}

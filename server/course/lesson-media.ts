@@ -1,0 +1,84 @@
+import type { FilmLine } from '../features/films/videos/films';
+import type { FilmedLine } from '../features/listening/listening-lessons/realistic';
+import type { Line, Moment } from '../features/listening/listening-lessons/talk';
+import type { SoundScene } from '../features/sounds/sound-lessons/films';
+
+/**
+ * How exercises name their pictures, sounds and clips. The server answers with addresses; the script
+ * that makes the files answers by making them, so the two can't drift apart.
+ */
+export interface LessonMedia {
+  /** The picture of a word or phrase. */
+  scene(name: string): string;
+  voice(text: string): string;
+  /** Quibo says the sentence before a scene. */
+  clip(scene: string, sentence: string): string;
+  /** Quibo says the word slowly, seen from close by. */
+  closeUp(text: string): string;
+  face(mood: 'thinking' | 'cheering'): string;
+  /** Clips one after the other, each drawn out to the same length. */
+  film(name: string, clips: string[], millisecondsEach: number): string;
+  /** Fills a phone's screen, and shows newcomers what awaits them. */
+  welcome(): string;
+  /** Somebody orders a coffee, on a film that fills a phone's screen. */
+  coffeeOrder(): string;
+  /** The scene of a talk with the tutor, as its background. */
+  backdrop(scene: string): string;
+  /** What somebody says in a talk with the tutor. */
+  line(text: string, voice: 'woman' | 'man'): string;
+  /** The sounds of a place: one that greets, and one that goes round and round. */
+  greeting(place: string): string;
+  ambience(place: string): string;
+  /** Silence, for a line in Vietnamese: the course has no voice for it. */
+  pause(): string;
+  /** Several lines one after the other. */
+  passage(name: string, lines: Line[]): string;
+  /** A film in which people talk, and the part of it with one of its lines. */
+  talkFilm(name: string, lines: FilmedLine[]): string;
+  excerpt(film: string, line: number, moment: Moment): string;
+  /** A small scene with music, the same without its voices, and a picture of it. */
+  shortFilm(name: string, lines: FilmLine[]): string;
+  filmToDub(name: string, lines: FilmLine[]): string;
+  filmPicture(name: string, lines: FilmLine[]): string;
+  /** What goes round and round in those. */
+  dubMusic(): string;
+  /** A mouth that says the word slowly. */
+  mouth(word: string): string;
+  /** A mouth shows how sounds are made, on a wide film or one as tall as a phone. */
+  soundFilm(name: string, scenes: SoundScene[], shape: 'wide' | 'tall'): string;
+  soundPicture(name: string, sign: string): string;
+}
+
+const slug = (text: string) =>
+  text
+    .toLowerCase()
+    .replaceAll("'", '')
+    .match(/[a-z0-9]+/g)
+    ?.join('-');
+
+/** `locate` gets a path below the course's media folder. */
+export const lessonMedia = (locate: (path: string) => string): LessonMedia => ({
+  scene: (name) => locate(`scenes/${slug(name)}.webp`),
+  voice: (text) => locate(`voices/${slug(text)}.mp3`),
+  clip: (_scene, sentence) => locate(`clips/${slug(sentence)}.mp4`),
+  closeUp: (text) => locate(`close-ups/${slug(text)}.mp4`),
+  face: (mood) => locate(`faces/${mood}.webp`),
+  film: (name) => locate(`films/${slug(name)}.mp4`),
+  welcome: () => locate('films/welcome.mp4'),
+  coffeeOrder: () => locate('films/coffee-order.mp4'),
+  backdrop: (name) => locate(`backdrops/${slug(name)}.webp`),
+  line: (text, voice) => locate(`lines/${voice}/${slug(text)}.mp3`),
+  greeting: (place) => locate(`sounds/${place}-greeting.mp3`),
+  ambience: (place) => locate(`sounds/${place}.mp3`),
+  pause: () => locate('sounds/pause.mp3'),
+  passage: (name) => locate(`passages/${slug(name)}.mp3`),
+  talkFilm: (name) => locate(`films/${slug(name)}.mp4`),
+  excerpt: (film, line) => locate(`films/${slug(film)}-${line}.mp4`),
+  shortFilm: (name) => locate(`films/${slug(name)}.mp4`),
+  filmToDub: (name) => locate(`films/${slug(name)}-to-dub.mp4`),
+  filmPicture: (name) => locate(`films/${slug(name)}.webp`),
+  dubMusic: () => locate('sounds/dub-music.wav'),
+  mouth: (word) => locate(`mouths/${slug(word)}.mp4`),
+  soundFilm: (name) => locate(`mouths/sound-${name}.mp4`),
+  soundPicture: (name) => locate(`mouths/sound-${name}.webp`),
+});

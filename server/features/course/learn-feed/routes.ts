@@ -1,0 +1,125 @@
+import type {
+  LevelInfo,
+  LevelItem,
+  LevelListResponse,
+  LevelMission,
+} from '../../../../src/features/course/learn-feed/store/road';
+import type { KnowledgeItem } from '../../../../src/store/app-requests/onboarding';
+import type { Call } from '../../../core/call';
+import type { Learner } from '../../../core/learners';
+import { pictureOf } from '../../../core/media';
+import { flowOf, isOnboarded } from '../../../core/newcomers';
+import { currentLevel, doneParts, isMissionDone, missionsOf } from '../../../core/progress';
+import { Refusal, type Routes } from '../../../core/routes';
+import { findMission, levels, stages, type Level, type Mission } from '../../../course/levels';
+import { dueTerms } from '../../lessons/lessons/memory';
+import { lessonOfLevel } from '../../study/study-outline/situation-levels';
+import { missionContent, needsAccount } from '../missions/missions';
+
+declare module '../../../core/learners' {
+  interface Learner {
+    /** Answers words by writing them, not by saying them. */
+    isTyping?: boolean;
+  }
+}
+
+const has = ({ missions }: Level, type: Mission['type']) =>
+  missions.some((mission) => mission.type === type);
+
+const levelItem = (call: Call, level: Level): LevelItem => ({
+  id: level.id,
+  level_order: level.order,
+  level_view_id: `LEVEL ${level.order}`,
+  level_name: level.name,
+  thumbnail: pictureOf(call, `level-${level.picture}`),
+  stage_id: level.stageId,
+  is_lock: level.order > currentLevel(call.learner).order,
+  is_lock_register: needsAccount(level),
+  is_prize: has(level, 'danh_gia_chang'),
+  level_certification: has(level, 'chung_chi_hoan_thanh'),
+});
+
+function levelList(call: Call): LevelListResponse {
+  const current = currentLevel(call.learner);
+  const stage =
+    stages.find(({ id }) => id === Number(call.query.stage_id)) ??
+    stages.find(({ id }) => id === current.stageId);
+  // The level that the row of this stage begins with, where the learner's own lies elsewhere.
+  const shown = stage && stage.id !== current.stageId ? stage.levels[0] : current;
+  return {
+    is_completed_on_board: isOnboarded(call.learner),
+    communicate_onboard_ab_type: flowOf(call.learner)?.communicate ?? 'A',
+    flexible_onboard_topic_ab_type: flowOf(call.learner)?.topic ?? 'A',
+    retention_ab_type: call.learner.variant ?? 'A',
+    // The Gym's cards are tall, except for those whom this puts into its first group.
+    ...(call.learner.variant && { course_combo_ab_type: 'A' }),
+    levels: stage?.levels.map((level) => levelItem(call, level)),
+    current_level_id: shown?.id,
+    stage_id: stage?.id,
+    number_practice_word_and_phrase: dueTerms(call.learner).length,
+  };
+}
+
+/** What the learner can look forward to after this stage: the next one, or the certificate. */
+function knowledgeAfter(call: Call, { stageId, order }: Level): KnowledgeItem[] {
+  const next = stages.find(({ id }) => id === stageId + 1);
+  const ahead = next ? next.levels.filter((level) => level.words) : levels.slice(order);
+  return ahead.map(({ name, words, picture }) => ({
+    required: name,
+    detail: words
+      ? `${words.length} từ mới: ${words.join(', ')}`
+      : 'Bạn đã đi hết lộ trình, hãy nhận thành quả của mình nhé',
+    thubmnail: pictureOf(call, `level-${picture}`),
+  }));
+}
+
+const isHidden = (learner: Learner, { opensAfter }: Mission) => {
+  const first = findMission(opensAfter)?.mission;
+  return !!first && !isMissionDone(learner, first);
+};
+
+const missionItem = (call: Call, level: Level, mission: Mission): LevelMission => ({
+  type_learn: mission.label,
+  type_learn_symbol: mission.type,
+  level_mission_user_id: mission.id,
+  is_done_mission: isMissionDone(call.learner, mission),
+  current_quantity: doneParts(call.learner, mission),
+  total_quantity: mission.parts,
+  ...(mission.lesson && { lesson_id: mission.lesson }),
+  ...(isHidden(call.learner, mission) && { is_hidden: true }),
+  ...(mission.type === 'danh_gia_chang' && { knowledge_next_stage: knowledgeAfter(call, level) }),
+});
+
+function levelInfo(call: Call): LevelInfo {
+  const id = Number(call.params.id);
+  const lesson = lessonOfLevel(id);
+  if (lesson) {
+    return { mission: [{ type_learn_symbol: 'giao_tiep', level_mission_user_id: id }] };
+  }
+  const level = levels.find((each) => each.id === id);
+  if (!level) throw new Refusal(100, 'Không tìm thấy level này.');
+  return {
+    ...levelItem(call, level),
+    intro_title: level.intro?.title,
+    intro_content: level.intro?.text,
+    intro_image: level.intro && pictureOf(call, `intro-${level.intro.picture}`),
+    mission: missionsOf(call.learner, level).map((mission) => missionItem(call, level, mission)),
+  };
+}
+
+const learnMode = ({ learner }: Call) => ({
+  current_learn_mode: learner.isTyping ? 'TYPING' : 'SPEAKING',
+  mode_index: learner.isTyping ? 1 : 0,
+});
+
+export const learnFeed: Routes = {
+  'GET /kivo/api/v1/learnfeed/level': levelList,
+  'GET /kivo/api/v1/learnfeed/level/:id': levelInfo,
+  'GET /kivo/api/v1/learnfeed/level/learn-extend': missionContent,
+
+  'GET /kivo/api/v1/learnfeed/learn_mode': learnMode,
+  'PUT /kivo/api/v1/learnfeed/learn_mode': (call) => {
+    call.learner.isTyping = !call.learner.isTyping;
+    return learnMode(call);
+  },
+};

@@ -1,0 +1,28 @@
+import type { Routes } from '../../../core/routes';
+
+declare module '../../../core/learners' {
+  interface Learner {
+    /** What the learner last answered when asked for a rating. */
+    rating?: string;
+  }
+}
+
+/** Long enough to have an opinion. */
+const SECONDS_BEFORE_ASKING = 600;
+
+export const ratings: Routes = {
+  'GET /kivo/api/v1/personal/has_rated_in_app': ({ learner }) => ({
+    has_rated_app: learner.rating !== undefined && learner.rating !== 'ask_later',
+  }),
+
+  'GET /learnext/api/v1/recommend-rating': ({ learner }) => ({
+    is_show_rating:
+      (learner.secondsInApp ?? 0) >= SECONDS_BEFORE_ASKING &&
+      (!learner.rating || learner.rating === 'ask_later'),
+  }),
+
+  'PUT /learnext/api/v1/rating-store': ({ learner, body }) => {
+    learner.rating = String(body.action_rating);
+    return {};
+  },
+};

@@ -1,0 +1,109 @@
+import type { DubScript, VideoQuestion } from '../../../../src/features/films/videos/records';
+import type { LessonMedia } from '../../../course/lesson-media';
+import type { FilmedLine } from '../../listening/listening-lessons/realistic';
+import { momentsOf } from '../../listening/listening-lessons/talk';
+import { familyAndFriends } from './content/family-and-friends';
+import { food } from './content/food';
+import { schoolAndWork } from './content/school-and-work';
+import { travel } from './content/travel';
+
+export interface FilmLine extends FilmedLine {
+  /** Films to dub have these: how the line sounds, and which of its words are stressed. */
+  ipa?: string;
+  stress?: string[];
+}
+
+/** A small scene that learners watch, and maybe dub. */
+export interface Film {
+  id: number;
+  /** In English, and unlike all others: it names the files. */
+  name: string;
+  level: 'A1' | 'A2' | 'B1' | 'B2' | 'C1';
+  /** One of `filmTopics`. */
+  topic: number;
+  lines: FilmLine[];
+  /** For films to dub: one of `dubCategories`, and what the learner is asked about it. */
+  dub?: { category: number; question: Required<VideoQuestion> };
+}
+
+/** Pictures are those of `server/course/media/pictures`. */
+export const filmTopics = [
+  { id: 1, name: 'Ăn uống', picture: 'level-food' },
+  { id: 2, name: 'Trường lớp và công việc', picture: 'level-school' },
+  { id: 3, name: 'Gia đình và bạn bè', picture: 'level-family' },
+  { id: 4, name: 'Đi đây đi đó', picture: 'level-travel' },
+];
+
+/** The picture is that of one of the films. */
+export const recommendedTopics = [
+  {
+    id: 1,
+    title: 'Mỗi ngày một nụ cười',
+    sub_title: 'Câu ngắn, dễ nghe',
+    picture: 8,
+    films: [1, 2, 3, 7, 8],
+  },
+  {
+    id: 2,
+    title: 'Bước chân ra phố',
+    sub_title: 'Quán xá, taxi, khách sạn',
+    picture: 9,
+    films: [4, 9, 10, 11],
+  },
+];
+
+export const dubCategories = [
+  { id: 1, name: 'Ra phố' },
+  { id: 2, name: 'Gia đình' },
+  { id: 3, name: 'Đi học, đi làm' },
+];
+
+export const films: Film[] = [...food, ...schoolAndWork, ...familyAndFriends, ...travel].sort(
+  (a, b) => a.id - b.id,
+);
+
+export const findFilm = (id: unknown) => films.find((film) => film.id === Number(id));
+
+/** Milliseconds at a line's end in which nobody speaks: to dub it, the app plays it without them. */
+export const SILENCE = 500;
+/** Learners speak more slowly than the films' people. */
+const LEISURE = 300;
+
+export const filmMoments = (lines: FilmLine[]) => momentsOf(lines, SILENCE + LEISURE);
+
+/** Seconds, to the film's very end, which comes a little after its last line. */
+export const secondsOf = (lines: FilmLine[]) =>
+  Math.ceil(filmMoments(lines).at(-1)!.end / 1000 + 1);
+
+export const scriptsOf = ({
+  lines,
+}: Film): (DubScript & { id: number; start_time: number; end_time: number })[] =>
+  filmMoments(lines).map(({ start, end }, place) => ({
+    id: place + 1,
+    number_order: place + 1,
+    start_time: start,
+    end_time: end,
+    script_en: lines[place]!.en,
+    script_vi: lines[place]!.vi,
+    script_ipa: lines[place]!.ipa,
+    word_stress: lines[place]!.stress,
+  }));
+
+/** The film, the same with music in place of voices, a picture of it, and the music alone. */
+export function filmMedia(media: LessonMedia, { name, lines, dub }: Film) {
+  const video = media.shortFilm(name, lines);
+  return {
+    video,
+    background: dub ? media.filmToDub(name, lines) : video,
+    thumbnail: media.filmPicture(name, lines),
+    music: media.dubMusic(),
+  };
+}
+
+/** All that a learner can be shown, and the voices of the lines to dub, for making them. */
+export function everyFilm(media: LessonMedia) {
+  for (const film of films) {
+    filmMedia(media, film);
+    if (film.dub) for (const { en, who } of film.lines) media.line(en, who);
+  }
+}

@@ -1,0 +1,129 @@
+import defaults from '../../../../src/constants/setting-defaults.json';
+import type {
+  DictionaryEntry,
+  DictionaryHistory,
+} from '../../../../src/features/gym/dictionary/store/actions';
+import type { Call } from '../../../core/call';
+import { today } from '../../../core/days';
+import { isGuest } from '../../../core/learners';
+import { pageOf } from '../../../core/pages';
+import { finishNext } from '../../../core/progress';
+import { Refusal, unframed, type Routes } from '../../../core/routes';
+import { scramble } from '../../../core/scramble';
+import { soundGuide } from '../../../speech/sound-guide';
+import { voiceOf } from '../../study/study/course/lesson';
+import { entries, type Entry } from './entries';
+import { clipsOf } from './example-clips';
+import { lookUp } from './lookup';
+
+const key = process.env.KEY_XOR_ENCODE || defaults.KEY_XOR_ENCODE;
+
+declare module '../../../core/learners' {
+  interface Learner {
+    /** The words and phrases that they have opened, the latest first. */
+    lookedUp?: { word: string; day: string }[];
+  }
+}
+
+/** As somebody types it. */
+const typed = (text = '') => text.trim().toLowerCase().replaceAll('’', "'");
+
+/** A real dictionary has gaps: the app asks for this one's voice. */
+const WITHOUT_VOICE = 'umbrella';
+
+const audioOf = (call: Call, word: string) =>
+  word === WITHOUT_VOICE ? undefined : voiceOf(call, word);
+
+const ON_A_PAGE = 20;
+const IN_HISTORY = 20;
+
+/** So many words may a guest open in a day; then a search is refused with this status. */
+const FREE_WORDS = 5;
+const USED_UP = 4299;
+
+const POPULAR = [
+  'hello',
+  'friend',
+  'weather',
+  'travel',
+  'delicious',
+  'Thank you',
+  'How about you?',
+];
+
+const byWord = new Map(entries.map((entry) => [entry.word, entry]));
+
+const rowOf = ({ id, word, info }: Entry): DictionaryEntry => ({
+  id,
+  word,
+  word_vi: info[0]?.meaning[0],
+});
+
+/** Whoever has opened a word may go on searching for it. */
+function demandFreeSearch({ learner }: Call, text: string) {
+  const opened = (learner.lookedUp ?? []).filter(({ day }) => day === today());
+  if (!text || !isGuest(learner) || opened.length < FREE_WORDS) return;
+  if (opened.some(({ word }) => typed(word) === text)) return;
+  throw new Refusal(
+    USED_UP,
+    `Hôm nay bạn đã tra ${FREE_WORDS} từ. Đăng ký tài khoản để tra thêm bao nhiêu tuỳ thích nhé!`,
+  );
+}
+
+/** The entries that begin with the text come first, and of those the shortest. */
+function search(call: Call) {
+  const text = typed(call.query.word);
+  demandFreeSearch(call, text);
+  if (text) finishNext(call.learner, 'tra_tu');
+  const found = entries
+    .map((entry) => ({ entry, place: typed(entry.word).indexOf(text) }))
+    .filter(({ place }) => place >= 0)
+    .sort((a, b) => a.place - b.place || a.entry.word.length - b.entry.word.length);
+  const { shown, total_page } = pageOf(call, found, ON_A_PAGE);
+  return scramble(key, {
+    success: true,
+    total_page,
+    list_vocabulary: shown.map(({ entry }) => rowOf(entry)),
+  });
+}
+
+function detail(call: Call) {
+  const entry = entries.find(({ id }) => id === Number(call.params.id));
+  if (!entry) throw new Refusal(100, 'Không tìm thấy từ này.');
+  const { learner } = call;
+  const { word, pronunciation, info } = entry;
+  const others = (learner.lookedUp ?? []).filter((each) => each.word !== word);
+  learner.lookedUp = [{ word, day: today() }, ...others].slice(0, IN_HISTORY);
+  return scramble(key, {
+    ...rowOf(entry),
+    success: true,
+    pronunciation,
+    info,
+    meaning_vi: info[0]?.meaning[0],
+    audio: audioOf(call, word),
+    guide_ipa: soundGuide,
+    list_videos: clipsOf(word),
+  });
+}
+
+const rowsOf = (words: string[]) => words.flatMap((word) => byWord.get(word) ?? []).map(rowOf);
+
+const history = ({ learner }: Call): DictionaryHistory => ({
+  history_words: rowsOf((learner.lookedUp ?? []).map(({ word }) => word)),
+  popular_words: rowsOf(POPULAR).map((row, index) => ({ ...row, index })),
+});
+
+export const dictionary: Routes = {
+  // A message would be shown in place of the app's own words for an unknown word.
+  'GET /learnext/api/v1/dictionary': unframed((call) => {
+    const found = lookUp(call.query.word).map((entry) => ({
+      ...entry,
+      audio: audioOf(call, entry.word),
+    }));
+    const data = call.query.encrypt === 'true' ? scramble(key, found) : found;
+    return found.length ? { status: 200, data } : { status: 200 };
+  }),
+  'GET /learnext/api/v1/dictionary/history-search': history,
+  'GET /learnext/api/v1/dictionary/search': search,
+  'GET /learnext/api/v1/dictionary/detail/:id': detail,
+};

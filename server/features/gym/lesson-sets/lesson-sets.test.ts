@@ -1,0 +1,88 @@
+/** @jest-environment node */
+import type { LessonSet, LessonSetDetail } from '../../../../src/features/gym/lesson-sets/records';
+import type { SavedPhrase } from '../../../../src/features/gym/lesson-sets/store/actions';
+import { ask } from '../../../core/ask';
+import { openLearners, type Learners } from '../../../core/learners';
+
+let learners: Learners;
+beforeEach(() => {
+  learners = openLearners();
+});
+
+const reply = async (route: string, body = {}) => {
+  const path = route.replace(' ', ' /kivo/api/v1/kivo-open/personal_vocab_bucket/');
+  return (await ask(learners, path, undefined, body)).body;
+};
+const data = async <Data>(route: string, body = {}) => (await reply(route, body)).data as Data;
+
+const newSet = async (bucket_name: string) =>
+  (await data<LessonSet>('POST create_bucket', { bucket_name })).bucket_id;
+const add = (bucket_ids: unknown[], ...texts: string[]) =>
+  data<SavedPhrase[]>('POST add_sentence', {
+    bucket_ids,
+    sentences: texts.map((sentence_en) => ({ sentence_en, sentence_vi: null, audio: null })),
+  });
+const phrases = async (set: unknown) =>
+  (await data<LessonSetDetail>(`GET buckets/${String(set)}`)).sentences;
+const offered = (action: string) =>
+  data<object[]>(
+    `GET buckets_popup?sentence=${encodeURIComponent('how ARE you')}&action=${action}`,
+  );
+
+it("keeps a sentence once in a set, and takes it out of one set by that set's own id", async () => {
+  const [market, school] = [await newSet('Đi chợ'), await newSet('Ở trường')];
+  const [first, second] = await add([market, school], 'How are you?');
+  expect(first?.sentence_id).not.toBe(second?.sentence_id);
+  expect(await add([market], 'How are you')).toMatchObject([{ sentence_id: first?.sentence_id }]);
+  expect(await data('GET buckets')).toMatchObject([
+    { name: 'Ở trường', quantity: 1 },
+    { name: 'Đi chợ', quantity: 1 },
+  ]);
+
+  const remove = (sentence_id?: unknown) =>
+    data('POST remove_sentence', { sentence_ids: [sentence_id] });
+  expect(await remove(first?.sentence_id)).toEqual({ is_sentence_remained: true });
+  expect(await offered('REMOVE_SENTENCE')).toMatchObject([
+    { bucket_id: school, is_included: true, sentence_id: second?.sentence_id },
+  ]);
+  expect(await offered('ADD_SENTENCE')).toMatchObject([
+    { bucket_id: school, is_included: true },
+    { bucket_id: market, is_included: false, sentence_id: null },
+  ]);
+  expect(await remove(second?.sentence_id)).toEqual({ is_sentence_remained: false });
+});
+
+it.each([
+  { sentence: { sentence_en: ' ' } },
+  { sentences: [{ sentence_en: 'Hello.' }, { sentence_en: '' }] },
+  { sentences: [] },
+  {},
+])('takes nothing of %j', async (given) => {
+  const set = await newSet('Đi chợ');
+  const { status } = await reply('POST add_sentence', { bucket_ids: [set], ...given });
+  expect(status).not.toBe(200);
+  expect(await phrases(set)).toEqual([]);
+});
+
+it('practises the named phrase first, and keeps its score in percent', async () => {
+  const set = await newSet('Đi chợ');
+  const [, hello] = await add([set], 'Goodbye.', 'Hello.', 'How are you?');
+  const practice = `GET bucket_practice?bucket_id=${set}&sentence_id=${hello?.sentence_id}`;
+  const { sentences } = await data<{ sentences: { sentence_en: string }[] }>(practice);
+  expect(sentences.map(({ sentence_en }) => sentence_en)).toEqual([
+    'Hello.',
+    'How are you?',
+    'Goodbye.',
+  ]);
+
+  const letters = [{ letter: 'H', score: 0.746, phones: [] }];
+  await reply('POST pronounce_practice_result', {
+    sentence_id: hello?.sentence_id,
+    result: { total_score: 0.745, result: [{ score: 0.745, letters }] },
+  });
+  expect(await phrases(set)).toMatchObject([
+    { sentence_en: 'How are you?', type: 'NEW' },
+    { type: 'LEARNED', score: 75, score_detail: [{ letters: [{ letter: 'H', score: 75 }] }] },
+    { sentence_en: 'Goodbye.', type: 'NEW' },
+  ]);
+});

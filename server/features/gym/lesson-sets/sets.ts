@@ -1,0 +1,74 @@
+import type { Phrase } from '../../../../src/features/gym/lesson-sets/records';
+import type { Learner } from '../../../core/learners';
+import { sentencesIn, textKey } from '../../../speech/spelling';
+
+/** A sentence in one of the learner's sets. In another set the same one has an id of its own. */
+export interface SavedPhrase {
+  id: number;
+  text: string;
+  /** How it was said last. */
+  practised?: Required<Pick<Phrase, 'score' | 'score_detail'>>;
+}
+
+export interface LessonSet {
+  id: number;
+  name: string;
+  /** The newest first, like the sets. */
+  phrases: SavedPhrase[];
+}
+
+declare module '../../../core/learners' {
+  interface Learner {
+    lessonSets?: LessonSet[];
+    /** Of a set or a phrase. None is given twice, or a late removal would hit the wrong one. */
+    lastSetId?: number;
+  }
+}
+
+const nextId = (learner: Learner) => (learner.lastSetId = (learner.lastSetId ?? 0) + 1);
+
+export const setsOf = ({ lessonSets = [] }: Learner) => lessonSets;
+
+export function createSet(learner: Learner, name: string): LessonSet {
+  const set = { id: nextId(learner), name, phrases: [] };
+  learner.lessonSets = [set, ...setsOf(learner)];
+  return set;
+}
+
+export function removeSet(learner: Learner, id: number) {
+  learner.lessonSets = setsOf(learner).filter((set) => set.id !== id);
+}
+
+export function phraseIn({ phrases }: LessonSet, text: string) {
+  const key = textKey(text);
+  return phrases.find((phrase) => textKey(phrase.text) === key);
+}
+
+export const isSaved = (learner: Learner, text: string) =>
+  setsOf(learner).some((set) => phraseIn(set, text));
+
+/** What the app needs to know to offer a text for the learner's sets. */
+export function savingOf(learner: Learner, text: string) {
+  const sentences = sentencesIn(text);
+  return {
+    is_saved: isSaved(learner, text),
+    ...(sentences.length > 1 && { separated_sentences: sentences }),
+  };
+}
+
+/** A set holds a sentence once. */
+export function savePhrase(learner: Learner, set: LessonSet, text: string): SavedPhrase {
+  const known = phraseIn(set, text);
+  if (known) return known;
+  const phrase = { id: nextId(learner), text: text.trim() };
+  set.phrases.unshift(phrase);
+  return phrase;
+}
+
+export function findPhrase(learner: Learner, id: unknown) {
+  for (const set of setsOf(learner)) {
+    const phrase = set.phrases.find((each) => each.id === Number(id));
+    if (phrase) return { set, phrase };
+  }
+  return undefined;
+}

@@ -1,0 +1,102 @@
+import type {
+  ExerciseType,
+  PracticeDetail,
+} from '../../../../src/features/gym/practice-requests/exercises';
+import type { Sentence } from '../../../course/content/types';
+import type { Topic } from '../../../course/topics';
+import { wordsOf } from '../../../speech/spelling';
+import { learnLessonsOf, taughtIn, type Taught } from '../../study/study/course/taught';
+import type { StudyMedia } from '../../study/study/course/types';
+
+/** Each kind comes twice, the second time with another sentence. */
+const KINDS: ExerciseType[] = ['LEARNING_MEANING', 'LISTENING', 'SHUFFLE_SENTENCE'];
+
+/** So many make a run. */
+export const EXERCISES = 2 * KINDS.length;
+
+/** A capital would give a word away, or its place. A blank has at most a full stop behind it. */
+const isPlain = (word: string) => /^\p{Ll}{2,}\.?$/u.test(word);
+
+/** Words that the sentence doesn't have. */
+function strangers({ sentence: [en], others }: Taught) {
+  const own = wordsOf(en.toLowerCase());
+  const all = others.flatMap(([other]) => wordsOf(other));
+  return [...new Set(all)].filter((word) => isPlain(word) && !own.includes(word));
+}
+
+/** The places of the longest words. A sentence that comes again lacks the next ones. */
+function blanksIn(words: string[], round = 0) {
+  const count = words.length > 4 ? 2 : 1;
+  return [...words.keys()]
+    .filter((place) => isPlain(words[place]!))
+    .sort((a, b) => words[b]!.length - words[a]!.length)
+    .slice(round * count, (round + 1) * count);
+}
+
+const hasBlanks = ({ sentence: [en] }: Taught) => blanksIn(en.split(' ')).length > 0;
+
+function shuffled({ sentence: [en, vi] }: Taught) {
+  return {
+    description: 'Sắp xếp thành câu tiếng Anh',
+    sentence_vi: vi,
+    words: en.split(' '),
+  };
+}
+
+function heard(taught: Taught, media: StudyMedia, round: number) {
+  const [sentence] = taught.sentence;
+  const words = sentence.split(' ');
+  const blanks = blanksIn(words, round);
+  return {
+    title: 'Nghe và điền từ còn thiếu',
+    audio: media.voice(sentence),
+    sentence,
+    question: words
+      .map((word, place) => (blanks.includes(place) ? word.replace(/\p{L}+/u, '_') : word))
+      .join(' '),
+    words: [
+      ...blanks.map((place) => words[place]!.replace('.', '')),
+      ...strangers(taught).slice(0, 3),
+    ],
+  };
+}
+
+const answer = ([en, vi]: Sentence, right: Sentence) =>
+  en === right[0]
+    ? { text: en, answer: en, is_true_answer: true }
+    : { text: en, answer: en, is_true_answer: false, description: `“${en}” nghĩa là <r>${vi}</r>` };
+
+const meaning = ({ sentence, others }: Taught) => ({
+  description: 'Câu này nói thế nào bằng tiếng Anh?',
+  sentence: `<b>${sentence[1]}</b>`,
+  answers: [sentence, ...others].map((each) => answer(each, sentence)),
+});
+
+/** Where a topic has taught a single sentence, that of its film is asked for as well. */
+function sentencesOf(topic: Topic) {
+  const taught = learnLessonsOf(topic);
+  return taught.length > 1
+    ? taught
+    : [...taught, ...topic.lessons.filter(({ type }) => type === 'VIDEO')];
+}
+
+/** Goes over what a topic has taught, sentence by sentence. */
+export function exercisesOf(topic: Topic, media: StudyMedia): PracticeDetail[] {
+  const read = sentencesOf(topic).map(taughtIn);
+  const spoken = learnLessonsOf(topic).map(taughtIn).filter(hasBlanks);
+  return [0, 1].flatMap((round) =>
+    KINDS.map((type, kind): PracticeDetail => {
+      const practice_detail_id = topic.id * 100 + round * KINDS.length + kind + 1;
+      const fitting = type === 'LISTENING' ? spoken : read;
+      const taught = fitting[(kind + round) % fitting.length]!;
+      if (type === 'LISTENING') {
+        const isAgain = fitting.length === 1 && round === 1;
+        return { practice_detail_id, type, data: heard(taught, media, Number(isAgain)) };
+      }
+      if (type === 'SHUFFLE_SENTENCE') return { practice_detail_id, type, data: shuffled(taught) };
+      return { practice_detail_id, type, data: meaning(taught) };
+    }),
+  );
+}
+
+export const topicOfExercise = (detailId: number) => Math.floor(detailId / 100);

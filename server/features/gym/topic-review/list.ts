@@ -1,0 +1,58 @@
+import type { Learner } from '../../../core/learners';
+import { doneLessons } from '../../../core/progress';
+import { talkStages, topicsOf, type Lesson, type Topic } from '../../../course/topics';
+import { learnLessonsOf } from '../../study/study/course/taught';
+
+interface ReviewList {
+  /** Topics, by their ids. */
+  topics: number[];
+  done: number[];
+  /** The exercises that are done, by the run. */
+  runs: Record<number, number[]>;
+  hasSeenTooltip?: true;
+}
+
+declare module '../../../core/learners' {
+  interface Learner {
+    review?: ReviewList;
+  }
+}
+
+/** So many are proposed; the learner adds others. */
+const PROPOSED = 3;
+
+const all = topicsOf(talkStages);
+
+/** Those of whose sentences all have been taught, the latest first. */
+export function studiedTopics(learner: Learner) {
+  const done = doneLessons(learner);
+  const isTaught = (lessons: Lesson[]) =>
+    lessons.length > 0 && lessons.every(({ id }) => done.has(id));
+  return all.filter((topic) => isTaught(learnLessonsOf(topic))).reverse();
+}
+
+export function reviewOf(learner: Learner) {
+  const review = (learner.review ??= { topics: [], done: [], runs: {} });
+  if (!review.topics.length) {
+    review.topics = studiedTopics(learner)
+      .slice(0, PROPOSED)
+      .map(({ id }) => id);
+  }
+  return review;
+}
+
+export const listedTopics = (learner: Learner) =>
+  reviewOf(learner).topics.flatMap((id) => all.find((topic) => topic.id === id) ?? []);
+
+export const otherTopics = (learner: Learner) => {
+  const { topics } = reviewOf(learner);
+  return studiedTopics(learner).filter(({ id }) => !topics.includes(id));
+};
+
+export const isReviewed = (learner: Learner, { id }: Topic) => reviewOf(learner).done.includes(id);
+
+/** The first one that is still to be done, or else the first. */
+export const nextTopic = (learner: Learner) => {
+  const listed = listedTopics(learner);
+  return listed.find((topic) => !isReviewed(learner, topic)) ?? listed[0];
+};

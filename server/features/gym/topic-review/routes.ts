@@ -1,0 +1,140 @@
+import type {
+  PracticeExerciseSet,
+  PracticeExerciseSummary,
+  PracticeSearchResult,
+  PracticeTopic,
+  PracticeTopicDetail,
+  PracticeTopicList,
+} from '../../../../src/features/gym/practice-requests/actions';
+import type { Call } from '../../../core/call';
+import { pictureOf } from '../../../core/media';
+import { Refusal, type Routes } from '../../../core/routes';
+import { nextTurn } from '../../../core/turns';
+import type { Topic } from '../../../course/topics';
+import { plain } from '../../../speech/spelling';
+import { earnOnce } from '../../league/league/routes';
+import { mediaFor } from '../../study/study/course/lesson';
+import { EXERCISES, exercisesOf, topicOfExercise } from './exercises';
+import { isReviewed, listedTopics, nextTopic, otherTopics, reviewOf, studiedTopics } from './list';
+
+const topicItem = (call: Call, topic: Topic): PracticeTopic => ({
+  topic_id: topic.id,
+  title: topic.category,
+  topic_name: topic.name,
+  topic_thumbnail: pictureOf(call, `topic-${topic.picture}`),
+});
+
+/** The topic that is named, or whichever is next. */
+function openTopic({ learner }: Call, id: unknown) {
+  const topic = id ? studiedTopics(learner).find((each) => each.id === Number(id)) : undefined;
+  const found = topic ?? nextTopic(learner);
+  if (!found) throw new Refusal(100, 'Bạn học xong một bài rồi mình ôn lại nhé.');
+  return found;
+}
+
+function currentTopic(call: Call): PracticeTopicDetail {
+  const topic = openTopic(call, call.query.topic_id);
+  return {
+    current_topic: topicItem(call, topic),
+    question: 'Bạn muốn <b>ôn lại</b> tình huống này thế nào?',
+    practice_types: [
+      {
+        type: 'CONVERSATION',
+        title: 'Trò chuyện với Quibo',
+        description: 'Dùng những câu đã học trong một cuộc trò chuyện',
+        icon: pictureOf(call, 'quibo-speaking'),
+      },
+      {
+        type: 'EXERCISE',
+        title: 'Làm bài tập',
+        description: 'Sáu bài ngắn: nghĩa của câu, nghe và sắp xếp',
+        icon: pictureOf(call, 'quibo-thinking'),
+        is_current_type: true,
+      },
+    ],
+    button_text: 'Bắt đầu',
+    flexible_practice_ab_type: 'B',
+  };
+}
+
+const exercises = (call: Call): PracticeExerciseSet => ({
+  practice_details: exercisesOf(openTopic(call, call.query.topic_id), mediaFor(call)),
+  turn_play: nextTurn(call.learner),
+});
+
+/** A topic is done with the last exercise of a run. */
+function saveExercise({ learner, body }: Call) {
+  const id = Number(body.practice_detail_id);
+  const topic = listedTopics(learner).find((each) => each.id === topicOfExercise(id));
+  if (!topic) return {};
+  const review = reviewOf(learner);
+  const run = (review.runs[Number(body.turn_play)] ??= []);
+  if (!run.includes(id)) run.push(id);
+  if (run.length >= EXERCISES && !isReviewed(learner, topic)) review.done.push(topic.id);
+  return {};
+}
+
+/** For a run. */
+const POINTS = 15;
+
+function summary({ learner, query }: Call): PracticeExerciseSummary {
+  const { activity_score } = earnOnce(learner, `topic-review/${query.turn_play}`, POINTS);
+  const isLast = listedTopics(learner).every((topic) => isReviewed(learner, topic));
+  return {
+    activity_score,
+    bonus_score: 0,
+    motivation: {
+      header: 'Ôn đâu nhớ đó!',
+      description: 'Những câu này sẽ bật ra thật nhanh khi bạn cần đến chúng.',
+    },
+    buttons: [
+      isLast
+        ? { type: 'END_FLOW', button_text: 'Hoàn thành' }
+        : { type: 'NEXT_TOPIC', button_text: 'Ôn tình huống tiếp theo' },
+    ],
+  };
+}
+
+function topicList(call: Call): PracticeTopicList {
+  const { learner } = call;
+  const canAdd = otherTopics(learner).length > 0;
+  const review = reviewOf(learner);
+  const isNew = canAdd && !review.hasSeenTooltip;
+  if (isNew) review.hasSeenTooltip = true;
+  return {
+    title: 'Danh sách ôn tập',
+    description: 'Ôn lại tình huống đã học để nói trôi chảy hơn.',
+    topics: listedTopics(learner).map((topic) => ({
+      ...topicItem(call, topic),
+      is_done: isReviewed(learner, topic),
+    })),
+    is_show_add_topic_button: canAdd,
+    ...(isNew && { add_topic_tooltip: { text: 'Thêm tình huống bạn muốn ôn ở đây nhé!' } }),
+  };
+}
+
+function search(call: Call): PracticeSearchResult {
+  const keyword = plain(call.query.keyword ?? '').trim();
+  return {
+    communicate_topic: otherTopics(call.learner)
+      .filter(({ name, category }) => plain(`${name} ${category}`).includes(keyword))
+      .map((topic) => topicItem(call, topic)),
+  };
+}
+
+export const topicReviews: Routes = {
+  'GET /kivo/api/v1/communicate/practice_structure/current_topic': currentTopic,
+  'GET /kivo/api/v1/communicate/practice_structure/exercise': exercises,
+  'POST /kivo/api/v1/communicate/practice_structure/exercise_result': saveExercise,
+  'GET /kivo/api/v1/communicate/practice_structure/exercise_summary': summary,
+  'GET /kivo/api/v1/communicate/practice_structure/topics': topicList,
+  'GET /kivo/api/v1/communicate/practice_structure/topics/search': search,
+
+  'POST /kivo/api/v1/communicate/practice_structure/add_topic': (call) => {
+    const topic = studiedTopics(call.learner).find(({ id }) => id === Number(call.body.topic_id));
+    if (!topic) throw new Refusal(100, 'Bạn chưa học tình huống này.');
+    const { topics } = reviewOf(call.learner);
+    if (!topics.includes(topic.id)) topics.push(topic.id);
+    return {};
+  },
+};

@@ -1,0 +1,52 @@
+import type { TranslateRequest } from '../../../../src/features/study/study-requests/actions';
+import type { Call } from '../../../core/call';
+import { outside, Refusal, type Routes } from '../../../core/routes';
+import { CATEGORIES, translations } from '../../../course/translator';
+import { voiceOf } from '../../study/study/course/lesson';
+import { hasty, translateText } from './translation';
+
+declare module '../../../core/learners' {
+  interface Learner {
+    /** The translator's latest answer, whose voice they may ask for. */
+    translated?: { id: number; text: string };
+  }
+}
+
+const known = new Map(Object.entries(translations).map(([text, words]) => [hasty(text), words]));
+
+/** Each choice but the first of its kind has a wording of its own. */
+function wordingOf(text: string, categories: TranslateRequest['categories'] = []) {
+  const wordings = known.get(hasty(text));
+  if (!wordings) return translateText(text, 'vi');
+  const isSpecial = (type: keyof typeof CATEGORIES) =>
+    categories.some((each) => each.type === type && each.option === CATEGORIES[type].options[1]);
+  if (isSpecial('STYLE') || isSpecial('CONTEXT')) return wordings.formal;
+  return isSpecial('LEVEL') ? wordings.advanced : wordings.simple;
+}
+
+function translate({ learner, body }: Call) {
+  const { text = '', categories } = body as Partial<TranslateRequest>;
+  const id = (learner.translated?.id ?? 0) + 1;
+  learner.translated = { id, text: wordingOf(text, categories) };
+  return { text: learner.translated.text, sentence_id: id };
+}
+
+function readAloud(call: Call) {
+  const { translated } = call.learner;
+  const isLatest = translated?.id === Number(call.query.sentence_id);
+  const url = isLatest && voiceOf(call, translated.text);
+  if (!url) throw new Refusal(404, 'Câu này chưa có giọng đọc.');
+  return { url };
+}
+
+export const translator: Routes = {
+  'GET /kivo/api/v1/translate/vi_en': () => ({ categories: Object.values(CATEGORIES) }),
+  'POST /kivo/api/v1/translate/vi_en': translate,
+  'GET /kivo/api/v1/translate/audio_en': readAloud,
+
+  // `language` is the one to translate into. What isn't known at all has no translation.
+  'GET /translate/phrase': outside(({ query: { text = '', language } }) => {
+    const translated = translateText(text, language === 'en' ? 'vi' : 'en');
+    return { result: translated === text ? '' : translated };
+  }),
+};

@@ -1,0 +1,77 @@
+import type { LearnStepData } from '../../../../src/features/lessons/word-lessons/exercise';
+import type { Sentence } from '../../../course/content/types';
+import type { LessonMedia } from '../../../course/lesson-media';
+import { allPhrases, allWords, type Phrase, type Word } from '../lessons/items';
+import { around, piecesOf, withBoxes, withGap } from './sentences';
+
+/** What words and phrases are both taught by. */
+export type Term = Word | Phrase;
+
+const nounOf = ({ kind }: Term) => (kind === 'WORD' ? 'từ' : 'cụm từ');
+
+/** The term itself and three more: those of its own level first, which the learner has in mind. */
+function optionsOf(term: Term): Term[] {
+  const all: Term[] = term.kind === 'WORD' ? allWords : allPhrases;
+  const fromHere = [...all.slice(all.indexOf(term)), ...all.slice(0, all.indexOf(term))];
+  const isNear = ({ level }: Term) => level === term.level;
+  return [...fromHere.filter(isNear), ...fromHere.filter((each) => !isNear(each))].slice(0, 4);
+}
+
+/** All are spelt as they would be in the middle of a sentence or all as at its start: no hint. */
+function optionFields(term: Term, isMidSentence = false): LearnStepData {
+  const spelt = (text: string) =>
+    isMidSentence ? text.replace(/^(?!I\b)./, (first) => first.toLowerCase()) : text;
+  return Object.fromEntries(
+    optionsOf(term).flatMap(({ text, meaning }, index) => [
+      [`word_en${index + 1}`, spelt(text.replace(/\?$/, ''))],
+      [`word_vi${index + 1}`, meaning],
+    ]),
+  );
+}
+
+export function codeSwitching(term: Term, media: LessonMedia): LearnStepData {
+  return {
+    word_id: term.id,
+    description: `Đoán nghĩa của ${nounOf(term)} được tô màu`,
+    word: around(term.mixed, term.text).found.toLowerCase(),
+    sentence: term.mixed,
+    thumbnail: media.scene(term.text),
+    audio: media.voice(term.text),
+    ...optionFields(term),
+  };
+}
+
+export const speaking = (term: Term, media: LessonMedia, verb = 'Nói'): LearnStepData => ({
+  word_id: term.id,
+  description: `${verb} ${nounOf(term)} tiếng Anh có nghĩa là`,
+  word: term.text,
+  meaning_vi: term.meaning,
+  pronunciation: term.pronunciation,
+  audio: media.voice(term.text),
+  suggest: media.closeUp(term.text),
+});
+
+export function arranging(term: Term, [en, vi]: Sentence, media: LessonMedia): LearnStepData {
+  return {
+    word_id: term.id,
+    description: `Sắp xếp thành ${nounOf(term)} còn thiếu`,
+    ...(term.kind === 'WORD'
+      ? { ...withGap(en, term.text), answers: piecesOf(term.text) }
+      : withBoxes(en, term.text)),
+    sentence_vi: vi,
+    audio: media.voice(en),
+  };
+}
+
+export function gapChoice(term: Term, [en, vi]: Sentence, media: LessonMedia): LearnStepData {
+  const gap = withGap(en, term.text);
+  const isMidSentence = /[\w,] _/.test(gap.sentence);
+  return {
+    word_id: term.id,
+    description: `Chọn ${nounOf(term)} còn thiếu`,
+    ...gap,
+    sentence_vi: vi,
+    audio: media.voice(term.text),
+    ...optionFields(term, isMidSentence),
+  };
+}

@@ -1,0 +1,28 @@
+import type { LearnExercise } from '../../../../src/features/lessons/word-lessons/exercise';
+import type { LessonMedia } from '../../../course/lesson-media';
+import type { Term } from './common-exercises';
+import { PHRASE_PRACTICES, phraseExercises } from './phrase-exercises';
+import { WORD_PRACTICES, wordExercises } from './word-exercises';
+
+/** A term's exercises, each a list of its forms. */
+export type Group = LearnExercise[][];
+
+export const learningGroup = (term: Term, media: LessonMedia): Group =>
+  term.kind === 'WORD'
+    ? wordExercises(term, media)
+    : phraseExercises(term, media).map((exercise) => [exercise]);
+
+const byStreak = <Practice>(practices: Practice[], streak: number) =>
+  practices[Math.min(streak, practices.length - 1)] as Practice;
+
+/**
+ * One exercise, the harder the better the term is known. It has one form only: a review knows no
+ * modes, and the phrase player would play each form as an exercise of its own.
+ */
+export function reviewGroup(term: Term, streak: number, media: LessonMedia): Group {
+  const forms =
+    term.kind === 'WORD'
+      ? byStreak(WORD_PRACTICES, streak)(term, media)
+      : byStreak(PHRASE_PRACTICES, streak)(term, media);
+  return [forms.slice(0, 1)];
+}

@@ -1,0 +1,91 @@
+import type {
+  LearnExercise,
+  LearnStepData,
+} from '../../../../src/features/lessons/word-lessons/exercise';
+import { funFacts } from '../../../course/content/phrases';
+import type { LessonMedia } from '../../../course/lesson-media';
+import { allPhrases, type Phrase } from '../lessons/items';
+import { arranging, codeSwitching, gapChoice, speaking } from './common-exercises';
+
+/** Every phrase carries them: which one the lesson stops at is the player's business. */
+function funOf({ level }: Phrase, media: LessonMedia): Partial<LearnExercise> {
+  const fun = funFacts[level.id];
+  if (!fun) return {};
+  return {
+    fun_title: fun.facts.map(([title]) => title),
+    fun_content: fun.facts.map(([, text]) => text),
+    fun_image: media.scene(fun.scene),
+  };
+}
+
+/** Of other levels: the exercise before has just offered the phrases of this one. */
+const strangers = ({ level, place }: Phrase) =>
+  allPhrases.filter((other) => other.level !== level && other.place === place).slice(-3);
+
+/** The first answer is the right one. What a button shows first goes by `answer_`, in any language. */
+const meaningChoice = (phrase: Phrase): LearnStepData => ({
+  word_id: phrase.id,
+  description: 'Chọn nghĩa đúng của cụm từ',
+  word: phrase.text,
+  ...Object.fromEntries(
+    [phrase, ...strangers(phrase)].flatMap(({ meaning, text }, index) => [
+      [`answer_${index + 1}`, meaning],
+      [`answer_vi_${index + 1}`, text],
+    ]),
+  ),
+});
+
+const exampleChoice = ({ id, text, heard, misused }: Phrase, media: LessonMedia) => ({
+  word_id: id,
+  description: 'Câu nào dùng đúng cụm từ này?',
+  word: text,
+  answers: [heard, misused].map(([en, vi]) => ({ en, vi })),
+  true_answer: heard[0],
+  audio: media.voice(heard[0]),
+});
+
+const replyChoice = ({ id, talk: { cue, reply, wrong } }: Phrase, media: LessonMedia) => ({
+  word_id: id,
+  description: 'Chọn câu đáp lại phù hợp',
+  word: cue,
+  answers: [reply[0], ...wrong],
+  true_answer: reply[0],
+  audio: media.voice(reply[0]),
+});
+
+type Practice = (phrase: Phrase, media: LessonMedia) => LearnExercise[];
+
+const choose: Practice = (phrase, media) => [
+  { type: 'PRACTICE_PHRASE', data: gapChoice(phrase, phrase.talk.reply, media) },
+];
+
+/** From the easiest to the hardest. Spelling a phrase letter by letter is no fun, and left out. */
+export const PHRASE_PRACTICES: Practice[] = [
+  choose,
+  (phrase, media) => [
+    { type: 'PRACTICE_PHRASE_LEVEL_2', data: arranging(phrase, phrase.heard, media) },
+  ],
+  (phrase, media) => [{ type: 'PRACTICE_PHRASE_LEVEL_3', data: speaking(phrase, media) }],
+];
+
+export const phraseExercises = (phrase: Phrase, media: LessonMedia): LearnExercise[] => [
+  {
+    type: 'LEARN_SENTENCE_CODE_SWITCHING_PHRASE',
+    data: codeSwitching(phrase, media),
+    ...funOf(phrase, media),
+  },
+  { type: 'LEARN_CHOOSE_MEANING_PHRASE', data: meaningChoice(phrase) },
+  { type: 'LEARN_SPEAKING_PHRASE', data: speaking(phrase, media) },
+  { type: 'LEARN_CHOOSE_EXAMPLE_PHRASE', data: exampleChoice(phrase, media) },
+  { type: 'LEARN_CHOOSE_SENTENCE_PHRASE', data: replyChoice(phrase, media) },
+  {
+    type: 'LEARN_LISTEN_ARRANGE_PHRASE',
+    data: {
+      ...arranging(phrase, phrase.heard, media),
+      description: 'Nghe và sắp xếp thành cụm từ còn thiếu',
+      video: media.clip(phrase.text, phrase.heard[0]),
+    },
+  },
+  // The only practice whose result the phrase player saves.
+  ...choose(phrase, media),
+];

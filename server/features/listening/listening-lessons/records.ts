@@ -1,0 +1,27 @@
+import type { ListeningLesson as LessonRecord } from '../../../../src/features/listening/listening/lesson';
+import type { Call } from '../../../core/call';
+import { mediaAddress } from '../../../core/media';
+import { nextTurn } from '../../../core/turns';
+import { lessonMedia } from '../../../course/lesson-media';
+import type { Level, Mission } from '../../../course/levels';
+import { lessonOfLevel, stepsOf, type ListeningLesson } from './course';
+
+const mediaOf = (call: Call) => lessonMedia((path) => mediaAddress(call, path));
+
+/** Each counts as a new turn. */
+export const lessonRecord = (
+  call: Call,
+  lesson: ListeningLesson,
+  missionId?: number,
+): LessonRecord => ({
+  lesson_id: lesson.id,
+  stage_id: lesson.stageId,
+  turn_play: nextTurn(call.learner, missionId),
+  lesson_data: stepsOf(lesson, mediaOf(call)),
+});
+
+/** A mission plays the course's lesson about the subject of its level. */
+export function listeningMission(call: Call, level: Level, mission: Mission) {
+  const lesson = lessonOfLevel(level.id);
+  return lesson ? lessonRecord(call, lesson, mission.id) : {};
+}

@@ -1,0 +1,73 @@
+import type { Call } from '../../../core/call';
+import { isGuest } from '../../../core/learners';
+import { flowOf } from '../../../core/newcomers';
+import { finishPart, pathMission } from '../../../core/progress';
+import { Refusal, type Routes } from '../../../core/routes';
+import { expectToHear } from '../../../speech/expected';
+import { mediaFor } from '../../study/study/course/lesson';
+import {
+  firstTopicCard,
+  learningPath,
+  questions,
+  SPOKEN_QUESTION,
+  stageQuestions,
+} from './questions';
+
+declare module '../../../core/learners' {
+  interface Learner {
+    onboardingAnswers?: unknown[];
+  }
+}
+
+/** With a question to answer aloud. */
+const isSpoken = ({ learner }: Call) => flowOf(learner)?.topic === 'B';
+
+function askNewcomer(call: Call) {
+  if (isSpoken(call)) expectToHear(call.learner, SPOKEN_QUESTION.answers, true);
+  return questions(mediaFor(call), isSpoken(call));
+}
+
+/** Either form of an answer. */
+interface Answer {
+  type?: string;
+  question_symbol?: string;
+  answer?: string;
+}
+
+const nameIn = (answers: Answer[]) =>
+  answers
+    .find(({ type, question_symbol }) => type === 'USERNAME' || question_symbol === 'username')
+    ?.answer?.trim();
+
+/** The answers may come more than once: the last ones count. */
+function keepAnswers(call: Call) {
+  const { learner, body } = call;
+  if (!Array.isArray(body.onboarding_answers)) throw new Refusal(100, 'The answers are missing.');
+  learner.onboardingAnswers = body.onboarding_answers;
+  learner.profile.username = nameIn(body.onboarding_answers) || learner.profile.username;
+  if (learner.onboarding) learner.onboarding.isAnswered = true;
+  if (flowOf(learner)?.isLate) finishPart(learner, pathMission, 0);
+  const media = mediaFor(call);
+  return {
+    ...learningPath(media),
+    ...(isSpoken(call) && { screen_situation_intro: firstTopicCard(media, isGuest(learner)) }),
+  };
+}
+
+export const onboarding: Routes = {
+  'GET /kivo/api/v2/onboarding': askNewcomer,
+  'POST /kivo/api/v2/onboarding': keepAnswers,
+  'GET /kivo/api/v1/onboarding/stage': (call) => stageQuestions(mediaFor(call)),
+  'POST /kivo/api/v1/onboarding/stage': keepAnswers,
+
+  'POST /kivo/api/v1/communicate/save_onboard_sentence': () => ({
+    title: 'Bạn nói được rồi đấy!',
+    description:
+      'Với những cụm từ quen thuộc, bạn sẽ trả lời <JadeGreen>nhanh và tự nhiên hơn</JadeGreen>. Mình học tiếp nhé!',
+  }),
+
+  'POST /kivo/api/v1/communicate/rate_onboard_flow': ({ learner, body }) => {
+    if (learner.onboarding) learner.onboarding.isLiked = body.is_like_onboard_flow === true;
+    return {};
+  },
+};

@@ -1,0 +1,189 @@
+import type {
+  SituationHomeReply,
+  SuggestLesson,
+  TopicLesson,
+  TopicRecord,
+} from '../../../../src/features/study/study-requests/topics';
+import type { Learner } from '../../../core/learners';
+import { pictureOf, type Asker } from '../../../core/media';
+import { doneLessons, progressAt, progressOf } from '../../../core/progress';
+import {
+  longRoad,
+  talkStages,
+  topicsOf,
+  type Lesson,
+  type LessonType,
+  type TalkStage,
+  type Topic,
+} from '../../../course/topics';
+import { studiedTopics } from '../../gym/topic-review/list';
+import { hasOutline } from '../../study/study/coffee/lessons';
+
+const LABELS: Record<LessonType, string> = {
+  LEARN: 'Học câu mới',
+  VIDEO: 'Xem video',
+  PRODUCE: 'Nói thành câu',
+  PRACTICE: 'Ôn tập',
+  GPT_PRODUCE: 'Trò chuyện với AI',
+  SALE_PRODUCE: 'Mua bán với AI',
+};
+
+const LEVELS: Partial<Record<string, string>> = {
+  A1: 'Mới bắt đầu',
+  A2: 'Sơ cấp',
+  B1: 'Trung cấp',
+  B2: 'Trung cấp trên',
+};
+
+const isExercise = ({ type }: Lesson) => type !== 'LEARN' && type !== 'VIDEO';
+
+/** How much of these topics is done, in percent. */
+export function doneShare(learner: Learner, topics: Topic[]) {
+  const done = doneLessons(learner);
+  const lessons = topics.flatMap((topic) => topic.lessons);
+  return Math.round((lessons.filter(({ id }) => done.has(id)).length / lessons.length) * 100);
+}
+
+/** A review opens once all that comes before it in its topic is done. */
+export function lessonsBefore(learner: Learner, topic: Topic, lesson: Lesson) {
+  if (lesson.type !== 'PRACTICE') return [];
+  const done = doneLessons(learner);
+  return topic.lessons.slice(0, topic.lessons.indexOf(lesson)).filter(({ id }) => !done.has(id));
+}
+
+/**
+ * The lesson that was begun, or else the next one after the lesson that was done last; what was left
+ * out comes at the end.
+ */
+export function nextLesson(learner: Learner, road = talkStages) {
+  const done = doneLessons(learner);
+  const { lessons, begun } = progressOf(learner);
+  const all = topicsOf(road)
+    .filter(({ status }) => status !== 'UPCOMING')
+    .flatMap((topic) => topic.lessons.map((lesson) => ({ topic, lesson })));
+  const placeOf = (id?: number) => all.findIndex(({ lesson }) => lesson.id === id);
+  const place = placeOf(begun) < 0 ? placeOf(lessons.at(-1)) + 1 : placeOf(begun);
+  return [...all.slice(place), ...all.slice(0, place)].find(
+    ({ topic, lesson }) => !done.has(lesson.id) && !lessonsBefore(learner, topic, lesson).length,
+  );
+}
+
+/** What every reply tells of a lesson that it leads to. */
+export const lessonCard = (asker: Asker, lesson: Lesson) => ({
+  lesson_id: lesson.id,
+  type: lesson.type,
+  access_type: lesson.access,
+  has_outline: hasOutline(lesson),
+  thumbnail: pictureOf(asker, `lesson-${lesson.picture}`),
+  name_en: lesson.english,
+  name_vi: lesson.vietnamese,
+});
+
+export const isBegun = (learner: Learner, topic: Topic) => doneShare(learner, [topic]) > 0;
+
+function suggestLesson(asker: Asker, road = talkStages): SuggestLesson | undefined {
+  const { learner } = asker;
+  const next = nextLesson(learner, road);
+  if (!next) return undefined;
+  const { topic, lesson } = next;
+  const is_continue = isBegun(learner, topic);
+  return {
+    lesson_id: lesson.id,
+    lesson_name: lesson.english,
+    lesson_name_vi: lesson.vietnamese,
+    thumbnail: pictureOf(asker, `lesson-${lesson.picture}`),
+    topic_id: topic.id,
+    access_type: lesson.access,
+    lesson_type: lesson.type,
+    has_outline: hasOutline(lesson),
+    is_continue,
+    is_first_lesson: !progressOf(learner).lessons.length,
+    button_text: is_continue ? 'Học tiếp' : 'Bắt đầu học',
+  };
+}
+
+export function topicItem(asker: Asker, topic: Topic, stage: TalkStage): TopicRecord {
+  const done = doneLessons(asker.learner);
+  return {
+    id: topic.id,
+    name: topic.name,
+    thumbnail: pictureOf(asker, `topic-${topic.picture}`),
+    level: stage.level,
+    progress: topic.lessons.map(({ id }) => done.has(id)),
+    status: topic.status,
+  };
+}
+
+/** How far the learner is with the level that the next lesson belongs to. */
+function levelProgress(asker: Asker, road: TalkStage[]) {
+  const topic = nextLesson(asker.learner, road)?.topic;
+  const level = road.find(({ topics }) => topic && topics.includes(topic))?.level;
+  if (!level) return undefined;
+  const stages = road.filter((stage) => stage.level === level);
+  return {
+    level_badge: pictureOf(asker, `badge-${level.toLowerCase()}`),
+    level,
+    level_description: LEVELS[level],
+    progress: doneShare(asker.learner, topicsOf(stages)),
+  };
+}
+
+/** Whoever has learnt something can go over it. */
+const structurePractice = (asker: Asker) =>
+  studiedTopics(asker.learner).length
+    ? { background: pictureOf(asker, 'intro-day'), avatar: pictureOf(asker, 'lesson-teacher') }
+    : undefined;
+
+/** The road as its home shows it. */
+export const homeReply = (asker: Asker, road = talkStages): SituationHomeReply => ({
+  stages: road.map((stage, index) => ({
+    name: stage.name,
+    stage_order_view: `Chặng ${index + 1}`,
+    topics: stage.topics.map((topic) => topicItem(asker, topic, stage)),
+  })),
+  suggest_lesson: suggestLesson(asker, road),
+  structure_practice: structurePractice(asker),
+  popups: [],
+  target_level_progress: levelProgress(asker, road),
+  is_show_switch_classify_button: true,
+  is_show_button_search_topic: true,
+  is_show_support_chat_box: true,
+  is_show_year_end_review_signal: false,
+  is_show_learning_energy_entry: false,
+  is_show_learning_by_choice_entry: false,
+});
+
+export function lessonItems(asker: Asker, topic: Topic, road = talkStages): TopicLesson[] {
+  const done = doneLessons(asker.learner);
+  const current = nextLesson(asker.learner, road)?.lesson;
+  const statusOf = (lesson: Lesson) => {
+    if (done.has(lesson.id)) return 'DONE';
+    if (lesson.id === current?.id) return 'CURRENT';
+    return lessonsBefore(asker.learner, topic, lesson).length ? 'LOCK' : 'OPEN';
+  };
+  const firstExercise = topic.lessons.find(isExercise);
+  const group = {
+    group_title: 'Luyện tập',
+    group_icon: pictureOf(asker, 'lesson-chat'),
+  };
+  return topic.lessons.map((lesson, index) => ({
+    ...lessonCard(asker, lesson),
+    status: statusOf(lesson),
+    lesson_number: index + 1,
+    description: LABELS[lesson.type],
+    ...(lesson === firstExercise && group),
+  }));
+}
+
+/** For tests: what somebody gets who has come to this topic of a road of any length. */
+export function longRoadReplies(length: number, topic = 1, host = 'localhost:3000') {
+  const road = longRoad(length);
+  const progress = progressAt({ topic }, road);
+  const asker = { headers: { host }, learner: { id: 0, profile: { username: '' }, progress } };
+  const current = topicsOf(road).filter(({ id }) => id === topic);
+  return {
+    home: homeReply(asker, road),
+    /** Of the topic that the learner has come to. */
+    lessons: { lessons: current.flatMap((each) => lessonItems(asker, each, road)) },
+  };
+}

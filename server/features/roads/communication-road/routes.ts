@@ -1,0 +1,103 @@
+import type { HomePopup, LockState } from '../../../../src/features/study/study-requests/topics';
+import type { Call } from '../../../core/call';
+import { pictureOf } from '../../../core/media';
+import { flowOf } from '../../../core/newcomers';
+import { progressOf } from '../../../core/progress';
+import { Refusal, type Routes } from '../../../core/routes';
+import { findLesson, talkStages, topicsOf } from '../../../course/topics';
+import { firstSuggestion, firstTopic } from '../../onboarding/onboarding-lesson/first-lesson';
+import { firstTalkPopup } from '../../talks/video-talk/first-talk';
+import { homeReply, lessonCard, lessonItems, lessonsBefore } from './road';
+import { searchTopics } from './topic-search';
+
+declare module '../../../core/learners' {
+  interface Learner {
+    /** Popups that have had their one showing, or were turned off. */
+    donePopups?: string[];
+  }
+}
+
+function endPopup({ learner }: Call, type: string) {
+  learner.donePopups = [...new Set([...(learner.donePopups ?? []), type])];
+}
+
+/** What greets the learner when the road opens for the first time in a run of the app. */
+function greeting(call: Call): HomePopup | undefined {
+  const { learner, query } = call;
+  if (query.is_open_app !== 'true') return undefined;
+  const isDone = (type: string) => learner.donePopups?.includes(type);
+  const hasLearned = progressOf(learner).lessons.length > 0;
+  // A lesson of the onboarding was the first.
+  const isNew = !hasLearned && !learner.onboarding?.isBegun;
+  if (isNew && !isDone('COMMUNICATE_FIRST_LESSON')) {
+    endPopup(call, 'COMMUNICATE_FIRST_LESSON');
+    return { type: 'COMMUNICATE_FIRST_LESSON' };
+  }
+  if (isDone('COMMUNICATE_SUGGEST_LESSON')) return undefined;
+  const question = isNew ? 'Mình bắt đầu nhé?' : 'Mình học tiếp nhé?';
+  return {
+    type: 'COMMUNICATE_SUGGEST_LESSON',
+    title: hasLearned ? `Chào mừng ${learner.profile.username} trở lại!` : question,
+    description: isNew ? 'Bài học đầu tiên đang đợi bạn.' : 'Bài học tiếp theo của bạn đây.',
+    info: 'Không hiện thông báo này nữa',
+  };
+}
+
+/**
+ * The lesson that sign-up leads to. The road itself isn't told of it: while it knows of one, it
+ * keeps all other lessons shut, and on this road a newcomer may begin anywhere. An onboarding to
+ * the other road leads to no lesson of this one.
+ */
+function onboardTopic(call: Call) {
+  const [stage] = talkStages;
+  const [topic] = stage?.topics ?? [];
+  if (call.query.is_open_app || !topic || progressOf(call.learner).lessons.length) return undefined;
+  if (flowOf(call.learner)?.road === 'TU_VUNG') return undefined;
+  return {
+    stage_name: stage?.name,
+    name: topic.name,
+    button_text: 'Học ngay',
+    thumbnail: pictureOf(call, `topic-${topic.picture}`),
+    current_lesson: { lesson_id: topic.lessons[0]?.id },
+  };
+}
+
+function lockState(call: Call): LockState {
+  const found = findLesson(Number(call.query.lesson_id));
+  if (!found) throw new Refusal(100, 'Không tìm thấy bài học này.');
+  const { topic, lesson } = found;
+  const before = lessonsBefore(call.learner, topic, lesson);
+  return {
+    number_of_remaining_lesson: before.length,
+    suggest_lesson: lessonCard(call, before[0] ?? lesson),
+  };
+}
+
+export const study: Routes = {
+  'GET /kivo/api/v1/communicate/topics': (call) => {
+    const home = homeReply(call);
+    const first = firstTopic(call);
+    const popup = first ? firstTalkPopup(call) : greeting(call);
+    return {
+      ...home,
+      onboard_topic: first ?? onboardTopic(call),
+      popups: popup ? [popup] : [],
+      // The first talk leads on into it.
+      suggest_lesson: first ? firstSuggestion(call) : home.suggest_lesson,
+    };
+  },
+
+  // The road also asks without naming a topic.
+  'GET /kivo/api/v1/communicate/lessons': (call) => {
+    const topic = topicsOf(talkStages).find(({ id }) => id === Number(call.query.topic_id));
+    return { lessons: topic ? lessonItems(call, topic) : [] };
+  },
+
+  'GET /kivo/api/v1/communicate/topics/search': searchTopics,
+  'GET /kivo/api/v1/communicate/practice_lesson_lock_state': lockState,
+
+  'POST /kivo/api/v1/communicate/save_popup': (call) => {
+    endPopup(call, String(call.body.popup_type));
+    return {};
+  },
+};

@@ -1,0 +1,65 @@
+import type { StageListResponse } from '../../../../src/features/course/learn-feed/store/road';
+import type { Learner } from '../../../core/learners';
+import type { Asker } from '../../../core/media';
+import { talkStages, topicsOf, type TalkStage } from '../../../course/topics';
+import { doneShare, isBegun, nextLesson, topicItem } from '../communication-road/road';
+
+declare module '../../../core/learners' {
+  interface Learner {
+    /** The topic that the learner chose to go on with. */
+    situation?: number;
+  }
+}
+
+const openTopics = ({ topics }: TalkStage) => topics.filter(({ status }) => status !== 'UPCOMING');
+
+/** In percent. A stage opens when more of the one before it is done. */
+const OPENS_AFTER = 50;
+
+/** Whoever has begun a stage on the road may go on with it. */
+function isClosed(learner: Learner, index: number) {
+  const before = talkStages[index - 1];
+  return (
+    !!before &&
+    doneShare(learner, openTopics(before)) <= OPENS_AFTER &&
+    !talkStages[index]?.topics.some((topic) => isBegun(learner, topic))
+  );
+}
+
+/** The communication road as the list of stages has it. */
+export function talkStageList(asker: Asker): StageListResponse {
+  const { learner } = asker;
+  const chosen = topicsOf(talkStages).find(({ id }) => id === learner.situation);
+  const topic = chosen ?? nextLesson(learner)?.topic;
+  const place = talkStages.findIndex(({ topics }) => topic && topics.includes(topic));
+  return {
+    branch_type: 'GIAO_TIEP',
+    branch_name: 'Lộ trình giao tiếp',
+    stages: talkStages.map((stage, index) => {
+      // The home leads to the next topic, wherever it lies.
+      const is_lock = index !== place && isClosed(learner, index);
+      return {
+        id: index + 1,
+        stage_name: stage.name,
+        description: `Trình độ ${stage.level}`,
+        stage_order: index + 1,
+        stage_progress: doneShare(learner, openTopics(stage)),
+        is_lock,
+        situations: openTopics(stage).map((each) => ({
+          ...topicItem(asker, each, stage),
+          title: each.category,
+          is_lock,
+          is_lock_register: each.lessons.every(({ access }) => access !== 'DEVICE'),
+        })),
+      };
+    }),
+    // At the end of the road there is no current topic.
+    ...(topic && {
+      current_stage_id: place + 1,
+      current_stage_index: place,
+      current_situation_id: topic.id,
+      current_situation_index: openTopics(talkStages[place]!).indexOf(topic),
+      is_continue_current_situation: isBegun(learner, topic),
+    }),
+  };
+}

@@ -1,0 +1,181 @@
+/** @jest-environment node */
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+
+import type { RoadReply } from '../../../src/features/course/learn-feed/learning/actions';
+import type {
+  LevelInfo,
+  LevelListResponse,
+  StageListResponse,
+} from '../../../src/features/course/learn-feed/store/road';
+import type { TopicSearchReply } from '../../../src/features/study/study-requests/actions';
+import type {
+  SituationHomeReply,
+  TopicLesson,
+} from '../../../src/features/study/study-requests/topics';
+import { ask } from '../../core/ask';
+import { openLearners, type Learners } from '../../core/learners';
+import { advanceMission, progressAt } from '../../core/progress';
+import { levels } from '../../course/levels';
+import { talkStages, topicsOf } from '../../course/topics';
+import dictionary from '../../course/words.json';
+import { longRoadReplies } from './communication-road/road';
+
+const ROOT = '/kivo/api/v1';
+let learners: Learners;
+beforeEach(() => {
+  learners = openLearners();
+});
+
+const reply = async (route: string, token?: string, body = {}) => {
+  const [method, path] = route.split(' ');
+  const base = token ? ROOT : `${ROOT}/kivo-open`;
+  return (await ask(learners, `${method} ${base}/${path}`, token, body)).body;
+};
+
+/** The result that a guest gets, or with a token its owner. */
+const get = async <Data>(path: string, token?: string) =>
+  (await reply(`GET ${path}`, token)).data as Data;
+
+it('gives guests the whole road to look at, but the lessons behind it only to learners', async () => {
+  const lesson = (id: number) => `GET learnfeed/level/learn-extend?level_mission_user_id=${id}`;
+  expect((await get<LevelInfo>('learnfeed/level/3')).mission).toHaveLength(3);
+  expect(await reply(lesson(303))).toMatchObject({ status: 401 });
+  expect(await reply(lesson(303), 'demo')).toMatchObject({ status: 200 });
+  expect(await reply(lesson(206))).toMatchObject({ status: 200, data: { course_ipa_id: 1 } });
+});
+
+it('remembers the road that the learner chose', async () => {
+  const change = await reply('PUT learnfeed/branch', undefined, { branch_id: 2 });
+  expect(change.data).toEqual({ current_branch_type: 'GIAO_TIEP' });
+  const { branches, cur_branch_id } = await get<RoadReply>('learnfeed/branches');
+  expect(branches?.find(({ branch_id }) => branch_id === cur_branch_id)).toMatchObject({
+    branch_type: 'GIAO_TIEP',
+  });
+  const road = async (query: string) =>
+    (await get<StageListResponse>(`learnfeed/stage${query}`)).branch_type;
+  expect(await road('')).toBe('GIAO_TIEP');
+  expect(await road('?branch_type=TU_VUNG')).toBe('TU_VUNG');
+});
+
+it('opens a level once all missions before it are done', async () => {
+  const progress = progressAt({ level: 6 });
+  const learner = learners.add({ token: 'six', profile: { username: 'Lan' }, progress });
+  const row = async () => {
+    const { current_level_id, levels: items } = await get<LevelListResponse>(
+      'learnfeed/level',
+      'six',
+    );
+    return { current_level_id, open: items?.filter(({ is_lock }) => !is_lock).length };
+  };
+  for (const { id, parts } of levels[5]?.missions.slice(0, -1) ?? []) {
+    for (let part = 0; part < parts + 1; part += 1) advanceMission(learner, id, 1);
+  }
+  expect(await row()).toEqual({ current_level_id: 6, open: 6 });
+
+  const review = levels[5]?.missions.at(-1)?.id;
+  await reply('POST learnfeed/stage/stage-rating', 'six', { level_mission_user_id: review });
+  expect(await row()).toEqual({ current_level_id: 7, open: 1 });
+});
+
+describe('the communication road', () => {
+  const popups = async (query: string) =>
+    (await get<SituationHomeReply>(`communicate/topics${query}`)).popups?.map(({ type }) => type);
+
+  it('greets a newcomer once, and after that with the next lesson until told to stop', async () => {
+    expect(await popups('?is_open_app=true')).toEqual(['COMMUNICATE_FIRST_LESSON']);
+    expect(await popups('?is_open_app=false')).toEqual([]);
+    expect(await popups('?is_open_app=true')).toEqual(['COMMUNICATE_SUGGEST_LESSON']);
+    expect(await popups('?is_open_app=true')).toEqual(['COMMUNICATE_SUGGEST_LESSON']);
+    const popup_type = 'COMMUNICATE_SUGGEST_LESSON';
+    await reply('POST communicate/save_popup', undefined, { popup_type });
+    expect(await popups('?is_open_app=true')).toEqual([]);
+  });
+
+  it('names the first lesson to the sign-up, but never shuts the road for it', async () => {
+    const first = async (query: string) =>
+      (await get<SituationHomeReply>(`communicate/topics${query}`)).onboard_topic?.current_lesson;
+    expect(await first('')).toEqual({ lesson_id: 101 });
+    expect(await first('?is_open_app=false')).toBeUndefined();
+  });
+
+  const lessonsOf = (topic: number) =>
+    topicsOf(talkStages)[topic - 1]?.lessons.map(({ id }) => id) ?? [];
+
+  it.each([
+    ['at its start', { topic: 1 }, [], 1],
+    ['past the middle of a stage', { topic: 7 }, [], 2],
+    ['who has gone ahead, and is led on from there', { topic: 1 }, lessonsOf(9), 2],
+  ])('opens the stages to a learner %s', async (_, place, ahead, open) => {
+    const progress = progressAt(place);
+    progress.lessons.push(...ahead);
+    learners.add({ token: 'lan', profile: { username: 'Lan' }, progress, road: 'GIAO_TIEP' });
+    const { stages } = await get<StageListResponse>('learnfeed/stage', 'lan');
+    expect(stages?.map(({ is_lock }) => !is_lock)).toEqual(talkStages.map((__, at) => at < open));
+  });
+
+  it('keeps a review shut until the lessons before it are done', async () => {
+    const lock = () => get('communicate/practice_lesson_lock_state?lesson_id=104');
+    const status = async () =>
+      (await get<{ lessons: TopicLesson[] }>('communicate/lessons?topic_id=1')).lessons.map(
+        (lesson) => lesson.status,
+      );
+    expect(await status()).toEqual(['CURRENT', 'OPEN', 'OPEN', 'LOCK', 'OPEN']);
+    learners.guestOn('phone').progress = { missions: {}, lessons: [102] };
+    expect(await lock()).toMatchObject({
+      number_of_remaining_lesson: 2,
+      suggest_lesson: { lesson_id: 101 },
+    });
+    learners.guestOn('phone').progress = { missions: {}, lessons: [101, 102, 103] };
+    expect(await status()).toEqual(['DONE', 'DONE', 'DONE', 'CURRENT', 'OPEN']);
+  });
+
+  it.each([
+    ['keyword=phong van', ['Phỏng vấn xin việc', 'Phỏng vấn học bổng']],
+    ['keyword=ĐẶT BÀN', ['Đặt bàn nhà hàng']],
+    ['keyword=window seat', ['Làm thủ tục bay']],
+    ['keyword=kham&category=Sức khoẻ', ['Khám bệnh']],
+    ['keyword=kham&category=Ăn uống', []],
+    ['keyword=%25', undefined],
+    ['keyword=khủng long', []],
+    ['category=Gia đình', ['Kể về gia đình', 'Ăn sáng cùng gia đình', 'Ngày Tết']],
+  ])('finds topics by %s', async (query, names) => {
+    const { topics, categories } = await get<TopicSearchReply>(
+      `communicate/topics/search?${encodeURI(query)}`,
+    );
+    expect(categories?.length).toBeGreaterThan(5);
+    if (names) expect(topics?.map(({ name }) => name)).toEqual(names);
+    else expect(topics).toHaveLength(10);
+  });
+
+  it('can be made of any length', () => {
+    const { home, lessons } = longRoadReplies(1000, 60);
+    expect(home.stages.flatMap(({ topics }) => topics)).toHaveLength(1000);
+    expect(home.suggest_lesson).toMatchObject({ topic_id: 60, lesson_id: 6001 });
+    expect(lessons.lessons[0]).toMatchObject({ lesson_id: 6001, status: 'CURRENT' });
+  });
+});
+
+it('has a course without gaps', () => {
+  const known = new Set(dictionary.map(({ word }) => word));
+  const words = levels.flatMap(({ words: own = [] }) => own);
+  expect(words.filter((word) => !known.has(word))).toEqual([]);
+
+  const topics = topicsOf(talkStages);
+  expect(topics.map(({ id }) => id)).toEqual(topics.map((_, index) => index + 1));
+  const lessons = topics.flatMap((topic) => topic.lessons);
+  expect(lessons.filter(({ english, vietnamese }) => !english || !vietnamese)).toEqual([]);
+
+  const pictures = [
+    ...levels.flatMap(({ picture, intro }) => [
+      `level-${picture}`,
+      intro && `intro-${intro.picture}`,
+    ]),
+    ...topics.map(({ picture }) => `topic-${picture}`),
+    ...lessons.map(({ picture }) => `lesson-${picture}`),
+    ...talkStages.map(({ level }) => `badge-${level.toLowerCase()}`),
+  ];
+  const isMissing = (name?: string) =>
+    name && !existsSync(join(__dirname, `../../course/media/pictures/${name}.png`));
+  expect([...new Set(pictures)].filter(isMissing)).toEqual([]);
+});

@@ -1,0 +1,32 @@
+import type { Call } from '../../../core/call';
+import type { Learner } from '../../../core/learners';
+import type { Level, Mission } from '../../../course/levels';
+import { soundCourse } from './course';
+import { questionSet } from './question-set';
+import type { SoundPart } from './questions';
+
+/** The part of its level's sound that a mission plays. */
+const MISSION_PARTS: Partial<Record<Mission['type'], SoundPart>> = {
+  ipa_learn_pair: 'HOC_PHAT_AM',
+  ipa_div_pair: 'CAP_TU',
+  ipa_practice: 'LUYEN_TAP',
+};
+
+const lessonOf = ({ sound }: Level) => soundCourse.find((each) => each.sound === sound);
+
+/** Marks in the course what the missions of these levels have played. */
+export function finishSounds(learner: Learner, levels: readonly Level[]) {
+  learner.sounds = {};
+  for (const level of levels) {
+    const lesson = lessonOf(level);
+    const parts = level.missions.flatMap(({ type }) => MISSION_PARTS[type] ?? []);
+    if (lesson) learner.sounds[lesson.id] = { parts, hasSeenGuide: true };
+  }
+}
+
+export const isSoundMission = (type: Mission['type']) => type in MISSION_PARTS;
+
+export function soundMission(call: Call, level: Level, { id, type }: Mission) {
+  const lesson = lessonOf(level)!;
+  return { course_ipa_id: lesson.id, ...questionSet(call, lesson, MISSION_PARTS[type]!, id) };
+}

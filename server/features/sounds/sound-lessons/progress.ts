@@ -1,0 +1,50 @@
+import type { IpaResultPayload } from '../../../../src/features/sounds/pronunciation/course';
+import type { Learner } from '../../../core/learners';
+import { advanceMission } from '../../../core/progress';
+import { missionOfTurn } from '../../../core/turns';
+import { soundCourse, type SoundCourseLesson } from './course';
+import { PARTS, type SoundPart } from './questions';
+
+declare module '../../../core/learners' {
+  interface Learner {
+    /** What is done of the pronunciation course, by the lesson's id. */
+    sounds?: Record<number, { parts: SoundPart[]; hasSeenGuide?: true }>;
+  }
+}
+
+const stateOf = (learner: Learner, { id }: SoundCourseLesson) =>
+  ((learner.sounds ??= {})[id] ??= { parts: [] });
+
+export const isSoundPartDone = (learner: Learner, { id }: SoundCourseLesson, part: SoundPart) =>
+  learner.sounds?.[id]?.parts.includes(part) ?? false;
+
+export const hasSeenGuide = (learner: Learner, { id }: SoundCourseLesson) =>
+  learner.sounds?.[id]?.hasSeenGuide ?? false;
+
+/** The first part is always open, each other one when the part before it is done. */
+export function isPartLocked(learner: Learner, lesson: SoundCourseLesson, part: SoundPart) {
+  const before = PARTS[PARTS.indexOf(part) - 1];
+  return before !== undefined && !isSoundPartDone(learner, lesson, before);
+}
+
+/** A part's last question may be answered again, and better, before the learner goes on. */
+export function saveSoundResult(learner: Learner, result: Partial<IpaResultPayload>) {
+  const detail = Number(result.course_ipa_detail_id);
+  const lesson = soundCourse.find(({ id }) => id === Math.floor(detail / 100));
+  const part = PARTS[Math.floor((detail % 100) / 10)];
+  if (!lesson || !part) return;
+  const state = stateOf(learner, lesson);
+  if (part === 'HOC_PHAT_AM') state.hasSeenGuide = true;
+  if (!result.is_last_question) return;
+
+  const turn = Number(result.turn_play);
+  const last = learner.lastRun?.turn === turn ? learner.lastRun : undefined;
+  learner.lastRun = {
+    turn,
+    longestRun: Math.max(Number(result.consecutive_correct_answers) || 0, last?.longestRun ?? 0),
+    isRelearn: last?.isRelearn ?? state.parts.includes(part),
+  };
+  state.parts = [...new Set([...state.parts, part])];
+  const mission = missionOfTurn(learner, turn);
+  if (mission) advanceMission(learner, mission);
+}

@@ -1,0 +1,37 @@
+import type { WeakCard } from '../../../../src/features/study/study-requests/lesson';
+import type { Call } from '../../../core/call';
+import type { Learner } from '../../../core/learners';
+import { findLesson, talkStages, topicsOf } from '../../../course/topics';
+import { textKey } from '../../../speech/spelling';
+import { openLesson } from '../study/access';
+import { lessonIdOf, voiceOf } from '../study/course/lesson';
+import { isInFull, learnLessonsOf, taughtIn } from '../study/course/taught';
+
+/** Those whose pronunciation the course has written down. */
+const sentences = topicsOf(talkStages).flatMap(learnLessonsOf).map(taughtIn).filter(isInFull);
+const byKey = new Map(sentences.map((taught) => [textKey(taught.sentence[0]), taught]));
+
+/** The one that was said worst, as it was said last. */
+function weakest({ sentenceScores = {} }: Learner) {
+  const [worst] = Object.entries(sentenceScores)
+    .filter(([key]) => byKey.has(key))
+    .sort(([, a], [, b]) => a - b);
+  return worst && byKey.get(worst[0]);
+}
+
+export function weakCard(call: Call): WeakCard {
+  const { lesson_id } = openLesson(call, lessonIdOf(Number(call.query.lesson_detail_id)));
+  const topic = findLesson(lesson_id)?.topic;
+  const ofTopic = topic && learnLessonsOf(topic).map(taughtIn).find(isInFull);
+  const weak = weakest(call.learner);
+  const { sentence, entry } = weak ?? ofTopic ?? sentences[0]!;
+  const [phrase, meaning_vi] = sentence;
+  return {
+    // The app's own heading speaks of a weak one.
+    ...(!weak && { title: 'Luyện một câu của chủ đề' }),
+    phrase,
+    ipa: entry.ipa,
+    meaning_vi,
+    audio: voiceOf(call, phrase),
+  };
+}

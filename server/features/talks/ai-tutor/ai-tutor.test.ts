@@ -1,0 +1,227 @@
+/** @jest-environment node */
+import type { LearnResult } from '../../../../src/features/league/league/store/actions';
+import type { TopicLesson } from '../../../../src/features/study/study-requests/topics';
+import type {
+  BotAnswer,
+  ChatAudioResult,
+  ChatHint,
+  ConversationOpening,
+  ConversationSummary,
+  GrammarCorrection,
+} from '../../../../src/features/talks/ai-requests/records';
+import type {
+  AITopicListReply,
+  SituationOutline,
+  SituationSearchPage,
+} from '../../../../src/features/talks/ai-requests/situations';
+import { toWav } from '../../../../src/media/microphone/wav';
+import { ask } from '../../../core/ask';
+import { answerCall } from '../../../core/dispatch';
+import { openLearners, type Learners } from '../../../core/learners';
+import type { Ear } from '../../../speech/ear';
+import { SAMPLE_RATE } from '../../../speech/hearing';
+import { toScore } from '../../../speech/score';
+import { isStillMade } from '../voice-chat/late-voices';
+import { TALK_ACTIVITY } from './outline';
+
+const TOKEN = 'lan';
+let learners: Learners;
+beforeEach(() => {
+  learners = openLearners();
+  learners.add({ token: TOKEN, profile: { username: 'Lan' } });
+});
+
+const reply = async (route: string, body = {}) =>
+  (await ask(learners, route.replace(' ', ' /kivo/api/v1/'), TOKEN, body)).body;
+
+const get = async <Data>(path: string) => (await reply(`GET ${path}`)).data as Data;
+
+/** Hears this sentence where it listens for it, and else only a voice. Without one nobody has spoken. */
+const earFor = (heard?: string): Ear => ({
+  recognise: async (_, sentences) =>
+    heard && sentences.includes(heard) ? { sentence: heard, text: heard } : undefined,
+  score: async (_, text) =>
+    heard === undefined
+      ? undefined
+      : toScore([
+          { word: text, start: 0, end: 1, score: 0.8, sounds: [{ code: 'AH', score: 0.8 }] },
+        ]),
+});
+
+async function say(talk: ConversationOpening, heard?: string, family = 'ai_conversation') {
+  const take = Buffer.from(toWav([new Int16Array(SAMPLE_RATE)], SAMPLE_RATE));
+  const { body } = await answerCall(
+    {
+      method: 'POST',
+      path: `/kivo/api/v1/${family}/chat_audio`,
+      query: {},
+      headers: { authorization: TOKEN, host: 'server' },
+      body: { conversation_message: JSON.stringify({ conversation_id: talk.conversation_id }) },
+      files: { audio_file: new File([take], 'rerezoza.wav') },
+    },
+    learners,
+    earFor(heard),
+  );
+  return body.data as Required<ChatAudioResult>;
+}
+
+const open = async (id: number) =>
+  (await reply('POST ai_conversation', { ai_lumora_topic_id: id })).data as ConversationOpening;
+
+const answer = (turn: ChatAudioResult) =>
+  get<Required<BotAnswer>>(`ai_conversation/chat?message_id=${turn.group_bot_message_id}`);
+
+const hint = async ({ bot_suggest_message_id: id }: ConversationOpening | ChatAudioResult) =>
+  (await get<ChatHint>(`ai_conversation/chat/suggest?message_id=${id}`)).content;
+
+const correct = async ({ user_message_id: message_id }: ChatAudioResult) =>
+  (await reply('POST ai_conversation/grammar', { message_id })).data as GrammarCorrection;
+
+const points = async ({ conversation_id }: ConversationOpening) => {
+  const query = `activity=${TALK_ACTIVITY}&activity_turn_play=${conversation_id}`;
+  const { body } = await ask(learners, `GET /kivo/api/v1/leaderboard/learn_result?${query}`, TOKEN);
+  return (body.data as LearnResult).activity_score;
+};
+
+const summary = (talk: ConversationOpening) =>
+  reply(`GET ai_conversation/summary?conversation_id=${talk.conversation_id}`);
+
+describe('a talk', () => {
+  it('goes by its dialogue to the end, and counts on the tab and on the road', async () => {
+    const talk = await open(105);
+    expect(talk.messages?.at(-1)).toMatchObject({
+      is_saved: false,
+      separated_sentences: expect.arrayContaining(["I'm Emma."]),
+    });
+    const hints = [await hint(talk)];
+    expect((await say(talk)).content).toBe('');
+
+    const said = [hints[0], 'something else', 'I very like listen to music.'];
+    const turns = [];
+    const endings = [];
+    for (const line of said) {
+      const turn = await say(talk, line);
+      turns.push(turn);
+      endings.push((await answer(turn)).messages.map((message) => message.is_finish_message));
+      hints.push(await hint(turn));
+    }
+    expect(turns.map(({ content }) => content)).toEqual([hints[0], hints[1], said[2]]);
+    expect(hints.at(-1)).toBe('');
+    expect(endings.flat().filter(Boolean)).toHaveLength(1);
+    expect(endings.at(-1)?.at(-1)).toBe(true);
+
+    expect(await correct(turns[0]!)).toEqual({});
+    const correction = await correct(turns[2]!);
+    expect(correction).toMatchObject({
+      fixed_sentence: hints[2],
+      user_audio: turns[2]?.user_audio,
+    });
+    expect(correction.fixed_sentence_audio).toMatch(/\.mp3$/);
+
+    const { data } = await summary(talk);
+    expect(data as ConversationSummary).toMatchObject({
+      skills_detail: { pronunciation: { score: 80 } },
+      fix_sentences: [{ user_sentence: said[2], fixed_sentence: hints[2], is_saved: false }],
+    });
+    const { topics } = await get<AITopicListReply>('ai_conversation/topics?page=1');
+    expect(topics.filter(({ tag }) => tag === 'LEARNED').map(({ id }) => id)).toEqual([105]);
+    const { lessons } = await get<{ lessons: TopicLesson[] }>('communicate/lessons?topic_id=1');
+    // The road goes on from where it was.
+    expect(lessons.map(({ status }) => status).join(' ')).toBe('CURRENT OPEN OPEN LOCK DONE');
+  });
+
+  it('hears a turn again whose answer was lost, and none after the end', async () => {
+    const talk = await open(305);
+    const first = await say(talk, '');
+    expect((await say(talk, '')).content).toBe(first.content);
+    for (const _ of [1, 2, 3]) await answer(await say(talk, ''));
+    expect(await say(talk, '')).toBeUndefined();
+  });
+
+  it('gives neither a summary nor points to somebody who has said nothing', async () => {
+    const talk = await open(105);
+    expect(await summary(talk)).toMatchObject({ status: 201 });
+    expect(await points(talk)).toBe(0);
+    await say(talk, '');
+    expect(await points(talk)).toBe(20);
+    expect(await get<AITopicListReply>('ai_conversation/topics')).not.toMatchObject({
+      topics: expect.arrayContaining([expect.objectContaining({ tag: 'LEARNED' })]),
+    });
+  });
+
+  it('has one message without a voice, and one whose voice is made while it is asked for', async () => {
+    const lines = [];
+    for (const id of [1306, 1605]) {
+      const talk = await open(id);
+      for (const _ of [1, 2, 3]) lines.push(...(await answer(await say(talk, ''))).messages);
+    }
+    expect(lines.filter(({ audio }) => !audio)).toHaveLength(1);
+    const late = lines.flatMap(({ audio }) => (audio?.includes('?') ? audio : []));
+    expect(late).toHaveLength(1);
+    expect([1, 2, 3].map((time) => isStillMade(`${late[0]}&v=${time}`))).toEqual([
+      true,
+      false,
+      false,
+    ]);
+  });
+
+  it('has one that follows it', async () => {
+    const { extend_paragraph_topic_id } = await get<SituationOutline>('ai_conversation/topics/705');
+    const body = { quibo_conversation_id: 1, extend_paragraph_topic_id };
+    const opened = await reply('POST ai_conversation/extend_paragraph_conversation', body);
+    const next = opened.data as ConversationOpening;
+    expect(next.messages).not.toEqual((await open(705)).messages);
+    expect((await say(next, '')).content).toBe(await hint(next));
+  });
+});
+
+it('lists all situations over three pages, with groups that run on', async () => {
+  const pages = await Promise.all(
+    [1, 2, 3].map((page) => get<AITopicListReply>(`ai_conversation/topics?page=${page}`)),
+  );
+  const ids = pages.flatMap(({ topics }) => topics.map(({ id }) => id));
+  expect(new Set(ids).size).toBe(28);
+  expect(pages.map(({ total_page }) => total_page)).toEqual([3, 3, 3]);
+  expect(pages[0]?.topics.at(-1)?.group_id).toBe(pages[1]?.topics[0]?.group_id);
+  for (const { groups = [], topics } of pages) {
+    expect(new Set(topics.map(({ group_id }) => group_id))).toEqual(
+      new Set(groups.map(({ id }) => id)),
+    );
+  }
+});
+
+it.each([
+  ['keyword=emma', [105, 1605]],
+  ['keyword=ca%20phe', [305]],
+  // The app escapes "%" itself, and then the whole once more.
+  ['keyword=emma%2525', [105, 1605]],
+  ['keyword=emma&group_id=2', [1605]],
+  ['keyword=zzz', []],
+])('finds situations by %s', async (query, ids) => {
+  const { topics = [] } = await get<SituationSearchPage>(`ai_conversation/topics/search?${query}`);
+  expect(topics.map(({ id }) => id)).toEqual(ids);
+});
+
+it('opens five situations of a learner’s own a day, and others as often as they like', async () => {
+  const make = (body: object) => reply('POST gpt_personalization/conversation', body);
+  const own = { topic_id: null, is_default_topic: false, ai_character_gender: 'FEMALE' };
+  const { topics } = await get<{ topics: { topic_id: number }[] }>(
+    'gpt_personalization/suggest_topics',
+  );
+  const suggested = { topic_id: topics[0]?.topic_id, is_default_topic: true };
+  const statuses = [];
+  for (const body of [own, own, own, suggested, own, own, own, suggested]) {
+    statuses.push((await make(body)).status);
+  }
+  expect(statuses).toEqual([200, 200, 200, 200, 200, 200, 408, 200]);
+  expect(Object.keys((await make(own)).data as object)).toEqual(['title', 'content', 'button']);
+});
+
+it('tells who has asked for the talks to come to wait for them', async () => {
+  const { topics } = await get<SituationSearchPage>('ai_conversation/topics/search?keyword=olivia');
+  const lock = async () =>
+    (await get<SituationOutline>(`ai_conversation/topics/${topics?.[0]?.id}`)).popup;
+  expect(await lock()).toBe('JOIN');
+  await reply('GET ai_conversation/join_program');
+  expect(await lock()).toBe('JOIN_SUCCESS');
+});

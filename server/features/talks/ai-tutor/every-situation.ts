@@ -1,0 +1,24 @@
+import type { StudyMedia } from '../../study/study/course/types';
+import { outlineOf } from './outline';
+import { allSituations, type Situation } from './situations';
+
+export const dialoguesOf = ({ dialogue, extension }: Situation) =>
+  [dialogue, extension].filter((each) => each !== undefined);
+
+/** All that the tutor's talks can ask for, for making its media and for checking it. */
+export function everySituation(media: StudyMedia) {
+  for (const situation of allSituations) {
+    outlineOf(situation, media);
+    const { character, samples } = situation;
+    for (const { opening, turns } of dialoguesOf(situation)) {
+      for (const [text, , voice] of [opening, ...turns.map(({ reply }) => reply)].flat()) {
+        if (voice !== 'silent') media.line(text, character.voice);
+      }
+      // A correction can be heard; where there are samples, so can all that the learner may say.
+      for (const { hint, mistake } of turns) if (mistake || samples) media.line(hint[0], 'woman');
+    }
+    for (const [text] of samples?.flatMap(({ sentences }) => sentences) ?? [])
+      media.line(text, 'woman');
+  }
+  return allSituations;
+}

@@ -1,0 +1,19 @@
+import type { Sentence } from '../../../course/content/types';
+import { saleLines } from '../sales-talk/content';
+import { dialoguesOf } from './every-situation';
+import { allSituations } from './situations';
+
+/** All that is said in the talks with a bot. What is right comes before the same with a mistake. */
+export function everyLine(): Sentence[] {
+  const turns = allSituations.flatMap(dialoguesOf).flatMap((dialogue) => dialogue.turns);
+  const openings = allSituations.flatMap(dialoguesOf).flatMap(({ opening }) => opening);
+  const samples = allSituations.flatMap(({ samples = [] }) => samples);
+  return [
+    ...turns.map(({ hint }) => hint),
+    ...samples.flatMap(({ sentences }) => sentences),
+    ...[...openings, ...turns.flatMap(({ reply }) => reply), ...saleLines].map(
+      ([en, vi]): Sentence => [en, vi],
+    ),
+    ...turns.flatMap(({ hint, mistake }): Sentence[] => (mistake ? [[mistake.said, hint[1]]] : [])),
+  ];
+}

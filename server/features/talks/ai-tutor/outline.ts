@@ -1,0 +1,75 @@
+import type { SituationOutline } from '../../../../src/features/talks/ai-requests/situations';
+import type { Learner } from '../../../core/learners';
+import { talkStages } from '../../../course/topics';
+import type { StudyMedia } from '../../study/study/course/types';
+import { extensionId, type Situation } from './situations';
+
+declare module '../../../core/learners' {
+  interface Learner {
+    /** Wants to be among the first in the talks that are still to come. */
+    hasJoined?: boolean;
+  }
+}
+
+/** For points of its own kind: a study lesson's would show the league before the talk's result. */
+export const TALK_ACTIVITY = 'QUIBO_GPT';
+
+export const EXCUSES = [
+  { type: 'GPT', text: ['Mình bị mất tập trung một chút. Bạn nói lại giúp mình nhé!'] },
+  { type: 'WHISPER', text: ['Đường truyền hơi chập chờn, bạn thử nói lại nhé!'] },
+  {
+    type: 'FINISH',
+    text: [
+      'Hôm nay mạng không chiều lòng mình rồi. Bạn nghỉ tay xem kết quả, lát nữa nói tiếp nhé!',
+    ],
+  },
+];
+
+/** The further along the road, the harder: from 1 to 5. */
+export const difficultyOf = ({ stage }: Situation) =>
+  1 + Math.round((talkStages.indexOf(stage) * 4) / (talkStages.length - 1));
+
+/** A situation as it is shown before its talk, and as the talk needs it. */
+export function outlineOf(situation: Situation, media: StudyMedia): SituationOutline {
+  const { character, samples, ambience, isExplained, asksWhy } = situation;
+  return {
+    id: situation.id,
+    title: situation.title,
+    thumbnail: media.scene(situation.scene),
+    situation: situation.situation,
+    tasks: situation.tasks.map((text) => ({ text })),
+    note: situation.note,
+    character: {
+      name: character.name,
+      attribute: Object.entries(character.traits).map(([text, value]) => ({ text, value })),
+      avatar: media.picture(`lesson-${character.face}`),
+    },
+    difficult_point: difficultyOf(situation),
+    max_difficult_point: 5,
+    has_sample: Boolean(samples),
+    background_image: media.backdrop(situation.scene),
+    ...(ambience && {
+      intro_audio: media.greeting(ambience),
+      background_audio: media.ambience(ambience),
+    }),
+    config: { is_enable_suggest: true, is_enable_summary: true, is_enable_check_grammar: true },
+    bot_error_response: EXCUSES,
+    ...(asksWhy && { gpt_survey: { screen: 'AI_TALKING_SCREEN', survey_type: 'quibo_gpt_drop' } }),
+    extend_paragraph_topic_id: extensionId(situation),
+    show_instruction_tooltip: isExplained,
+    is_show_translate_tooltip: isExplained,
+    is_show_translate_button: Boolean(samples),
+    leaderboard_activity: TALK_ACTIVITY,
+  };
+}
+
+/** Why the learner can't begin yet. Whoever has asked for the new talks is told to wait for them. */
+export function lockOf({ lock }: Situation, learner: Learner): Partial<SituationOutline> {
+  if (!lock) return {};
+  if (lock !== 'SYSTEM_DOWNTIME') return { popup: learner.hasJoined ? 'JOIN_SUCCESS' : 'JOIN' };
+  return {
+    popup: lock,
+    popup_title: 'Max đang bận phá án',
+    popup_description: 'Đông người tìm Max quá! Bạn quay lại sau vài phút nhé.',
+  };
+}

@@ -1,0 +1,78 @@
+import type { SuggestionReply } from '../../../../src/features/talks/ai-requests/actions';
+import type { OwnSituationOpening } from '../../../../src/features/talks/ai-requests/records';
+import type { SituationRequest } from '../../../../src/features/talks/ai-requests/situations';
+import type { Call } from '../../../core/call';
+import type { Learner } from '../../../core/learners';
+import { Refusal } from '../../../core/routes';
+import { mediaFor } from '../../study/study/course/lesson';
+import { EXCUSES } from './outline';
+import { findSituation, ownSituations, suggestedSituations } from './situations';
+import { openTalk } from './talks';
+
+declare module '../../../core/learners' {
+  interface Learner {
+    /** How many situations of their own they have had made on this day. */
+    madeSituations?: { day: string; count: number };
+  }
+}
+
+const A_DAY = 5;
+
+function countNewOne(learner: Learner) {
+  const day = new Date().toDateString();
+  const made = learner.madeSituations?.day === day ? learner.madeSituations.count : 0;
+  if (made >= A_DAY) {
+    throw new Refusal(408, 'Hôm nay bạn đã tạo đủ 5 tình huống rồi.', 200, {
+      title: 'Hôm nay bạn chăm quá!',
+      content: 'Bạn đã tạo đủ 5 tình huống của ngày hôm nay. Mai mình nghĩ thêm chuyện mới nhé!',
+      button: 'Hẹn ngày mai',
+    });
+  }
+  learner.madeSituations = { day, count: made + 1 };
+}
+
+export function openOwnTalk(call: Call): OwnSituationOpening {
+  const { topic_id, is_default_topic, ai_character_gender } =
+    call.body as Partial<SituationRequest>;
+  const [woman, man] = ownSituations;
+  const own = ai_character_gender === 'FEMALE' ? woman : man;
+  const situation = is_default_topic ? findSituation(topic_id) : own;
+  if (!situation) throw new Refusal(100, 'Không tìm thấy tình huống này.');
+  if (!is_default_topic) countNewOne(call.learner);
+  const media = mediaFor(call);
+  return {
+    ...openTalk(call, situation.id),
+    situation: situation.situation,
+    tasks: situation.tasks.map((text) => ({ text })),
+    bot_error_response: EXCUSES,
+    avatar: media.picture(`lesson-${situation.character.face}`),
+    background: media.backdrop(situation.scene),
+  };
+}
+
+export function suggestions(call: Call): SuggestionReply {
+  const media = mediaFor(call);
+  return {
+    topics: suggestedSituations.map(({ id, title, roles: [mine, theirs], character, scene }) => ({
+      topic_id: id,
+      elements: [
+        { title: 'Tình huống', description: title, icon: media.scene(scene) },
+        { title: 'Nhân vật của bạn', description: mine, icon: media.picture('lesson-chat') },
+        {
+          title: 'Nhân vật AI',
+          description: theirs,
+          icon: media.picture(`lesson-${character.face}`),
+        },
+      ],
+    })),
+    input: {
+      title: 'Tạo tình huống của riêng bạn',
+      element: [
+        'Người đi du lịch',
+        'Chủ quán phở',
+        '',
+        'Tôi muốn hỏi cách nấu một nồi phở thật ngon',
+      ].map((place_holder) => ({ place_holder })),
+    },
+  };
+}

@@ -1,0 +1,51 @@
+import type { QuiboWorldTopics } from '../../../../src/features/talks/ai-requests/records';
+import type { Call } from '../../../core/call';
+import { pictureOf } from '../../../core/media';
+import { Refusal, type Routes } from '../../../core/routes';
+import { mediaFor } from '../../study/study/course/lesson';
+import { homePage, searchPage } from './lists';
+import { lockOf, outlineOf } from './outline';
+import { samplesFor } from './samples';
+import { findSituation } from './situations';
+import { MECHANISM, summaryOf } from './summary';
+import { answerTurn, correctTurn, hearTurn, hintFor, openTalk } from './talks';
+
+const worlds = (call: Call): QuiboWorldTopics => ({
+  title: 'Thế giới Quibo',
+  description: 'Dạo chơi, gặp gỡ và trò chuyện trong thế giới của Quibo',
+  topics: [
+    { topic_id: 1, title: 'Khu phố nhỏ', image: pictureOf(call, 'world-town') },
+    { topic_id: 2, title: 'Hòn đảo nắng', image: pictureOf(call, 'world-island') },
+  ],
+  is_show_experiment_button: true,
+});
+
+export const aiTutor: Routes = {
+  'GET /kivo/api/v1/ai_conversation/topics': homePage,
+  'GET /kivo/api/v1/ai_conversation/topics/search': searchPage,
+  'GET /kivo/api/v1/ai_conversation/topics/:id': (call) => {
+    const situation = findSituation(call.params.id);
+    if (!situation) throw new Refusal(100, 'Không tìm thấy tình huống này.');
+    return { ...outlineOf(situation, mediaFor(call)), ...lockOf(situation, call.learner) };
+  },
+  'GET /kivo/api/v1/ai_conversation/sentence_sample': samplesFor,
+  'GET /kivo/api/v1/ai_conversation/quibo_world_topics': worlds,
+  'GET /kivo/api/v1/ai_conversation/join_program': ({ learner }) => {
+    learner.hasJoined = true;
+    return {};
+  },
+
+  'POST /kivo/api/v1/ai_conversation': (call) =>
+    openTalk(call, Number(call.body.ai_lumora_topic_id)),
+  'POST /kivo/api/v1/ai_conversation/extend_paragraph_conversation': (call) =>
+    openTalk(call, Number(call.body.extend_paragraph_topic_id)),
+  'POST /kivo/api/v1/ai_conversation/chat_audio': hearTurn,
+  'GET /kivo/api/v1/ai_conversation/chat': answerTurn,
+  'GET /kivo/api/v1/ai_conversation/chat/suggest': hintFor,
+  'POST /kivo/api/v1/ai_conversation/grammar': correctTurn,
+
+  // A guest's device sends the fields as a body.
+  'GET /kivo/api/v1/ai_conversation/summary': summaryOf,
+  'POST /kivo/api/v1/ai_conversation/summary': summaryOf,
+  'GET /kivo/api/v1/ai_conversation/summary/mechanism': () => MECHANISM,
+};

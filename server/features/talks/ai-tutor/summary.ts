@@ -1,0 +1,82 @@
+import type { ConversationSummary } from '../../../../src/features/talks/ai-requests/records';
+import type { Call } from '../../../core/call';
+import { Refusal } from '../../../core/routes';
+import { mean } from '../../../speech/score';
+import { savingOf } from '../../gym/lesson-sets/sets';
+import { mediaFor } from '../../study/study/course/lesson';
+import { badWords, percent } from '../free-talk/talk-results';
+import { findTalk, markLearned, type TutorTalk } from './talks';
+
+/** From this pronunciation score on. */
+const PRAISE = [
+  { from: 85, text: 'Bạn nói rất tự nhiên. Cứ thế phát huy nhé!' },
+  { from: 60, text: 'Bạn nói khá rõ rồi. Luyện thêm vài từ nữa là thật tuyệt!' },
+  { from: 0, text: 'Bạn đã dám nói, đó là điều khó nhất. Mình nói lại cho quen miệng nhé!' },
+];
+
+const LEVELS = ['A1', 'A2', 'B1', 'B2'];
+
+/** What wasn't understood tells nothing of how it was pronounced, unless there is nothing else. */
+function judgedTakes({ takes }: TutorTalk) {
+  const all = Object.values(takes);
+  const sure = all.filter(({ isSure }) => isSure);
+  return sure.length ? sure : all;
+}
+
+export function summaryOf(call: Call): ConversationSummary {
+  const { learner, query, body } = call;
+  const { talk, dialogue, situation } = findTalk(
+    learner,
+    query.conversation_id ?? body.conversation_id,
+  );
+  const takes = judgedTakes(talk);
+  if (!takes.length) {
+    throw new Refusal(201, 'Bạn chưa nói câu nào. Thử nói vài câu rồi xem kết quả nhé!');
+  }
+  markLearned(learner, situation);
+
+  const fix_sentences = dialogue.turns.flatMap(({ hint, mistake }, place) =>
+    mistake && talk.takes[place]?.said === mistake.said
+      ? {
+          user_sentence: mistake.said,
+          fixed_sentence: hint[0],
+          explanation: mistake.why,
+          ...savingOf(learner, hint[0]),
+        }
+      : [],
+  );
+  const score = percent(mean(takes.map((take) => take.score)));
+  const { level } = situation.stage;
+  const grammar = LEVELS[Math.max(0, LEVELS.indexOf(level) - fix_sentences.length)];
+  return {
+    heading: PRAISE.find(({ from }) => score >= from)?.text,
+    title: situation.title,
+    thumbnail: mediaFor(call).scene(situation.scene),
+    skills_detail: {
+      pronunciation: { score },
+      grammar: { level: grammar },
+      vocabulary: { level },
+    },
+    fix_sentences,
+    improve_words: badWords(call, takes).map(({ word }) => word),
+  };
+}
+
+export const MECHANISM = {
+  mechanism: [
+    {
+      title: 'PHÁT ÂM',
+      content:
+        'Là điểm trung bình của các câu bạn đã nói, trên thang điểm 100. Từng âm của bạn được so với cách đọc chuẩn.',
+    },
+    {
+      title: 'NGỮ PHÁP',
+      content: 'Xếp theo chuẩn CEFR, từ A1 đến C2, dựa trên độ chính xác của các câu bạn dùng.',
+    },
+    {
+      title: 'TỪ VỰNG',
+      content:
+        'Xếp theo chuẩn CEFR, từ A1 đến C2, dựa trên độ khó của các từ bạn dùng trong tình huống.',
+    },
+  ],
+};

@@ -1,0 +1,122 @@
+import type {
+  ChatAudioResult,
+  RolePlayAnswer,
+  RolePlayMessage,
+} from '../../../../src/features/talks/ai-requests/records';
+import type { Call } from '../../../core/call';
+import { Refusal } from '../../../core/routes';
+import { shareOf } from '../../../speech/spelling';
+import { receiveTake } from '../../../speech/takes';
+import { noSuchLesson, openLesson } from '../../study/study/access';
+import { lessonIdOf } from '../../study/study/course/lesson';
+import type { Line } from '../../study/study/course/types';
+import type { RolePlay, RolePlayTurn } from './types';
+
+interface Conversation {
+  id: number;
+  stepId: number;
+  /** Of the turn that the learner has come to, from 0. */
+  place: number;
+  /** Has missed it once already. */
+  isRetry: boolean;
+}
+
+declare module '../../../core/learners' {
+  interface Learner {
+    /** The one that was opened last. */
+    rolePlay?: Conversation;
+  }
+}
+
+/** So much of a line will do, as in the steps that ask for a sentence. */
+const ENOUGH = 0.6;
+
+const gone = () => new Refusal(201, 'Cuộc trò chuyện này đã khép lại. Bạn mở lại bài học nhé.');
+
+function dialogueOf(call: Call, stepId: number): RolePlay {
+  const { parts } = openLesson(call, lessonIdOf(stepId));
+  const steps = parts.flatMap((part) => part.steps);
+  const step = steps.find(({ lesson_detail_id }) => lesson_detail_id === stepId);
+  if (!step?.rolePlay) throw noSuchLesson();
+  return step.rolePlay;
+}
+
+const spoken = ({ en, vi, audio }: Line): RolePlayMessage => ({
+  type: 'CHAT',
+  text_en: en,
+  text_vi: vi,
+  text_audio: audio,
+});
+
+const task = (turn?: RolePlayTurn): RolePlayMessage[] =>
+  turn ? [{ type: 'TASK', text: `Bạn hãy nói: “${turn.say}”` }] : [];
+
+export function openRolePlay(call: Call) {
+  const { learner, body } = call;
+  const stepId = Number(body.lesson_detail_id);
+  const { opening, turns } = dialogueOf(call, stepId);
+  const id = (learner.rolePlay?.id ?? 0) + 1;
+  learner.rolePlay = { id, stepId, place: 0, isRetry: false };
+  return { conversation_id: id, messages: [...opening.map(spoken), ...task(turns[0])] };
+}
+
+function findConversation({ learner: { rolePlay } }: Call, id: unknown) {
+  if (rolePlay?.id !== Number(id)) throw gone();
+  return rolePlay;
+}
+
+/**
+ * A message's id holds the turn that it belongs to and how that went. So a reply can be asked for
+ * again, and where it was lost, the learner says the line once more.
+ */
+const PLACES = 100;
+const messageId = ({ id, place, isRetry }: Conversation, isRight: boolean) =>
+  (id * PLACES + place) * 4 + Number(isRetry) * 2 + Number(isRight);
+
+function readMessageId(id: number) {
+  const turn = Math.floor(id / 4);
+  return {
+    conversationId: Math.floor(turn / PLACES),
+    place: turn % PLACES,
+    isRetry: Math.floor(id / 2) % 2 === 1,
+    isRight: id % 2 === 1,
+  };
+}
+
+/** The other lines are listened for too, so that one of them isn't taken for the right one. */
+export async function hearLine(call: Call): Promise<ChatAudioResult> {
+  const { samples, audio_url } = await receiveTake(call, 'audio_file');
+  const { conversation_id } = JSON.parse(String(call.body.conversation_message ?? '{}'));
+  const conversation = findConversation(call, conversation_id);
+  const { turns } = dialogueOf(call, conversation.stepId);
+  const due = turns[conversation.place]?.say;
+  if (!due) throw gone();
+
+  const lines = turns.map(({ say }) => say);
+  const content = (await call.ear.recognise(samples, lines, due))?.text ?? '';
+  const id = messageId(conversation, shareOf(due, content) >= ENOUGH);
+  return { content, user_audio: audio_url, user_message_id: id, group_bot_message_id: id };
+}
+
+export function answerLine(call: Call): RolePlayAnswer {
+  const { conversationId, place, isRetry, isRight } = readMessageId(Number(call.query.message_id));
+  const conversation = findConversation(call, conversationId);
+  const { turns, again, moveOn } = dialogueOf(call, conversation.stepId);
+  const turn = turns[place];
+  if (!turn) throw gone();
+
+  const goesOn = isRight || isRetry;
+  if (conversation.place === place) {
+    conversation.place += Number(goesOn);
+    conversation.isRetry = !goesOn;
+  }
+  if (!goesOn) {
+    return { is_correct: false, messages: [spoken(again), ...task(turn)] };
+  }
+  const reply = isRight ? turn.reply : [moveOn, ...turn.reply];
+  return {
+    is_correct: isRight,
+    is_finish_message: place + 1 === turns.length,
+    messages: [...reply.map(spoken), ...task(turns[place + 1])],
+  };
+}

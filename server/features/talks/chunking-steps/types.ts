@@ -1,0 +1,18 @@
+import type { Line } from '../../study/study/course/types';
+
+export interface RolePlayTurn {
+  /** What the learner is told to say. */
+  say: string;
+  /** What the character says to it, in speaking order. */
+  reply: Line[];
+}
+
+/** A written dialogue in which every answer is given beforehand. */
+export interface RolePlay {
+  opening: Line[];
+  turns: RolePlayTurn[];
+  /** Said to anything else: the turn is offered once more. */
+  again: Line;
+  /** Said to a second miss, and then the dialogue goes on as if the turn had been right. */
+  moveOn: Line;
+}

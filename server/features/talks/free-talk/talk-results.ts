@@ -1,0 +1,67 @@
+import type { Asker } from '../../../core/media';
+import { mean, type Score } from '../../../speech/score';
+import { plain } from '../../../speech/spelling';
+import { voiceOf } from '../../study/study/course/lesson';
+import type { Talk } from '../../study/study/course/types';
+
+/** What is kept of how an answer was pronounced. Scores run from 0 to 1. */
+export interface Take {
+  score: number;
+  words: { word: string; score: number; letters: { letter: string; score: number }[] }[];
+}
+
+export const toTake = ({ total_score, words }: Score): Take => ({
+  score: total_score,
+  words: words.map(({ word, score, letters }) => ({
+    word: plain(word),
+    score,
+    letters: letters.map((group) => ({ letter: group.letter.toLowerCase(), score: group.score })),
+  })),
+});
+
+/** Below this the app draws a word red. */
+const BADLY = 0.5;
+
+/** More tags than these only discourage. */
+const MOST_BAD_WORDS = 4;
+
+export const percent = (score: number) => Math.round(score * 100);
+
+const worstFirst = (takes: Take[]) =>
+  takes.flatMap(({ words }) => words).sort((a, b) => a.score - b.score);
+
+/** The talk's word to practise, with its scores where the learner has tried to say it. */
+export function practiceWord({ practice_data }: Talk, takes: Take[]) {
+  if (!practice_data) return undefined;
+  const said = worstFirst(takes).find(({ word }) => word === plain(practice_data.word));
+  return {
+    practice_data,
+    score: said && percent(said.score),
+    letters: said?.letters.map(({ letter, score }) => ({ letter, letter_score: percent(score) })),
+  };
+}
+
+export function badWords(asker: Asker, takes: Take[]) {
+  const words = worstFirst(takes).flatMap(({ word, score }) => (score < BADLY ? word : []));
+  return [...new Set(words)]
+    .map((word) => ({ word, audio: voiceOf(asker, word) }))
+    .filter(({ audio }) => audio)
+    .slice(0, MOST_BAD_WORDS);
+}
+
+/** What a talk's last reply has for the cards at its end. */
+export function talkResults(asker: Asker, talk: Talk, rightAnswers: number, takes: Take[]) {
+  if (talk.practice_data) {
+    return {
+      bad_pronounced_words_with_audio_url: badWords(asker, takes),
+      suggest_improve_word: practiceWord(talk, takes),
+    };
+  }
+  return {
+    summary_result: {
+      number_of_true_sentence: rightAnswers,
+      number_of_total_sentence: talk.questions.length,
+      pronounce_score: mean(takes.map(({ score }) => score)),
+    },
+  };
+}

@@ -1,0 +1,87 @@
+/** @jest-environment node */
+import type { LessonData } from '../../../../src/features/study/study-requests/lesson';
+import type { BotMessage } from '../../../../src/features/talks/ai-requests/records';
+import type {
+  SaleOpening,
+  SaleTurn,
+} from '../../../../src/features/talks/sales-talk/store/actions';
+import { toWav } from '../../../../src/media/microphone/wav';
+import { ask } from '../../../core/ask';
+import { answerCall } from '../../../core/dispatch';
+import { openLearners } from '../../../core/learners';
+import type { Ear } from '../../../speech/ear';
+import { SAMPLE_RATE } from '../../../speech/hearing';
+import { toScore } from '../../../speech/score';
+
+const BOT = 703;
+const TOKEN = 'lan';
+const learners = openLearners();
+learners.add({ token: TOKEN, profile: { username: 'Lan' } });
+
+const reply = async (route: string, body = {}) =>
+  (await ask(learners, route.replace(' ', ' /kivo/api/v1/'), TOKEN, body)).body;
+
+const open = async () =>
+  (await reply('POST bot_assistant/conversation', { bot_assistant_id: BOT })).data as SaleOpening;
+
+/** Hears this sentence where it listens for it, and else only a voice. Without one nobody has spoken. */
+const earFor = (heard?: string): Ear => ({
+  recognise: async (_, sentences) =>
+    heard && sentences.includes(heard) ? { sentence: heard, text: heard } : undefined,
+  score: async (_, word) =>
+    heard ? toScore([{ word, start: 0, end: 1, score: 1, sounds: [] }]) : undefined,
+});
+
+async function say({ conversation_id }: SaleOpening, heard?: string) {
+  const take = Buffer.from(toWav([new Int16Array(SAMPLE_RATE)], SAMPLE_RATE));
+  const call = {
+    method: 'POST',
+    path: '/kivo/api/v1/bot_assistant/chat_audio',
+    query: {},
+    headers: { authorization: TOKEN, host: 'server' },
+    body: { conversation_message: JSON.stringify({ conversation_id, bot_assistant_id: BOT }) },
+    files: { audio_file: new File([take], 'rerezoza.wav') },
+  };
+  return (await answerCall(call, learners, earFor(heard))).body as {
+    status: number;
+    data: SaleTurn;
+  };
+}
+
+const answer = async ({ bot_message_id: id }: SaleTurn) =>
+  (await reply(`GET bot_assistant/chat?message_id=${id}`)).data as BotMessage;
+
+it('sells to whoever says something, and asks the silent again', async () => {
+  const talk = await open();
+  expect((await say(talk)).data).toMatchObject({ content: '' });
+
+  const heard = [];
+  const endings = [];
+  for (const said of ['How about two dollars?', 'Bananas!', 'Yes, please.']) {
+    const { data: turn } = await say(talk, said);
+    heard.push(turn.content);
+    const message = await answer(turn);
+    // Where the reply was lost, the app may ask for it again.
+    expect((await answer(turn)).content).toBe(message.content);
+    endings.push(message.is_finish_message);
+  }
+  expect(heard).toEqual(['How about two dollars?', "I'll take two kilos.", 'Yes, please.']);
+  expect(endings).toEqual([false, false, true]);
+  expect((await say(talk, 'Yes, please.')).status).toBe(201);
+});
+
+it('refuses a talk that another has followed', async () => {
+  const talk = await open();
+  await open();
+  expect((await say(talk, 'Yes, please.')).status).toBe(201);
+});
+
+it('asks for an opinion until that has been asked', async () => {
+  const isAsked = async () => {
+    const lesson = (await reply(`GET communicate/lesson_detail_data?lesson_id=${BOT}`)).data;
+    return (lesson as LessonData).lesson_details?.[0]?.data;
+  };
+  expect(await isAsked()).toEqual({ bot_id: BOT, is_show_survey: true });
+  await reply('POST communicate/save_popup', { popup_type: 'SALE_PRODUCE_SURVEY' });
+  expect(await isAsked()).toEqual({ bot_id: BOT, is_show_survey: false });
+});

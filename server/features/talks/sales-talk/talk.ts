@@ -1,0 +1,83 @@
+import type { BotMessage } from '../../../../src/features/talks/ai-requests/records';
+import type {
+  SaleOpening,
+  SaleTurn,
+} from '../../../../src/features/talks/sales-talk/store/actions';
+import type { Call } from '../../../core/call';
+import { Refusal } from '../../../core/routes';
+import { expectToHear } from '../../../speech/expected';
+import { transcribe } from '../../../speech/routes';
+import { openLesson } from '../../study/study/access';
+import { lateVoice } from '../voice-chat/late-voices';
+
+declare module '../../../core/learners' {
+  interface Learner {
+    /** The latest talk with a bot that sells something. */
+    saleTalk?: {
+      id: number;
+      botId: number;
+      /** Of the message that the learner answers, from 0. */
+      place: number;
+    };
+  }
+}
+
+/** The ids of a talk's messages tell the talk and their places in it. */
+const MESSAGES = 100;
+
+const gone = () => new Refusal(201, 'Cuộc trò chuyện này đã khép lại. Bạn mở lại bài học nhé.');
+
+function findBot(call: Call, botId: number) {
+  const { parts } = openLesson(call, botId);
+  const saleTalk = parts[0].steps.find((step) => step.saleTalk)?.saleTalk;
+  if (!saleTalk) throw new Refusal(100, 'Không tìm thấy người bán này.');
+  return saleTalk;
+}
+
+function findTalk(call: Call, id: number) {
+  const talk = call.learner.saleTalk;
+  if (!talk || talk.id !== id) throw gone();
+  return { talk, messages: findBot(call, talk.botId).messages };
+}
+
+function messageAt(call: Call, place: number): BotMessage {
+  const { talk, messages } = findTalk(call, call.learner.saleTalk?.id ?? 0);
+  const message = messages[place];
+  if (!message) throw gone();
+  const { content, audio, isLate } = message;
+  talk.place = place;
+  const key = `${call.learner.id}-sale-${talk.id}-${place}`;
+  return {
+    content,
+    audio: isLate ? lateVoice(audio, key) : audio,
+    is_finish_message: place === messages.length - 1,
+  };
+}
+
+export function openSale(call: Call): SaleOpening {
+  const botId = Number(call.body.bot_assistant_id);
+  const { place } = findBot(call, botId);
+  const id = (call.learner.saleTalk?.id ?? 0) + 1;
+  call.learner.saleTalk = { id, botId, place: 0 };
+  return { conversation_id: id, message: messageAt(call, 0), ...place };
+}
+
+/** Whoever says something else is taken to mean the first of the likely answers. */
+export async function hearBuyer(call: Call): Promise<SaleTurn> {
+  const { conversation_id } = JSON.parse(String(call.body.conversation_message ?? '{}'));
+  const { talk, messages } = findTalk(call, Number(conversation_id));
+  const { answers } = messages[talk.place] ?? {};
+  if (!answers) throw gone();
+  expectToHear(call.learner, answers, true);
+  const { audio_script: content, audio_url: user_audio } = await transcribe(call, 'audio_file');
+  if (!content) return { content, user_audio };
+  const bot_message_id = talk.id * MESSAGES + talk.place + 1;
+  return { content, user_audio, user_message_id: bot_message_id + MESSAGES / 2, bot_message_id };
+}
+
+/** A take counts once it is answered: where the reply was lost, the learner says it again. */
+export function answerBuyer(call: Call): BotMessage {
+  const id = Number(call.query.message_id);
+  findTalk(call, Math.floor(id / MESSAGES));
+  return messageAt(call, id % MESSAGES);
+}

@@ -1,0 +1,200 @@
+import type { ProduceVideoSummary } from '../../../../src/features/study/study-requests/video-summary';
+import type { Call } from '../../../core/call';
+import type { Learner } from '../../../core/learners';
+import { progressOf } from '../../../core/progress';
+import { Refusal } from '../../../core/routes';
+import { findLesson, talkStages, topicsOf } from '../../../course/topics';
+import { expectToHear } from '../../../speech/expected';
+import { samplesOf } from '../../../speech/hearing';
+import { keptRecording, recordingPath } from '../../../speech/recordings';
+import { mean } from '../../../speech/score';
+import { lessonCard, nextLesson } from '../../roads/communication-road/road';
+import { openLesson } from '../../study/study/access';
+import { lessonIdOf } from '../../study/study/course/lesson';
+import type { StudyStep } from '../../study/study/course/types';
+import { returnToStep } from '../../study/study/run';
+import { closestAnswer, wordsIn } from '../free-talk/talk';
+import { badWords, percent, toTake, type Take } from '../free-talk/talk-results';
+import type { FilmedQuestion, FilmedTalk } from './questions';
+import { contentOf } from './talk-film';
+
+/** What the learner has said to a question. */
+interface Answer {
+  sentence: string;
+  audio: string;
+  take?: Take;
+  seconds: number;
+}
+
+interface Conversation {
+  id: number;
+  stepId: number;
+  /** The question that the character has come to, from 0. */
+  place: number;
+  /** It has been asked a second time. */
+  isRepeated: boolean;
+  /** By the question's number. One that was met with silence has none. */
+  answers: Partial<Record<number, Answer>>;
+}
+
+declare module '../../../core/learners' {
+  interface Learner {
+    /** The talk with a lesson's filmed character that was begun last. */
+    filmedTalk?: Conversation;
+  }
+}
+
+function stepOf(call: Call, stepId: number) {
+  const { parts } = openLesson(call, lessonIdOf(stepId));
+  const steps = parts.flatMap((part) => part.steps);
+  return steps.find(({ lesson_detail_id }) => lesson_detail_id === stepId);
+}
+
+/** The step, where it is a talk with a filmed character. */
+export function filmedStep(call: Call, id: unknown) {
+  const step = stepOf(call, Number(id));
+  return step?.filmedTalk && { ...step, filmedTalk: step.filmedTalk };
+}
+type FilmedStep = StudyStep & { filmedTalk: FilmedTalk };
+
+function conversationOf({ learner }: Call, id: unknown) {
+  const { filmedTalk } = learner;
+  if (filmedTalk?.id !== Number(id)) throw new Refusal(100, 'Cuộc trò chuyện này đã kết thúc.');
+  return filmedTalk;
+}
+
+function askFor(learner: Learner, question?: FilmedQuestion) {
+  expectToHear(learner, question?.answers ?? [], true);
+  return question?.lines ?? ['goodbye'];
+}
+
+export function openFilmedTalk(call: Call, step: FilmedStep) {
+  const { learner } = call;
+  const { film, questions } = step.filmedTalk;
+  const { lesson_detail_id } = step;
+  const id = (learner.filmedTalk?.id ?? 0) + 1;
+  learner.filmedTalk = { id, stepId: lesson_detail_id, place: 0, isRepeated: false, answers: {} };
+  return {
+    lesson_id: lessonIdOf(lesson_detail_id),
+    lesson_detail_id,
+    lesson_turn_play: returnToStep(learner, step),
+    content: contentOf(film, id, askFor(learner, questions[0])),
+  };
+}
+
+async function hearAnswer({ body, ear }: Call, { answers }: FilmedQuestion): Promise<Answer> {
+  const sentence = closestAnswer({ answers }, String(body.message)).answer;
+  const file = await keptRecording(body.message_url);
+  const score = file && (await ear.score(samplesOf(file), sentence));
+  return {
+    sentence,
+    audio: String(body.message_url ?? ''),
+    take: score && toTake(score),
+    seconds: Number(body.response_time) || 0,
+  };
+}
+
+/** Whoever says anything has answered. Silence gets the question once more, and then the next one. */
+async function takeTurn(call: Call, { filmedTalk }: FilmedStep, talk: Conversation) {
+  const { learner, body } = call;
+  const { film, questions } = filmedTalk;
+  const question = questions[talk.place];
+  const isHeard = wordsIn(String(body.message ?? '')).length > 0;
+
+  if (question && !isHeard && !talk.isRepeated) {
+    talk.isRepeated = true;
+    const again = ['again', question.lines.at(-1)!];
+    return { content: contentOf(film, talk.id, again, { check_correct_answer: false }) };
+  }
+  const answer = question && isHeard ? await hearAnswer(call, question) : undefined;
+  // The learner may have answered again, while the first take was being scored.
+  if (question && talk.place === questions.indexOf(question)) {
+    talk.answers[talk.place] = answer;
+    talk.place += 1;
+    talk.isRepeated = false;
+  }
+  const names = askFor(learner, questions[talk.place]);
+  return { content: contentOf(film, talk.id, names, { check_correct_answer: isHeard }) };
+}
+
+/** The latest turn of each talk. */
+const turns = new WeakMap<
+  Conversation,
+  { recording?: string; reply: ReturnType<typeof takeTurn> }
+>();
+
+/** The app sends a turn again when it has missed the reply: the recording tells that it is the same. */
+export function answerFilmedTalk(call: Call, step: FilmedStep) {
+  const talk = conversationOf(call, call.body.conversation_id);
+  const recording = recordingPath(call.body.message_url);
+  const latest = turns.get(talk);
+  if (recording && latest?.recording === recording) return latest.reply;
+  const reply = takeTurn(call, step, talk);
+  turns.set(talk, { recording, reply });
+  return reply;
+}
+
+/** Whether the learner has gone back to a lesson after the talk's own, which ended with it. */
+function isRelearned(learner: Learner, lessonId: number, talkLessonId: number) {
+  const { lessons } = progressOf(learner);
+  return (
+    lessons.includes(talkLessonId) && lessons.indexOf(lessonId) > lessons.indexOf(talkLessonId)
+  );
+}
+
+const lessonsByTitle = new Map(
+  topicsOf(talkStages).flatMap(({ lessons }) => lessons.map((lesson) => [lesson.english, lesson])),
+);
+
+export function filmedTalkSummary(call: Call): ProduceVideoSummary {
+  const { learner, query } = call;
+  const { stepId, answers } = conversationOf(call, query.conversation_id);
+  const questions = filmedStep(call, stepId)?.filmedTalk.questions ?? [];
+  const said = questions.flatMap((_, place) => answers[place] ?? []);
+  const takes = said.flatMap(({ take }) => take ?? []);
+  const pronounce_score = mean(takes.map(({ score }) => score)) || 0;
+  const response_time = mean(said.map(({ seconds }) => seconds)) || 0;
+
+  const true_sentence = said.map(({ sentence, audio }) => ({
+    question: sentence,
+    user_correct_audio: audio,
+  }));
+  const wrong_sentence = questions
+    .filter((_, place) => !answers[place])
+    .map(({ answers: [sentence], taughtIn }) => {
+      const lesson_id = lessonsByTitle.get(taughtIn)?.id;
+      const completed = !!lesson_id && isRelearned(learner, lesson_id, lessonIdOf(stepId));
+      return { question: sentence, lesson_id, completed };
+    });
+
+  const next = nextLesson(learner);
+  const card = next && lessonCard(call, next.lesson);
+  const count = `${said.length}/${questions.length}`;
+  return {
+    true_sentence,
+    summary_data: {
+      true_sentence,
+      wrong_sentence,
+      total_sentence: questions.length,
+      pronounce_score,
+      response_time,
+    },
+    bad_pronounce_words: badWords(call, takes),
+    next_lesson: { lesson_id: card?.lesson_id ?? -1, has_outline: card?.has_outline ?? false },
+    parent_name: findLesson(lessonIdOf(stepId))?.lesson.english,
+    lesson_detail_id_to_re_study: stepId,
+    elements: [
+      { category: 'Trả lời được', result: count, description: 'Số câu bạn đã trả lời' },
+      {
+        category: 'Phát âm',
+        result: `${percent(pronounce_score)}%`,
+        description: 'Độ chính xác trung bình',
+      },
+      {
+        category: 'Phản xạ',
+        result: `${response_time.toFixed(1)}s`,
+        description: 'Thời gian trả lời trung bình',
+      },
+    ],
+  };
+}

@@ -1,0 +1,80 @@
+import type { ConversationContent } from '../../../../src/features/study/study-requests/conversation';
+import type { HomePopup } from '../../../../src/features/study/study-requests/topics';
+import type { Call } from '../../../core/call';
+import { mediaAddress, type Asker } from '../../../core/media';
+import { isOnboarded } from '../../../core/newcomers';
+import { nextTurn } from '../../../core/turns';
+import { expectToHear } from '../../../speech/expected';
+import { wordsIn } from '../free-talk/talk';
+import film from './first-talk.json';
+import { contentOf } from './talk-film';
+
+/** Stands in place of a step's id: the talk belongs to no lesson. */
+const FIRST_TALK = 1;
+
+type LineName = keyof typeof film.lines;
+
+/** A question, and what is likely to be said to it. Speech that fits nothing counts as the first. */
+const QUESTIONS: { opening: LineName; ask: LineName; answers: string[] }[] = [
+  { opening: 'hello', ask: 'name', answers: ['My name is Lan.', "I'm Nam.", "I'm Minh."] },
+  { opening: 'lovely', ask: 'day', answers: ["I'm fine, thank you.", "I'm good.", "I'm tired."] },
+  {
+    opening: 'thanks',
+    ask: 'drink',
+    answers: ['I like coffee.', 'I like tea.', 'Coffee.', 'Tea.'],
+  },
+];
+
+declare module '../../../core/learners' {
+  interface Learner {
+    /** The question that Emma has come to, from 0. */
+    firstTalk?: number;
+  }
+}
+
+export const isFirstTalk = (stepId: unknown) => Number(stepId) === FIRST_TALK;
+
+const content = (names: LineName[], more?: Partial<ConversationContent>) =>
+  contentOf(film, FIRST_TALK, names, more);
+
+function ask({ learner }: Call, place: number) {
+  learner.firstTalk = place;
+  const question = QUESTIONS[place];
+  expectToHear(learner, question?.answers ?? [], true);
+  return question ? [question.opening, question.ask] : (['goodbye'] satisfies LineName[]);
+}
+
+export const openFirstTalk = (call: Call) => ({
+  lesson_id: 0,
+  lesson_detail_id: FIRST_TALK,
+  lesson_turn_play: nextTurn(call.learner),
+  content: content(ask(call, 0)),
+});
+
+/** Whoever says anything has answered; silence gets the question again. */
+export function answerFirstTalk(call: Call) {
+  const place = call.learner.firstTalk ?? 0;
+  const question = QUESTIONS[place];
+  const isSilent = !wordsIn(String(call.body.message ?? '')).length;
+  if (isSilent && question) {
+    return { content: content(['again', question.ask], { check_correct_answer: false }) };
+  }
+  return { content: content(ask(call, place + 1), { check_correct_answer: true }) };
+}
+
+/** Leads into the talk, until it has been begun. */
+export function firstTalkPopup(asker: Asker): HomePopup | undefined {
+  const { learner } = asker;
+  const isDue = learner.onboarding?.flow === 'spoken' && isOnboarded(learner);
+  if (!isDue || learner.firstTalk !== undefined) return undefined;
+  return {
+    type: 'VIDEO_ONBOARD',
+    data: {
+      communicate_lesson_detail_id: FIRST_TALK,
+      loading_screen_title: 'Bài học đầu tiên\nđang chờ bạn',
+      loading_screen_description:
+        'Bạn vừa trò chuyện với Emma bằng tiếng Anh đấy. Mình học tiếp nhé!',
+      data: { video_url: mediaAddress(asker, 'first-talk.mp4') },
+    },
+  };
+}

@@ -1,0 +1,31 @@
+import type { TestQuestion } from '../../../../src/features/tests/test-requests/questions';
+import type { LessonMedia } from '../../../course/lesson-media';
+import { stages } from '../../../course/levels';
+import { stage1 } from './content/stage-1';
+import { stage2 } from './content/stage-2';
+import { stage3 } from './content/stage-3';
+import type { Drafts, Sections } from './draft';
+import { listeningQuestions, passageNamed } from './listening-questions';
+import { wordQuestions } from './word-questions';
+
+const recipes = (media: LessonMedia) => ({ ...wordQuestions(media), ...listeningQuestions(media) });
+
+/** What a stage asks at its end. */
+export type TestContent = (ask: ReturnType<typeof recipes>, find: typeof passageNamed) => Drafts;
+
+const contents: Partial<Record<number, TestContent>> = { 1: stage1, 2: stage2, 3: stage3 };
+
+export function testOf(stageId: number, media: LessonMedia): Sections {
+  const drafts = contents[stageId]?.(recipes(media), passageNamed) ?? {};
+  let id = stageId * 100;
+  return Object.fromEntries(
+    Object.entries(drafts).map(([section, questions]) => [
+      section,
+      questions.map((draft): TestQuestion => ({ question_id: (id += 1), ...draft })),
+    ]),
+  );
+}
+
+/** All that a learner can be asked, for making its media and for checking it. */
+export const everyStageTest = (media: LessonMedia) =>
+  stages.map(({ id }) => ({ stageId: id, sections: testOf(id, media) }));

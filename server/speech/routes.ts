@@ -1,0 +1,83 @@
+import defaults from '../../src/constants/setting-defaults.json';
+import type { SpeechCheckResult } from '../../src/media/speech/types';
+import type { Call } from '../core/call';
+import { forAnyone, Refusal, type Routes } from '../core/routes';
+import { scramble } from '../core/scramble';
+import { voiceOf } from '../features/study/study/course/lesson';
+import { countDrillTake, dueIn, expectedOf } from './expected';
+import { guessVietnamese } from './guess';
+import { soundGuide } from './sound-guide';
+import { countTake, type ReportedTake } from './spoken';
+import { receiveTake } from './takes';
+
+const key = process.env.KEY_XOR_ENCODE || defaults.KEY_XOR_ENCODE;
+
+async function score(call: Call): Promise<SpeechCheckResult> {
+  const { samples, audio_url } = await receiveTake(call, 'audio-file');
+  const text_refs = String(call.body['text-refs'] ?? '');
+  const scored = await call.ear.score(samples, text_refs);
+  if (!scored) return { success: false, audio_url, text_refs };
+  const { total_score, words } = scored;
+  return { success: true, audio_url, text_refs, total_score, result: words };
+}
+
+/** In a drill an empty text would get neither a verdict nor a hint. */
+const UNCLEAR = '...';
+
+/** What was said in a recording, among what the learner is expected to say. */
+export async function transcribe(call: Call, part = 'audio-file') {
+  const { samples, audio_url } = await receiveTake(call, part);
+  const { learner, ear } = call;
+  const sentences = expectedOf(learner);
+  const { drill } = learner;
+  const due = dueIn(learner);
+  const said = await ear.recognise(samples, sentences, due);
+  if (drill && due) {
+    countDrillTake(drill, due, said?.text ?? '');
+    return { audio_url, audio_script: said?.text ?? UNCLEAR };
+  }
+  if (said || !learner.isAskedOpenly) return { audio_url, audio_script: said?.text ?? '' };
+  // A score tells at least that somebody has spoken.
+  const [first = ''] = sentences;
+  return { audio_url, audio_script: (await ear.score(samples, first)) ? first : '' };
+}
+
+async function transcribeVietnamese(call: Call) {
+  const { samples, audio_url } = await receiveTake(call, 'audio-file');
+  return { audio_url, audio_script: guessVietnamese(samples) };
+}
+
+const hearAnswer = async (call: Call) => (await transcribe(call, 'audio_file')).audio_script;
+
+/** The app sends what a check has given as JSON text, with scores from 0 to 1. */
+function keepScore({ learner, body }: Call) {
+  const checked = JSON.parse(String(body.response_speech ?? null)) as ReportedTake | null;
+  if (checked) countTake(learner, checked);
+}
+
+/** There is no synthesiser here, only the voices that were made for the course. */
+function speak(call: Call, text: unknown) {
+  const address = voiceOf(call, String(text ?? ''));
+  if (!address) throw new Refusal(404, 'Câu này chưa có giọng đọc.', 404);
+  return address;
+}
+
+let lastMessage = 0;
+
+export const speech: Routes = {
+  'POST /speech': async (call) => scramble(key, await score(call)),
+  'POST /kivo/api/v1/pronounce': keepScore,
+  'GET /learnext/api/v1/pronunciation/ipa_guide': () => soundGuide,
+  'POST /speech/api/v1/generate/text-to-speech': forAnyone((call) => ({
+    audio_url: speak(call, call.body.text),
+  })),
+  'POST /kivo/api/v1/personal/sentence_audio_en': (call) => speak(call, call.body.sentence),
+  'POST /speech/api/v1/check/asr_en': transcribe,
+  'POST /speech/api/v1/check/asr_vi': transcribeVietnamese,
+  'POST /kivo/api/v1/communicate/practice/speak/text_answer': hearAnswer,
+  'POST /kivo/api/v1/communicate/practice_reflex/chat_audio': async (call) => ({
+    content: await hearAnswer(call),
+    user_message_id: (lastMessage += 1),
+    group_bot_message_id: (lastMessage += 1),
+  }),
+};

@@ -1,0 +1,79 @@
+import type { ReactNode, RefObject } from 'react';
+import { Keyboard, ScrollView, StyleSheet, type TextInput } from 'react-native';
+
+import { BrokenPage } from '#/components/failures/BrokenPage';
+import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
+import { useFirstField } from '#/components/first-field';
+import { Icon } from '#/components/graphics/Icon';
+import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
+import { Spinner } from '#/components/loaders/Spinner';
+import { TapSurface } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { KeyboardRoom } from '#/platform/input/keyboard-room';
+import { goBack } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+interface Props {
+  title: string;
+  onPressBack?: () => void;
+  /** What saves the form, in the header; a form without one has a button at its foot. */
+  action?: { text: string; isReady: boolean; isBusy: boolean; onPress: () => void };
+  /** Where the learner begins to type. */
+  field?: RefObject<TextInput | null>;
+  children: ReactNode;
+}
+
+/** Around every form about the account. A tap beside the fields puts the keyboard away. */
+export function FormScreen({ title, onPressBack = goBack, action, field, children }: Props) {
+  const { paddingBottom } = useSafeAreaPadding();
+  useFirstField(field);
+  const right = action
+    ? {
+        iconRight: <HeaderAction {...action} />,
+        labelRight: action.text,
+        onPressRight: () => action.isReady && !action.isBusy && action.onPress(),
+      }
+    : {};
+
+  return (
+    <KeyboardRoom style={[styles.screen, { paddingBottom }]}>
+      <GlobalNewHeader
+        isShowLine
+        title={title}
+        iconLeft={<Icon name="arrow-left" />}
+        onPressLeft={onPressBack}
+        {...right}
+      />
+      <GlobalErrorBoundries fallBackComponent={BrokenPage}>
+        <ScrollView
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.grown}
+        >
+          <TapSurface style={[styles.grown, styles.body]} onPress={() => Keyboard.dismiss()}>
+            {children}
+          </TapSurface>
+        </ScrollView>
+      </GlobalErrorBoundries>
+    </KeyboardRoom>
+  );
+}
+
+const HeaderAction = ({ text, isReady, isBusy }: NonNullable<Props['action']>) =>
+  isBusy ? (
+    <Spinner size={20} color={CommonColors.green4} />
+  ) : (
+    <Text size={14} weight="semibold" style={isReady ? styles.ready : styles.notReady}>
+      {text}
+    </Text>
+  );
+
+const styles = StyleSheet.create({
+  ready: { color: CommonColors.green4 },
+  notReady: { color: CommonColors.B_W },
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  grown: { flexGrow: 1 },
+  body: { paddingHorizontal: ratioW(24), cursor: 'auto' },
+});

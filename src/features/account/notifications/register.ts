@@ -1,0 +1,62 @@
+import { AppState } from 'react-native';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { TOAST_LENGTH } from '#/constants/interface';
+import { sendFcmToken, updateStatusNotification } from '#/features/account/accounts/store/actions';
+import { openAppSettings } from '#/platform/microphone/mic-permission';
+import {
+  readNotificationPermission,
+  requestNotificationPermission,
+} from '#/platform/push/notification-permission';
+import { GlobalVariable } from '#/services/global-variable';
+import { store } from '#/store/store';
+
+import { learnPushToken } from './push-token';
+
+/** For learners in a browser. */
+export const ONLY_ON_PHONES =
+  'Lời nhắc học chỉ gửi đến điện thoại. Bạn bật trong ứng dụng ở đó nhé';
+
+/** Ends when the learner is back from another app. */
+const comeBack = () =>
+  new Promise<void>((resolve) => {
+    const states = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      states.remove();
+      resolve();
+    });
+  });
+
+/** The learner has refused before: the system asks no more, and only its settings help. */
+async function askInSettings(open: () => Promise<void>) {
+  const isBack = comeBack();
+  await open();
+  await isBack;
+  return readNotificationPermission();
+}
+
+async function tellServer() {
+  const device_token = await learnPushToken();
+  if (!device_token || !GlobalVariable.accessToken) return;
+  store.dispatch(sendFcmToken({ data: { device_token } }));
+  store.dispatch(updateStatusNotification({ data: { isAllowNotification: true } }));
+}
+
+/**
+ * Asks the learner to allow notifications, and gives the answer. From then on the server's pushes
+ * reach the device; without `tellsServer` the device only learns its token. Never fails.
+ */
+export async function _registerNotify({ tellsServer = true } = {}): Promise<boolean> {
+  try {
+    let status: string = await requestNotificationPermission();
+    if (status === 'unavailable') showError({ title: ONLY_ON_PHONES, time: TOAST_LENGTH.LONG });
+    if (status === 'blocked' && openAppSettings) status = await askInSettings(openAppSettings);
+    if (status !== 'granted') return false;
+  } catch {
+    return false;
+  }
+  GlobalVariable.isGrantPermissionNoti = true;
+  // A slow push service keeps nobody waiting.
+  void (tellsServer ? tellServer() : learnPushToken());
+  return true;
+}

@@ -1,0 +1,33 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { FormField } from '#/features/account/accounts/components/FormField';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+
+interface Props extends Omit<ComponentProps<typeof FormField>, 'label' | 'onPressIcon'> {
+  title: string;
+  /** Lets a press on the icon empty the field. */
+  onClear?: () => void;
+}
+
+/** A field of the account's data: what it is called stands small above it. */
+export const FieldForm = ({ title, onClear, error, ...props }: Props) => (
+  <FormField
+    label={title}
+    accessibilityLabel={title}
+    labelStyle={[styles.title, !!error && styles.wrong]}
+    error={error}
+    removeSpaceInput={false}
+    iconActive={onClear && <Icon name="x-circle" size={20} color={CommonColors.B_W} />}
+    iconError={onClear && <Icon name="x-circle" size={20} color={CommonColors.red5} />}
+    onPressIcon={onClear}
+    {...props}
+  />
+);
+
+const styles = StyleSheet.create({
+  title: { ...Fonts.BeVietnamProRegular, fontSize: 12, color: CommonColors.gray4 },
+  wrong: { color: CommonColors.red5 },
+});

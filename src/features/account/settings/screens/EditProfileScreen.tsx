@@ -1,0 +1,157 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
+
+import { showFailure } from '#/components/toasts/show-failure';
+import { showSuccess } from '#/components/toasts/toast-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { packAvatar, pickAvatar } from '#/features/account/accounts/avatar';
+import { AvatarButton } from '#/features/account/accounts/components/AvatarButton';
+import { FormScreen } from '#/features/account/accounts/components/FormScreen';
+import { errorsOf, PROFILE_SCHEMA } from '#/features/account/accounts/logic/schemas';
+import { updateProfileUser, uploadAvatar } from '#/features/account/accounts/store/actions';
+import { useSingleAction } from '#/hooks/single-action';
+import type { FormFile } from '#/platform/files/form-file';
+import type { Failure } from '#/services/http/types';
+import { navigate } from '#/services/navigation';
+import { trackingData, trackingScreen, trackPress } from '#/services/tracking';
+import { useShallowEqualSelector } from '#/store/selectors';
+import { useRequest } from '#/store/use-request';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import { FieldForm } from '../components/FieldForm';
+
+/** Stands in the field of a learner who has no name yet. */
+const NAMELESS = 'Học viên THE LUMORA';
+
+const TRACKED_NAME = 'update_profile';
+
+type Texts = Record<keyof typeof PROFILE_SCHEMA, string>;
+
+/** Two requests that together are one save: it has worked only when both have. */
+function useSave() {
+  const [update, isUpdating] = useRequest(updateProfileUser);
+  const [upload, isUploading] = useRequest(uploadAvatar);
+
+  async function save(data: Texts, picture: FormFile | undefined, onSaved: () => void) {
+    let awaited = picture ? 2 : 1;
+    let failure: Failure | undefined;
+    function settle(refusal?: Failure) {
+      failure = failure ?? refusal;
+      awaited -= 1;
+      if (awaited) return;
+      if (failure) showFailure(failure);
+      else onSaved();
+    }
+
+    update({ data, onSuccess: () => settle(), onFail: settle });
+    if (!picture) return;
+    upload({ data: await packAvatar(picture), onSuccess: () => settle(), onFail: settle });
+  }
+
+  return [save, isUpdating || isUploading] as const;
+}
+
+export default function EditProfileScreen() {
+  const profile = useShallowEqualSelector(({ user }) => user.profile);
+  const { username = '', email = '', phone, avatar } = profile;
+  const [initial] = useState<Texts>({ username: username || NAMELESS, email });
+  const [texts, setTexts] = useState(initial);
+  /** What the rules are about. They are not asked before the learner types. */
+  const [values, setValues] = useState<Texts>({ username, email });
+  const [isJudged, setJudged] = useState(false);
+  const [isChanged, setChanged] = useState(false);
+  const [picture, setPicture] = useState<FormFile>();
+  const [save, isBusy] = useSave();
+  const { singleAction } = useSingleAction();
+  const nameField = useRef<TextInput>(null);
+  const emailField = useRef<TextInput>(null);
+
+  useEffect(() => trackingScreen(TRACKED_NAME), []);
+
+  const errors = isJudged ? errorsOf(PROFILE_SCHEMA, values) : {};
+  const isReady = isChanged && !Object.keys(errors).length;
+
+  const typeInto = (field: keyof Texts) => (text: string) => {
+    setTexts((all) => ({ ...all, [field]: text }));
+    setValues((all) => ({ ...all, [field]: text }));
+    setJudged(true);
+    setChanged(true);
+  };
+
+  async function choosePicture() {
+    trackPress(TRACKED_NAME, 'user_avatar');
+    const picked = await pickAvatar();
+    if (!picked) return;
+    setPicture(picked);
+    setChanged(true);
+  }
+
+  function submit() {
+    Keyboard.dismiss();
+    const data = { username: texts.username.trim(), email: texts.email.trim() };
+    trackingData({
+      screen_name: TRACKED_NAME,
+      gesture: 'tap',
+      widget_type: 'button',
+      widget_name: 'confirm_update_profile',
+      name: data.username === initial.username ? '' : data.username,
+      email: data.email === initial.email ? '' : data.email,
+    });
+    void save(data, picture, () => {
+      navigate(SCREEN_NAME.PROFILE_SCREEN);
+      showSuccess({ title: 'Thay đổi thông tin thành công' });
+    });
+  }
+
+  return (
+    <FormScreen
+      title="Thông tin cá nhân"
+      field={nameField}
+      action={{ text: 'Cập nhật', isReady, isBusy, onPress: submit }}
+    >
+      <View style={styles.avatar}>
+        <AvatarButton
+          uri={picture?.uri ?? avatar}
+          size={ratioW(80)}
+          onPress={() => singleAction(() => void choosePicture())}
+        />
+      </View>
+      <FieldForm
+        ref={nameField}
+        title="Họ và tên"
+        autoCapitalize="words"
+        autoComplete="name"
+        returnKeyType="next"
+        editable={!isBusy}
+        value={texts.username}
+        error={errors.username}
+        onClear={() => typeInto('username')('')}
+        onChangeText={typeInto('username')}
+        onSubmitEditing={() => {
+          setChanged(true);
+          emailField.current?.focus();
+        }}
+      />
+      <FieldForm
+        ref={emailField}
+        title="Email"
+        keyboardType="email-address"
+        autoComplete="email"
+        removeSpaceInput
+        returnKeyType="done"
+        editable={!isBusy}
+        value={texts.email}
+        error={errors.email}
+        onClear={() => typeInto('email')('')}
+        onChangeText={typeInto('email')}
+        onSubmitEditing={() => {
+          setChanged(true);
+          Keyboard.dismiss();
+        }}
+      />
+      <FieldForm title="Số điện thoại" editable={false} value={phone} />
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({ avatar: { alignItems: 'center', marginTop: ratioH(24) } });

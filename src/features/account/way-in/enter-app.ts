@@ -1,0 +1,48 @@
+import { STACK_NAME } from '#/constants/route-names';
+import type { LevelListResponse } from '#/features/course/learn-feed/store/road';
+import { isSignedOut } from '#/services/http/session';
+import type { Failure } from '#/services/http/types';
+import { navigate, openLearnHome } from '#/services/navigation';
+import { store } from '#/store/store';
+
+import { getLevelAction } from './actions';
+import { homeRouteOf, onboardingRouteOf } from './home-route';
+
+/** Without an answer the learner goes on to learn; a sign-out leads to the start screen by itself. */
+export function openLearnHomeAfter(failure: Failure) {
+  if (!isSignedOut(failure)) openLearnHome();
+}
+
+export const openOnboarding = (level?: LevelListResponse) => navigate(onboardingRouteOf(level));
+
+/** To the Learn home, or into the onboarding where the level reply says that it is not done. */
+export function openHomeOf(level?: LevelListResponse, onboard = openOnboarding) {
+  if (homeRouteOf(level) === STACK_NAME.BOTTOM_TAB) openLearnHome();
+  else onboard(level);
+}
+
+/**
+ * The way on once there is a token: to the Learn home, by way of the onboarding where it is not
+ * done. It belongs to no screen, so a learner who has pressed Back meanwhile is led on as well.
+ * Completes when the next screen shows, and tells whether the server knew the way.
+ *
+ * A screen that stays busy until then joins it to its request, as `signIn` does.
+ */
+export const enterApp = (onboard: (level?: LevelListResponse) => void = openOnboarding) =>
+  new Promise<boolean>((resolve) => {
+    store.dispatch(
+      getLevelAction({
+        data: {},
+        onSuccess: (level) => {
+          openHomeOf(level, onboard);
+          resolve(true);
+        },
+        onFail: (failure) => {
+          openLearnHomeAfter(failure);
+          resolve(false);
+        },
+        // Another screen has asked the same, and leads on.
+        onReplaced: () => resolve(true),
+      }),
+    );
+  });

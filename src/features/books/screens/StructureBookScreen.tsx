@@ -1,7 +1,0 @@
-import { getStructureStatistic } from '#/features/accounts/store/actions';
-
-import { BookScreen } from '../BookScreen';
-
-export default function StructureBookScreen() {
-  return <BookScreen title="Mẫu câu" request={getStructureStatistic} />;
-}

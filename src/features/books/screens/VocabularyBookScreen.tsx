@@ -1,7 +1,0 @@
-import { getWordStatistic } from '#/features/accounts/store/actions';
-
-import { BookScreen } from '../BookScreen';
-
-export default function VocabularyBookScreen() {
-  return <BookScreen title="Kho từ của tôi" request={getWordStatistic} />;
-}

@@ -1,0 +1,38 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+import type { SuggestLesson, TopicLesson } from '#/features/study/study-requests/topics';
+import type { ParamsOf } from '#/services/navigation';
+
+/** Texts and picture before a lesson, and the lesson itself. */
+export interface TransitionParams<Name extends TransitionTarget = TransitionTarget> {
+  title?: string | null;
+  message?: string | null;
+  subMessage?: string;
+  thumbnail?: string | null;
+  /** A bar fills, and the lesson opens by itself. */
+  showProgress?: boolean;
+  progressStyle?: StyleProp<ViewStyle>;
+  toScreen?: Name;
+  paramsToScreen?: ParamsOf<Name>;
+}
+
+export type TransitionTarget =
+  | typeof SCREEN_NAME.LEARN_WORD_SCREEN
+  | typeof SCREEN_NAME.LEARN_PHRASE_SCREEN
+  | typeof SCREEN_NAME.STRUCT_PHRASE
+  | typeof SCREEN_NAME.LEARN_PRACTICE_SCREEN;
+
+/** Routes that the Learn tab opens, and their features don't name yet. */
+declare module '#/services/navigation' {
+  interface RouteParams {
+    [SCREEN_NAME.TRANSITION_SCREEN]: TransitionParams;
+    [SCREEN_NAME.LEARN_PRACTICE_SCREEN]: { isPractice: true };
+    [SCREEN_NAME.VIDEO_ROUTE_SCREEN]: { stage_summary_video: string };
+    [SCREEN_NAME.PRACTICE_STACK]: { data: TopicLesson | SuggestLesson; isFromLearnfeed?: true };
+    [SCREEN_NAME.ACTIVE_CERTIFICATE_SCREEN]: { data: object };
+    [MODAL_NAME.MODAL_REMINDER]: { data: object };
+    [MODAL_NAME.MODAL_NEWYEAR]: { widget_name: string };
+    [MODAL_NAME.MODAL_GIFT_NEWYEAR]: { data?: object };
+  }
+}

@@ -1,0 +1,106 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+
+import { resetIndexFocusing } from '#/features/study/study-requests/actions';
+import { fieldAction, takeFields } from '#/store/fields';
+import type { Id } from '#/utils/id';
+
+/** Word that passes between the Learn tab and screens elsewhere. None of it survives the run. */
+interface SearchState {
+  /** A topic to jump to, made by `randomNewId`: picking one twice gives two values. */
+  idSearch?: string | null;
+}
+
+interface FocusedLesson {
+  lessonId?: Id;
+  topicId?: Id;
+}
+
+interface LearningState {
+  /** The lesson that was opened last; the road stays with it. */
+  indexFocusing: FocusedLesson | null;
+  /** What the tutor said to the learner's last mood. */
+  emotionAnswer: { avatar?: string; text?: string } | null;
+}
+
+/** Missions that are done on screens outside the road: those tell when it is so. */
+interface ExternalMissions {
+  isExternalMissionWordLookupLearnfeed: boolean;
+  isExternalMissionVoiceoverLearnfeed: boolean;
+  isExternalMissionVideoLibraryLearnfeed: boolean;
+}
+
+declare module '#/store/state' {
+  interface RootState {
+    search: SearchState;
+    learnfeedLearning: LearningState;
+    externalMissionLearnfeed: ExternalMissions;
+  }
+}
+
+export const updateSearchStatus = createAction<{ data: SearchState }>('UPDATE_SEARCH_STATUS');
+export const resetSearchStatus = createAction('RESET_SEARCH_STATUS');
+
+export const updateIndexFocusing = createAction<{ data: FocusedLesson }>('UPDATE_INDEX_FOCUSING');
+export const saveEmotionAnswer =
+  createAction<LearningState['emotionAnswer']>('SAVE_EMOTION_ANSWER');
+
+export const actionCheckExternalMissionWordLookupLearnfeed = fieldAction<
+  ExternalMissions,
+  'isExternalMissionWordLookupLearnfeed'
+>('CHECK_EXTERNAL_MISSION_WORD_LOOKUP_LEARNFEED');
+export const actionCheckExternalMissionVoiceoverLearnfeed = fieldAction<
+  ExternalMissions,
+  'isExternalMissionVoiceoverLearnfeed'
+>('CHECK_EXTERNAL_MISSION_VOICEOVER_LEARNFEED');
+export const actionCheckExternalMissionVideoLibraryLearnfeed = fieldAction<
+  ExternalMissions,
+  'isExternalMissionVideoLibraryLearnfeed'
+>('CHECK_EXTERNAL_MISSION_VIDEO_LIBRARY_LEARNFEED');
+
+const noSearch: SearchState = { idSearch: null };
+const nothingOpened: LearningState = { indexFocusing: null, emotionAnswer: null };
+const noMissions: ExternalMissions = {
+  isExternalMissionWordLookupLearnfeed: false,
+  isExternalMissionVoiceoverLearnfeed: false,
+  isExternalMissionVideoLibraryLearnfeed: false,
+};
+
+export const handOverSlices = {
+  search: createReducer(noSearch, (builder) => {
+    builder
+      .addCase(updateSearchStatus, (state, { payload: { data } }) => {
+        state.idSearch = data.idSearch;
+      })
+      .addCase(resetSearchStatus, () => noSearch);
+  }),
+
+  learnfeedLearning: createReducer(nothingOpened, (builder) => {
+    builder
+      .addCase(updateIndexFocusing, (state, { payload: { data } }) => {
+        state.indexFocusing = { lessonId: data.lessonId, topicId: data.topicId };
+      })
+      .addCase(resetIndexFocusing, (state) => {
+        state.indexFocusing = null;
+      })
+      .addCase(saveEmotionAnswer, (state, { payload }) => {
+        state.emotionAnswer = { ...payload };
+      });
+  }),
+
+  externalMissionLearnfeed: createReducer(noMissions, (builder) => {
+    const take = takeFields(noMissions);
+    builder
+      .addCase(
+        actionCheckExternalMissionWordLookupLearnfeed,
+        take('isExternalMissionWordLookupLearnfeed'),
+      )
+      .addCase(
+        actionCheckExternalMissionVoiceoverLearnfeed,
+        take('isExternalMissionVoiceoverLearnfeed'),
+      )
+      .addCase(
+        actionCheckExternalMissionVideoLibraryLearnfeed,
+        take('isExternalMissionVideoLibraryLearnfeed'),
+      );
+  }),
+};

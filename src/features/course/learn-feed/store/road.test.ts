@@ -1,0 +1,129 @@
+import { getLevelAction } from '#/features/account/way-in/actions';
+import { GlobalVariable } from '#/services/global-variable';
+import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { ask } from '#/store/ask';
+import { logoutUser, startStore, store } from '#/store/store';
+
+import { learnFeed } from '../feature';
+import * as actions from './actions';
+import type { StageListResponse } from './road';
+import { stageActions, stageWordsActions, updateLevelInfo } from './road-actions';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+const { dispatch, getState } = store;
+
+beforeAll(() => startStore([learnFeed]));
+
+beforeEach(() => {
+  jest.mocked(transmit).mockReset();
+  Object.assign(GlobalVariable, { accessToken: 'tok', deviceId: 'd1' });
+  dispatch(logoutUser());
+});
+
+it.each<[string, StageListResponse, object]>([
+  [
+    'under `data`',
+    { branch_type: 'TU_VUNG', data: { stages: [{ id: 5 }], current_stage_id: 5 } },
+    { branch_type: 'TU_VUNG', stages: [{ id: 5 }], current_stage_id: 5 },
+  ],
+  [
+    'at the top, without a road',
+    { stages: [{ id: 1 }] },
+    { branch_type: null, stages: [{ id: 1 }] },
+  ],
+])('takes stages %s', async (_, reply, kept) => {
+  dispatch(updateLevelInfo({ levels: [{ id: 9 }] }));
+  serve(reply);
+  await ask(stageActions.getStageInfoAction, {});
+  expect(getState().stage).toMatchObject({ ...kept, levels: [{ id: 9 }] });
+});
+
+it.each([
+  [{ stageId: 7, indexStage: 0 }, 7, 1],
+  [undefined, 1, 1],
+  [{ stageId: 3, indexStage: 2 }, 3, 2],
+])('selects the stage of %j', (data, selectedStageId, selectedStageIndex) => {
+  dispatch(stageWordsActions.updateSelectedStageId({ data }));
+  expect(getState().stageWords).toMatchObject({ selectedStageId, selectedStageIndex });
+  expect(getState().stage.selectedStageId).toBeNull();
+});
+
+it('hands the levels over before the road has them, and the experiments after they are known', async () => {
+  serve({ levels: [{ id: 1 }], learning_by_choice_ab_type: 'B', course_combo_ab_type: 'B' });
+  const found = await new Promise((resolve) =>
+    dispatch(
+      getLevelAction({
+        data: {},
+        onSuccess: () => {
+          const { stage, ab, level } = getState();
+          resolve([stage.levels, ab.abTestingTuVung, level.learning_by_choice_ab_type]);
+        },
+      }),
+    ),
+  );
+  expect(found).toEqual([[], 'A', 'B']);
+  expect(getState().stage.levels).toEqual([{ id: 1 }]);
+  expect(getState().ab.abTestingTuVung).toBe('B');
+});
+
+it('answers both homes, each on its own slice', async () => {
+  serve({ levels: [{ id: 1 }] });
+  serve({ levels: [{ id: 2 }] });
+  const asking = ['tab', 'words'].map(
+    (requester) =>
+      new Promise((onSuccess) =>
+        dispatch(getLevelAction({ requester, isOnlyTuVung: requester === 'words', onSuccess })),
+      ),
+  );
+  await Promise.all(asking);
+  expect(getState().stage.levels).toEqual([{ id: 1 }]);
+  expect(getState().stageWords.levels).toEqual([{ id: 2 }]);
+});
+
+it('asks for a level by an id that can only be one piece of the path', async () => {
+  serve({ is_first_situation: true });
+  await ask(actions.getInfoLevelAction, { level_id: '../stage?x', stage_id: 1 });
+  expect(lastSent().what).toBe('GET /kivo/api/v1/learnfeed/level/..%2Fstage%3Fx');
+  expect(getState().level).toMatchObject({
+    is_first_situation: true,
+    current_level_id: '../stage?x',
+  });
+});
+
+it.each([undefined, { stage_summary_data: [] }])(
+  'has a summary of a stage, also without pages: %j',
+  async (summary) => {
+    serve(summary);
+    await ask(stageActions.getDataCompleteStageAction, { stage_id: 2, device_id: 'd1' });
+    expect(lastSent()).toMatchObject({
+      what: 'GET /kivo/api/v1/learnfeed/stage/2/review-stage',
+      query: { device_id: 'd1' },
+    });
+    expect(getState().stage.completeStage).toEqual(summary ?? {});
+  },
+);
+
+it('remembers the last hidden mission, also once it has been shown', () => {
+  for (const type_learn_symbol of ['xem_video', 'tra_tu'] as const) {
+    dispatch(actions.checkMissionHidden({ data: { haveMissionHidden: true, type_learn_symbol } }));
+  }
+  dispatch(actions.updateMissionHidden());
+  expect(getState().level).toMatchObject({
+    haveMissionHidden: false,
+    type_learn_symbol: 'tra_tu',
+  });
+});
+
+it('leaves the road as it was after a refusal', async () => {
+  serveFailure(500, { message: 'Máy chủ bận' });
+  await expect(ask(getLevelAction as never, {} as never)).rejects.toMatchObject({
+    message: 'Máy chủ bận',
+  });
+  expect(sent()).toHaveLength(1);
+  expect(getState().stage.levels).toEqual([]);
+});

@@ -1,0 +1,166 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import { clearStage } from '#/features/account/way-in/actions';
+import { takeFields } from '#/store/fields';
+import type { Id } from '#/utils/id';
+
+import * as actions from './actions';
+import type { CompleteStageData, Group, LevelItem, RoadType, StageItem } from './road';
+import {
+  stageActions,
+  stageWordsActions,
+  updateBranchType,
+  updateObserveData,
+  type RoadActions,
+} from './road-actions';
+
+/** What is known of a road. The server's replies bring further fields. */
+export interface RoadState {
+  stages: StageItem[];
+  /** Of the selected stage. */
+  levels: LevelItem[];
+  /** What the Learn tab shows; null shows nothing. */
+  branch_type: RoadType | null;
+  branch_name: string;
+  /** The summary that was loaded last. */
+  completeStage: CompleteStageData | null;
+  selectedLevelId: Id | null;
+  selectedStageId: Id | null;
+  /** The place of the selected stage on the road, from 1. */
+  selectedStageIndex: number | null;
+  /** The situation that the levels belong to. */
+  situation_id: Id | null;
+  current_level_id: Id | null;
+  /** Where the learner stands; the places count from 0. */
+  current_stage_id: Id | null;
+  current_stage_index: number | null;
+  current_situation_id: Id | null;
+  current_situation_index: number | null;
+  is_continue_current_situation: boolean | null;
+  observeData: { situation_id: Id | null; stage_id?: Id | null; device_id?: string | null } | null;
+  navigationToScreen: { is_forward_to_stage_screen?: RoadType | null };
+  /** A popup has shown over the Learn tab in this run, or its turn has passed. */
+  is_show_popup_continue: boolean;
+  communicate_onboard_ab_type: Group;
+  course_combo_ab_type?: Group;
+  number_practice_word_and_phrase?: number | null;
+}
+
+interface AbState {
+  abTestingTuVung?: Group;
+  isFocusTuVung: boolean;
+}
+
+declare module '#/store/state' {
+  interface RootState {
+    stage: RoadState;
+    stageWords: RoadState;
+    level: actions.LevelState;
+    ab: AbState;
+  }
+}
+
+const noRoad: RoadState = {
+  stages: [],
+  levels: [],
+  branch_type: null,
+  branch_name: 'Lộ trình giao tiếp',
+  completeStage: null,
+  selectedLevelId: null,
+  selectedStageId: null,
+  selectedStageIndex: null,
+  situation_id: null,
+  current_level_id: null,
+  current_stage_id: null,
+  current_stage_index: null,
+  current_situation_id: null,
+  current_situation_index: null,
+  is_continue_current_situation: false,
+  observeData: { situation_id: null, stage_id: null, device_id: null },
+  navigationToScreen: {},
+  is_show_popup_continue: false,
+  communicate_onboard_ab_type: 'A',
+};
+
+/** A null clears its field; a list is then empty. */
+function laidOver(state: RoadState, fields: object): RoadState {
+  const road = { ...state, ...fields };
+  return { ...road, stages: road.stages ?? [], levels: road.levels ?? [] };
+}
+
+const roadReducer = (road: RoadActions, isOfLearnTab: boolean) =>
+  createReducer(noRoad, (builder) => {
+    builder
+      .addCase(road.responseGetStageInfoAction, (state, { payload }) => ({
+        ...laidOver(state, payload.data ?? payload),
+        branch_type: payload.branch_type ?? null,
+      }))
+      .addCase(road.updateLevelInfo, (state, { payload }) => laidOver(state, payload))
+      .addCase(road.responseGetDataCompleteStageAction, (state, { payload }) => {
+        state.completeStage = payload;
+      })
+      .addCase(road.updateSelectedStageId, (state, { payload: { data } }) => {
+        state.selectedStageId = data?.stageId || 1;
+        state.selectedStageIndex = data?.indexStage || 1;
+      })
+      .addCase(road.updateSelectedLevelId, (state, { payload: { data } }) => {
+        state.selectedLevelId = data?.levelId || 1;
+      })
+      .addCase(road.updateNavigationToScreen, ({ navigationToScreen }, { payload }) => {
+        Object.assign(navigationToScreen, payload.data);
+      });
+    if (!isOfLearnTab) return;
+    builder
+      .addCase(updateObserveData, (state, { payload }) => {
+        state.observeData = payload.data;
+      })
+      .addCase(updateBranchType, (state, { payload }) => {
+        const branch_type = payload.branch_type ?? null;
+        // The name that is known is that of the road before.
+        if (branch_type !== state.branch_type) state.branch_name = noRoad.branch_name;
+        state.branch_type = branch_type;
+      })
+      .addCase(clearStage, () => noRoad);
+  });
+
+const nothingOfLevels: actions.LevelState = {
+  haveMissionHidden: false,
+  type_learn_symbol: '',
+  is_first_situation: false,
+  current_level_id: null,
+  flexible_onboard_topic_ab_type: 'A',
+  learning_energy_ab_type: 'A',
+  retention_ab_type: 'A',
+  learning_by_choice_ab_type: 'A',
+};
+
+export const roadSlices = {
+  stage: roadReducer(stageActions, true),
+  stageWords: roadReducer(stageWordsActions, false),
+
+  level: createReducer(nothingOfLevels, (builder) => {
+    const take = takeFields(nothingOfLevels);
+    builder
+      .addCase(actions.checkMissionHidden, take('haveMissionHidden', 'type_learn_symbol'))
+      .addCase(actions.updateMissionHidden, (state) => {
+        state.haveMissionHidden = false;
+      })
+      .addCase(actions.updateStateLevel, (state, { payload }) => ({ ...state, ...payload }))
+      .addCase(
+        actions.updateFlexibleOnboardTopicABType,
+        take('flexible_onboard_topic_ab_type', 'learning_energy_ab_type'),
+      )
+      .addCase(actions.updateRetentionABType, take('retention_ab_type'))
+      .addCase(actions.updateLearningByChoiceLevel, take('learning_by_choice_ab_type'));
+  }),
+
+  ab: createReducer<AbState>({ abTestingTuVung: 'A', isFocusTuVung: false }, (builder) => {
+    builder
+      .addCase(actions.updateStatusAbTestingTuVung, (state, { payload: { data } }) => {
+        state.abTestingTuVung = data.abTestingTuVung;
+      })
+      .addCase(actions.updateFocusTuVung, (state, { payload: { data } }) => {
+        state.isFocusTuVung = data.isFocusTuVung;
+      });
+  }),
+};

@@ -1,0 +1,134 @@
+import { NavigationContext } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { showSuccess } from '#/components/toasts/toast-facade';
+import { ModalWindow } from '#/components/windows/ModalWindow';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import type { HomePopup } from '#/features/study/study-requests/topics';
+import { measureOnScreen, type ScreenPlace } from '#/platform/drawing/place-on-screen';
+import { navigate } from '#/services/navigation';
+import { trackPress } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { Pictures } from '../pictures';
+
+interface Props {
+  /** What greets the learner on the road: its title may point to the missions. */
+  data: HomePopup | null;
+  isShowDiscoveryMissionButton: string;
+}
+
+/** Milliseconds in which the road comes to rest, and the card with it. */
+const REST = 1000;
+
+/** Leads to the missions for newcomers. */
+export function MyLearn({ data, isShowDiscoveryMissionButton }: Props) {
+  const navigation = use(NavigationContext);
+  const card = useRef<View>(null);
+  const [place, setPlace] = useState<ScreenPlace>();
+  const [isHintOpen, setHintOpen] = useState(false);
+  const isPressedInHint = useRef(false);
+
+  /** The hint lies over everything, so it stays away when the learner has gone elsewhere. */
+  const showHint = useEffectEvent(() => {
+    if (navigation && !navigation.isFocused()) return;
+    measureOnScreen(card.current, (measured) => {
+      isPressedInHint.current = false;
+      setPlace(measured);
+      setHintOpen(true);
+    });
+  });
+
+  useEffect(() => {
+    if (data?.type !== 'SUGGEST_DISCOVERY_MISSION') return undefined;
+    const timer = setTimeout(() => showHint(), REST);
+    return () => {
+      clearTimeout(timer);
+      setHintOpen(false);
+    };
+  }, [data]);
+
+  function open() {
+    trackPress(SCREEN_TRACKING.LEARN_FEED, 'newbie_mission');
+    if (isShowDiscoveryMissionButton === 'COMPLETED') {
+      showSuccess({ title: 'Bạn đã hoàn thành mọi nhiệm vụ khám phá!' });
+    } else {
+      navigate(SCREEN_NAME.MY_LEARN_SCREEN);
+    }
+  }
+
+  return (
+    <View ref={card} collapsable={false} style={styles.slot}>
+      <Card onPress={open} />
+      <ModalWindow
+        isVisible={isHintOpen}
+        place="fill"
+        animation="fade"
+        backdropOpacity={0.75}
+        onPressOutside={() => setHintOpen(false)}
+        onHidden={() => {
+          if (isPressedInHint.current) open();
+        }}
+      >
+        {place && (
+          <View style={[styles.lifted, { left: place.px, top: place.py }]}>
+            <Card
+              onPress={() => {
+                isPressedInHint.current = true;
+                setHintOpen(false);
+              }}
+            />
+            <View style={styles.hint}>
+              <Text size={12} style={styles.title}>
+                {data?.title}
+              </Text>
+              <View style={styles.arrow} />
+            </View>
+          </View>
+        )}
+      </ModalWindow>
+    </View>
+  );
+}
+
+const Card = ({ onPress }: { onPress: () => void }) => (
+  <Pressable label="Nhiệm vụ khám phá" onPress={onPress}>
+    <Image source={Pictures.img_my_learn} style={styles.picture} />
+  </Pressable>
+);
+
+const SIZE = 48;
+const ARROW = ratioW(7);
+
+const styles = StyleSheet.create({
+  slot: { marginTop: 10 },
+  lifted: { position: 'absolute', justifyContent: 'center' },
+  picture: { width: SIZE, height: SIZE },
+  hint: {
+    position: 'absolute',
+    right: SIZE + ARROW + ratioW(4),
+    width: ratioW(130),
+    minHeight: ratioW(45),
+    justifyContent: 'center',
+    padding: ratioW(6),
+    borderRadius: ratioW(11),
+    backgroundColor: CommonColors.white,
+  },
+  title: { lineHeight: ratioW(16), textAlign: 'center' },
+  arrow: {
+    position: 'absolute',
+    left: '100%',
+    borderLeftWidth: ARROW,
+    borderTopWidth: ARROW,
+    borderBottomWidth: ARROW,
+    borderLeftColor: CommonColors.white,
+    borderTopColor: CommonColors.transparent,
+    borderBottomColor: CommonColors.transparent,
+  },
+});

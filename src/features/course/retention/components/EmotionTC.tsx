@@ -1,0 +1,72 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { saveEmotionAnswer } from '#/features/course/learn-feed/store/hand-overs';
+import { useSelector } from '#/store/selectors';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
+
+/** What the tutor said to the learner's last mood, over the home until it is tapped away. */
+export function EmotionTC() {
+  const dispatch = useDispatch();
+  const answer = useSelector(({ learnfeedLearning }) => learnfeedLearning.emotionAnswer);
+  if (!answer || !Object.keys(answer).length) return null;
+
+  return (
+    <Pressable
+      label={answer.text || 'Đóng'}
+      activeOpacity={1}
+      style={styles.layer}
+      onPress={() => dispatch(saveEmotionAnswer(null))}
+    >
+      <View style={styles.bubble}>
+        <Text size={16} style={styles.text}>
+          {answer.text}
+        </Text>
+        <View style={styles.pointer} />
+      </View>
+      <Image source={answer.avatar} style={styles.avatar} contentFit="contain" />
+    </Pressable>
+  );
+}
+
+const POINTER = ratioW(14);
+
+const styles = StyleSheet.create({
+  // It covers the whole home, whichever part of it draws it. The tab bar lies above and can be used.
+  layer: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: CommonSize.srcHeight,
+    zIndex: 1,
+    justifyContent: 'flex-end',
+    paddingBottom: CommonSize.bottomTabHeight,
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+  },
+  bubble: {
+    width: '60%',
+    alignSelf: 'flex-end',
+    marginRight: ratioW(24),
+    marginBottom: POINTER,
+    padding: ratioW(16),
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.white,
+  },
+  text: { lineHeight: ratioW(24) },
+  pointer: {
+    position: 'absolute',
+    top: '100%',
+    left: ratioW(24),
+    borderTopWidth: POINTER,
+    borderRightWidth: POINTER,
+    borderTopColor: CommonColors.white,
+    borderRightColor: CommonColors.transparent,
+  },
+  avatar: { width: ratioW(197), height: ratioW(197) },
+});

@@ -1,0 +1,136 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Button } from 'react-native';
+
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import {
+  frontParams,
+  renderRoute,
+  stack,
+  wait,
+} from '#/features/lessons/lesson-results/render-route';
+import { sent, serve, serveFailure } from '#/services/http/fake-server';
+import { endSession } from '#/services/http/session';
+import { transmit } from '#/services/http/transport';
+import { navigate } from '#/services/navigation';
+import { startStore } from '#/store/store';
+
+import { retention } from './feature';
+import { useGoHome, useGoRetentionFlow } from './hand-over';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+const FINISH = 'FINISH_LEARNING_SCREEN';
+const onNext = jest.fn();
+
+function Finish() {
+  const { goToRetentionFlow } = useGoRetentionFlow();
+  const { onGoHome } = useGoHome();
+  return (
+    <>
+      <Button title="flow" onPress={() => goToRetentionFlow(onNext)} />
+      <Button title="flow alone" onPress={() => goToRetentionFlow()} />
+      <Button title="flow, then home" onPress={() => goToRetentionFlow(onGoHome)} />
+      <Button title="home" onPress={onGoHome} />
+    </>
+  );
+}
+
+async function press(title: string) {
+  fireEvent.press(screen.getByText(title));
+  await wait();
+}
+
+function serveSummary(...types: string[]) {
+  serve();
+  serve({ screens: types.map((type) => ({ type, data: {} })) });
+}
+
+beforeAll(() => startStore([learnFeed, retention]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(transmit).mockReset();
+  onNext.mockReset();
+  renderRoute(FINISH, Finish);
+});
+afterEach(() => jest.useRealTimers());
+
+describe('into the return flow', () => {
+  it.each([
+    [['DAILY_RETENTION_SUMMARY', 'SPEAK_SUMMARY'], 'OPEN_MOUTH_SCREEN'],
+    [['WEEKLY_RETENTION_SUMMARY', 'DAILY_RETENTION_SUMMARY'], 'STUDY_TIME_COUNTER_SCREEN'],
+    [['RETENTION_SUMMARY_BOTTLE', 'WEEKLY_RETENTION_SUMMARY'], 'SET_GOAL_SCREEN'],
+    [['RETURN_GOAL', 'RETENTION_SUMMARY_BOTTLE'], 'WAVE_SCREEN'],
+  ])('%j begins with %s', async (types, first) => {
+    serveSummary(...types);
+    await press('flow');
+    expect(stack()).toEqual(['BOTTOM_TAB', first]);
+    expect(frontParams()).toEqual({ onNext });
+    expect(onNext).not.toHaveBeenCalled();
+  });
+
+  it('goes on without a first screen: to the next step, or else back', async () => {
+    serveSummary('RETURN_GOAL', 'RETENTION_EMOTION');
+    await press('flow');
+    expect(onNext.mock.calls).toEqual([[]]);
+
+    serveSummary();
+    await press('flow alone');
+    expect(stack()).toEqual(['BOTTOM_TAB']);
+  });
+
+  it('asks for no summary when the end of the flow is refused', async () => {
+    serve(undefined, { status: 400 });
+    await press('flow');
+    expect(sent()).toHaveLength(1);
+    expect(onNext.mock.calls).toMatchObject([[{ status: 400 }]]);
+  });
+
+  it('can end in the way home of the screen that it has replaced', async () => {
+    serveSummary('SPEAK_SUMMARY');
+    await press('flow, then home');
+    serve({ is_completed_on_board: true });
+    (frontParams() as { onNext: () => void }).onNext();
+    await wait();
+    expect(stack()).toEqual(['BOTTOM_TAB']);
+  });
+});
+
+describe('home', () => {
+  it.each([
+    [{ is_completed_on_board: true, communicate_onboard_ab_type: 'B' }, ['BOTTOM_TAB']],
+    [{ communicate_onboard_ab_type: 'B' }, ['BOTTOM_TAB', FINISH, 'QUESTION_START_SCREEN']],
+    [{}, ['BOTTOM_TAB', FINISH, 'NAME_INPUT']],
+    ['a failure', ['BOTTOM_TAB']],
+  ])('after %j is %j', async (level, routes) => {
+    if (level === 'a failure') serveFailure();
+    else serve(level);
+    await press('home');
+    expect(stack()).toEqual(routes);
+  });
+});
+
+describe.each(['flow', 'home'])('a late answer on the way to "%s"', (way) => {
+  beforeEach(() => {
+    serve({ is_completed_on_board: true });
+    serve({ screens: [{ type: 'SPEAK_SUMMARY', data: {} }] });
+  });
+
+  it('leaves a screen alone that has come in front', async () => {
+    fireEvent.press(screen.getByText(way));
+    act(() => navigate('SETTING_SCREEN'));
+    await wait();
+    expect(stack()).toEqual(['BOTTOM_TAB', FINISH, 'SETTING_SCREEN']);
+  });
+
+  it('leads nobody on who has been signed out', async () => {
+    fireEvent.press(screen.getByText(way));
+    await act(() => endSession(async () => {}));
+    await wait();
+    expect(stack()).toEqual(['BOTTOM_TAB', FINISH]);
+    expect(onNext).not.toHaveBeenCalled();
+  });
+});

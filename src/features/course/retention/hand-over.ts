@@ -1,0 +1,100 @@
+import { useDispatch } from 'react-redux';
+
+import { SCREEN_NAME } from '#/constants/route-names';
+import { getLevelAction } from '#/features/account/way-in/actions';
+import { openHomeOf } from '#/features/account/way-in/enter-app';
+import { showNavigationBottomBar } from '#/platform/drawing/navigation-bar';
+import type { Failure } from '#/services/http/types';
+import { markFront } from '#/services/in-front';
+import { goBack, openLearnHome, replace } from '#/services/navigation';
+import type { RequestPayload } from '#/store/requests';
+import { useSelector } from '#/store/selectors';
+import { store } from '#/store/store';
+import { useRequest } from '#/store/use-request';
+
+import { requestEndFlow } from './store/actions';
+import type { RetentionSummary } from './store/summary';
+
+/** The flow begins with the first of these that has a record. Its screens lead to the others. */
+const FIRST_SCREENS = [
+  ['speakSummary', SCREEN_NAME.OPEN_MOUTH_SCREEN],
+  ['dailyRetentionSummary', SCREEN_NAME.STUDY_TIME_COUNTER_SCREEN],
+  ['weeklySummaryBottle', SCREEN_NAME.SET_GOAL_SCREEN],
+  ['retentionSummaryBottle', SCREEN_NAME.WAVE_SCREEN],
+] as const;
+
+const firstScreenOf = (summary: RetentionSummary) =>
+  FIRST_SCREENS.find(([field]) => summary[field])?.[1];
+
+/** A way on. It is told of the failure when the return flow could not be loaded. */
+type Step = (failure?: Failure) => void;
+
+/** The flow's first screen takes the place of the one in front; with nothing to show, `onNext` runs. */
+function intoFlow(
+  onNext: Step | undefined,
+  fallback: Step,
+): RequestPayload<void, RetentionSummary> {
+  const isStillHere = markFront();
+  const goOn = onNext ?? fallback;
+  return {
+    onSuccess(summary) {
+      if (!isStillHere()) return;
+      const screen = firstScreenOf(summary);
+      if (screen) replace(screen, { onNext });
+      else goOn();
+    },
+    onFail(failure) {
+      if (isStillHere()) goOn(failure);
+    },
+  };
+}
+
+/** The way from the end of a lesson into the return flow. */
+export function useGoRetentionFlow(fallback: Step = goBack) {
+  const isOn = useSelector(({ level }) => level.retention_ab_type === 'B');
+  const [endFlow, isFindingFlow] = useRequest(requestEndFlow);
+
+  return {
+    isRetentionFlow: () => isOn,
+    goToRetentionFlow: (onNext?: Step) => endFlow(intoFlow(onNext, fallback)),
+    isFindingFlow,
+  };
+}
+
+/** The same for a lesson whose own screen may have gone already. */
+export function goToRetentionFlow(onNext?: Step) {
+  store.dispatch(requestEndFlow(intoFlow(onNext, goBack)));
+}
+
+/**
+ * The way to the Learn home, or into the onboarding where that is not done. It may be handed on as
+ * another screen's `onNext`, so it belongs to the screen that is in front when it is called.
+ */
+export function useGoHome() {
+  const dispatch = useDispatch();
+
+  function onGoHome() {
+    const isStillHere = markFront();
+    const arrive = (open: () => void) => {
+      if (!isStillHere()) return;
+      open();
+      showNavigationBottomBar();
+    };
+    dispatch(
+      getLevelAction({
+        data: {},
+        // Of its own, so that no other request for the levels takes the answer away.
+        requester: 'way home',
+        onSuccess: (level) => arrive(() => openHomeOf(level)),
+        onFail: () => arrive(openLearnHome),
+      }),
+    );
+  }
+
+  return { onGoHome };
+}
+
+export function useLearningChoiceFlow() {
+  const isLearningChoiceFlow = useSelector(({ level }) => level.learning_by_choice_ab_type === 'B');
+  return { isLearningChoiceFlow };
+}

@@ -1,0 +1,64 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+
+import { updateShowIconNoti } from '#/features/account/accounts/store/actions';
+import type { Failure } from '#/services/http/types';
+import { takeFields } from '#/store/fields';
+
+import * as actions from './actions';
+import { summaryOf, type RetentionSummary } from './summary';
+
+interface RetentionState extends RetentionSummary {
+  /** Why the last summary did not come. */
+  error: Failure | null;
+  /** These three mirror the device's flags, as last written or read. */
+  screenMOExited: string | null;
+  firstTimeDailySummary: string | null;
+  setGoalDate: string | null;
+}
+
+interface ReminderState {
+  /** A friend's nudge waits. */
+  isShowIconNoti: boolean;
+  /** The lesson under way was opened from a friend's nudge. */
+  isLearnWithModal: boolean;
+}
+
+declare module '#/store/state' {
+  interface RootState {
+    retention: RetentionState;
+    reminder: ReminderState;
+  }
+}
+
+const noSummary = { ...summaryOf([]), error: null };
+
+const isFlagKnown = isAnyOf(
+  actions.setScreenMOExitSuccess,
+  actions.setScreenStudyCounterFirstTimeSuccess,
+  actions.setScreenSetGoalFirstTimeSuccess,
+);
+
+export const summaryReducer = createReducer<RetentionState>(
+  { ...noSummary, screenMOExited: null, firstTimeDailySummary: null, setGoalDate: null },
+  (builder) => {
+    builder
+      .addCase(actions.fetchSummarySuccess, (state, { payload }) => {
+        Object.assign(state, noSummary, payload);
+      })
+      .addCase(actions.fetchSummaryFailure, (state, { payload }) => {
+        state.error = payload;
+      })
+      .addMatcher(isFlagKnown, (state, { payload }) => {
+        Object.assign(state, payload);
+      });
+  },
+);
+
+const noReminder: ReminderState = { isShowIconNoti: false, isLearnWithModal: false };
+
+export const reminderReducer = createReducer(noReminder, (builder) => {
+  const take = takeFields(noReminder);
+  builder
+    .addCase(updateShowIconNoti, take('isShowIconNoti'))
+    .addCase(actions.updateLearnWithModal, take('isLearnWithModal'));
+});

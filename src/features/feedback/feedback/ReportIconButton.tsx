@@ -1,0 +1,23 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { HeaderIcon } from '#/components/headers/HeaderIcon';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  /** Places the button. */
+  style?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+}
+
+/** The flag with which a screen without one in its header opens `GlobalReport`. */
+export const ReportIconButton = ({ style, onPress }: Props) => (
+  <View style={style}>
+    <HeaderIcon
+      icon={<Icon name="flag" size={ratioW(24)} color={CommonColors.gray11} />}
+      label="Báo lỗi"
+      onPress={onPress}
+    />
+  </View>
+);

@@ -1,0 +1,29 @@
+import type { DubVideoEntry } from '#/features/films/videos/records';
+
+/** Two films side by side. */
+interface TileRow {
+  key: string;
+  /** The category that begins here. */
+  title?: string;
+  videos: readonly DubVideoEntry[];
+}
+
+const TILES = 2;
+
+/** Every category once, in the order in which they first came, whichever page its films were on. */
+export function rowsByCategory(videos: readonly DubVideoEntry[]): TileRow[] {
+  const sections = new Map<string, DubVideoEntry[]>();
+  for (const video of videos) {
+    const { category_name = '' } = video;
+    const section = sections.get(category_name);
+    if (section) section.push(video);
+    else sections.set(category_name, [video]);
+  }
+  return [...sections].flatMap(([name, all]) =>
+    Array.from({ length: Math.ceil(all.length / TILES) }, (_, row) => ({
+      key: `${name}/${row}`,
+      title: row ? undefined : name,
+      videos: all.slice(row * TILES, (row + 1) * TILES),
+    })),
+  );
+}

@@ -1,0 +1,54 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { showFailure } from '#/components/toasts/show-failure';
+import { getRerezOzaDetail } from '#/features/films/videos/actions';
+import type { RerezOzaDetail } from '#/features/films/videos/records';
+import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
+
+/**
+ * The film that the learner watches. It is asked for again whenever they return, for each answer
+ * begins an attempt at dubbing it.
+ */
+export function useWatched(opened: Id) {
+  const [id, choose] = useState(opened);
+  const [lastOpened, setLastOpened] = useState(opened);
+  if (opened !== lastOpened) {
+    setLastOpened(opened);
+    choose(opened);
+  }
+
+  const [shown, setShown] = useState<{ id: Id; detail: RerezOzaDetail }>();
+  const [isFailed, setFailed] = useState(false);
+  const [send, isBusy] = useRequest(getRerezOzaDetail);
+
+  const load = () =>
+    send({
+      data: { video_id: id },
+      onSuccess: ({ data }) => data && setShown({ id, detail: data }),
+      onFail(failure) {
+        if (!shown) return setFailed(true);
+        if (shown.id === id) return;
+        showFailure(failure);
+        choose(shown.id);
+      },
+    });
+
+  const isInFront = useIsFocused();
+  const loadChosen = useEffectEvent(load);
+  useEffect(() => {
+    if (isInFront) loadChosen();
+  }, [isInFront, id]);
+
+  return {
+    detail: shown?.detail,
+    /** Another film has been chosen, and is not there yet. */
+    isChanging: shown?.id !== id,
+    isBusy,
+    /** There is nothing to show, and nothing on its way. */
+    isFailed: isFailed && !shown && !isBusy,
+    reload: load,
+    choose,
+  };
+}

@@ -1,0 +1,49 @@
+import { useRef, useState, type Ref } from 'react';
+
+import type { DubVideo } from '#/features/films/videos/records';
+import { GlobalVideoComponent } from '#/media/players/GlobalVideoComponent/GlobalVideoComponent';
+import type { GlobalVideoHandle } from '#/media/players/GlobalVideoComponent/video-props';
+
+import { useHold, type HeldFilm } from '../replay/hold';
+import type { Take } from '../replay/replay';
+import { ReplayedTakes, type ReplayHandle } from '../replay/ReplayedTakes';
+
+interface Props {
+  ref?: Ref<HeldFilm>;
+  video: DubVideo;
+  backgroundUri?: string;
+  takes: readonly Take[];
+}
+
+/** The voices come out over the film's other sounds. */
+const VOLUME = 0.85;
+
+/** The film as the learner has dubbed it. */
+export function DubFilm({ ref, video, backgroundUri, takes }: Props) {
+  const film = useRef<GlobalVideoHandle>(null);
+  const replay = useRef<ReplayHandle>(null);
+  const [isShown, setShown] = useState(false);
+  const [isPaused, setPaused] = useState(false);
+  const background = backgroundUri || video.link_background;
+
+  useHold(ref, isPaused, (next) => film.current?.changePause(next));
+
+  return (
+    <>
+      <GlobalVideoComponent
+        ref={film}
+        uri={background || video.link}
+        // With its own voices it would talk into the learner's.
+        muted={!background}
+        volume={VOLUME}
+        isShowSpeed={false}
+        isShowSubTitle={false}
+        isShowIconLeftRight={false}
+        onReady={() => setShown(true)}
+        getPauseState={setPaused}
+        getTimeNow={(seconds) => replay.current?.follow(seconds)}
+      />
+      <ReplayedTakes ref={replay} takes={takes} isPlaying={isShown && !isPaused} />
+    </>
+  );
+}

@@ -1,0 +1,74 @@
+import { useRef, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { HeaderIcon } from '#/components/headers/HeaderIcon';
+import { Text } from '#/components/Text';
+import {
+  VideoOverVoice,
+  type VideoOverVoiceHandle,
+} from '#/features/films/voice-over/player/VideoOverVoice';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import { useHold, type HeldFilm } from '../replay/hold';
+import type { Take } from '../replay/replay';
+import { ReplayedTakes, type ReplayHandle } from '../replay/ReplayedTakes';
+import type { ShownDub } from './shown-dub';
+
+interface Props extends Pick<ShownDub, 'film' | 'hasVoices' | 'lines'> {
+  ref?: Ref<HeldFilm>;
+  /** The film waits for them. */
+  takes?: readonly Take[];
+  handleBack: () => void;
+  handleReport: () => void;
+  /** Milliseconds. */
+  onMove: (time: number) => void;
+}
+
+const NoFilm = ({ handleBack }: Pick<Props, 'handleBack'>) => (
+  <View style={styles.noFilm}>
+    <HeaderIcon
+      icon={<Icon name="left" size={ratioW(24)} color={CommonColors.white} />}
+      label="Quay lại"
+      onPress={handleBack}
+    />
+    <Text style={styles.missing}>Video không khả dụng.</Text>
+  </View>
+);
+
+/** The film as the learner has dubbed it. */
+export function VoiceOverFilm({ ref, film, hasVoices, lines, takes, onMove, ...controls }: Props) {
+  const player = useRef<VideoOverVoiceHandle>(null);
+  const replay = useRef<ReplayHandle>(null);
+  const [isShown, setShown] = useState(false);
+  const [isPaused, setPaused] = useState(false);
+  useHold(ref, isPaused, (next) => player.current?.handleOnlyChangePause(next));
+
+  if (!film) return <NoFilm handleBack={controls.handleBack} />;
+  return (
+    <>
+      <VideoOverVoice
+        {...controls}
+        ref={player}
+        uri={takes && film}
+        scripts={lines}
+        onReady={() => {
+          setShown(true);
+          if (hasVoices) player.current?.handleChangeMuted(true);
+        }}
+        getPauseState={setPaused}
+        getTimeNow={(seconds) => {
+          replay.current?.follow(seconds);
+          onMove(seconds * 1000);
+        }}
+      />
+      {takes && <ReplayedTakes ref={replay} takes={takes} isPlaying={isShown && !isPaused} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  noFilm: { height: ratioH(233), padding: ratioW(16), alignItems: 'flex-start' },
+  missing: { flex: 1, alignSelf: 'center', marginTop: ratioH(60), color: CommonColors.white },
+});

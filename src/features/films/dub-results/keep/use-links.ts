@@ -1,0 +1,37 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import type { getRerezOzaDownload, getRerezOzaShare } from '#/features/films/videos/actions';
+import type { DubLinks } from '#/features/films/videos/records';
+import type { Id } from '#/utils/id';
+
+import { usePoll } from './use-poll';
+
+/** What the server has ready of a dub. While the screen is in front, it is asked until all `wanted` is there. */
+export function useLinks(
+  request: typeof getRerezOzaDownload | typeof getRerezOzaShare,
+  id: Id,
+  wanted: readonly (keyof DubLinks)[],
+) {
+  const isFocused = useIsFocused();
+  const [links, setLinks] = useState<DubLinks>({});
+  const [poll, stop] = usePoll(request);
+  const isWhole = (found: DubLinks) => wanted.every((name) => found[name]);
+  const isWaiting = isFocused && !isWhole(links);
+
+  const begin = useEffectEvent(() =>
+    poll({ id }, ({ data }) => {
+      const found = data ?? {};
+      setLinks(found);
+      return isWhole(found);
+    }),
+  );
+  const end = useEffectEvent(stop);
+  useEffect(() => {
+    if (!isWaiting) return undefined;
+    begin();
+    return () => end();
+  }, [isWaiting]);
+
+  return links;
+}

@@ -1,0 +1,96 @@
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { useRef, type PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+
+import { pass } from '#/components/testing/render-in-host';
+import { WindowHost } from '#/components/windows/WindowHost';
+import { accounts } from '#/features/account/accounts/feature';
+import { PopupNotifiPermissionV2 } from '#/features/account/notifications/components/PopupNotifiPermissionV2';
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import { actionCheckExternalMissionVoiceoverLearnfeed } from '#/features/course/learn-feed/store/hand-overs';
+import { PopupCompleteMission } from '#/features/course/missions/components/PopupCompleteMission';
+import { flagSlices } from '#/store/flags';
+import { logoutUser, startStore, store } from '#/store/store';
+
+import { useDubNews } from './use-dub-news';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/platform/push/notification-permission', () => ({
+  readNotificationPermission: async () => 'undetermined',
+}));
+jest.mock('#/platform/push/push-token', () => ({ readPushToken: async () => undefined }));
+
+const hold = jest.fn();
+
+const AppAround = ({ children }: PropsWithChildren) => (
+  <Provider store={store}>
+    <WindowHost>
+      <PopupCompleteMission />
+      <PopupNotifiPermissionV2 />
+      {children}
+    </WindowHost>
+  </Provider>
+);
+
+const MISSION = /^Bạn đã hoàn thành nhiệm vụ/;
+const PROMPT = /^Lo lắng vì bỏ lỡ/;
+
+const shown = () =>
+  Object.entries({ mission: MISSION, prompt: PROMPT }).flatMap(([name, text]) =>
+    screen.queryByText(text) ? name : [],
+  );
+async function wait(ms: number) {
+  pass(ms);
+  await act(async () => {});
+  pass(500);
+}
+
+beforeAll(() => startStore([accounts, learnFeed, { slices: flagSlices }]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  hold.mockClear();
+  store.dispatch(logoutUser());
+});
+afterEach(() => jest.useRealTimers());
+
+function open({ isMission, isPast }: { isMission: boolean; isPast?: boolean }) {
+  store.dispatch(
+    actionCheckExternalMissionVoiceoverLearnfeed({
+      data: { isExternalMissionVoiceoverLearnfeed: isMission },
+    }),
+  );
+  return renderHook(() => useDubNews(useRef({ hold }), isPast), { wrapper: AppAround }).result;
+}
+
+it('tells of the mission first, then asks for notifications, once', async () => {
+  const news = open({ isMission: true });
+  await wait(5000);
+  expect(shown()).toEqual(['mission']);
+  expect(news.current.isHeld).toBe(true);
+
+  fireEvent.press(screen.getByText('Để sau'));
+  await wait(1000);
+  expect(shown()).toEqual([]);
+  await wait(2000);
+  expect(shown()).toEqual(['prompt']);
+  expect(hold.mock.calls).toEqual([[true]]);
+
+  fireEvent.press(screen.getByText('Để sau'));
+  await wait(5000);
+  expect(shown()).toEqual([]);
+  expect(hold.mock.calls).toEqual([[true], [false]]);
+});
+
+it('takes a dub from before for no mission', async () => {
+  open({ isMission: true, isPast: true });
+  await wait(5000);
+  expect(shown()).toEqual(['prompt']);
+});
+
+it('leaves it at the question for a rating, where that has come', async () => {
+  open({ isMission: false }).current.noteQuestion();
+  await wait(5000);
+  expect(shown()).toEqual([]);
+});

@@ -1,0 +1,107 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { TapSurface } from '#/components/Pressable';
+import {
+  YellowInfoToast,
+  type YellowInfoToastHandle,
+} from '#/features/films/videos/YellowInfoToast';
+import { CardRow, type CardRowHandle } from '#/media/subtitle-cards/CardRow';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
+
+import { AnimatedIconNext } from '../buttons/AnimatedIconNext';
+import type { Dub, DubEvent } from '../logic/dub';
+import { openCards } from '../logic/lines';
+import { FooterCard } from './FooterCard';
+import { LineCard } from './LineCard';
+import { CARD } from './look';
+
+interface Props {
+  dub: Dub;
+  send: (event: DubEvent) => void;
+  /** The first sentence is pointed out. */
+  hasTip: boolean;
+  /** The meaning of a word lies over the dub, or has gone. */
+  onLookUp: (isOpen: boolean) => void;
+  isSaving: boolean;
+  onFinish: () => void;
+}
+
+/** Milliseconds. */
+const NOTICE = 3000;
+
+/** The lines that the learner has come to, and after the last one the card that closes the dub. */
+export function DubCards({ dub, send, hasTip, onLookUp, isSaving, onFinish }: Props) {
+  const { lines, place, rate, take, scored } = dub;
+  const row = useRef<CardRowHandle>(null);
+  const toast = useRef<YellowInfoToastHandle>(null);
+  /** The card that a swipe has brought into the middle so far. */
+  const [passing, setPassing] = useState<number>();
+  const [isSpotlit, setSpotlit] = useState(hasTip);
+  const closeTip = () => setSpotlit(false);
+  const cards = openCards(lines);
+
+  function land(next: number) {
+    setPassing(undefined);
+    // A take that has begun meanwhile keeps its card.
+    if (take) row.current?.show(place);
+    else send({ type: 'settle', place: next });
+  }
+  function goOn() {
+    if (scored === undefined) return;
+    row.current?.show(scored + 1);
+    land(scored + 1);
+  }
+
+  return (
+    <>
+      {isSpotlit && <TapSurface style={styles.dim} onPress={closeTip} />}
+      <View style={[styles.cards, isSpotlit && styles.lit]}>
+        <CardRow
+          ref={row}
+          cards={cards}
+          place={passing ?? place}
+          size={isSpotlit ? LIT_SIZE : SIZE}
+          otherScale={0.93}
+          isLocked={!!take || isSpotlit}
+          hasMore={cards.length <= lines.length && !isSpotlit}
+          onPass={setPassing}
+          onLand={land}
+          renderCard={(line, at) =>
+            line ? (
+              <LineCard
+                line={line}
+                counter={`${line.number_order ?? at + 1}/${lines.length}`}
+                rate={rate}
+                isTaken={take?.place === at}
+                isSpotlit={isSpotlit}
+                onCloseTip={closeTip}
+                onSpeedPress={take ? undefined : () => send({ type: 'changeRate' })}
+                onLookUp={onLookUp}
+                onError={(message) => toast.current?.show(message, NOTICE)}
+              />
+            ) : (
+              <FooterCard isCurrent={at === place} isSaving={isSaving} onFinish={onFinish} />
+            )
+          }
+        />
+        <AnimatedIconNext style={styles.next} show={scored !== undefined && !take} onPress={goOn} />
+      </View>
+      <YellowInfoToast ref={toast} offset={0} />
+    </>
+  );
+}
+
+const SIZE = { ...CARD, rowWidth: CommonSize.srcWidth };
+/** The tip hangs out of the card. */
+const LIT_HEIGHT = ratioW(340);
+const LIT_SIZE = { ...SIZE, height: LIT_HEIGHT };
+
+const styles = StyleSheet.create({
+  dim: { ...StyleSheet.absoluteFill, zIndex: 2, backgroundColor: CommonColors.back2 },
+  cards: { height: CARD.height, marginTop: ratioW(16) },
+  lit: { zIndex: 3, height: LIT_HEIGHT, marginBottom: CARD.height - LIT_HEIGHT },
+  next: { position: 'absolute', right: ratioW(12), top: CARD.height / 2 - ratioW(18) },
+});

@@ -1,0 +1,115 @@
+import { useEffect, useEffectEvent, useReducer } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { postRerezOzabing } from '#/features/films/videos/actions';
+import type { RerezOzaDetail } from '#/features/films/videos/records';
+import { useDueEvent } from '#/hooks/due-event';
+import { recorder, RecorderOptions } from '#/media/microphone/recorder';
+import { checkSpeak } from '#/media/speech/actions';
+import { useStopWhenAway } from '#/media/speech/recogniser';
+import { packRecording } from '#/media/speech/recording-form';
+import type { SpeechCheckFailure, SpeechCheckResult } from '#/media/speech/types';
+import { useRequest } from '#/store/use-request';
+import { ERROR_CODES } from '#/utils/reply';
+
+import { dubbing, startDub } from './logic/dub';
+
+const wavFile = 'rerezoza.wav';
+
+interface Options {
+  /** A line loses its colours when the day's checks are used up. */
+  losesColours?: boolean;
+  /** A line has got a score. */
+  onScore?: () => void;
+  /** A take has come to nothing. Where the service said why, the learner knows. */
+  onFail?: (isTold: boolean) => void;
+}
+
+/**
+ * A dub, and the recorder and the speech service that bring it about. A screen that is gone, or lies
+ * under another, drops its take. Whoever sends "record" has made sure that the app may.
+ */
+export function useDub(
+  { turn_play, video }: RerezOzaDetail,
+  { losesColours = false, onScore, onFail }: Options = {},
+) {
+  const [dub, send] = useReducer(dubbing, video.scripts, startDub);
+  const dispatch = useDispatch();
+  const [check] = useRequest(checkSpeak);
+  useDueEvent(dub.due, send);
+  const { take } = dub;
+  const step = take?.step;
+
+  const fail = useEffectEvent((isTold = false) => {
+    send({ type: 'fail' });
+    onFail?.(isTold);
+  });
+
+  const score = useEffectEvent((reply: SpeechCheckResult) => {
+    const line = take && dub.lines[take.place];
+    // Silence gets no words: it would wipe out a good take.
+    if (!line || !reply.result?.length) return fail();
+    send({ type: 'score', reply });
+    dispatch(
+      postRerezOzabing({
+        data: {
+          video_id: video.id,
+          script_id: line.id,
+          turn_play,
+          audio: reply.audio_url,
+          response_speech: JSON.stringify(reply),
+        },
+      }),
+    );
+    onScore?.();
+  });
+
+  const sendTake = useEffectEvent((recording: FormData) =>
+    check({
+      data: recording,
+      onSuccess: (reply) => score(reply),
+      onFail({ status }: SpeechCheckFailure) {
+        if (Number(status) === ERROR_CODES.CODE_429) send({ type: 'refuse', losesColours });
+        else fail(true);
+      },
+      onReplaced: () => send({ type: 'drop' }),
+    }),
+  );
+  const pack = useEffectEvent((recording: string) => {
+    const form = new FormData();
+    form.append('text-refs', (take && dub.lines[take.place]?.script_en) ?? '');
+    return packRecording(recording, 'audio-file', wavFile, form);
+  });
+
+  useEffect(() => {
+    if (step !== 'opening' && step !== 'checking') return undefined;
+    let isWanted = true;
+    // Of a microphone or a recording that failed, the recorder has told.
+    const giveUp = () => isWanted && fail(true);
+    if (step === 'opening') {
+      recorder.init({ ...RecorderOptions, wavFile });
+      recorder.start().then(() => isWanted && send({ type: 'open' }), giveUp);
+    } else {
+      const sendWhenPacked = (recording: string) =>
+        pack(recording).then(
+          (form) => isWanted && sendTake(form),
+          () => isWanted && fail(),
+        );
+      recorder.stop().then(sendWhenPacked, giveUp);
+    }
+    return () => {
+      isWanted = false;
+    };
+  }, [step]);
+
+  function drop() {
+    if (step !== 'opening' && step !== 'recording') return;
+    recorder.cancel();
+    send({ type: 'drop' });
+  }
+  useStopWhenAway(drop);
+  const leave = useEffectEvent(drop);
+  useEffect(() => () => leave(), []);
+
+  return { dub, send };
+}

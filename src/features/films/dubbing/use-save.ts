@@ -1,0 +1,60 @@
+import { useRef, useState } from 'react';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { useIsCovered } from '#/components/windows/window-stack';
+import { saveRerezOzabing } from '#/features/films/videos/actions';
+import type { DubFinishResult, RerezOzaDetail } from '#/features/films/videos/records';
+import { useLeadOn } from '#/hooks/lead-on';
+import { isSignedOut } from '#/services/http/session';
+import { useRequest } from '#/store/use-request';
+
+import { speakDataOf, totalOf, type DubbedLine } from './logic/lines';
+
+interface Options {
+  /** What is saved names the lines' ends too. */
+  hasEnds?: boolean;
+  onSaved: (scripts: readonly DubbedLine[], result: DubFinishResult) => void;
+}
+
+/** Saves a finished dub. One that can't be saved stays with the learner. */
+export function useSave(
+  { turn_play, video }: RerezOzaDetail,
+  { hasEnds = false, onSaved }: Options,
+) {
+  const [save, isSaving] = useRequest(saveRerezOzabing);
+  const isOnItsWay = useRef(false);
+  const [saved, setSaved] = useState<Parameters<Options['onSaved']>>();
+  const [isDue, setDue] = useState(false);
+
+  // The learner may have been asked whether to leave meanwhile, or have followed a push.
+  useLeadOn(!useIsCovered() && isDue, () => {
+    setDue(false);
+    isOnItsWay.current = false;
+    if (saved) onSaved(...saved);
+  });
+
+  function saveResult(scripts: readonly DubbedLine[]) {
+    if (isOnItsWay.current) return;
+    isOnItsWay.current = true;
+    // Nothing has changed since the learner came back from the result.
+    if (saved?.[0] === scripts) return setDue(true);
+    save({
+      data: {
+        video_id: video.id,
+        turn_play,
+        score: totalOf(scripts),
+        speak_data: speakDataOf(scripts, hasEnds),
+        link_background: video.link_background,
+      },
+      onSuccess({ data }) {
+        setSaved([scripts, data]);
+        setDue(true);
+      },
+      onFail(failure) {
+        isOnItsWay.current = false;
+        if (!isSignedOut(failure)) showError({ title: 'Đã có lỗi xảy ra, bạn thử lại sau nha@' });
+      },
+    });
+  }
+  return [saveResult, isSaving || isDue] as const;
+}

@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AnimationRegistry } from '#/assets/animations';
+import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import type { VideoQuestion } from '#/features/films/videos/records';
+import { useShuffled } from '#/hooks/shuffled';
+import { AnimationPlayer } from '#/platform/drawing/animation-player';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  qa?: VideoQuestion;
+  /** Until the film has been seen, a hint stands in the answers' place. */
+  isShowAnswer: boolean;
+  hasAnswered: boolean;
+  onAnswer: (isRight: boolean) => void;
+}
+
+/** What the learner finds out from the film. */
+export function VideoQuestionCard({ qa = {}, isShowAnswer, hasAnswered, onAnswer }: Props) {
+  const answers = useShuffled([
+    { answer: qa.answer_1, isRight: true },
+    { answer: qa.answer_2, isRight: false },
+  ]);
+  return (
+    <>
+      <View style={styles.icon}>
+        <Icon name="idea" size={ratioW(28)} color={CommonColors.orange11} />
+      </View>
+      <Text size={16}>Thử thách cho bạn</Text>
+      <Text size={18} weight="bold" style={styles.text}>
+        {qa.question}
+      </Text>
+      {isShowAnswer ? (
+        answers.map(({ answer = '', isRight }) => (
+          <AnswerItem
+            key={String(isRight)}
+            answer={answer}
+            isRight={isRight}
+            disabled={hasAnswered}
+            onPress={() => onAnswer(isRight)}
+          />
+        ))
+      ) : (
+        <>
+          <Text size={14} style={styles.text}>
+            Xem hết video để trả lời câu hỏi nhé!
+          </Text>
+          <AnimatedRoundedSquare />
+        </>
+      )}
+    </>
+  );
+}
+
+interface AnswerProps {
+  answer: string;
+  isRight: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+/** Only the chosen answer is judged: a wrong choice doesn't give the right one away. */
+function AnswerItem({ answer, isRight, disabled, onPress }: AnswerProps) {
+  const [isChosen, setChosen] = useState(false);
+  const colors = isChosen && {
+    backgroundColor: isRight ? CommonColors.green4 : CommonColors.orange,
+  };
+  return (
+    <Pressable
+      label={isChosen ? `${answer}: ${isRight ? 'đúng' : 'sai'}` : answer}
+      disabled={disabled}
+      style={[styles.answer, colors]}
+      onPress={() => {
+        setChosen(true);
+        onPress();
+      }}
+    >
+      <Text size={16} weight="semibold" style={[styles.text, isChosen && styles.chosenText]}>
+        {answer}
+      </Text>
+    </Pressable>
+  );
+}
+
+const AnimatedRoundedSquare = () => (
+  <View style={styles.bar}>
+    <AnimationPlayer
+      source={AnimationRegistry.gift1_noel}
+      loop={false}
+      duration={1000}
+      style={styles.gift}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  icon: {
+    padding: ratioW(12),
+    borderRadius: ratioW(26),
+    backgroundColor: CommonColors.yellow6,
+  },
+  text: { textAlign: 'center' },
+  answer: {
+    width: '100%',
+    minHeight: ratioW(52),
+    justifyContent: 'center',
+    padding: ratioW(12),
+    borderWidth: 2,
+    borderColor: CommonColors.border,
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.white,
+  },
+  chosenText: { color: CommonColors.white },
+  bar: {
+    width: ratioW(251),
+    height: ratioW(8),
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginVertical: ratioW(46),
+    borderRadius: ratioW(4),
+    backgroundColor: CommonColors.white1,
+  },
+  gift: { width: ratioW(100), height: ratioW(100) },
+});

@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { getRerezOzaDetail } from '#/features/films/videos/actions';
+import type { DubVideo, RerezOzaDetail } from '#/features/films/videos/records';
+import { cacheVideo } from '#/features/films/videos/video-cache';
+import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
+
+interface LessonFilm {
+  videoData: RerezOzaDetail;
+  /** Where the film and its twin without voices lie on this device. */
+  uri: string;
+  backgroundUri: string;
+}
+
+/** The film of a lesson: what the server knows of it, and its two files. */
+export function useFilm(id: Id) {
+  const [film, setFilm] = useState<LessonFilm>();
+  const [isFailed, setFailed] = useState(false);
+  const [request] = useRequest(getRerezOzaDetail);
+
+  const fail = () => setFailed(true);
+  const isAsked = (video?: DubVideo) => String(video?.id) === String(id);
+
+  const load = () =>
+    request({
+      data: { video_id: id },
+      onSuccess({ data }) {
+        if (!data || !isAsked(data.video)) return fail();
+        cacheVideo(data.video).then((files) => setFilm({ videoData: data, ...files }), fail);
+      },
+      onFail: fail,
+    });
+  const begin = useEffectEvent(load);
+  useEffect(() => begin(), []);
+
+  return {
+    film,
+    isFailed,
+    reload() {
+      setFailed(false);
+      load();
+    },
+  };
+}

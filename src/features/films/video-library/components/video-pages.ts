@@ -1,0 +1,16 @@
+import type { LibraryVideoEntry, TopicPage, VideoPage } from '#/features/films/videos/records';
+
+/** How `usePages` reads videos. Those of a recommended topic come as one plain list. */
+export const videoPages = {
+  read: (reply?: VideoPage | LibraryVideoEntry[]) =>
+    Array.isArray(reply)
+      ? { items: reply }
+      : { items: reply?.list_video ?? [], totalPages: reply?.total_page },
+  idOf: ({ id }: LibraryVideoEntry) => id,
+};
+
+export const topicPages = {
+  dataOf: (page: number) => ({ page }),
+  read: (reply?: TopicPage) => ({ items: reply?.topics ?? [], totalPages: reply?.total_page }),
+  idOf: ({ api_link }: { api_link: string }) => api_link,
+};

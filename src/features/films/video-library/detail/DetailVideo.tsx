@@ -1,0 +1,143 @@
+import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useStore } from 'react-redux';
+
+import { BrokenPage } from '#/components/failures/BrokenPage';
+import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
+import { Icon } from '#/components/graphics/Icon';
+import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
+import { Loading } from '#/components/loaders/Loading';
+import { popupCompleteMissionRef } from '#/components/overlay-refs';
+import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { REPORT_FEATURE } from '#/constants/tracking';
+import {
+  askForNotifications,
+  mayAskForNotifications,
+} from '#/features/account/notifications/turns';
+import { LeadHome } from '#/features/course/learn-feed/LeadHome';
+import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import { requestDetailVideo, trackingView } from '#/features/films/videos/actions';
+import type { LibraryVideoDetail } from '#/features/films/videos/records';
+import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
+import { useReportPicture } from '#/features/lessons/lessons/report-picture';
+import { inOrder } from '#/media/subtitle-cards/follow';
+import type { RouteParams } from '#/services/navigation';
+import type { RootState } from '#/store/state';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import type { Id } from '#/utils/id';
+
+import { WatchedVideo } from './WatchedVideo';
+
+const SCREEN = SCREEN_NAME.DETAIL_VIDEO_SCREEN;
+
+const sortLines = (video?: LibraryVideoDetail) =>
+  video && { ...video, scripts: inOrder(video.scripts) };
+
+/** One video of the library, followed line by line. */
+export default function DetailVideo() {
+  const { params } = useRoute<RouteProp<Partial<Pick<RouteParams, typeof SCREEN>>>>();
+  return params?.id === undefined ? <LeadHome /> : <Detail id={params.id} />;
+}
+
+/** A mission of the road may have sent the learner here. It is praised at once, and the video waits. */
+function useVideoMission() {
+  const store = useStore<RootState>();
+  const [isMission] = useState(
+    () => store.getState().externalMissionLearnfeed.isExternalMissionVideoLibraryLearnfeed,
+  );
+  useEffect(() => {
+    if (!isMission) return;
+    popupCompleteMissionRef.current?.onShow({
+      missionName: 'Thư viện video',
+      typeName: 'THU_VIEN_VIDEO',
+    });
+  }, [isMission]);
+  return isMission;
+}
+
+function Detail({ id }: { id: Id }) {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const isMission = useVideoMission();
+  const time = useRef(0);
+  const sheet = useRef<GlobalReportHandle>(null);
+  const { view, isCapturing, imageUri, handleReport } = useReportPicture(sheet);
+  const {
+    lesson: video,
+    isLoading,
+    isFailed,
+    handleInitData,
+  } = useLessonContent(requestDetailVideo, { id }, sortLines);
+
+  function leave() {
+    leaveScreen();
+    dispatch(trackingView({ data: { id, status: 0, view_time: time.current || '0' } }));
+  }
+
+  async function finish(duration: number) {
+    dispatch(trackingView({ data: { id, status: 1, view_time: duration } }));
+    if (!(await mayAskForNotifications(SCREEN)) || !navigation.isFocused()) return;
+    askForNotifications(
+      SCREEN,
+      'Luôn cập nhật những video nóng hổi?',
+      'Chúng mình sẽ gửi thông báo khi có video mới. Với THE LUMORA số lượng video là không giới hạn.',
+    );
+  }
+
+  return (
+    <View style={styles.fill}>
+      {useIsFocused() && <StatusBar hidden />}
+      <View ref={view} collapsable={false} style={styles.screen}>
+        <GlobalNewHeader
+          title={video?.name}
+          iconLeft={<Icon name="arrow-left" size={ratioW(24)} />}
+          onPressLeft={leave}
+          iconRight={<Icon name="flag" size={ratioW(24)} color={CommonColors.gray4} />}
+          labelRight="Báo lỗi"
+          onPressRight={handleReport}
+        />
+        <GlobalErrorBoundries fallBackComponent={BrokenPage}>
+          <ScreenContent
+            isLoading={isLoading}
+            isFailed={isFailed}
+            onReload={handleInitData}
+            hasWayOut={false}
+          >
+            {video && (
+              <WatchedVideo
+                name={video.name}
+                link={video.link}
+                lines={video.scripts}
+                isHeld={isMission}
+                onTime={(seconds) => {
+                  time.current = seconds;
+                }}
+                onEnd={finish}
+                onReload={handleInitData}
+              />
+            )}
+          </ScreenContent>
+        </GlobalErrorBoundries>
+      </View>
+      {isCapturing && <Loading color={CommonColors.purple} style={styles.clear} />}
+      <GlobalReport
+        ref={sheet}
+        step={1}
+        feature={REPORT_FEATURE.gym_thu_vien_video}
+        screenName="THU_VIEN_VIDEO"
+        imageUri={imageUri}
+        customAddonText={video}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  clear: { backgroundColor: CommonColors.transparent },
+});

@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ScreenContent } from '#/components/ScreenContent';
+import { TapShield } from '#/components/TapShield';
+import { FooterButton } from '#/features/gym/word-card/FooterButton';
+import { Loading } from '#/features/gym/word-card/Loading';
+import type { WordRecord } from '#/features/gym/word-card/records';
+import { Words } from '#/features/gym/word-card/Words';
+import type { YoutubeHandle } from '#/features/gym/word-card/YoutubeComponent';
+import type { SpeechCheckResult } from '#/media/speech/types';
+import { useRequest } from '#/store/use-request';
+import { ratioH } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
+
+import { ExampleClips } from './ExampleClips';
+import { translateText, type DictionaryEntry } from './store/actions';
+
+/** A translation from outside has nothing more to fetch. */
+const hasDetail = ({ id }: DictionaryEntry) => id >= 0;
+
+/** One word in full. Each word that is picked gets a component of its own, which begins anew. */
+export function DetailWordComponent({ word }: { word: DictionaryEntry }) {
+  const [data, setData] = useState<WordRecord | undefined>(hasDetail(word) ? undefined : word);
+  const [isFailed, setFailed] = useState(false);
+  const [fetchWord] = useRequest(translateText);
+
+  const load = () =>
+    fetchWord({
+      data: { id: word.id },
+      onSuccess: (record) => setData({ word: word.word, ...record }),
+      onFail: () => setFailed(true),
+      onReplaced: () => setFailed(true),
+    });
+  const begin = useEffectEvent(load);
+  useEffect(() => {
+    if (hasDetail(word)) begin();
+  }, [word]);
+
+  return (
+    <View style={[styles.place, !data && styles.aboveTabs]}>
+      <ScreenContent
+        isLoading={!data && !isFailed}
+        isFailed={isFailed}
+        onReload={() => {
+          setFailed(false);
+          load();
+        }}
+        // The search above has one.
+        hasWayOut={false}
+        waiting={<Loading />}
+      >
+        {data && <Practice data={data} />}
+      </ScreenContent>
+      <TapShield />
+    </View>
+  );
+}
+
+function Practice({ data }: { data: WordRecord }) {
+  const clip = useRef<YoutubeHandle>(null);
+  const [wordsResult, setWordsResult] = useState<SpeechCheckResult>();
+  const [isShow, setShow] = useState(true);
+  const [disableAction, setDisableAction] = useState(false);
+
+  return (
+    <>
+      <ExampleClips ref={clip} clips={data.list_videos} />
+      <View style={styles.place}>
+        <Words words={{ data }} wordsResult={wordsResult} isShow={isShow} setShow={setShow} />
+      </View>
+      {disableAction && <View style={StyleSheet.absoluteFill} />}
+      <View style={styles.footer}>
+        <FooterButton
+          data={data}
+          idWord={data.id}
+          videoRef={clip}
+          setWords={setWordsResult}
+          setShow={setShow}
+          setDisableAction={setDisableAction}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1 },
+  aboveTabs: { paddingBottom: CommonSize.bottomTabHeight },
+  footer: { position: 'absolute', left: 0, right: 0, bottom: ratioH(120) },
+});

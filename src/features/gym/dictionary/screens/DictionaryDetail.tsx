@@ -1,0 +1,138 @@
+import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+
+import { popupCompleteMissionRef } from '#/components/overlay-refs';
+import { ScreenContent } from '#/components/ScreenContent';
+import { Loading } from '#/features/gym/word-card/Loading';
+import { useOutOfSight } from '#/hooks/out-of-sight';
+import { popToTop } from '#/services/navigation';
+import type { RootState } from '#/store/state';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { CommonSize, useNavPadding } from '#/theme/sizes';
+
+import { DetailWordComponent } from '../DetailWordComponent';
+import { SearchComponent } from '../search/SearchComponent';
+import { SearchContent } from '../search/SearchContent';
+import { useDictionarySearch } from '../search/use-dictionary-search';
+import { requestHistory, type DictionaryEntry } from '../store/actions';
+
+/** Milliseconds in which the learner sees the word before the mission is praised. */
+const PRAISE_AFTER = 1000;
+
+/** A mission of the road may have sent the learner to look a word up: now it is done. */
+function useLookupMission() {
+  const isFocused = useIsFocused();
+  const store = useStore<RootState>();
+
+  useEffect(() => {
+    const { externalMissionLearnfeed } = store.getState();
+    if (!isFocused || !externalMissionLearnfeed.isExternalMissionWordLookupLearnfeed) {
+      return undefined;
+    }
+    const timer = setTimeout(
+      () => popupCompleteMissionRef.current?.onShow({ missionName: 'Tra từ', typeName: 'TRA_TU' }),
+      PRAISE_AFTER,
+    );
+    return () => clearTimeout(timer);
+  }, [isFocused, store]);
+}
+
+/** One word in full, and the way to the next one. */
+export default function DictionaryDetail() {
+  const paddingTop = useNavPadding();
+  const { params } = useRoute<RouteProp<{ DETAIL: { word: DictionaryEntry } | undefined }>>();
+  const dictionary = useDictionarySearch();
+  const { text, search, setText, typeText } = dictionary;
+  /** Each word has a turn of its own, also the same one picked again. */
+  const [shown, setShown] = useState({ word: params?.word, turn: 0 });
+  const [isLooking, setLooking] = useState(false);
+  const [history, setHistory] = useState<DictionaryEntry[]>([]);
+  const [sendHistory] = useRequest(requestHistory);
+  const covered = useOutOfSight(isLooking);
+  useLookupMission();
+
+  const searchOpened = () => search(params?.word?.word ?? '');
+  const begin = useEffectEvent(searchOpened);
+  useEffect(() => begin(), []);
+
+  function startLooking() {
+    setLooking(true);
+    sendHistory({ data: {}, onSuccess: (found) => setHistory(found?.history_words ?? []) });
+  }
+
+  // The field's own end says nothing: in browsers a press on a row takes its focus first.
+  function stopLooking() {
+    setLooking(false);
+    Keyboard.dismiss();
+  }
+
+  function emptyText() {
+    if (!text) return;
+    setText('');
+    searchOpened();
+  }
+
+  function pick(word: DictionaryEntry) {
+    setShown({ word, turn: shown.turn + 1 });
+    emptyText();
+    stopLooking();
+  }
+
+  function submit() {
+    stopLooking();
+    if (!text) return;
+    dictionary.submit(({ list_vocabulary: [word] = [] }) => {
+      if (!word) return;
+      // A word that was picked meanwhile stays.
+      setShown((now) => (now === shown ? { word, turn: now.turn + 1 } : now));
+      if (word.id >= 0) emptyText();
+    });
+  }
+
+  return (
+    <View style={[styles.screen, { paddingTop }]}>
+      <SearchComponent
+        text={text}
+        isFocusedFirst={false}
+        onLeave={popToTop}
+        onFocus={startLooking}
+        onSubmit={submit}
+        onChangeText={(typed) => {
+          typeText(typed);
+          if (typed) search(typed);
+        }}
+      />
+      <View style={styles.content}>
+        <View {...covered} style={styles.word}>
+          {shown.word ? (
+            <DetailWordComponent key={shown.turn} word={shown.word} />
+          ) : (
+            <View style={styles.noWord}>
+              <ScreenContent isEmpty emptyText="Bạn muốn tra từ nào?" hasWayOut={false} />
+            </View>
+          )}
+          {dictionary.isSubmitting && <Loading />}
+        </View>
+        {isLooking && (
+          <SearchContent
+            search={dictionary}
+            history={history}
+            onPick={pick}
+            onClose={stopLooking}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  content: { flex: 1, marginTop: ratioW(10) },
+  word: { flex: 1 },
+  noWord: { flex: 1, paddingBottom: CommonSize.bottomTabHeight },
+});

@@ -1,0 +1,174 @@
+import { useImperativeHandle, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { popupAddWordRef } from '#/components/overlay-refs';
+import { showFailure } from '#/components/toasts/show-failure';
+import { showSuccess } from '#/components/toasts/toast-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { requestPopupWord } from '#/features/course/learn-feed/learning/actions';
+import { isSignedOut } from '#/services/http/session';
+import type { Failure } from '#/services/http/types';
+import { getCurrentRoute, navigate } from '#/services/navigation';
+import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
+
+import type { SavedSentences } from '../popup-handles';
+import type { LessonSetChoice } from '../records';
+import { addSentence, removeSentence } from '../store/actions';
+
+interface Saving {
+  sentence?: string;
+  action: string;
+  meaning?: string;
+  audio?: string | null;
+  source: string;
+  onDone?: (reply?: SavedSentences) => void;
+  /** Saved in place of the sentence. */
+  parts?: string[];
+}
+
+const ADDED = 'Thêm thành công. \nVào Bộ bài học của tôi tại Gym để luyện tập nha.';
+const REMOVED = 'Bỏ nội dung thành công!';
+
+const sentencesOf = ({ sentence = '', meaning, audio, parts }: Saving) =>
+  parts?.length
+    ? parts.map((part) => ({ sentence_en: part, sentence_vi: null, audio: null }))
+    : [{ sentence_en: sentence, sentence_vi: meaning ?? null, audio: audio ?? null }];
+
+/** What the sheet is about: a sentence, the learner's sets, and which of them are ticked. */
+export function useSaving() {
+  const dispatch = useDispatch();
+  const [fetchSets, isFetching] = useRequest(requestPopupWord);
+  const [saving, setSaving] = useState<Saving>();
+  /** Nothing where they couldn't be fetched. */
+  const [sets, setSets] = useState<LessonSetChoice[]>();
+  const [failure, setFailure] = useState<Failure>();
+  const [isVisible, setVisible] = useState(false);
+  const [isSending, setSending] = useState(false);
+  /** The opening in sight. An answer closes the one that asked, and no other. */
+  const opening = useRef<{ hasSent: boolean }>(undefined);
+  const isToCreate = useRef(false);
+  /** The learner hasn't closed the sheet since its sets were asked for. */
+  const isAwaited = useRef(false);
+
+  function open(nextSets?: LessonSetChoice[], nextFailure?: Failure) {
+    opening.current = { hasSent: false };
+    isToCreate.current = false;
+    setSets(nextSets);
+    setFailure(nextFailure);
+    setSending(false);
+    setVisible(true);
+  }
+
+  function close() {
+    opening.current = undefined;
+    isAwaited.current = false;
+    setVisible(false);
+  }
+
+  function show(next: Saving) {
+    const { sentence = '', action } = next;
+    const route = getCurrentRoute();
+    isAwaited.current = true;
+
+    function arrive(found?: LessonSetChoice[], reason?: Failure) {
+      // Whoever has gone on to another screen is not interrupted there.
+      if (!isAwaited.current || getCurrentRoute() !== route) return;
+      setSaving(next);
+      open(found, reason);
+    }
+    fetchSets({
+      data: { sentence, action },
+      onSuccess: (found = []) => arrive(found),
+      onFail: (reason) => !isSignedOut(reason) && arrive(undefined, reason),
+    });
+  }
+
+  useImperativeHandle(popupAddWordRef, () => ({
+    onShow: (sentence, action, meaning, audio, source, onDone, parts) =>
+      show({ sentence, action, meaning, audio, source, onDone, parts }),
+    onReload({ bucket_id, icon, name }) {
+      const created = { bucket_id, icon, name, quantity: 0, quantity_description: 'cụm từ' };
+      open([{ ...created, is_included: true, sentence_id: null }, ...(sets ?? [])]);
+    },
+  }));
+
+  const isAdding = saving?.action === 'ADD_SENTENCE';
+  const ticked = sets?.filter((set) => set.is_included) ?? [];
+  const unticked = sets?.flatMap((set) => (set.is_included ? [] : (set.sentence_id ?? []))) ?? [];
+
+  function send() {
+    const asking = opening.current;
+    if (!saving || !asking || asking.hasSent) return;
+    asking.hasSent = true;
+    setSending(true);
+    setFailure(undefined);
+    const { source, onDone } = saving;
+
+    const succeed = (text: string) => (reply?: SavedSentences) => {
+      if (opening.current === asking) close();
+      onDone?.(reply);
+      showSuccess({ title: text });
+    };
+    if (isAdding) {
+      dispatch(
+        addSentence({
+          data: {
+            sentences: sentencesOf(saving),
+            bucket_ids: ticked.map(({ bucket_id }) => bucket_id),
+            source,
+          },
+          onSuccess: succeed(ADDED),
+          onFail(reason) {
+            if (opening.current !== asking) return showFailure(reason);
+            asking.hasSent = false;
+            setSending(false);
+            setFailure(reason);
+          },
+        }),
+      );
+    } else {
+      dispatch(
+        removeSentence({
+          data: { sentence_ids: unticked },
+          onSuccess: succeed(REMOVED),
+          onFail(reason) {
+            if (opening.current === asking) close();
+            showFailure(reason);
+          },
+        }),
+      );
+    }
+  }
+
+  return {
+    isVisible,
+    isAdding,
+    isSending,
+    isFetching,
+    /** What went wrong while the sheet was in sight. */
+    failure,
+    sets,
+    canSend: isAdding ? ticked.length > 0 : unticked.length > 0,
+    toggle: (id: Id) =>
+      setSets((now) =>
+        now?.map((set) => (set.bucket_id === id ? { ...set, is_included: !set.is_included } : set)),
+      ),
+    send,
+    close,
+    retry: () => saving && show(saving),
+    create() {
+      isToCreate.current = true;
+      close();
+    },
+    /** The sheet has gone: only now may another screen come. */
+    goOn() {
+      if (!isToCreate.current || !saving) return;
+      isToCreate.current = false;
+      const { sentence, action } = saving;
+      setTimeout(() =>
+        navigate(SCREEN_NAME.CREATE_TOPIC_SCREEN, { from: 'popup', sentence, action }),
+      );
+    },
+  };
+}

@@ -1,0 +1,18 @@
+import { requestPersonalVocabBucketAudio } from '#/features/study/study-requests/actions';
+import { useSpokenText } from '#/media/use-spoken-text';
+
+import type { Phrase } from './records';
+
+/** Says phrases of a set, each at a press. `player` has to be drawn. */
+export function usePhraseVoice() {
+  const { say, player, spoken } = useSpokenText({
+    request: requestPersonalVocabBucketAudio,
+    dataOf: (sentence_id) => ({ sentence_id }),
+    addressOf: (reply) => reply?.audio,
+  });
+  return {
+    player,
+    say: ({ id, sentence_audio }: Phrase) => say(String(id), sentence_audio),
+    isSaying: ({ id }: Phrase) => spoken === String(id),
+  };
+}

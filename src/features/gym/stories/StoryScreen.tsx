@@ -1,0 +1,103 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { Icon } from '#/components/graphics/Icon';
+import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
+import { Shimmer } from '#/components/loaders/Shimmer';
+import { usePictureWatch } from '#/components/loaders/use-picture-watch';
+import { PagedList } from '#/components/paged-list/PagedList';
+import { usePages } from '#/components/paged-list/use-pages';
+import { leaveScreen } from '#/components/ScreenContent';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { GESTURE, WIDGET } from '#/constants/tracking';
+import type { StorySummary } from '#/features/gym/gym/records';
+import { initStory, requestGetListStory } from '#/features/study/study-requests/actions';
+import { navigate } from '#/services/navigation';
+import { trackingData, trackingScreen } from '#/services/tracking';
+import { useShallowEqualSelector } from '#/store/selectors';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+import type { Id } from '#/utils/id';
+import { snakeCaseContent } from '#/utils/texts';
+
+import { CARD_WIDTH, StoryCard } from './StoryCard';
+
+const PLACEHOLDERS = 6;
+
+function openStory(item: StorySummary) {
+  navigate(SCREEN_NAME.STORY_DETAIL_SCREEN, { item });
+  trackingData({
+    screen_name: SCREEN_TRACKING.LIST_STORY,
+    gesture: GESTURE.TAP,
+    widget_type: WIDGET.BUTTON,
+    widget_name: snakeCaseContent(item.title),
+    widget_id: item.id,
+  });
+}
+
+function ListedStory({ story }: { story: StorySummary }) {
+  const watch = usePictureWatch('loading_image_truyen_ngan_screen', story.thumbnail);
+  return <StoryCard story={story} watch={watch} onPress={() => openStory(story)} />;
+}
+
+/** The short stories, two beside each other. */
+export default function StoryScreen() {
+  const dispatch = useDispatch();
+  const { paddingBottom } = useSafeAreaPadding();
+  const [last, setLast] = useState<Id>();
+  const pages = usePages(requestGetListStory, {
+    dataOf: (page) => ({ page: page > 1 ? last : undefined }),
+    read: (reply, page) =>
+      reply?.stories && { items: reply.stories, totalPages: reply.has_more ? page + 1 : page },
+    idOf: ({ id }) => id,
+    onLoaded: (reply) => setLast(reply?.stories?.at(-1)?.id),
+  });
+  // These know of the likes that have been given since.
+  const known = useShallowEqualSelector(({ gym }) => gym.story);
+  const withLikes = (story: StorySummary) => known.find(({ id }) => id === story.id) ?? story;
+
+  useEffect(() => {
+    trackingScreen(SCREEN_TRACKING.LIST_STORY);
+    return () => void dispatch(initStory());
+  }, [dispatch]);
+
+  return (
+    <View style={styles.screen}>
+      <GlobalNewHeader
+        isShowLine
+        title="Truyện ngắn"
+        iconLeft={<Icon name="arrow-left" />}
+        onPressLeft={leaveScreen}
+      />
+      <PagedList
+        pages={pages}
+        data={pages.items}
+        keyOf={({ id }) => id}
+        numColumns={2}
+        columnWrapperStyle={styles.row}
+        contentContainerStyle={[styles.list, { paddingBottom }]}
+        placeholder={
+          <View style={styles.waiting}>
+            {Array.from({ length: PLACEHOLDERS }, (_, place) => (
+              <Shimmer key={place} style={styles.placeholder} />
+            ))}
+          </View>
+        }
+        renderItem={({ item }) => <ListedStory story={withLikes(item)} />}
+      />
+    </View>
+  );
+}
+
+const GAP = ratioW(16);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  list: { gap: ratioW(24), paddingTop: GAP },
+  row: { justifyContent: 'center', gap: GAP },
+  waiting: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP },
+  placeholder: { flexGrow: 0, width: CARD_WIDTH, height: ratioW(120) },
+});

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { TappedWord } from '#/components/markup/TappableWord';
+import { TappableWords } from '#/components/markup/TappableWords';
+import { useWordTranslation } from '#/components/markup/use-word-translation';
+import { Text } from '#/components/Text';
+import type { StoryDetail } from '#/features/gym/gym/records';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+type Passages = NonNullable<StoryDetail['scripts']>;
+
+/** One translation for the whole story, with the passage that it stands in. */
+export function useStoryTranslation() {
+  const translation = useWordTranslation({ isRenewed: true });
+  const [place, setPlace] = useState(0);
+  return { ...translation, place, setPlace };
+}
+
+interface Props {
+  passages?: Passages;
+  isVietnameseShown: boolean;
+  translation: ReturnType<typeof useStoryTranslation>;
+}
+
+/** A story, passage by passage. */
+export const StoryText = ({ passages = [], isVietnameseShown, translation }: Props) => (
+  <View style={styles.story}>
+    {passages.map((passage, place) => (
+      <Passage
+        key={place}
+        place={place}
+        {...passage}
+        isVietnameseShown={isVietnameseShown}
+        translation={translation}
+      />
+    ))}
+  </View>
+);
+
+type PassageProps = Passages[number] & Omit<Props, 'passages'> & { place: number };
+
+function Passage({ place, script_en, script_vi, isVietnameseShown, translation }: PassageProps) {
+  const { ask, selected, bubble, setPlace } = translation;
+  function translate(word: TappedWord) {
+    setPlace(place);
+    ask(word);
+  }
+  return (
+    <View style={translation.place === place && styles.inFront}>
+      {!!script_en && (
+        <TappableWords
+          text={script_en}
+          selected={selected}
+          bubble={translation.place === place && bubble}
+          onTap={translate}
+        />
+      )}
+      {isVietnameseShown && !!script_vi && (
+        <Text size={14} style={styles.vietnamese}>
+          {script_vi}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  story: { gap: ratioW(16) },
+  // The bubble may reach over the passage before.
+  inFront: { zIndex: 1 },
+  vietnamese: { marginTop: ratioW(4), lineHeight: ratioW(22), color: CommonColors.gray4 },
+});

@@ -1,0 +1,22 @@
+import type { PracticeDetail } from '#/features/gym/practice-requests/exercises';
+
+import { DragDropWord } from './DragDropWord';
+import { LearnMeaning } from './LearnMeaning';
+import { ListenWord } from './ListenWord';
+
+interface Props {
+  data: PracticeDetail;
+  toNextModule: () => void;
+}
+
+/** One exercise of a review, by its type. */
+export function Exercise({ data, toNextModule }: Props) {
+  switch (data.type) {
+    case 'SHUFFLE_SENTENCE':
+      return <DragDropWord data={data} toNextModule={toNextModule} />;
+    case 'LISTENING':
+      return <ListenWord data={data} toNextModule={toNextModule} />;
+    case 'LEARNING_MEANING':
+      return <LearnMeaning data={data} toNextModule={toNextModule} />;
+  }
+}

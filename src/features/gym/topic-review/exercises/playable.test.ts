@@ -1,0 +1,44 @@
+import type { PracticeDetail } from '#/features/gym/practice-requests/exercises';
+
+import { isPlayable, rightWordsOf } from './playable';
+
+it.each([
+  ['The tea is hot.', 'The _ is _.', ['tea', 'hot']],
+  ['No. 5 is my bus.', 'No. _ is my _', ['5', 'bus']],
+  ['Good morning.', 'Good morning.', []],
+])('%j lacks in %j the words %j', (sentence, question, words) =>
+  expect(rightWordsOf({ sentence, question })).toEqual(words),
+);
+
+const heard = (question: string, ...words: string[]) => ({
+  type: 'LISTENING',
+  data: { sentence: 'The bus is by the door.', question, words },
+});
+
+it.each([
+  [true, { type: 'SHUFFLE_SENTENCE', data: { words: ['Hi'] } }],
+  [false, { type: 'SHUFFLE_SENTENCE', data: { words: [] } }],
+  [false, { type: 'SHUFFLE_SENTENCE' }],
+  [true, heard('The bus is by _ door.', 'the', 'a')],
+  [true, heard('The bus is by the door.', 'the')],
+  [false, heard('The bus is by _ door.')],
+  [false, heard('The bus is by _ door.', 'a')],
+  [false, heard('', 'the')],
+  [false, heard('The bus _ by _ door.', 'is')],
+  [
+    true,
+    { type: 'LEARNING_MEANING', data: { answers: { a: { text: 'x', is_true_answer: true } } } },
+  ],
+  [false, { type: 'LEARNING_MEANING', data: { answers: [{ text: 'x' }] } }],
+  [false, { type: 'LEARNING_MEANING', data: {} }],
+  [false, { type: 'SOMETHING_NEW', data: { words: ['Hi'] } }],
+])('%s: can be played: %j', (expected, exercise) =>
+  expect(isPlayable(exercise as PracticeDetail)).toBe(expected),
+);
+
+it('a word that is missing twice needs two chips', () => {
+  const twice = { sentence: 'I ran and ran.', question: 'I _ and _.' };
+  const can = (...words: string[]) =>
+    isPlayable({ type: 'LISTENING', data: { ...twice, words } } as PracticeDetail);
+  expect([can('ran', 'ran'), can('ran', 'run')]).toEqual([true, false]);
+});

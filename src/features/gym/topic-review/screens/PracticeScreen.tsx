@@ -1,0 +1,138 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { Loading } from '#/components/loaders/Loading';
+import { useCollectedSaves } from '#/components/saves/collected-saves';
+import { ScreenContent } from '#/components/ScreenContent';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
+import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import {
+  requestPracticeExercise,
+  submitPractice,
+  type PracticeExerciseSet,
+} from '#/features/gym/practice-requests/actions';
+import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
+import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
+import { LessonProgress } from '#/features/lessons/lessons/LessonProgress';
+import { LessonSteps } from '#/features/lessons/lessons/LessonSteps';
+import { useReportPicture } from '#/features/lessons/lessons/report-picture';
+import { clipped } from '#/platform/drawing/clipped';
+import { goBack, replace, type RouteParams } from '#/services/navigation';
+import { useSelector } from '#/store/selectors';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { BackHeader } from '../components/BackHeader';
+import { Exercise } from '../exercises/Exercise';
+import { isPlayable } from '../exercises/playable';
+
+/** Reviewed where nobody has named a topic. */
+const FIRST_TOPIC = 1;
+/** The progress line shows so many until the exercises have come. */
+const EXPECTED_EXERCISES = 5;
+
+const shapeRun = (reply?: PracticeExerciseSet) =>
+  reply && {
+    exercises: (reply.practice_details ?? []).filter(isPlayable),
+    turnPlay: reply.turn_play,
+  };
+
+/** Plays the exercises of a topic's review, and leads on. */
+export default function PracticeScreen() {
+  const { params } = useRoute<RouteProp<Partial<Pick<RouteParams, 'PRACTICE_SCREEN'>>>>();
+  const { topic_id, dataPracticeGpt } = params?.data ?? {};
+  const topicId = topic_id || FIRST_TOPIC;
+
+  const run = useLessonRun();
+  const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
+    requestPracticeExercise,
+    { topic_id: topicId, type: 1 },
+    shapeRun,
+  );
+  const { exercises = [], turnPlay } = lesson ?? {};
+  const [index, setIndex] = useState(0);
+  const exercise = exercises[index];
+
+  const saves = useCollectedSaves(submitPractice);
+  const isEnergyFlow = useSelector(({ level }) => level.learning_energy_ab_type === 'B');
+  const { isRetentionFlow, goToRetentionFlow } = useGoRetentionFlow();
+
+  const isSignedIn = useSelector(({ user }) => !!user.access_token);
+  const sheet = useRef<GlobalReportHandle>(null);
+  const { view, isCapturing, imageUri, handleReport } = useReportPicture(sheet);
+
+  function leadOn() {
+    if (isEnergyFlow) return run.end(goBack);
+    if (isRetentionFlow()) return goToRetentionFlow();
+    run.end(() =>
+      replace(SCREEN_NAME.USER_PRACTICE_ADD_EXP_SCREEN, { topicId, turnPlay, dataPracticeGpt }),
+    );
+  }
+
+  async function finish() {
+    const allEnded = saves.finish();
+    // The points are counted from what the server knows by then.
+    if (!isEnergyFlow) await allEnded;
+    run.whenFree(leadOn);
+  }
+
+  function handleNext() {
+    if (!exercise || !run.endStep(() => setIndex(index + 1))) return;
+    const { practice_detail_id } = exercise;
+    saves.save(index, { practice_detail_id, turn_play: turnPlay });
+    if (index === exercises.length - 1) void finish();
+  }
+
+  const draw = (at: number) =>
+    exercises[at] && <Exercise data={exercises[at]} toNextModule={handleNext} />;
+
+  return (
+    <View style={styles.screen}>
+      <View ref={view} collapsable={false} style={styles.screen}>
+        <BackHeader
+          iconRight={isSignedIn && FLAG}
+          labelRight="Báo lỗi"
+          onPressRight={handleReport}
+        />
+        <LessonProgress place={index + 1} length={exercises.length || EXPECTED_EXERCISES} />
+        <View style={styles.body}>
+          <ScreenContent
+            isLoading={isLoading || (exercises.length > 0 && !exercise)}
+            isFailed={isFailed}
+            isEmpty={!exercises.length}
+            onReload={handleInitData}
+            hasWayOut={false}
+          >
+            <LessonSteps
+              stepKey={run.stepKey}
+              place={index}
+              onSkip={handleNext}
+              coming={draw(index + 1)}
+            >
+              {draw(index)}
+            </LessonSteps>
+          </ScreenContent>
+        </View>
+      </View>
+      {isCapturing && <Loading color={CommonColors.jade_green} style={styles.clear} />}
+      <GlobalReport
+        ref={sheet}
+        feature="communicate_practice_excercise"
+        screenName={exercise?.type}
+        imageUri={imageUri}
+      />
+    </View>
+  );
+}
+
+const FLAG = <Icon name="flag" size={ratioW(24)} color={CommonColors.gray4} />;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  // Things slide in from beyond the edge.
+  body: { flex: 1, ...clipped },
+  clear: { backgroundColor: CommonColors.transparent },
+});

@@ -1,0 +1,58 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ScreenContent } from '#/components/ScreenContent';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { withParams } from '#/features/account/accounts/components/with-params';
+import {
+  requestExerciseSummary,
+  type PracticeExerciseSummary,
+} from '#/features/gym/practice-requests/actions';
+import { PointsPage } from '#/features/league/league/points/PointsPage';
+import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
+import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { openLearnHome, type ParamsOf, replace } from '#/services/navigation';
+import { trackingScreen } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+
+type Params = ParamsOf<'USER_PRACTICE_ADD_EXP_SCREEN'>;
+
+/** What a review has earned, and the way on that the server proposes. */
+function UserPracticeAddExp({ topicId, turnPlay, dataPracticeGpt }: Params) {
+  const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
+    requestExerciseSummary,
+    { topic_id: topicId, turn_play: turnPlay },
+    (reply?: PracticeExerciseSummary) => reply,
+  );
+  const { activity_score, motivation, buttons } = lesson ?? {};
+  const button = buttons?.[0];
+
+  useEffect(() => trackingScreen('com_review_word_lesson'), []);
+
+  const goOn = useLeaveOnce(() => {
+    if (button?.type === 'CONVERSATION_FLOW') {
+      replace(SCREEN_NAME.PRACTICE_GPT_TAB, { data: dataPracticeGpt });
+    } else if (button?.type === 'NEXT_TOPIC') {
+      replace(SCREEN_NAME.CHOOSE_OPTIONS_PRACTICE_SCREEN);
+    } else {
+      // Also where the server proposes nothing: there is no other way out of here.
+      openLearnHome();
+    }
+  });
+
+  return (
+    <View style={styles.screen}>
+      <ScreenContent isLoading={isLoading} isFailed={isFailed} onReload={handleInitData}>
+        <PointsPage isGain result={{ activity_score, motivation }} />
+        <ResultFooter text={button?.button_text || 'Tiếp tục'} onPress={goOn} />
+      </ScreenContent>
+    </View>
+  );
+}
+
+export default withParams(UserPracticeAddExp);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+});

@@ -1,0 +1,106 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import { practiceRequests } from '#/features/gym/practice-requests/feature';
+import {
+  frontParams,
+  renderRoute,
+  stack,
+  wait,
+} from '#/features/lessons/lesson-results/render-route';
+import { lastSent, serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { navigate } from '#/services/navigation';
+import { startStore } from '#/store/store';
+
+import ChooseOptionsPracticeScreen from './ChooseOptionsPracticeScreen';
+import UserPracticeAddExp from './UserPracticeAddExp';
+
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/components/toasts/toast-facade');
+
+beforeAll(() => startStore([learnFeed, practiceRequests]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.mocked(transmit).mockReset();
+});
+afterEach(() => jest.useRealTimers());
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+describe('the options', () => {
+  const TYPES = [
+    { type: 'CONVERSATION', title: 'Nói' },
+    { type: 'SOMETHING_NEW', title: 'Mới' },
+  ];
+  const topic = (topic_id: number) => ({
+    current_topic: { topic_id, topic_name: `Bài ${topic_id}` },
+  });
+  const open = (data?: object) =>
+    renderRoute('CHOOSE_OPTIONS_PRACTICE_SCREEN', ChooseOptionsPracticeScreen, data && { data });
+
+  it('hand on what the opener knows, with the topic that the server has named', async () => {
+    serve({ ...topic(7), practice_types: TYPES });
+    const origin = { avatar: 'a.png', dataPractice: { id: 1 } };
+    open(origin);
+    await wait();
+    expect(lastSent().query).not.toHaveProperty('topic_id');
+    expect(screen.getByRole('button', { name: 'Bắt đầu' })).toBeDisabled();
+    // Of the new one the app knows nothing: it leads nowhere, and blocks nothing.
+    for (const name of ['Mới', 'Nói']) {
+      fireEvent.press(screen.getByRole('radio', { name }));
+      press('Bắt đầu');
+    }
+    expect(stack()).toEqual(['BOTTOM_TAB', 'PRACTICE_GPT_TAB']);
+    expect(frontParams()).toEqual({ data: { topic_id: 7, ...origin } });
+  });
+
+  it('start nothing while another topic is on its way, and keep the old one if that fails', async () => {
+    serve({ ...topic(7), practice_types: [{ type: 'EXERCISE', is_current_type: true }] });
+    open();
+    await wait();
+    serveFailure();
+    act(() => navigate('CHOOSE_OPTIONS_PRACTICE_SCREEN', { data: { topicId: 8 } }));
+    expect(screen.getByRole('button', { name: 'Bắt đầu' })).toBeDisabled();
+    await wait();
+    expect(lastSent().query).toMatchObject({ topic_id: '8' });
+    expect(showError).toHaveBeenCalledWith({ title: 'Đã có lỗi xảy ra, bạn thử lại sau nha!' });
+    screen.getByText('Bài 7');
+    press('Bắt đầu');
+    expect(frontParams()).toMatchObject({ data: { topic_id: 7 } });
+  });
+});
+
+describe('the points', () => {
+  const open = () =>
+    renderRoute('USER_PRACTICE_ADD_EXP_SCREEN', UserPracticeAddExp, { topicId: 7, turnPlay: 4 });
+
+  it('are not "+0" where they fail to come, and can be asked for again', async () => {
+    serveFailure();
+    open();
+    await wait();
+    expect(screen.queryByText(/\+/)).toBeNull();
+    serve({ activity_score: 15, bonus_score: 5 });
+    press('Thử lại');
+    await wait();
+    expect(lastSent().query).toMatchObject({ topic_id: '7', turn_play: '4' });
+    expect(screen.getAllByRole('group').map(({ props }) => props['aria-label'])).toEqual([
+      'Điểm nhận được: 15',
+    ]);
+  });
+
+  it.each([
+    [[{ type: 'NEXT_TOPIC', button_text: 'Tiếp' }], 'Tiếp', 'CHOOSE_OPTIONS_PRACTICE_SCREEN'],
+    [[{ type: 'CONVERSATION_FLOW', button_text: 'Nói' }], 'Nói', 'PRACTICE_GPT_TAB'],
+    [[{ type: 'END_FLOW', button_text: 'Xong' }], 'Xong', 'BOTTOM_TAB'],
+    [[], 'Tiếp tục', 'BOTTOM_TAB'],
+  ])('with the buttons %j lead by "%s" to %s', async (buttons, name, route) => {
+    serve({ buttons });
+    open();
+    await wait(1000);
+    press(name);
+    expect(stack()?.at(-1)).toBe(route);
+  });
+});

@@ -1,0 +1,47 @@
+import { useRef, useState } from 'react';
+
+import { showFailure } from '#/components/toasts/show-failure';
+import {
+  translateVi,
+  type TranslateRequest,
+  type TranslateResult,
+} from '#/features/study/study-requests/actions';
+import type { Failure } from '#/services/http/types';
+import { useRequest } from '#/store/use-request';
+
+/** The English of the latest text, until it is dropped: an answer that comes after that is lost. */
+export function useTranslation() {
+  const [request] = useRequest(translateVi);
+  const [isTranslating, setTranslating] = useState(false);
+  const [result, setResult] = useState<TranslateResult>({});
+  /** The request whose answer is still wanted. */
+  const wanted = useRef<object>(undefined);
+
+  function show(next: TranslateResult = {}) {
+    wanted.current = undefined;
+    setTranslating(false);
+    setResult(next);
+  }
+
+  function translate(data: TranslateRequest) {
+    show();
+    setTranslating(true);
+    const own = {};
+    wanted.current = own;
+    const onFail = (failure: Failure) => {
+      if (wanted.current !== own) return;
+      show();
+      showFailure(failure);
+    };
+    request({
+      data,
+      onSuccess(reply?: TranslateResult) {
+        if (!reply?.text) onFail({});
+        else if (wanted.current === own) show(reply);
+      },
+      onFail,
+    });
+  }
+
+  return { translate, drop: () => show(), isTranslating, result };
+}

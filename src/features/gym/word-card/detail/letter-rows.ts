@@ -1,0 +1,27 @@
+import { PASS_SCORE, scoreColor } from '#/components/score/score-band';
+import type { SoundRow } from '#/features/study/scored-steps/word-detail/word-sounds';
+
+import type { PractisedWord, SoundTip } from '../records';
+
+const GOOD = '#2BB857';
+const PALETTE = { weak: '#FF7448', middle: '#FFCD4E', good: GOOD, none: GOOD };
+
+/** A row for each letter, by whole percentages; none for a word whose card has no tips. */
+export function letterRows(
+  { letters = [] }: Partial<PractisedWord['data']>,
+  tips: readonly SoundTip[] = [],
+): SoundRow[] {
+  if (!tips.length) return [];
+  return letters.map(({ letter, score = 0, phones = [] }) => {
+    const sound = phones.map(({ phone_ipa = '' }) => phone_ipa.toLowerCase()).join('');
+    const percent = Math.round(score * 100);
+    const tip = percent < PASS_SCORE ? tips.findLast(({ ipa }) => ipa === sound) : undefined;
+    return {
+      letter,
+      sound,
+      verdict: `${percent}%`,
+      color: scoreColor(percent, PALETTE),
+      guide: tip?.guide,
+    };
+  });
+}

@@ -1,0 +1,69 @@
+import { Image } from 'expo-image';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, {
+  cancelAnimation,
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { Text } from '#/components/Text';
+import { FeastPicture } from '#/features/lessons/lesson-results/components/FeastPicture';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import type { LeagueStanding } from '../store/actions';
+import { DaysLeft } from './DaysLeft';
+
+const PICTURE = ratioW(230);
+const GAP = ratioW(12);
+export const HEADER_HEIGHT = PICTURE + GAP;
+
+/** Half a turn of the badge; then it turns back. */
+const TURN_MS = 2000;
+
+/** The learner's tier, above its list. */
+export function ListHeader({ standing }: { standing: LeagueStanding }) {
+  const degrees = useSharedValue(0);
+
+  useEffect(() => {
+    degrees.set(
+      withRepeat(withTiming(180, { duration: TURN_MS, easing: Easing.linear }), -1, true),
+    );
+    return () => cancelAnimation(degrees);
+  }, [degrees]);
+
+  const turning = useAnimatedStyle(() => ({ transform: [{ rotateY: `${degrees.value}deg` }] }));
+
+  return (
+    <FeastPicture style={styles.header}>
+      <Animated.View style={turning}>
+        <Image source={standing.rank_badge} contentFit="contain" style={styles.badge} aria-hidden />
+      </Animated.View>
+      <Text
+        accessibilityRole="header"
+        numberOfLines={2}
+        size={22}
+        weight="bold"
+        style={styles.name}
+      >
+        {standing.rank_name}
+      </Text>
+      <DaysLeft days={standing.remaining_days} />
+    </FeastPicture>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { height: PICTURE, marginBottom: GAP, paddingBottom: ratioW(22), gap: ratioW(8) },
+  badge: { width: ratioW(80), height: ratioW(80) },
+  name: {
+    paddingHorizontal: ratioW(24),
+    lineHeight: ratioW(30),
+    textAlign: 'center',
+    color: CommonColors.white,
+  },
+});

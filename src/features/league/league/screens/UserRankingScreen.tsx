@@ -1,0 +1,130 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import type { ShareCardHandle } from '#/components/graphics/ShareCard';
+import { Spinner } from '#/components/loaders/Spinner';
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { overList, ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
+import { useBlockBack } from '#/hooks/back-press';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { useOutOfSight } from '#/hooks/out-of-sight';
+import { navigate, openLearnHome, type RouteParams } from '#/services/navigation';
+import { useSelector } from '#/store/selectors';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { useNavPadding } from '#/theme/sizes';
+
+import { AnimationRank } from '../position/AnimationRank';
+import { ListRank } from '../position/ListRank';
+import { ModalUpRank, type UpRankHandle } from '../position/ModalUpRank';
+import { RenderScreenShot } from '../position/RenderScreenShot';
+import { indexAtPosition, linesOf, placesGained } from '../position/standing';
+
+/** Where an activity has brought the learner in this week's league. */
+export default function UserRankingScreen() {
+  const { params } = useRoute<RouteProp<Pick<RouteParams, 'USER_RANKING_SCREEN'>>>();
+  const ownId = useSelector(({ user }) => user.profile?.id);
+  const top = useNavPadding();
+  const greeting = useRef<UpRankHandle>(null);
+  const card = useRef<ShareCardHandle>(null);
+  const [isIntroduced, setIntroduced] = useState(false);
+  const [isCardReady, setCardReady] = useState(false);
+  const underIntroduction = useOutOfSight(!isIntroduced);
+  const goHome = useLeaveOnce(openLearnHome);
+
+  // Beneath may lie the lesson that has just ended.
+  useBlockBack();
+
+  const standing = params.data.leaderboard ?? {};
+  const lines = linesOf(standing);
+  const gained = placesGained(standing);
+  const atPosition = lines[indexAtPosition(lines, standing.current_position)]?.row;
+  const own = lines.find(({ row }) => row && row.user_id === ownId)?.row;
+
+  function endIntroduction() {
+    setIntroduced(true);
+    if (gained > 0) greeting.current?.handleShow(true);
+  }
+
+  return (
+    <View style={styles.screen}>
+      <View {...underIntroduction} style={styles.screen}>
+        {/* The rows must not scroll behind the phone's clock. */}
+        <View style={[styles.sky, { height: top }]} />
+        <ListRank standing={standing} ownId={ownId} />
+        <View style={overList}>
+          <ResultFooter
+            text="Tiếp tục"
+            onPress={goHome}
+            beside={isCardReady && <ShareButton onShare={() => card.current?.handleShare()} />}
+          >
+            <Pressable
+              style={styles.link}
+              onPress={() => navigate(SCREEN_NAME.WEEKLY_CHART_SCREEN)}
+            >
+              <Text size={16} weight="bold" style={styles.linkText}>
+                Xem bảng xếp hạng
+              </Text>
+            </Pressable>
+          </ResultFooter>
+        </View>
+      </View>
+      {!isIntroduced && <AnimationRank standing={standing} onDone={endIntroduction} />}
+      <ModalUpRank ref={greeting} avatar={atPosition?.avatar} gained={gained} />
+      {own && (
+        <RenderScreenShot
+          ref={card}
+          standing={standing}
+          own={own}
+          onReady={() => setCardReady(true)}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Making the picture takes a moment, in which the button takes no second press. */
+function ShareButton({ onShare }: { onShare: () => Promise<void> | undefined }) {
+  const [isSharing, setSharing] = useState(false);
+
+  async function share() {
+    setSharing(true);
+    await onShare();
+    setSharing(false);
+  }
+
+  return (
+    <Pressable
+      label="Chia sẻ"
+      busy={isSharing}
+      disabled={isSharing}
+      style={styles.share}
+      onPress={share}
+    >
+      {isSharing ? (
+        <Spinner size={20} color={CommonColors.jade_green} />
+      ) : (
+        <Icon name="share" size={ratioW(22)} color={CommonColors.jade_green2} />
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  sky: { backgroundColor: CommonColors.blue1 },
+  share: {
+    width: ratioW(48),
+    height: ratioW(48),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: ratioW(12),
+    backgroundColor: CommonColors.jade_green6,
+  },
+  link: { alignSelf: 'center', padding: ratioW(12) },
+  linkText: { color: CommonColors.jade_green2 },
+});

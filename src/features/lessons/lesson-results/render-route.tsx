@@ -1,0 +1,63 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, render } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+
+import { WindowHost } from '#/components/windows/WindowHost';
+import { MODAL_NAME, SCREEN_NAME, STACK_NAME, type RouteName } from '#/constants/route-names';
+import { navigationRef } from '#/services/navigation';
+import { store } from '#/store/store';
+
+const Stack = createStackNavigator();
+const Nothing = () => null;
+const ROUTES = [
+  STACK_NAME.BOTTOM_TAB,
+  ...new Set(Object.values({ ...SCREEN_NAME, ...MODAL_NAME })),
+];
+
+/** A phone without a notch. */
+const EDGES = {
+  frame: { x: 0, y: 0, width: 375, height: 812 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
+/** For tests: one screen above the tabs, in a real navigator whose other screens are empty. */
+export function renderRoute(name: RouteName, screen: ComponentType, params?: object) {
+  render(
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={EDGES}>
+        <WindowHost>
+          <NavigationContainer
+            ref={navigationRef}
+            initialState={{ routes: [{ name: STACK_NAME.BOTTOM_TAB }, { name, params }] }}
+          >
+            <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+              {ROUTES.map((route) => (
+                <Stack.Screen
+                  key={route}
+                  name={route}
+                  component={route === name ? screen : Nothing}
+                />
+              ))}
+            </Stack.Navigator>
+          </NavigationContainer>
+        </WindowHost>
+      </SafeAreaProvider>
+    </Provider>,
+  );
+}
+
+/** The routes, from the lowest to the one in front. */
+export const stack = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
+
+export const frontParams = () => navigationRef.getCurrentRoute()?.params;
+
+/** Moves the clock on in small steps, so that answers arrive and a timer can set the next one. */
+export async function wait(ms = 0) {
+  const STEP = 50;
+  for (let left = ms; left >= 0; left -= STEP) {
+    await act(() => jest.advanceTimersByTimeAsync(Math.min(left, STEP)));
+  }
+}

@@ -1,0 +1,88 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { Images } from '#/assets/images';
+import { BrokenPart } from '#/components/failures/BrokenPart';
+import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { Text } from '#/components/Text';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { useRatingApp } from '#/features/feedback/ratings/finished-activities';
+import { TYPE_RATING } from '#/features/feedback/ratings/logic/rules';
+import { useBlockBack } from '#/hooks/back-press';
+import type { RouteParams } from '#/services/navigation';
+import { trackingScreen } from '#/services/tracking';
+import { reloadRoad } from '#/store/flags';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+import { useNavPadding } from '#/theme/sizes';
+
+import { FeastPicture } from '../components/FeastPicture';
+import { LearnedWords } from '../components/LearnedWords';
+import { PopIn } from '../components/PopIn';
+import { overList, ResultFooter } from '../components/ResultFooter';
+import { useHandOver } from '../use-hand-over';
+
+/** Long enough that the taps of the last exercise don't carry the learner past the result. */
+const FOOTER_FADE_MS = 1500;
+
+/** The end of a word or phrase lesson: what has been learned, and the way on. */
+export default function FinishLearningScreen() {
+  const { params: lesson = {} } =
+    useRoute<RouteProp<Pick<RouteParams, 'FINISH_LEARNING_SCREEN'>>>();
+  const dispatch = useDispatch();
+  const top = useNavPadding();
+  const [isActive, setActive] = useState(false);
+  const { handOver, isWaiting } = useHandOver(lesson);
+
+  useBlockBack();
+  useEffect(() => void dispatch(reloadRoad()), [dispatch]);
+  useRatingApp(TYPE_RATING.OT, lesson.isPractice, () =>
+    trackingScreen('pu_rating', lesson.isPractice ? 'on_tap' : SCREEN_TRACKING.LEARN_FEED),
+  );
+
+  return (
+    <View style={styles.screen}>
+      <FeastPicture style={{ height: top + ratioH(220) }}>
+        <PopIn>
+          <Image source={Images.img_words_learned} style={styles.quibo} aria-hidden />
+        </PopIn>
+      </FeastPicture>
+      <Text accessibilityRole="header" size={22} weight="bold" style={styles.title}>
+        Các từ bạn đã học xong
+      </Text>
+      {/* Around the list alone: Back is blocked here, so the button has to outlive a failure. */}
+      <GlobalErrorBoundries fallBackComponent={BrokenPart}>
+        <LearnedWords lesson={lesson} />
+      </GlobalErrorBoundries>
+      <ElementAnimation
+        isShow
+        duration={FOOTER_FADE_MS}
+        customValueTranslateY={0}
+        containerStyle={overList}
+        onAnimationDone={() => setActive(true)}
+      >
+        <ResultFooter
+          text="Hoàn thành"
+          disabled={!isActive}
+          isLoading={isWaiting}
+          onPress={handOver}
+        />
+      </ElementAnimation>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  quibo: { width: ratioH(260), height: ratioH(170), marginBottom: ratioH(24) },
+  title: {
+    marginTop: ratioH(20),
+    marginBottom: ratioH(10),
+    lineHeight: ratioW(32),
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,25 @@
+import { useRef, useState, type RefObject } from 'react';
+import type { View } from 'react-native';
+
+import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import { screenShot } from '#/platform/sharing/screen-shot';
+
+import { sayTryAgain } from './lesson-run';
+
+/** Takes a picture of `view`, then opens the report sheet. */
+export function useReportPicture(sheet: RefObject<GlobalReportHandle | null>) {
+  const view = useRef<View>(null);
+  const [isCapturing, setCapturing] = useState(false);
+  const [imageUri, setImageUri] = useState<string>();
+
+  async function handleReport() {
+    setCapturing(true);
+    const { uri } = await screenShot(view.current);
+    setCapturing(false);
+    setImageUri(uri);
+    if (uri) sheet.current?.collapse();
+    else sayTryAgain();
+  }
+
+  return { view, isCapturing, imageUri, handleReport };
+}

@@ -1,0 +1,33 @@
+import { SCREEN_NAME } from '#/constants/route-names';
+import { useLearnHome } from '#/features/course/learn-feed/learn-home';
+import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/course/retention/hand-over';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { GlobalVariable } from '#/services/global-variable';
+import { navigate } from '#/services/navigation';
+import { useSelector } from '#/store/selectors';
+
+import type { FinishLearnStructParams } from '../route-params';
+
+/** Where a finished structure lesson leads: into the return flow, to its points, or home. */
+export function useHandOver({ turnPlay, level_id }: FinishLearnStructParams) {
+  const goHome = useLearnHome();
+  const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
+  const { isLearningChoiceFlow } = useLearningChoiceFlow();
+  const hasEnergy = useSelector(({ level }) => level.learning_energy_ab_type === 'B');
+
+  const handOver = useLeaveOnce(() => {
+    if (isRetentionFlow()) goToRetentionFlow(goHome);
+    else if (!GlobalVariable.accessToken || hasEnergy || isLearningChoiceFlow) goHome();
+    else {
+      navigate(SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN, {
+        id: turnPlay,
+        // The server scores structures as it scores words.
+        typeLearn: 'HOC_TU',
+        lessonId: level_id,
+        handleNext: goHome,
+      });
+    }
+  });
+
+  return { handOver, isWaiting: isFindingFlow };
+}

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { AnimationRegistry } from '#/assets/animations';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { Pressable } from '#/components/Pressable';
+import { STEP_FOOT } from '#/components/steps/StepFrame';
+import { showGuideStruct } from '#/features/account/accounts/store/actions';
+import { AnimationPlayer } from '#/platform/drawing/animation-player';
+import { useSelector } from '#/store/selectors';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+
+/** Milliseconds to read what has come last. Who hasn't tapped by then is shown that they should. */
+const HAND_AFTER = 3000;
+
+interface Props {
+  /** The beat at which nothing more happens without a tap. */
+  waitsAt?: number;
+  onBack: () => void;
+  onForward: () => void;
+}
+
+const Hand = () => <AnimationPlayer source={AnimationRegistry.tap_tap} style={styles.hand} />;
+
+/** Lies over the step: a tap at the left goes back, one anywhere else goes on. */
+export function TapZones({ waitsAt, onBack, onForward }: Props) {
+  const dispatch = useDispatch();
+  const knowsWhereToTap = useSelector(({ user }) => user.isShowGuideStruct);
+
+  const goOn = () => {
+    if (!knowsWhereToTap) dispatch(showGuideStruct({ data: { isShowGuideStruct: true } }));
+    onForward();
+  };
+
+  // Until the first tap ever, the forward zone is the guide and has the whole width.
+  return (
+    <View style={styles.zones}>
+      {knowsWhereToTap && (
+        <Pressable
+          label="Xem lại phần trước"
+          activeOpacity={1}
+          style={styles.back}
+          onPress={onBack}
+        />
+      )}
+      <Pressable label="Xem tiếp" activeOpacity={1} style={styles.forward} onPress={goOn}>
+        {!knowsWhereToTap && <Hand />}
+        {knowsWhereToTap && waitsAt !== undefined && (
+          <ElementAnimation key={waitsAt} delay={HAND_AFTER} containerStyle={styles.reminder}>
+            <Hand />
+          </ElementAnimation>
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+/** A keyboard's focus ring runs through the texts, so it is pale. */
+const RING = { outlineColor: CommonColors.jade_green6 };
+
+const styles = StyleSheet.create({
+  zones: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
+  back: { ...RING, width: '30%' },
+  forward: { ...RING, flex: 1, alignItems: 'flex-end', justifyContent: 'center' },
+  // At the foot, where it covers nothing that is still being read.
+  reminder: { position: 'absolute', right: 0, bottom: STEP_FOOT },
+  hand: { width: ratioW(160), height: ratioW(160), marginTop: ratioH(96), marginRight: ratioW(32) },
+});

@@ -1,0 +1,97 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { Images } from '#/assets/images';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { Text } from '#/components/Text';
+import { FeastPicture } from '#/features/lessons/lesson-results/components/FeastPicture';
+import { PopIn } from '#/features/lessons/lesson-results/components/PopIn';
+import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
+import { useBlockBack } from '#/hooks/back-press';
+import type { RouteParams } from '#/services/navigation';
+import { reloadRoad } from '#/store/flags';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+import { useNavPadding } from '#/theme/sizes';
+
+import { useHandOver } from '../finish/hand-over';
+import { Stars } from '../finish/Stars';
+import { StructureCard } from '../finish/StructureCard';
+
+/** Milliseconds that the title and each card take to enter. */
+const ENTRANCE = 150;
+/** When they begin to, counted from the screen's start: the stars have the first second. */
+const TITLE_AT = 1000;
+const cardAt = (position: number) => 1200 + 200 * position;
+
+/** Closes a structure lesson with praise and the structures just learned. */
+export default function FinishLearnStruct() {
+  const { params } = useRoute<RouteProp<Pick<RouteParams, 'FINISH_LEARN_STRUCT'>>>();
+  const structures = Array.isArray(params.data) ? params.data : [];
+  const buttonAt = (structures.length ? cardAt(structures.length) : TITLE_AT) + ENTRANCE;
+  const top = useNavPadding();
+  const { handOver, isWaiting } = useHandOver(params);
+  useBlockBack();
+
+  const dispatch = useDispatch();
+  useEffect(() => void dispatch(reloadRoad()), [dispatch]);
+
+  return (
+    <View style={styles.screen}>
+      <FeastPicture style={[styles.top, { height: top + ratioH(360) }]}>
+        <PopIn>
+          <Image source={Images.img_words_learned} style={styles.quibo} aria-hidden />
+        </PopIn>
+        <Stars />
+        <ElementAnimation delay={TITLE_AT} duration={ENTRANCE} containerStyle={styles.praise}>
+          <Text accessibilityRole="header" weight="bold" style={styles.title}>
+            Hoàn thành xuất sắc
+          </Text>
+          <Text size={14} style={styles.count}>
+            {`Bạn đã thu nạp thêm được ${structures.length} cấu trúc mới`}
+          </Text>
+        </ElementAnimation>
+      </FeastPicture>
+      <ScrollView bounces={false} contentContainerStyle={styles.cards}>
+        {structures.map((structure, index) => (
+          <ElementAnimation key={index} delay={cardAt(index + 1)} duration={ENTRANCE}>
+            <StructureCard structure={structure} position={index + 1} />
+          </ElementAnimation>
+        ))}
+      </ScrollView>
+      <ElementAnimation delay={buttonAt}>
+        <ResultFooter text="Tiếp tục" isLoading={isWaiting} onPress={handOver} />
+      </ElementAnimation>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  top: { paddingBottom: ratioH(24) },
+  quibo: { width: ratioH(260), height: ratioH(170) },
+  // On a ground of its own: the picture's lights would pass for accents.
+  praise: {
+    paddingBottom: ratioH(6),
+    paddingTop: ratioH(2),
+    paddingHorizontal: ratioW(16),
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.blue1,
+  },
+  title: {
+    fontSize: ratioH(24),
+    lineHeight: ratioH(36),
+    color: CommonColors.white,
+    textAlign: 'center',
+  },
+  count: { lineHeight: ratioW(22), color: CommonColors.white, textAlign: 'center' },
+  cards: {
+    alignItems: 'center',
+    gap: ratioH(16),
+    paddingTop: ratioH(16),
+    paddingBottom: ratioW(50),
+  },
+});

@@ -1,0 +1,14 @@
+import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
+import { useStopLesson } from '#/features/lessons/lessons/stop-lesson';
+
+import type { LearnWordParams } from '../route-params';
+import { phraseStep } from './dispatch';
+import { TurnPlayer } from './TurnPlayer';
+
+/** Plays a lesson of phrases. */
+export function PhrasePlayer({ params }: { params: LearnWordParams }) {
+  const run = useLessonRun();
+  const stop = useStopLesson(run);
+
+  return <TurnPlayer params={params} run={run} choose={phraseStep} onStop={() => stop()} />;
+}

@@ -1,0 +1,79 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { showFailure } from '#/components/toasts/show-failure';
+import { showSuccess } from '#/components/toasts/toast-facade';
+import { requestSkipWord } from '#/features/gym/practice-requests/actions';
+import { useShallowEqualSelector } from '#/store/selectors';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+import { hitSlop } from '#/theme/sizes';
+
+import type { LearnExercise } from '../exercise';
+import { useSavePractice } from '../steps/save-practice';
+import { ModalSkip, type ModalSkipHandle } from './ModalSkip';
+import type { ShownTurn } from './TurnPlayer';
+
+/** Marks the word in sight as known, so that it doesn't come back. Only who has spoken may do so. */
+export function SkipWord({
+  exercise,
+  turnPlay,
+  run,
+  hasSpoken,
+  forgetSpoken,
+  onNext,
+  onNextWord,
+}: ShownTurn) {
+  const { data, learn_type }: Partial<LearnExercise> = exercise ?? {};
+  const isSignedIn = useShallowEqualSelector(({ user }) => !!user.access_token);
+  const [mark, isMarking] = useRequest(requestSkipWord);
+  const save = useSavePractice({ data, isPractice: true, turnPlay, type: learn_type });
+  const question = useRef<ModalSkipHandle>(null);
+
+  function ask() {
+    run.hold();
+    question.current?.onShow();
+  }
+
+  const handleSkip = () =>
+    mark({
+      data: {
+        word_id: data?.word_id,
+        practice_status: 'MEMORIZED',
+        learn_type: learn_type ?? 'WORD',
+      },
+      onSuccess() {
+        showSuccess({ title: 'Từ vựng đã được đánh dấu là Đã thuộc.' });
+        forgetSpoken();
+        // Who has answered meanwhile has a result already.
+        if (onNext()) save(true);
+      },
+      onFail(failure) {
+        showFailure(failure);
+        onNextWord();
+      },
+    });
+
+  return (
+    <>
+      {isSignedIn && hasSpoken && data?.is_show_skip_button && (
+        <Pressable hitSlop={hitSlop} disabled={isMarking} onPress={ask}>
+          <Text size={14} weight="semibold" style={styles.label}>
+            Bỏ qua từ
+          </Text>
+        </Pressable>
+      )}
+      <ModalSkip
+        ref={question}
+        word={data?.word}
+        wordVi={data?.meaning_vi}
+        handleSkip={handleSkip}
+        onHidden={run.resume}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ label: { color: CommonColors.orange4 } });

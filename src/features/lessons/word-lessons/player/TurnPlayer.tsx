@@ -1,0 +1,133 @@
+import { useRef, useState, type ComponentType } from 'react';
+
+import {
+  GlobalModalFunFact,
+  type GlobalModalFunFactHandle,
+} from '#/components/modals/GlobalModalFunFact';
+import { requestDataLearning } from '#/features/course/learn-feed/learning/actions';
+import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
+import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
+import { LessonFrame } from '#/features/lessons/lessons/LessonFrame';
+import { useLongestRun } from '#/features/lessons/lessons/longest-run';
+import { usePrefetch } from '#/features/lessons/lessons/prefetch';
+
+import type { LearnExercise } from '../exercise';
+import type { LearnWordParams } from '../route-params';
+import type { phraseStep } from './dispatch';
+import { ExerciseStep } from './ExerciseStep';
+import { handleFinish, learnedIn, lessonRequest, reportFeature, requestReview } from './mission';
+import { nextGroup, shapePhraseLesson, type SentLesson } from './phrase-walk';
+
+/** The exercise in sight, and the ways on from it. Each does nothing once it has passed. */
+export interface ShownTurn {
+  exercise?: LearnExercise;
+  turnPlay?: number;
+  run: LessonRun;
+  /** The learner has said something, since the start or since they were last forgotten. */
+  hasSpoken: boolean;
+  forgetSpoken: () => void;
+  onNext: () => boolean;
+  /** Passes over the rest of the word. */
+  onNextWord: () => boolean;
+}
+
+interface Props {
+  params: LearnWordParams;
+  run: LessonRun;
+  /** The table of steps. */
+  choose: typeof phraseStep;
+  onStop: () => void;
+  /** Stands in the header. */
+  Control?: ComponentType<ShownTurn>;
+}
+
+/** Plays a lesson in the server's order, with a fun fact now and then. */
+export function TurnPlayer({ params, run, choose, onStop, Control }: Props) {
+  const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
+    params.isPractice ? requestReview : requestDataLearning,
+    lessonRequest(params),
+    (reply: SentLesson) => shapePhraseLesson(reply, learnedIn(params)),
+  );
+  const [index, setIndex] = useState(0);
+  const [hasSpoken, setSpoken] = useState(false);
+  const [isFunFactUp, setFunFactUp] = useState(false);
+  const { totalCorrect, noteRun } = useLongestRun();
+  const reportRef = useRef<GlobalReportHandle>(null);
+  const funFactCard = useRef<GlobalModalFunFactHandle>(null);
+
+  const { turns = [], turnPlay } = lesson ?? {};
+  const { exercise, cursor, funFact } = turns[index] ?? {};
+  const { length } = turns;
+
+  const coming = turns[index + 1]?.exercise;
+  usePrefetch([funFact?.image, coming?.data?.thumbnail, coming?.data?.image]);
+
+  function goTo(next: number) {
+    setFunFactUp(false);
+    const maxComboCorrect = noteRun();
+    const word = exercise?.data?.word;
+    if (next < length) setIndex(next);
+    else run.end(() => handleFinish(params, { turnPlay, maxComboCorrect, word }));
+  }
+  const handleNextIndex = () => goTo(index + 1);
+
+  function showFunFact() {
+    funFactCard.current?.handleShow(funFact?.title, funFact?.content, funFact?.image);
+    setFunFactUp(true);
+  }
+
+  const onNext = () => run.endStep(funFact ? showFunFact : handleNextIndex);
+  const onNextWord = () => run.endStep(() => goTo(nextGroup(turns, index)));
+
+  const stepOf = (shown?: LearnExercise) =>
+    shown && (
+      <ExerciseStep
+        exercise={shown}
+        choose={choose}
+        params={params}
+        turnPlay={turnPlay}
+        totalCorrect={totalCorrect}
+        reportRef={reportRef}
+        finishTurn={() => setSpoken(true)}
+        onNext={onNext}
+      />
+    );
+
+  return (
+    <>
+      <LessonFrame
+        run={run}
+        progress={{ place: Math.min(index + (isFunFactUp ? 2 : 1), length), length }}
+        isLoading={isLoading}
+        isFailed={isFailed}
+        onReload={handleInitData}
+        onSkip={() => run.endStep(handleNextIndex)}
+        onStop={onStop}
+        reportRef={reportRef}
+        report={{
+          feature: reportFeature(params, exercise),
+          screenName: exercise?.type ?? '',
+          step: cursor,
+        }}
+        headerControl={
+          Control && (
+            <Control
+              exercise={exercise}
+              turnPlay={turnPlay}
+              run={run}
+              hasSpoken={hasSpoken}
+              forgetSpoken={() => setSpoken(false)}
+              onNext={onNext}
+              onNextWord={onNextWord}
+            />
+          )
+        }
+        coming={!funFact && stepOf(coming)}
+      >
+        {!isFunFactUp && stepOf(exercise)}
+      </LessonFrame>
+      <GlobalModalFunFact ref={funFactCard} handleStop={() => run.endStep(handleNextIndex)} />
+    </>
+  );
+}

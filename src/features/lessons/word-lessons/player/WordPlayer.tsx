@@ -1,0 +1,146 @@
+import { useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { resetCount } from '#/components/steps/counters';
+import {
+  requestDataLearnWord,
+  updatePracticeTyping,
+} from '#/features/course/learn-feed/learning/actions';
+import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
+import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
+import { LessonFrame } from '#/features/lessons/lessons/LessonFrame';
+import { useLongestRun } from '#/features/lessons/lessons/longest-run';
+import { usePrefetch } from '#/features/lessons/lessons/prefetch';
+import {
+  indexUpLearWord,
+  indexUpStepLearnWord,
+  type LearnWordIndex,
+} from '#/utils/word-lesson-order';
+
+import type { LearnExercise, LearnStepData } from '../exercise';
+import type { LearnWordParams } from '../route-params';
+import { TabSkipWord } from '../steps/skip/TabSkipWord';
+import { ButtonChangeStatus } from './ButtonChangeStatus';
+import { wordStep } from './dispatch';
+import { ExerciseStep } from './ExerciseStep';
+import { handleFinish, lessonRequest, reportFeature, requestReview } from './mission';
+import { useWordStop } from './word-stop';
+import {
+  isShowChangeStatus,
+  otherMode,
+  placeOf,
+  shapeWordLesson,
+  SPEAKING,
+  variantFor,
+  variantsAt,
+  type AnswerMode,
+} from './word-walk';
+
+/** The right first tries that lead to the skip offer are counted anew from a word's second pass. */
+const SECOND_PASS = 1;
+
+/** Plays a lesson word by word, in the learner's answer mode. */
+export function WordPlayer({ params }: { params: LearnWordParams }) {
+  const dispatch = useDispatch();
+  const run = useLessonRun();
+  const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
+    params.isPractice ? requestReview : requestDataLearnWord,
+    { ...lessonRequest(params), api_version: 'v3' },
+    shapeWordLesson,
+  );
+  const [reached, setReached] = useState<LearnWordIndex>();
+  const [chosenMode, setChosenMode] = useState<AnswerMode>();
+  const [skipOffer, setSkipOffer] = useState<{ data?: LearnStepData }>();
+  const { totalCorrect, noteRun } = useLongestRun();
+  const numberCorrect = useRef(0);
+  const reportRef = useRef<GlobalReportHandle>(null);
+  const { handleStop, survey } = useWordStop(params, run);
+
+  const { groups = [], length = 0, turnPlay } = lesson ?? {};
+  const cursor = reached ?? lesson?.first;
+  const mode = chosenMode ?? lesson?.mode ?? SPEAKING;
+  const variants = cursor && variantsAt(groups, cursor);
+  const exercise = variantFor(variants, mode);
+
+  const coming = variantFor(variantsAt(groups, indexUpLearWord(groups, cursor)), mode);
+  usePrefetch([coming?.data?.thumbnail, coming?.data?.image]);
+
+  const handleNextStep = (isJump: boolean) =>
+    run.endStep(() => {
+      reportRef.current?.handleClose();
+      setSkipOffer(undefined);
+      const maxComboCorrect = noteRun();
+      const next = (isJump ? indexUpStepLearnWord : indexUpLearWord)(groups, cursor);
+      if (variantsAt(groups, next)) {
+        if (next.step === SECOND_PASS) resetCount(numberCorrect);
+        setReached(next);
+      } else {
+        const word = exercise?.data?.word;
+        run.end(() => handleFinish(params, { turnPlay, maxComboCorrect, word }));
+      }
+    });
+
+  const handleShowSkip = (data?: LearnStepData) => run.endStep(() => setSkipOffer({ data }));
+
+  function handleChangeStatus() {
+    dispatch(updatePracticeTyping());
+    setChosenMode((chosen) => otherMode(chosen ?? mode));
+  }
+
+  const stepOf = (shown?: LearnExercise) =>
+    shown && (
+      <ExerciseStep
+        exercise={shown}
+        choose={wordStep}
+        params={params}
+        turnPlay={turnPlay}
+        totalCorrect={totalCorrect}
+        numberCorrect={numberCorrect}
+        reportRef={reportRef}
+        handleShowSkip={handleShowSkip}
+        onNext={() => handleNextStep(false)}
+      />
+    );
+
+  return (
+    <>
+      <LessonFrame
+        run={run}
+        progress={{ place: cursor ? placeOf(groups, cursor) : 1, length }}
+        isLoading={isLoading}
+        isFailed={isFailed}
+        onReload={handleInitData}
+        onSkip={() => handleNextStep(false)}
+        onStop={handleStop}
+        reportRef={reportRef}
+        report={{
+          feature: reportFeature(params, exercise),
+          screenName: exercise?.type ?? '',
+          step: cursor,
+          customAddonText: { data: exercise },
+        }}
+        headerControl={
+          !skipOffer &&
+          isShowChangeStatus(variants, mode) && (
+            <ButtonChangeStatus
+              isTyping={mode.current_learn_mode !== 'SPEAKING'}
+              onPress={handleChangeStatus}
+            />
+          )
+        }
+        coming={stepOf(coming)}
+      >
+        {skipOffer ? (
+          <TabSkipWord
+            data={skipOffer.data}
+            handleNextStep={(_, isSkipMove, isJump) => handleNextStep(isSkipMove && isJump)}
+          />
+        ) : (
+          stepOf(exercise)
+        )}
+      </LessonFrame>
+      {survey}
+    </>
+  );
+}

@@ -1,0 +1,71 @@
+import { SCREEN_NAME } from '#/constants/route-names';
+import { LEARN_TYPE } from '#/constants/server-codes';
+import { REPORT_FEATURE } from '#/constants/tracking';
+import {
+  requestPracticeLevel,
+  type LearnWordLesson,
+  type LessonRequest,
+} from '#/features/course/learn-feed/learning/actions';
+import { GlobalVariable } from '#/services/global-variable';
+import { navigate } from '#/services/navigation';
+import type { RequestPayload } from '#/store/requests';
+
+import type { LearnExercise } from '../exercise';
+import type { LearnWordParams } from '../route-params';
+import { practisedIn } from './exercise-kinds';
+
+export const isPhraseLesson = ({ type }: LearnWordParams) =>
+  type === LEARN_TYPE.HOC_CUM || type === LEARN_TYPE.ON_CUM;
+
+export const learnedIn = (params: LearnWordParams) => (isPhraseLesson(params) ? 'PHRASE' : 'WORD');
+
+export const lessonRequest = (params: LearnWordParams): LessonRequest => ({
+  level_id: params.level_id || 1,
+  type_learn: learnedIn(params),
+  release_version: GlobalVariable.appVersion,
+});
+
+/** Asks for a review in place of a lesson. It belongs to no level, and so names none. */
+export const requestReview = (request: RequestPayload<LessonRequest, LearnWordLesson>) =>
+  requestPracticeLevel({ ...request, data: {} });
+
+/** The missions that the steps' saves count for. The server takes 1 for "none". */
+export const missionsOf = ({ data, ...params }: LearnWordParams) => ({
+  level: data?.level_mission_user_id || params.level_mission_user_id || 1,
+  levelMissionId:
+    data?.level_mission_user_id_vocabulary || params.level_mission_user_id_vocabulary || 1,
+});
+
+/** What a problem report belongs to. Without a mission to tell, as in a review, the exercise does. */
+export function reportFeature(params: LearnWordParams, exercise?: LearnExercise) {
+  const isWordMission = params.type === LEARN_TYPE.HOC_TU || params.type === LEARN_TYPE.ON_TU;
+  const isPhrase =
+    isPhraseLesson(params) ||
+    (!isWordMission && exercise && practisedIn(exercise.type) === 'PHRASE');
+  return isPhrase ? REPORT_FEATURE.learn_feed_hoc_cum : REPORT_FEATURE.learn_feed_hoc_tu;
+}
+
+interface Result {
+  turnPlay?: number;
+  maxComboCorrect: number;
+  /** Of the last exercise. */
+  word?: string;
+}
+
+/** Opens the screen that follows a lesson of words or phrases. That one posts the result. */
+export function handleFinish(params: LearnWordParams, { turnPlay, maxComboCorrect, word }: Result) {
+  const { data, isSkipFinish, isPractice, isRelearn = false, level_id } = params;
+  if (isSkipFinish) {
+    navigate(SCREEN_NAME.CREATE_STAGE_ABTESTING_SCREEN, { ...data, word: word ?? '' });
+    return;
+  }
+  navigate(SCREEN_NAME.FINISH_LEARNING_SCREEN, {
+    data,
+    turnPlay: turnPlay ?? 0,
+    type_learn: learnedIn(params),
+    isPractice,
+    isRelearn,
+    maxComboCorrect,
+    levelId: level_id,
+  });
+}

@@ -1,0 +1,86 @@
+import { LESSON_LEARN, type LessonLearn } from '#/constants/word-lesson-codes';
+import type { LearnWordLesson } from '#/features/course/learn-feed/learning/actions';
+import {
+  getFirstIndex,
+  handleFormatDataLearnFeed,
+  type LearnWordIndex,
+  type ShapedLesson,
+} from '#/utils/word-lesson-order';
+
+import type { LearnExercise } from '../exercise';
+import { isPlayable, lacksContent } from './exercise-kinds';
+
+type Groups = ShapedLesson<LearnExercise>;
+
+export type AnswerMode = Required<Pick<LearnWordLesson, 'current_learn_mode' | 'mode_index'>>;
+
+export interface WordLesson {
+  groups: Groups;
+  /** How many exercises it has; the forms of one count once. */
+  length: number;
+  first: LearnWordIndex;
+  turnPlay?: number;
+  /** As the learner has left it. */
+  mode: AnswerMode;
+}
+
+export const SPEAKING: AnswerMode = { current_learn_mode: 'SPEAKING', mode_index: 0 };
+
+/** Nothing for a reply without exercises. */
+export function shapeWordLesson(reply: LearnWordLesson): WordLesson | undefined {
+  const words = reply.data_detail?.map((word) =>
+    word.map((forms) => forms.filter((form) => !lacksContent(form))),
+  );
+  const groups = handleFormatDataLearnFeed(words);
+  const { length } = groups.flat(2);
+  if (!length) return undefined;
+  const mode = {
+    current_learn_mode: reply.current_learn_mode ?? SPEAKING.current_learn_mode,
+    mode_index: reply.mode_index ?? SPEAKING.mode_index,
+  };
+  return { groups, length, first: getFirstIndex(groups), turnPlay: reply.turn_play, mode };
+}
+
+/** The forms of the exercise at a cursor; nothing past the lesson's end. */
+export const variantsAt = (groups: Groups, { indexNow, step, flow }: LearnWordIndex) =>
+  groups[indexNow]?.[step]?.[flow];
+
+/** The how-manieth exercise the cursor stands on, counted from 1. */
+export function placeOf(groups: Groups, { indexNow, step, flow }: LearnWordIndex) {
+  const passesBefore = [
+    ...groups.slice(0, indexNow).flat(),
+    ...(groups[indexNow] ?? []).slice(0, step),
+  ];
+  return passesBefore.flat().length + flow + 1;
+}
+
+/** The form for the learner's mode, or else the first. */
+export function variantFor(variants: LearnExercise[] | undefined, { mode_index }: AnswerMode) {
+  const own = variants?.[mode_index];
+  return isPlayable(own) ? own : variants?.[0];
+}
+
+export const otherMode = ({ current_learn_mode, mode_index }: AnswerMode): AnswerMode => ({
+  current_learn_mode: current_learn_mode === 'SPEAKING' ? 'TYPING' : 'SPEAKING',
+  mode_index: mode_index ? 0 : 1,
+});
+
+const SWITCHABLE: LessonLearn[] = [
+  LESSON_LEARN.LEARN_LISTEN_ARRANGE_WORD,
+  LESSON_LEARN.LEARN_LISTEN_ARRANGE_WORD_SPEAK_MODE,
+  LESSON_LEARN.LEARN_SPEAKING_WORD,
+  LESSON_LEARN.LEARN_SPEAKING_WORD_TYPE_MODE,
+  LESSON_LEARN.LEARN_DRAG_DROP_WORD,
+  LESSON_LEARN.LEARN_GUESSING_IMAGE_WORD,
+  LESSON_LEARN.LEARN_GUESSING_IMAGE_WORD_SPEAK_MODE,
+  LESSON_LEARN.LEARN_GUESSING_SENTENCE_WORD,
+  LESSON_LEARN.LEARN_GUESSING_SENTENCE_WORD_SPEAK_MODE,
+  LESSON_LEARN.LEARN_LISTEN_VIDEO_WORD,
+  LESSON_LEARN.LEARN_LISTEN_VIDEO_WORD_SPEAK_MODE,
+];
+
+/** Whether the learner can change the mode on an exercise. */
+export function isShowChangeStatus(variants: LearnExercise[] | undefined, mode: AnswerMode) {
+  const shown = variantFor(variants, mode);
+  return !!shown && variants?.length !== 1 && SWITCHABLE.includes(shown.type);
+}

@@ -1,0 +1,200 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { PieceBank } from '#/components/chips/PieceBank';
+import { countUp, resetCount } from '#/components/steps/counters';
+import { Instruction } from '#/components/steps/Instruction';
+import { reactionTo } from '#/components/steps/reactions';
+import { useStepExit } from '#/components/steps/step-exit';
+import { STEP_FOOT, StepFrame } from '#/components/steps/StepFrame';
+import { Text } from '#/components/Text';
+import {
+  GlobalSmallToast,
+  type GlobalSmallToastHandle,
+} from '#/components/toasts/GlobalSmallToast';
+import { LEARN_TYPE } from '#/constants/server-codes';
+import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useShuffled } from '#/hooks/shuffled';
+import { useTimers } from '#/hooks/timers';
+import type { VideoViewHandle } from '#/media/players/LessonVideoView';
+import { trackingError } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import type { LessonKind, StepProps } from '../../exercise';
+import { useAnsweredForm } from '../answered-form';
+import { useHeldVerdict } from '../held-verdict';
+import { PracticeBadge } from '../PracticeBadge';
+import { useSavePractice } from '../save-practice';
+import { SpeakComponent } from '../speak/SpeakComponent';
+import { StepMedia, VIDEO_HEIGHT } from '../StepMedia';
+import { LetterGap, TRIES, WordGap, type GapHandle } from './Gap';
+
+export type TabRearrangeProps = StepProps<
+  | 'type'
+  | 'isTyping'
+  | 'numberCorrect'
+  | 'totalCorrect'
+  | 'isPractice'
+  | 'turnPlay'
+  | 'levelMissionId'
+> & {
+  /** Every try gets a toast. */
+  hasToasts?: boolean;
+  /** The last wrong try is followed by the answer. */
+  revealsAnswer?: boolean;
+  /** Milliseconds from the last try to the fade. */
+  resultStays?: number;
+  /** What monitoring knows the step by. */
+  interactionReason?: string;
+  onVideoError?: () => void;
+};
+
+/** Here the pieces are whole words. */
+const PHRASE_KINDS: readonly LessonKind[] = [LEARN_TYPE.HOC_CUM, LEARN_TYPE.ON_CUM, 'PHRASE'];
+/** A little longer than a wrong try stays in the gap, so that the hint is seen before the next. */
+const LOCKED_FOR = 2300;
+/** For the answer to be read and heard. */
+const RESULT_STAYS = 2000;
+
+/** The learner fills the gap of a sentence from shuffled pieces, or says what belongs there. */
+export function TabRearrange({
+  data: given = {},
+  onNext,
+  isTyping: wantsTyping = true,
+  numberCorrect,
+  totalCorrect,
+  hasToasts = false,
+  revealsAnswer = true,
+  resultStays = RESULT_STAYS,
+  interactionReason = 'tab_rearrange',
+  onVideoError,
+  ...practice
+}: TabRearrangeProps) {
+  useEndStudyView(interactionReason);
+  const [{ data, isTyping }, keepForm] = useAnsweredForm({ data: given, isTyping: wantsTyping });
+  const { leave, isLeaving, fading } = useStepExit(onNext);
+  const after = useTimers();
+  const savePractice = useSavePractice({ data, ...practice });
+  const toast = useRef<GlobalSmallToastHandle>(null);
+  const gap = useRef<GapHandle>(null);
+  const video = useRef<VideoViewHandle>(null);
+  const [used, setUsed] = useState<readonly number[]>([]);
+  const [isLocked, setLocked] = useState(false);
+  const pieces = useShuffled(
+    data.answers?.filter((piece) => typeof piece === 'string').map((piece) => piece || ' '),
+  );
+
+  const pauseVideo = () => video.current?.handleChangePause(true);
+  const takeSpoken = useHeldVerdict(isLocked, (isRight) => gap.current?.fillSpoken(isRight));
+
+  // The other mode starts the try anew. One that has been judged runs its course.
+  const [wasTyping, setWasTyping] = useState(isTyping);
+  if (wasTyping !== isTyping) {
+    setWasTyping(isTyping);
+    setUsed([]);
+  }
+  const startTry = useEffectEvent(() => {
+    if (isLocked) return;
+    gap.current?.clear();
+    video.current?.handleChangePause(false);
+  });
+  useEffect(() => startTry(), [isTyping]);
+
+  function handleAfterFill(attempt: number, isRight: boolean) {
+    const isKnown = isRight && attempt === 1;
+    if (isKnown) countUp(numberCorrect, totalCorrect);
+    else resetCount(totalCorrect);
+
+    const { text, icon } = reactionTo(isRight, attempt >= TRIES);
+    toast.current?.handleShow(text, icon);
+
+    setLocked(true);
+    if (!isRight && attempt < TRIES) {
+      setUsed([]);
+      after(LOCKED_FOR, () => setLocked(false));
+    } else if (leave({ wait: resultStays })) {
+      // The sentence's recording plays now.
+      pauseVideo();
+      keepForm();
+      savePractice(isKnown);
+    }
+  }
+
+  const Gap = practice.type && PHRASE_KINDS.includes(practice.type) ? WordGap : LetterGap;
+  const footer = (
+    <View pointerEvents={isLeaving ? 'none' : 'auto'}>
+      {hasToasts && (
+        <View style={styles.toast}>
+          <GlobalSmallToast ref={toast} typeToast={3} />
+        </View>
+      )}
+      {isTyping ? (
+        <PieceBank
+          pieces={pieces}
+          used={used}
+          isLocked={isLocked}
+          onAdd={(piece, position) => {
+            gap.current?.add(piece);
+            setUsed((before) => [...before, position]);
+          }}
+          onRemove={() => {
+            gap.current?.takeBack();
+            setUsed((before) => before.slice(0, -1));
+          }}
+          style={styles.pieces}
+        />
+      ) : (
+        <SpeakComponent word={data.word} onStartRecord={pauseVideo} onSpeakFinish={takeSpoken} />
+      )}
+    </View>
+  );
+
+  return (
+    <StepFrame fading={fading} footer={footer}>
+      {!!data.video && (
+        <StepMedia
+          uri={data.video}
+          isVideo
+          video={video}
+          height={VIDEO_HEIGHT}
+          onError={() => {
+            trackingError({ error_type: 'play_video_fail', link: data.video });
+            onVideoError?.();
+          }}
+        />
+      )}
+      {practice.isPractice && <PracticeBadge style={styles.badge} />}
+      <Instruction
+        text={data.description}
+        style={[styles.instruction, practice.isPractice && styles.badge]}
+      />
+      <Gap
+        ref={gap}
+        sentence={data.sentence ?? ''}
+        answer={data.word ?? ''}
+        audio={data.audio}
+        revealsAnswer={revealsAnswer}
+        handleAfterFill={handleAfterFill}
+      />
+      <Text size={16} style={styles.meaning}>
+        {data.sentence_vi}
+      </Text>
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  toast: { height: ratioW(68), justifyContent: 'center' },
+  pieces: { marginBottom: STEP_FOOT - ratioW(8) },
+  badge: { marginTop: ratioW(10) },
+  instruction: { marginTop: ratioH(36), marginBottom: ratioH(12) },
+  meaning: {
+    alignSelf: 'center',
+    maxWidth: '85%',
+    marginVertical: ratioH(12),
+    lineHeight: ratioW(24),
+    color: CommonColors.gray4,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,28 @@
+import { useDispatch } from 'react-redux';
+
+import { saveResultPracticeWord } from '#/features/course/learn-feed/learning/actions';
+
+import type { LearnStepProps } from '../exercise';
+
+type Practice = Pick<
+  LearnStepProps,
+  'data' | 'isPractice' | 'levelMissionId' | 'turnPlay' | 'type'
+>;
+
+/** Tells the server whether a practised word was known. Outside a practice it does nothing. */
+export function useSavePractice({ data, isPractice, levelMissionId, turnPlay, type }: Practice) {
+  const dispatch = useDispatch();
+
+  return (isCorrect: boolean) => {
+    if (!isPractice) return;
+    const result = {
+      word_id: data?.word_id,
+      score: 0,
+      level_mission_user_id: levelMissionId || 1,
+      turn_play: turnPlay,
+      type_learn: type,
+      is_correct_answer: isCorrect,
+    };
+    dispatch(saveResultPracticeWord({ data: result }));
+  };
+}

@@ -1,0 +1,123 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { useStepExit } from '#/components/steps/step-exit';
+import { Text } from '#/components/Text';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { updateLearnAction } from '#/features/course/learn-feed/learning/actions';
+import { useTimers } from '#/hooks/timers';
+import { GlobalVariable } from '#/services/global-variable';
+import { trackingScreen, trackPress } from '#/services/tracking';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
+
+import type { LearnStepData } from '../../exercise';
+import { Choices, type Choice } from './Choices';
+import { Remark } from './Remark';
+import { WordBox } from './WordBox';
+
+/** In milliseconds. After a yes the learner reads what has become of the word. */
+const ACCEPTED = { wait: 2000, fade: 700 };
+const DECLINED = { fade: 700, handOverAfter: 500 };
+
+export interface TabSkipWordProps {
+  data?: LearnStepData;
+  /** With `isJump` the rest of the word is passed over. */
+  handleNextStep: (ignored: boolean, isSkipMove: boolean, isJump: boolean) => void;
+}
+
+/** Offers to pass over a word that the learner seems to know. */
+export function TabSkipWord({ data, handleNextStep }: TabSkipWordProps) {
+  const [chosen, setChosen] = useState<Choice>();
+  // Only the server's word makes it so. The lesson passes over the word either way.
+  const [isMemorized, setMemorized] = useState(false);
+  const [send] = useRequest(updateLearnAction);
+  const after = useTimers();
+  const { leave, fading } = useStepExit(() => handleNextStep(false, true, chosen === 'accept'));
+
+  useEffect(() => void trackingScreen(SCREEN_TRACKING.SKIP_WORD), []);
+
+  function accept() {
+    if (!leave(ACCEPTED)) return;
+    setChosen('accept');
+    send({
+      data: {
+        word_id: data?.word_id,
+        practice_status: 'MEMORIZED',
+        learn_type: 'WORD',
+        device_id: GlobalVariable.deviceId,
+      },
+      onSuccess: () => setMemorized(true),
+    });
+    after(ACCEPTED.wait, () => trackPress(SCREEN_TRACKING.SKIP_WORD, 'co_bo_qua_tu'));
+  }
+
+  function decline() {
+    if (!leave(DECLINED)) return;
+    setChosen('decline');
+    trackPress(SCREEN_TRACKING.SKIP_WORD, 'khong_bo_qua_tu');
+  }
+
+  return (
+    <Animated.View style={[styles.layer, fading]}>
+      <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+        <Remark />
+        <View style={styles.card}>
+          <WordBox word={data?.word} meaning={data?.meaning_vi} />
+          <View style={styles.questionPlace}>
+            <Text
+              accessibilityLiveRegion="polite"
+              size={20}
+              weight="medium"
+              style={styles.question}
+            >
+              {isMemorized ? 'Từ vựng đã được bỏ qua' : 'Bạn đã biết từ này và \nmuốn bỏ qua?'}
+            </Text>
+          </View>
+          <Choices chosen={chosen} onAccept={accept} onDecline={decline} />
+        </View>
+        <ElementAnimation isShow duration={700} customValueTranslateY={ratioW(16)}>
+          <Text size={16} style={styles.note}>
+            Có thể tìm và học lại từ đã bỏ qua trong Tab Profile - Mục Từ & cụm - Mục Đã nhớ
+          </Text>
+        </ElementAnimation>
+      </ScrollView>
+    </Animated.View>
+  );
+}
+
+/** A short screen has less room between things. */
+const SPACE = ratioBelow189 ? ratioW(16) : ratioW(24);
+const QUESTION_LINE = ratioW(28);
+const centred = { textAlign: 'center', color: CommonColors.gray1 } as const;
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, alignSelf: 'stretch', backgroundColor: CommonColors.gray3 },
+  content: {
+    alignItems: 'center',
+    paddingTop: ratioBelow189 ? SPACE : ratioH(48),
+    paddingBottom: SPACE,
+  },
+  card: {
+    width: ratioW(295),
+    marginTop: ratioBelow189 ? SPACE : ratioH(49),
+    marginBottom: SPACE,
+    padding: ratioW(24),
+    gap: SPACE,
+    borderRadius: ratioW(24),
+    backgroundColor: CommonColors.white,
+    boxShadow: '0 8px 24px rgba(37, 50, 85, 0.08)',
+  },
+  // The question has two lines and the answer one: the buttons stay where they are.
+  questionPlace: { minHeight: QUESTION_LINE * 2, justifyContent: 'center' },
+  question: { ...centred, lineHeight: QUESTION_LINE },
+  note: {
+    ...centred,
+    maxWidth: ratioW(333),
+    lineHeight: ratioW(24),
+    color: CommonColors.gray4,
+  },
+});

@@ -1,0 +1,131 @@
+import { useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { countUp, resetCount } from '#/components/steps/counters';
+import { useStepExit } from '#/components/steps/step-exit';
+import { LEARN_TYPE } from '#/constants/server-codes';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { submitSpeakNewWord } from '#/features/course/learn-feed/learning/actions';
+import { useTimers } from '#/hooks/timers';
+import { usePauseRules } from '#/media/players/pause-rules';
+import type { SpeechCheckResult } from '#/media/speech/types';
+import { useVoices } from '#/media/use-voices';
+import { GlobalVariable } from '#/services/global-variable';
+import { trackingScreen } from '#/services/tracking';
+
+import type { StepProps } from '../../exercise';
+import { useSavePractice } from '../save-practice';
+import { afterSpoken, afterTyped, NO_TRIES, type Outcome, type Typed } from './tries';
+
+export type SpeakStepProps = StepProps<
+  | 'level'
+  | 'turnPlay'
+  | 'typeWord'
+  | 'numberCorrect'
+  | 'totalCorrect'
+  | 'handleShowSkip'
+  | 'isRelearn'
+  | 'isPractice'
+  | 'reportRef'
+>;
+
+/** So many right first tries on a word lead to the offer to skip it. */
+const SKIP_AFTER = 3;
+/** The next exercise comes while this one is still fading (ms). */
+const EXIT = { fade: 600, handOverAfter: 350 };
+/** The last typed try stays for as long as its toast (ms). */
+const TYPED_STAY = 2000;
+
+/** Tells the server that the word is learned, once. A practice has nothing to tell. */
+function usePostWord({ data, level, turnPlay, typeWord, isPractice }: SpeakStepProps) {
+  const dispatch = useDispatch();
+  const isPosted = useRef(false);
+
+  return () => {
+    if (isPractice || isPosted.current) return;
+    isPosted.current = true;
+    const isWord = typeWord === LEARN_TYPE.HOC_TU || typeWord === LEARN_TYPE.ON_TU;
+    dispatch(
+      submitSpeakNewWord({
+        data: {
+          word_id: data?.word_id,
+          level_mission_user_id: level || 1,
+          device_id: GlobalVariable.deviceId,
+          turn_play: turnPlay || 1,
+          type_learn: isWord ? 'WORD' : 'PHRASE',
+        },
+        // The worker has given up; a further try at the word is another chance.
+        onFail: () => void (isPosted.current = false),
+      }),
+    );
+  };
+}
+
+/** What the speak step keeps in both of its forms, and what follows from each try. */
+export function useSpeakStep(props: SpeakStepProps) {
+  const { data, onNext, numberCorrect, totalCorrect, handleShowSkip, isRelearn, reportRef } = props;
+  const [tries, setTries] = useState(NO_TRIES);
+  const voices = useVoices(usePauseRules());
+  const after = useTimers();
+  const postWord = usePostWord(props);
+  const savePractice = useSavePractice({
+    ...props,
+    levelMissionId: props.level,
+    type: props.typeWord,
+  });
+
+  const { leave, isLeaving, fading } = useStepExit(() => {
+    const seemsKnown = (numberCorrect?.current ?? 0) >= SKIP_AFTER;
+    if (seemsKnown && handleShowSkip && GlobalVariable.accessToken && !isRelearn) {
+      resetCount(numberCorrect);
+      handleShowSkip(data);
+      trackingScreen(SCREEN_TRACKING.SKIP_WORD);
+    } else {
+      onNext?.();
+    }
+  });
+
+  function take(outcome: Outcome) {
+    setTries(outcome.tries);
+    if (outcome.countsForSkip) countUp(numberCorrect);
+    if (outcome.countsForRun) countUp(totalCorrect);
+    else resetCount(totalCorrect);
+    return outcome.notice;
+  }
+
+  return {
+    tries,
+    voices,
+    isLeaving,
+    fading,
+
+    /** `onHeard`: the learner has heard their own recording, or there is none to hear. */
+    takeSpoken(result: SpeechCheckResult, onHeard?: () => void) {
+      if (isLeaving) return undefined;
+      reportRef?.current?.handleSetDataFromOutside({ user_audio: result.audio_url });
+      voices.play(result.audio_url, onHeard);
+      const outcome = afterSpoken(tries, result);
+      if (outcome.tries.isDone) postWord();
+      return take(outcome);
+    },
+
+    takeTyped(typed: Typed) {
+      // The reveal comes when the step is ending already, and is heard all the same.
+      if (typed !== 'wrong') voices.play(data?.audio);
+      if (isLeaving) return undefined;
+      const outcome = afterTyped(tries, typed);
+      if (outcome.isLast && leave({ ...EXIT, wait: TYPED_STAY })) {
+        if (typed === 'wrong') postWord();
+        else after(TYPED_STAY, postWord);
+        after(TYPED_STAY, () => savePractice(outcome.tries.isKnown));
+      }
+      return take(outcome);
+    },
+
+    handleNext() {
+      if (leave(EXIT)) savePractice(tries.isKnown);
+    },
+  };
+}
+
+export type SpeakStep = ReturnType<typeof useSpeakStep>;

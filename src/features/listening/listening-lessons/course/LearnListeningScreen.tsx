@@ -1,0 +1,97 @@
+import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { GlobalHeader } from '#/components/headers/GlobalHeader';
+import { Loading } from '#/components/loaders/Loading';
+import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
+import { showFailure } from '#/components/toasts/show-failure';
+import type { ListeningCourseReply } from '#/features/listening/listening/course';
+import { onRequestGetListening } from '#/features/listening/listening/store/actions';
+import type { Failure } from '#/services/http/types';
+import type { RouteParams } from '#/services/navigation';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { ListListening } from './ListListening';
+
+/** The listening course: its stages, each with its lessons. */
+export default function LearnListeningScreen() {
+  const { params } = useRoute<RouteProp<Pick<RouteParams, 'LIST_LISTEN_SCREEN'>>>();
+  const stage_id = params?.stageId;
+  const isInFront = useIsFocused();
+  const [request, isAsking] = useRequest(onRequestGetListening);
+  const [course, setCourse] = useState<ListeningCourseReply>();
+  const [hasFailed, setFailed] = useState(false);
+  const [isPulled, setPulled] = useState(false);
+  /** The course is there, the lessons of its current stage aren't yet. */
+  const [isOpening, setOpening] = useState(false);
+
+  function loadCourse(onFail?: (failure: Failure) => void) {
+    request({
+      data: { stage_id },
+      onSuccess(reply) {
+        setCourse(reply);
+        setOpening(!onFail);
+        setPulled(false);
+      },
+      onFail(failure) {
+        setFailed(true);
+        setOpening(false);
+        setPulled(false);
+        onFail?.(failure);
+      },
+    });
+  }
+
+  function reload() {
+    setPulled(true);
+    loadCourse(showFailure);
+  }
+
+  const load = () => loadCourse();
+  const visit = useEffectEvent(load);
+  useEffect(() => {
+    if (isInFront) visit();
+  }, [isInFront, stage_id]);
+
+  const hasStages = !!course?.stages?.length;
+
+  return (
+    <View style={styles.screen}>
+      <GlobalHeader
+        title="Nghe hiểu"
+        isShowLine
+        iconLeft={<Icon name="arrow-left" size={ratioW(24)} />}
+        onPressLeft={leaveScreen}
+      />
+      <View style={styles.body}>
+        <ScreenContent
+          isLoading={!hasStages && (isAsking || (!course && !hasFailed))}
+          isFailed={!course}
+          isEmpty={!hasStages}
+          onReload={load}
+          hasWayOut={false}
+        >
+          {course && (
+            <ListListening
+              course={course}
+              isReloading={isPulled}
+              onPull={reload}
+              onBusy={setOpening}
+            />
+          )}
+          {((isAsking && !isPulled) || isOpening) && <Loading />}
+        </ScreenContent>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  // The way back stays free while the lessons load.
+  body: { flex: 1 },
+});

@@ -1,0 +1,128 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { FlatList, StyleSheet, type View } from 'react-native';
+
+import type {
+  ListeningCourseReply,
+  ListeningStageEntry,
+} from '#/features/listening/listening/course';
+import { useTimers } from '#/hooks/timers';
+import { measureOnScreen } from '#/platform/drawing/place-on-screen';
+import { PullToReload } from '#/platform/input/pull-to-reload';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import { ListeningStageCard } from './ListeningStageCard';
+
+interface Props {
+  course: ListeningCourseReply;
+  isReloading: boolean;
+  onPull: () => void;
+  /** The screen waits for the lessons of a stage. */
+  onBusy: (isBusy: boolean) => void;
+}
+
+/** The list has come to rest at its new place by then, and the screen is out of sight. */
+const SETTLED_MS = 500;
+/** Pixels from the top of the window, where the current lesson comes to stand. */
+const CURRENT_AT = 150;
+
+/** Who opened a stage: only the learner is told when its lessons don't come. */
+export type OpenedBy = 'learner' | 'course';
+
+/** The stages. The current one opens by itself, and its current lesson comes into view. */
+export function ListListening({ course, isReloading, onPull, onBusy }: Props) {
+  const after = useTimers();
+  const list = useRef<FlatList<ListeningStageEntry>>(null);
+  const offset = useRef(0);
+  const [opened, setOpened] = useState<Record<number, OpenedBy | undefined>>({});
+  const [currentLesson, setCurrentLesson] = useState<ListeningCourseReply['current_lesson_id']>();
+  /** The stage that the latest reply has opened. */
+  const currentIndex = useRef(-1);
+  const cancelOpening = useRef(() => {});
+  const cancelClosing = useRef(() => {});
+
+  const { stages = [], current_stage_id, current_lesson_id } = course;
+
+  const open = (index: number, by?: OpenedBy) =>
+    setOpened((others) => ({ ...others, [index]: by }));
+
+  const openCurrent = useEffectEvent(() => {
+    const index = stages.findIndex(({ stage_id }) => stage_id === current_stage_id);
+    const isNew = index !== currentIndex.current;
+    currentIndex.current = index;
+    cancelOpening.current();
+    if (index < 0) {
+      onBusy(false);
+      return;
+    }
+    const show = () => {
+      open(index, 'course');
+      setCurrentLesson(current_lesson_id);
+    };
+    if (!isNew) {
+      show();
+      return;
+    }
+    list.current?.scrollToIndex({ index, animated: false });
+    cancelOpening.current = after(SETTLED_MS, show);
+  });
+  useEffect(() => openCurrent(), [course]);
+
+  // A learner who is back at once finds the stages as they were.
+  useFocusEffect(
+    useCallback(() => {
+      cancelClosing.current();
+      return () => {
+        cancelOpening.current();
+        setCurrentLesson(undefined);
+        cancelClosing.current = after(SETTLED_MS, () => setOpened({}));
+      };
+    }, [after]),
+  );
+
+  const bringIntoView = (row: View | null) =>
+    measureOnScreen(row, ({ py }) =>
+      list.current?.scrollToOffset({
+        offset: Math.max(0, offset.current + py - CURRENT_AT),
+        animated: true,
+      }),
+    );
+
+  return (
+    <FlatList
+      ref={list}
+      data={stages}
+      extraData={[opened, currentLesson]}
+      keyExtractor={({ stage_id }, index) => String(stage_id ?? index)}
+      renderItem={({ item, index }) => (
+        <ListeningStageCard
+          itemListening={item}
+          course={course}
+          openedBy={opened[index]}
+          currentLesson={item.stage_id === current_stage_id ? currentLesson : undefined}
+          onToggle={() => open(index, opened[index] ? undefined : 'learner')}
+          onBusy={onBusy}
+          onCurrentRow={bringIntoView}
+        />
+      )}
+      onScroll={({ nativeEvent }) => {
+        offset.current = nativeEvent.contentOffset.y;
+      }}
+      scrollEventThrottle={16}
+      // The stage isn't drawn yet: it will be, once the list is near it.
+      onScrollToIndexFailed={({ index, averageItemLength }) => {
+        list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
+        after(SETTLED_MS, () => list.current?.scrollToIndex({ index, animated: false }));
+      }}
+      refreshControl={
+        <PullToReload isReloading={isReloading} color={CommonColors.jade_green} onPull={onPull} />
+      }
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: ratioH(16), padding: ratioW(16), paddingBottom: ratioH(40) },
+});

@@ -1,0 +1,110 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Loading } from '#/components/loaders/Loading';
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { STEP_LISTEN } from '#/constants/listening-codes';
+import { isDebugBuild } from '#/constants/settings';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { REPORT_FEATURE } from '#/constants/tracking';
+import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
+import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
+import { LessonFrame } from '#/features/lessons/lessons/LessonFrame';
+import { useLongestRun } from '#/features/lessons/lessons/longest-run';
+import type { ListeningLesson, ListenStepType } from '#/features/listening/listening/lesson';
+import type { ListeningParams } from '#/features/listening/listening/route-params';
+import { goBack } from '#/services/navigation';
+import { trackingScreen } from '#/services/tracking';
+
+import { requestLesson, shapeLesson } from './lesson-request';
+import { ListeningPauseModal } from './ListeningPauseModal';
+import { ListenStep, loadStepsAhead } from './ListenStep';
+import type { PlayableStep } from './playable-steps';
+import { useFinish } from './use-finish';
+
+/** These neither extend nor break a run of right first tries: the first one, and all with a film. */
+const isCounted = (type: ListenStepType) => type in STEP_LISTEN && type !== STEP_LISTEN.NGHE_HIEU_1;
+
+/** The progress line shows so many until the lesson has come. */
+const EXPECTED_STEPS = 5;
+
+/** Plays a listening lesson step by step, and posts its end. */
+export function ListeningPlayer({ params }: { params: Partial<ListeningParams> }) {
+  const run = useLessonRun();
+  const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
+    requestLesson,
+    params,
+    (reply: ListeningLesson) => shapeLesson(reply, params),
+  );
+  const [index, setIndex] = useState(0);
+  const { totalCorrect, noteRun } = useLongestRun();
+  const finish = useFinish(run, params, lesson?.ids ?? {});
+  const steps = lesson?.steps;
+  const step = steps?.[index];
+
+  useEffect(() => trackingScreen(SCREEN_TRACKING.LISTEN_DETAIL), []);
+  useEffect(() => {
+    if (steps) loadStepsAhead(steps);
+  }, [steps]);
+
+  function handleNext() {
+    if (!steps) return;
+    const longestRun = noteRun();
+    if (steps[index + 1]) run.endStep(() => setIndex(index + 1));
+    else finish.end(longestRun);
+  }
+
+  /** The last step stays as it is while the lesson's end is on its way. */
+  const isCovered = finish.state === 'pending' && step?.type_learn !== STEP_LISTEN.SUMMARY_2;
+
+  const stepOf = (shown?: PlayableStep) =>
+    shown && (
+      <>
+        <ListenStep
+          data={shown.data}
+          type_learn={shown.type_learn}
+          id={lesson?.ids.lessonId}
+          idWord={shown.id}
+          turn_play={lesson?.ids.turnPlay}
+          onNext={handleNext}
+          isLast={shown === steps?.at(-1)}
+          totalCorrect={isCounted(shown.type_learn) ? totalCorrect : undefined}
+          isLoadingResultFinish={finish.state === 'pending'}
+        />
+        {isCovered && <Loading />}
+      </>
+    );
+
+  return (
+    <>
+      <LessonFrame
+        run={run}
+        progress={{ place: index + 1, length: steps?.length ?? EXPECTED_STEPS }}
+        isLoading={isLoading || finish.state === 'sending again'}
+        isFailed={isFailed || finish.state === 'failed'}
+        onReload={finish.state ? finish.sendAgain : handleInitData}
+        onSkip={handleNext}
+        onStop={() => run.end(goBack)}
+        AskToStop={ListeningPauseModal}
+        isAskingOnBack
+        report={{
+          feature: REPORT_FEATURE.gym_nghe_hieu,
+          screenName: step?.type_learn ?? '',
+          step: index,
+          customAddonText: step?.data,
+        }}
+        coming={stepOf(steps?.[index + 1])}
+      >
+        {stepOf(step)}
+      </LessonFrame>
+      {isDebugBuild && (
+        <Pressable label="Bỏ qua bước này" style={styles.skip} onPress={handleNext}>
+          <Text>Next</Text>
+        </Pressable>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ skip: { position: 'absolute', right: 10, bottom: 100 } });

@@ -1,0 +1,29 @@
+import type { ListeningLesson } from '#/features/listening/listening/lesson';
+import type { ListeningParams } from '#/features/listening/listening/route-params';
+import {
+  onRequestGetListen,
+  requestDataFromLearnFeed,
+} from '#/features/listening/listening/store/actions';
+import type { RequestPayload } from '#/store/requests';
+
+import { playableSteps } from './playable-steps';
+
+/** A mission's lesson comes from the road, any other from the course. */
+export function requestLesson({
+  data: { lessonId, level_mission_user_id } = {},
+  ...payload
+}: RequestPayload<ListeningParams, ListeningLesson>) {
+  return level_mission_user_id
+    ? requestDataFromLearnFeed({ ...payload, data: { level_mission_user_id } })
+    : onRequestGetListen({ ...payload, data: { lessonId } });
+}
+
+/** Only a mission's lesson says itself which one it is. */
+export function shapeLesson(reply: ListeningLesson, params: ListeningParams) {
+  const steps = playableSteps(reply);
+  const { lesson_id, stage_id, turn_play: turnPlay } = reply;
+  const ids = params.level_mission_user_id
+    ? { lessonId: lesson_id, stageId: stage_id, turnPlay }
+    : { lessonId: params.lessonId, stageId: params.course_stage_id, turnPlay };
+  return steps.length ? { steps, ids } : undefined;
+}

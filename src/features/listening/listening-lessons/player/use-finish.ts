@@ -1,0 +1,77 @@
+import { useRef, useState } from 'react';
+
+import { SCREEN_NAME } from '#/constants/route-names';
+import { useLearnHome } from '#/features/course/learn-feed/learn-home';
+import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/course/retention/hand-over';
+import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
+import type { ListenFinish, ListenFinishResult } from '#/features/listening/listening/lesson';
+import type {
+  ListeningFinishParams,
+  ListeningParams,
+} from '#/features/listening/listening/route-params';
+import { onRequestResultFinishLearn } from '#/features/listening/listening/store/actions';
+import { useTimers } from '#/hooks/timers';
+import { goBack, openLearnHome, replace } from '#/services/navigation';
+import { useRequest } from '#/store/use-request';
+
+import { wayFromLesson } from './ways-on';
+
+/** The last answer is seen and heard out first. */
+const SEE_OUT_MS = 1300;
+
+type Lesson = Pick<ListeningFinishParams, 'lessonId' | 'stageId' | 'turnPlay'>;
+
+/** Posts the end of a lesson, and leads on when the server has taken it. */
+export function useFinish(run: LessonRun, params: Partial<ListeningParams>, lesson: Lesson) {
+  const { level_mission_user_id = null, fromLearningChoice = false, isFromHome } = params;
+  const after = useTimers();
+  const [request] = useRequest(onRequestResultFinishLearn);
+  const goLearnHome = useLearnHome();
+  const { isLearningChoiceFlow } = useLearningChoiceFlow();
+  const { isRetentionFlow, goToRetentionFlow } = useGoRetentionFlow();
+  const finish = useRef<ListenFinish>(undefined);
+  /** Absent while there are steps to play. */
+  const [state, setState] = useState<'pending' | 'failed' | 'sending again'>();
+
+  function handOver(data: ListenFinishResult) {
+    const way = wayFromLesson({
+      fromLearningChoice,
+      isLearningChoiceFlow,
+      isRetentionFlow: isRetentionFlow(),
+    });
+    if (way === 'home') run.end(goLearnHome);
+    // The lesson stays as it is until the flow has been found.
+    else if (way === 'return flow') goToRetentionFlow(isFromHome ? openLearnHome : goBack);
+    else run.end(() => replace(SCREEN_NAME.FINISH_LISTEN_SCREEN, { data, isFromHome, ...lesson }));
+  }
+
+  const send = () =>
+    request({
+      data: finish.current,
+      onSuccess: (result) => run.whenFree(() => handOver(result)),
+      onFail: () => setState('failed'),
+    });
+
+  return {
+    state,
+
+    /** The last step has ended. However often it says so, the lesson ends once. */
+    end(longestRun: number) {
+      if (finish.current) return;
+      finish.current = {
+        course_stage_id: lesson.stageId,
+        course_stage_lesson_id: lesson.lessonId,
+        turn_play: lesson.turnPlay,
+        level_mission_user_id,
+        consecutive_correct_answers: longestRun,
+      };
+      setState('pending');
+      after(SEE_OUT_MS, () => run.whenFree(send));
+    },
+
+    sendAgain() {
+      setState('sending again');
+      send();
+    },
+  };
+}

@@ -1,0 +1,59 @@
+import { useRef } from 'react';
+
+import { ModalApp } from '#/components/modals/ModalApp';
+import { SCREEN_NAME } from '#/constants/route-names';
+import type { ListenFinishResult } from '#/features/listening/listening/lesson';
+import { openLearnHome, popTo } from '#/services/navigation';
+import type { Id } from '#/utils/id';
+
+import { getTitleButtonNext, isLowest } from './news-texts';
+
+interface Props {
+  isVisible: boolean;
+  onHide: () => void;
+  data: ListenFinishResult;
+  /** Of the lesson. */
+  stageId?: Id;
+  /** Runs when the window has gone after one of its buttons, with where the learner wants to go. */
+  handleStop: (next?: () => void) => void;
+}
+
+/** Tells a learner of another stage, and offers to go there. */
+export function ModalUnLock({ isVisible, onHide, data, stageId, handleStop }: Props) {
+  const pressed = useRef<'primary' | 'secondary'>(undefined);
+  const { primary, secondary } = getTitleButtonNext(data, stageId);
+
+  const press = (button: typeof pressed.current) => () => {
+    if (!pressed.current) pressed.current = button;
+    onHide();
+  };
+
+  function handleTryNow() {
+    if (!data.is_stage_up && isLowest(stageId)) {
+      openLearnHome();
+    } else {
+      // In the place of the screen that leads there: nobody comes back to that one.
+      popTo(SCREEN_NAME.LIST_LISTEN_SCREEN, { stageId: data.focus_stage_id });
+    }
+  }
+
+  function onHidden() {
+    const button = pressed.current;
+    pressed.current = undefined;
+    if (button === 'primary') handleStop(handleTryNow);
+    if (button === 'secondary') handleStop();
+  }
+
+  return (
+    <ModalApp
+      isVisible={isVisible}
+      titleModal={data.focus_stage_title ?? ''}
+      contentModal={data.focus_stage_content ?? ''}
+      tBtnSubmit={primary}
+      onSubmit={press('primary')}
+      tBtnCancel={secondary}
+      btnCancelProps={{ onPress: press('secondary') }}
+      modalProps={{ backdropOpacity: 0.6, onPressOutside: onHide, onBack: onHide, onHidden }}
+    />
+  );
+}

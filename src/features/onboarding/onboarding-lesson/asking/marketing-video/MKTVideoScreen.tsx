@@ -1,0 +1,77 @@
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { SCREEN_NAME } from '#/constants/route-names';
+import { updateStatusLearningTrail } from '#/features/study/study-requests/actions';
+import { gymEndPoints } from '#/features/study/study-requests/endpoints';
+import type { StudyStepProps } from '#/features/study/study/step';
+import { useBlockBack } from '#/hooks/back-press';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { goBack, navigate, openLearnHome } from '#/services/navigation';
+import { isSafeAddress } from '#/services/safe-address';
+import { trackingScreen, trackPress } from '#/services/tracking';
+
+import { useOnboardStepEvent } from '../../step-event';
+import { useStepParams } from '../../step-screen';
+import { PromoVideo } from './PromoVideo';
+
+interface MarketingVideo {
+  video_url?: string;
+  thumbnail?: string;
+  popup_timestamp?: number;
+  flexible_onboard_popup_survey?: { title?: string; description?: string; url_survey?: string };
+}
+type Params = { data: MarketingVideo } & Pick<
+  StudyStepProps,
+  'lesson_detail_id' | 'isOnboardFlow' | 'onNext' | 'saveData'
+>;
+
+const SCREEN = 'video_onb';
+
+/** A video about the app. From there the learner comes to a survey, where there is one, or home. */
+export default function MKTVideoScreen() {
+  const params = useStepParams<Params>();
+  const { data = {}, lesson_detail_id, isOnboardFlow, onNext = openLearnHome, saveData } = params;
+  const { flexible_onboard_popup_survey: survey, ...video } = data;
+  const dispatch = useDispatch();
+  useBlockBack();
+  useOnboardStepEvent(isOnboardFlow, lesson_detail_id);
+
+  // Before anything has been watched: whoever leaves the app half-way doesn't get the video again.
+  const begin = useEffectEvent(() => {
+    saveData?.();
+    trackingScreen(SCREEN);
+  });
+  useEffect(() => begin(), []);
+
+  const endTrail = () =>
+    void dispatch(updateStatusLearningTrail({ data: { is_learning_trail: false } }));
+
+  const handleClose = useLeaveOnce(() => {
+    trackPress(SCREEN, 'exit_video');
+    if (!survey?.url_survey || !isSafeAddress(survey.url_survey)) {
+      openLearnHome();
+      endTrail();
+      return;
+    }
+    navigate(SCREEN_NAME.SURVEY_LEARN_SCREEN, {
+      title: survey.title,
+      description: survey.description,
+      link: survey.url_survey,
+      onBack() {
+        goBack();
+        onNext();
+        endTrail();
+      },
+    });
+    gymEndPoints.savePopup('ONBOARD_FLEXIBLE_OPTIMIZATION_SURVEY').catch(() => {});
+  });
+
+  return (
+    <>
+      <StatusBar style="light" />
+      <PromoVideo {...video} onClose={handleClose} />
+    </>
+  );
+}

@@ -1,0 +1,169 @@
+import { Image } from 'expo-image';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { Text } from '#/components/Text';
+import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
+import { ModalRating, type ModalRatingHandle } from '#/features/feedback/ratings/ModalRating';
+import { onUpdateStatusRatingOnboard } from '#/features/feedback/ratings/store/actions';
+import { requestSaveResult } from '#/features/study/study-requests/actions';
+import type { StudyStepProps } from '#/features/study/study/step';
+import { useBlockBack } from '#/hooks/back-press';
+import { GlobalVariable } from '#/services/global-variable';
+import { openLearnHome } from '#/services/navigation';
+import { reloadRoad } from '#/store/flags';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+import { useOnboardStepEvent } from '../../step-event';
+import { useStepParams } from '../../step-screen';
+import { Pictures } from '../pictures';
+import { ItemSummary, type SummaryItem } from './ItemSummary';
+
+interface Summary {
+  title?: string;
+  description?: string;
+  elements?: SummaryItem[];
+  is_show_rate_app?: boolean;
+}
+type Params = Pick<StudyStepProps<Summary>, 'data' | 'lesson_data' | 'isOnboardFlow' | 'onNext'>;
+
+/** Milliseconds from the opening: the rows come one by one, and then the question. */
+const DESCRIPTION_AT = 500;
+const rowAt = (index: number) => 200 + (index + 1) * 800;
+const questionAt = (rows?: unknown[]) => (rows ? 200 + rows.length * 1000 : 0);
+
+/**
+ * The step saves itself. In the return flow the lesson then goes on; for everybody else it ends here,
+ * on the Learn home.
+ */
+function useWayOn({ data, lesson_data, onNext = openLearnHome }: Partial<Params>) {
+  const dispatch = useDispatch();
+  const { isRetentionFlow } = useGoRetentionFlow();
+  const [saveFirst] = useRequest(requestSaveResult);
+  const [isLoading, setLoading] = useState(false);
+  const isLeaving = useRef(false);
+
+  function setLeaving(isOnItsWay: boolean) {
+    isLeaving.current = isOnItsWay;
+    setLoading(isOnItsWay);
+  }
+
+  function leave() {
+    if (isLeaving.current) return;
+    setLeaving(true);
+    if (!lesson_data) {
+      openLearnHome();
+      return;
+    }
+    const result = {
+      lesson_id: lesson_data.lesson_id,
+      lesson_turn_play: lesson_data.lesson_turn_play,
+      lesson_detail_id: data?.lesson_detail_id,
+      device_id: GlobalVariable.deviceId,
+      consecutive_correct_answers: 0,
+    };
+    if (isRetentionFlow()) {
+      // The request itself tells the learner of a failure.
+      const onFail = () => setLeaving(false);
+      saveFirst({ data: result, onSuccess: () => onNext(), onFail });
+    } else {
+      const onSuccess = () => void dispatch(reloadRoad());
+      dispatch(requestSaveResult({ data: result, onSuccess }));
+      openLearnHome();
+    }
+  }
+
+  return [leave, isLoading] as const;
+}
+
+/** The learner's first results, one after the other. It may ask how they like the app. */
+export default function SummaryLearnScreen() {
+  const params = useStepParams<Params>();
+  const { title, description, elements, is_show_rate_app } = params.data?.data ?? {};
+  const dispatch = useDispatch();
+  const [leave, isLoading] = useWayOn(params);
+  const question = useRef<ModalRatingHandle>(null);
+  const insets = useSafeAreaPadding({ top: 0 });
+  useBlockBack();
+  useOnboardStepEvent(params.isOnboardFlow, params.data?.lesson_detail_id);
+
+  const askAfter = is_show_rate_app ? questionAt(elements) : undefined;
+  useEffect(() => {
+    if (askAfter === undefined) return undefined;
+    const timer = setTimeout(() => question.current?.onShow(), askAfter);
+    return () => clearTimeout(timer);
+  }, [askAfter]);
+
+  const rate = (is_like_onboard_flow: boolean) =>
+    dispatch(onUpdateStatusRatingOnboard({ data: { is_like_onboard_flow } }));
+
+  return (
+    <View style={[styles.screen, insets]}>
+      <StatusBar style="light" />
+      <Image
+        source={Pictures.img_summary_learn}
+        style={styles.background}
+        contentFit="cover"
+        contentPosition={QUIBO}
+      />
+      <ScrollView bounces={false} style={styles.body} contentContainerStyle={styles.content}>
+        <ElementAnimation isShow duration={ENTRANCE} customValueTranslateY={RISE}>
+          <Text accessibilityRole="header" size={24} weight="bold" style={styles.title}>
+            {title}
+          </Text>
+        </ElementAnimation>
+        <ElementAnimation
+          delay={DESCRIPTION_AT}
+          duration={ENTRANCE}
+          customValueTranslateY={RISE}
+          containerStyle={styles.description}
+        >
+          <Text size={16} style={styles.text}>
+            {description}
+          </Text>
+        </ElementAnimation>
+        {elements?.map((item, index) => (
+          <ElementAnimation
+            key={index}
+            delay={rowAt(index)}
+            duration={ENTRANCE}
+            customValueTranslateY={RISE}
+          >
+            <ItemSummary data={item} />
+          </ElementAnimation>
+        ))}
+      </ScrollView>
+      <GlobalButton
+        isLinear
+        text="Tiếp tục"
+        isLoading={isLoading}
+        containerStyle={styles.button}
+        onPress={leave}
+      />
+      <ModalRating ref={question} handleStop={() => rate(true)} handleClose={() => rate(false)} />
+    </View>
+  );
+}
+
+const ENTRANCE = 500;
+const RISE = ratioW(24);
+/** On a low window Quibo still stands above the title. */
+const QUIBO = { top: '15%', left: '50%' } as const;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.blue1 },
+  background: { ...StyleSheet.absoluteFill },
+  body: { flex: 1, marginTop: ratioH(209) },
+  content: { gap: ratioW(12), paddingHorizontal: ratioW(24), paddingBottom: ratioW(16) },
+  title: { lineHeight: ratioW(32), color: CommonColors.white, textAlign: 'center' },
+  description: { marginBottom: ratioW(8) },
+  text: { lineHeight: ratioW(24), color: CommonColors.white, textAlign: 'center' },
+  button: { alignSelf: 'center', width: ratioW(327), marginVertical: ratioW(16) },
+});

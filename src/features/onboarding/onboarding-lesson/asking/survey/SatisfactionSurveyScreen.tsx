@@ -1,0 +1,40 @@
+import { Images } from '#/assets/images';
+import { MascotSheet } from '#/components/mascot/MascotSheet';
+import type { StudyStepProps } from '#/features/study/study/step';
+import { useBlockBack } from '#/hooks/back-press';
+import { ratioH } from '#/theme/scale';
+
+import { useOnboardStepEvent } from '../../step-event';
+import { useStepParams } from '../../step-screen';
+import { Pictures } from '../pictures';
+import { Survey, type SurveyData, type SurveyLevel } from './Survey';
+
+type Params = Pick<StudyStepProps<SurveyData>, 'data' | 'isOnboardFlow' | 'onNext' | 'saveData'>;
+
+const isDefault = ({ response }: SurveyLevel) =>
+  response?.animation_default === true || response?.animation_default === 'TRUE';
+
+/** Quibo asks, and the learner answers on a dial. */
+export default function SatisfactionSurveyScreen() {
+  const { data: step, isOnboardFlow, onNext, saveData } = useStepParams<Params>();
+  const data = step?.data ?? {};
+  const indexActiveDefault = Math.max(data.levels?.findIndex(isDefault) ?? 0, 0);
+  useBlockBack();
+  useOnboardStepEvent(isOnboardFlow, step?.lesson_detail_id);
+
+  return (
+    <MascotSheet
+      isVeiled
+      background={Pictures.img_satisfaction_survey}
+      speaker={Images.img_lumora}
+      speakerTop={ratioH(157)}
+      speech={data.question_description}
+    >
+      <Survey
+        data={{ ...data, indexActiveDefault }}
+        onNext={() => onNext?.()}
+        saveData={saveData}
+      />
+    </MascotSheet>
+  );
+}

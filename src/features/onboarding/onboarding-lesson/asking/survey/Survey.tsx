@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { Sounds } from '#/assets/sounds';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { leaveScreen } from '#/components/ScreenContent';
+import { MODAL_NAME } from '#/constants/route-names';
+import type { StudyStepProps } from '#/features/study/study/step';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { playAudio } from '#/media/global-audio';
+import { replace } from '#/services/navigation';
+import { ratioW } from '#/theme/scale';
+
+import type { Motivation } from '../summary/AbsoluteLearnScreen';
+import { Progress, type DialLevel } from './Progress';
+
+export interface SurveyLevel extends DialLevel {
+  /** What the learner is told for this answer. One of them is where the dial stands at first. */
+  response?: Motivation & { animation_default?: boolean | string };
+}
+
+export interface SurveyData {
+  question_description?: string;
+  levels?: SurveyLevel[];
+}
+
+interface Props extends Partial<Pick<StudyStepProps, 'saveData'>> {
+  data: SurveyData & { indexActiveDefault: number };
+  onNext?: () => void;
+}
+
+/** The dial, and the button that confirms it. What is told for the answer comes before the save. */
+export function Survey({ data, onNext, saveData }: Props) {
+  const { levels = [], indexActiveDefault } = data;
+  const [index, setIndex] = useState(indexActiveDefault);
+
+  const confirm = useLeaveOnce(() => {
+    const { description, response } = levels[index] ?? {};
+    // Runs when this screen has long gone.
+    const finish = () => {
+      saveData?.({ data: { level: description } });
+      onNext?.();
+      playAudio(Sounds.next_audio);
+    };
+    if (response) {
+      replace(MODAL_NAME.ABSOLUTE_LEARN_SCREEN, { data: response, onNext: finish });
+    } else {
+      leaveScreen();
+      finish();
+    }
+  });
+
+  return (
+    <>
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        {levels.length > 0 && (
+          <Progress
+            label={data.question_description}
+            levels={levels}
+            indexScale={index + 1}
+            indexDefault={indexActiveDefault}
+            setIndexScale={(indexScale) => setIndex(indexScale - 1)}
+          />
+        )}
+      </ScrollView>
+      <GlobalButton isLinear text="Tiếp tục" containerStyle={styles.button} onPress={confirm} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: ratioW(37), paddingBottom: ratioW(16) },
+  button: { alignSelf: 'center', width: ratioW(327), marginBottom: ratioW(24) },
+});

@@ -1,0 +1,32 @@
+import type { ComponentType } from 'react';
+
+import { press, renderLesson, stack } from '#/features/lessons/lessons/render-lesson';
+import { requestSaveResult } from '#/features/study/study-requests/actions';
+
+import MKTVideoScreen from './marketing-video/MKTVideoScreen';
+import AbsoluteLearnScreen from './summary/AbsoluteLearnScreen';
+import SummaryLearnScreen from './summary/SummaryLearnScreen';
+import SatisfactionSurveyScreen from './survey/SatisfactionSurveyScreen';
+import SurveyLevelScreen from './survey/SurveyLevelScreen';
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it.each<[what: string, name: string, ComponentType]>([
+  ['the summary', 'Tiếp tục', SummaryLearnScreen],
+  ['the cheering card', 'Vào thôi nào!', AbsoluteLearnScreen],
+  ['the dial', 'Tiếp tục', SatisfactionSurveyScreen],
+  ['the level question', 'Tiếp tục', SurveyLevelScreen],
+  ['the video', 'Đóng video', MKTVideoScreen],
+])('a campaign that opens %s leads out again', (_, name, Screen) => {
+  const slices = { level: {}, user: { newProfile: {} } };
+  const { sent } = renderLesson(Screen, {}, slices);
+  press(name);
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+  expect(sent(requestSaveResult)).toEqual([]);
+});

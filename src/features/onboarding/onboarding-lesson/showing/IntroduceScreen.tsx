@@ -1,0 +1,84 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { TextAnimator, type WordSpan } from '#/components/graphics/TextAnimator';
+import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+import { useStepScreen } from '../step-screen';
+import { BlinkingPrompt } from './BlinkingPrompt';
+import { ClipFrame } from './ClipFrame';
+
+export interface RoadmapIntro {
+  mascot_avatar?: string;
+  animations?: { name?: string; text?: string; hightlight_segments?: WordSpan[] }[];
+}
+
+/** There are three stages, however many the server tells of. */
+const LAST_STAGE = 2;
+
+/** Presents the road in three stages, each a clip and then a text. */
+export function IntroduceScreen({ data, onNext }: { data: RoadmapIntro; onNext: () => void }) {
+  useEndStudyView('roadmap_intro');
+  const { paddingBottom } = useSafeAreaPadding();
+  const [{ stage, shows }, setState] = useState<{
+    stage: number;
+    shows: 'clip' | 'text' | 'prompt';
+  }>({ stage: 0, shows: 'clip' });
+  const { name, text, hightlight_segments } = data.animations?.[stage] ?? {};
+
+  const tellClipOver = () =>
+    setState((now) => (now.shows === 'clip' ? { ...now, shows: 'text' } : now));
+
+  function goOn() {
+    if (stage === LAST_STAGE) onNext();
+    else setState({ stage: stage + 1, shows: 'clip' });
+  }
+
+  return (
+    <View style={styles.screen}>
+      <ClipFrame name={name} play={stage} onOver={tellClipOver} />
+      <View style={[styles.panel, { paddingBottom }]}>
+        <ScrollView bounces={false} contentContainerStyle={styles.row}>
+          <Image source={data.mascot_avatar} style={styles.mascot} contentFit="contain" />
+          {shows !== 'clip' && (
+            <TextAnimator
+              key={stage}
+              content={text}
+              duration={300}
+              style={styles.text}
+              textStyle={styles.words}
+              highlightColor={CommonColors.jade_green}
+              highlightSegments={hightlight_segments}
+              onFinish={() => setState({ stage, shows: 'prompt' })}
+            />
+          )}
+        </ScrollView>
+        <View style={styles.footer}>
+          {shows === 'prompt' && <BlinkingPrompt lowest={0.3} duration={700} onPress={goOn} />}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** Outside a lesson, where a campaign may open it with nothing. */
+export default function IntroduceRoute() {
+  const { content, goOn } = useStepScreen<RoadmapIntro>();
+  return <IntroduceScreen data={content} onNext={goOn} />;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  panel: { flex: 1, backgroundColor: CommonColors.white },
+  row: { flexDirection: 'row', gap: ratioW(12), padding: ratioW(16) },
+  mascot: { width: ratioW(56), height: ratioW(56) },
+  text: { flex: 1 },
+  words: { ...Fonts.BeVietnamProSemiBold, fontSize: ratioW(20), lineHeight: ratioW(28) },
+  // Keeps its place while there is no prompt.
+  footer: { height: ratioW(64), justifyContent: 'center' },
+});

@@ -1,0 +1,55 @@
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { MascotSheet } from '#/components/mascot/MascotSheet';
+import { TopicCard } from '#/components/mascot/TopicCard';
+import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import type { Id } from '#/utils/id';
+
+import { useOnboardStepEvent } from '../step-event';
+import { useStepScreen } from '../step-screen';
+import { Pictures } from './pictures';
+
+export interface TopicIntro {
+  topic_thumbnail?: string;
+  topic_title?: string;
+  topic_name?: string;
+  groups?: { thumbnail?: string; title?: string; name?: string }[];
+  /** Who speaks. */
+  image?: string;
+  sentence?: string;
+}
+
+interface Props {
+  data: TopicIntro;
+  isOnboardFlow?: boolean;
+  lessonDetailId?: Id;
+  onNext: () => void;
+}
+
+/** Somebody presents the topic of the lesson. */
+export function StartOnboardScreen({ data, isOnboardFlow, lessonDetailId, onNext }: Props) {
+  useOnboardStepEvent(isOnboardFlow, lessonDetailId);
+  useEndStudyView('start_onboard');
+
+  return (
+    <MascotSheet background={Pictures.img_bg_splash} speaker={data.image} speech={data.sentence}>
+      <TopicCard
+        thumbnail={data.topic_thumbnail}
+        subTitle={data.topic_title}
+        title={data.topic_name}
+        groups={data.groups?.map(({ thumbnail, title, name }) => ({
+          icon: thumbnail,
+          caption: title,
+          name,
+        }))}
+      >
+        <GlobalButton isLinear text="Bắt đầu" containerStyle={{ width: '100%' }} onPress={onNext} />
+      </TopicCard>
+    </MascotSheet>
+  );
+}
+
+/** Outside a lesson, where a campaign may open it with nothing. */
+export default function StartOnboardRoute() {
+  const { content, goOn } = useStepScreen<TopicIntro>();
+  return <StartOnboardScreen data={content} onNext={goOn} />;
+}

@@ -1,0 +1,18 @@
+import { ONBOARD_TYPE } from '#/constants/onboarding-codes';
+import type { NewProfile } from '#/features/account/accounts/store/actions';
+import type { OnboardingAnswers } from '#/store/app-requests/actions';
+
+/** All that a newcomer has answered; `spoken` is what they said aloud. */
+export const onboardingAnswers = (
+  { name, age, level, motivation, source }: NewProfile,
+  spoken?: string,
+): OnboardingAnswers => ({
+  onboarding_answers: [
+    { type: ONBOARD_TYPE.TYPE_USERNAME, answer: name },
+    { type: ONBOARD_TYPE.TYPE_AGE, answer: age },
+    { type: ONBOARD_TYPE.TYPE_LEVEL, answer: level },
+    { type: ONBOARD_TYPE.TYPE_MOTIVATION, answer: motivation },
+    { type: ONBOARD_TYPE.TYPE_SOURCE, answer: source },
+    { type: ONBOARD_TYPE.TYPE_QUESTION, answer: spoken },
+  ],
+});

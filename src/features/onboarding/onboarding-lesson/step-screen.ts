@@ -1,0 +1,29 @@
+import { useRoute } from '@react-navigation/native';
+
+import { leaveScreen } from '#/components/ScreenContent';
+import type { StepRecord } from '#/features/study/study-requests/lesson';
+import { useLeaveOnce } from '#/hooks/leave-once';
+
+import { useOnboardStepEvent } from './step-event';
+
+/** What a step's own screen is opened with. A campaign opens it with nothing. */
+export interface StepScreenParams<Content> {
+  data?: StepRecord<Partial<Content>>;
+  isOnboardFlow?: boolean;
+  onNext?: () => void;
+}
+
+/** What a lesson hands to a step's screen. A campaign opens the same screen without any of it. */
+export const useStepParams = <Params>() => (useRoute().params ?? {}) as Partial<Params>;
+
+/** The content of a step on a screen of its own, and the way on: it closes, and the lesson goes on. */
+export function useStepScreen<Content extends object>() {
+  const { data, isOnboardFlow, onNext } = useStepParams<StepScreenParams<Content>>();
+  useOnboardStepEvent(isOnboardFlow, data?.lesson_detail_id);
+  const content: Partial<Content> = data?.data ?? {};
+  const goOn = useLeaveOnce(() => {
+    leaveScreen();
+    onNext?.();
+  });
+  return { content, goOn };
+}

@@ -1,0 +1,87 @@
+import { useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { SCREEN_NAME } from '#/constants/route-names';
+import { ADJUST_EVENT } from '#/constants/tracking';
+import { onboardingAnswerLevel } from '#/features/account/accounts/store/actions';
+import { useLeadOn } from '#/hooks/lead-on';
+import { loadCommonMedia } from '#/media/common-media';
+import { sendAttributionEvent } from '#/services/attribution';
+import { GlobalVariable } from '#/services/global-variable';
+import { replace } from '#/services/navigation';
+import type { LearningPathResult } from '#/store/app-requests/onboarding';
+import { store } from '#/store/store';
+import { useRequest } from '#/store/use-request';
+
+import { ChoiceList } from '../questions/ChoiceList';
+import { sendOnboardingAnswer, type OnboardingAnswer } from '../store/actions';
+import { QuestionFrame } from './QuestionFrame';
+import { ANSWERS, useStageQuestion } from './use-stage-question';
+
+/** What the answers mean to those who count installs. */
+const LEVELS = ['khong_biet_gi', 'da_biet_mot_chut', 'kha_vung_can_ban'] as const;
+
+/** All that the learner has told on the way here. */
+function answersWith(level: string): OnboardingAnswer[] {
+  const { user, onboarding } = store.getState();
+  return [
+    { question_symbol: 'username', answer: user.profile?.name || onboarding.username },
+    { question_symbol: 'level', answer: level },
+    { question_symbol: 'age', answer: user.profile?.job ?? '' },
+    { question_symbol: 'motivation', answer: user.profile?.motivation ?? '' },
+  ];
+}
+
+/** The last question: its answer sends all of them. */
+export default function QuestionLevelScreen() {
+  const dispatch = useDispatch();
+  const { question, isLoading, isFailed, reload } = useStageQuestion('level');
+  const [send, isSending] = useRequest(sendOnboardingAnswer);
+  const [isUnsent, setUnsent] = useState(false);
+  const [path, setPath] = useState<{ data?: LearningPathResult }>();
+  const [chosen, setChosen] = useState<number>();
+  // A second press may come before the next draw.
+  const isOpen = useRef(true);
+  useLeadOn(!!path, () => replace(SCREEN_NAME.CIRCULAR_PROGRESS_SCREEN, path));
+
+  const choose = (place: number, level: string) => {
+    if (!isOpen.current) return;
+    isOpen.current = false;
+    setChosen(place);
+    const partner = LEVELS[place];
+    if (partner) sendAttributionEvent(ADJUST_EVENT.TRINH_DO, partner);
+    dispatch(onboardingAnswerLevel({ level }));
+    send({
+      data: { device_id: GlobalVariable.deviceId, onboarding_answers: answersWith(level) },
+      onSuccess: (data) => {
+        setPath({ data });
+        loadCommonMedia(data);
+      },
+      onFail: () => setUnsent(true),
+    });
+  };
+
+  const answerAgain = () =>
+    reload(() => {
+      isOpen.current = true;
+      setChosen(undefined);
+      setUnsent(false);
+    });
+
+  return (
+    <QuestionFrame
+      title={question?.question}
+      isLoading={isLoading}
+      isFailed={isFailed || isUnsent}
+      onReload={answerAgain}
+    >
+      <ChoiceList
+        answers={question?.data?.slice(0, ANSWERS)}
+        chosen={chosen}
+        isLocked={chosen !== undefined}
+        isBusy={isSending}
+        onChoose={choose}
+      />
+    </QuestionFrame>
+  );
+}

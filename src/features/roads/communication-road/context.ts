@@ -1,0 +1,28 @@
+import { createContext, type Dispatch, type SetStateAction } from 'react';
+
+import type {
+  OnboardTopic,
+  StructurePractice,
+  SuggestLesson,
+} from '#/features/study/study-requests/topics';
+
+/** What the pieces of the communication road share. */
+export interface SituationHome {
+  lesson_suggest_data?: SuggestLesson;
+  structure_practice?: StructurePractice | null;
+  isShowSwitchClassifyButton?: boolean;
+  isShowBtnSearchTopic?: boolean;
+  onBoardTopic?: OnboardTopic;
+}
+
+export type SetSituationHome = Dispatch<SetStateAction<SituationHome>>;
+
+/** Outside the road there is a lesson to suggest all the same, without an id. */
+export const SituationHomeContext = createContext<SituationHome>({
+  lesson_suggest_data: {
+    lesson_name: 'What is your problem?',
+    is_continue: true,
+    is_first_lesson: false,
+  },
+  structure_practice: null,
+});

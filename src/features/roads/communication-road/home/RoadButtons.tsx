@@ -1,0 +1,51 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { Pressable } from '#/components/Pressable';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { MyLearn } from '#/features/course/missions/components/MyLearn';
+import type { SituationHomeReply } from '#/features/study/study-requests/topics';
+import { navigate } from '#/services/navigation';
+import { ratioW } from '#/theme/scale';
+
+import type { SetSituationHome } from '../context';
+import { Pictures } from '../pictures';
+import { MyPractice } from './MyPractice';
+
+interface Props {
+  reply?: SituationHomeReply;
+  setSituationHomeContext: SetSituationHome;
+}
+
+/** What floats over the road: a review, help, and the missions for newcomers. */
+export function RoadButtons({ reply, setSituationHomeContext }: Props) {
+  const entryPopup = reply?.popups?.[0] ?? null;
+  const missions = reply?.discovery_mission_entry_button_type;
+
+  return (
+    <View pointerEvents="box-none" style={styles.column}>
+      <MyPractice data={entryPopup} setSituationHomeContext={setSituationHomeContext} />
+      {reply?.is_show_support_chat_box && (
+        <Pressable
+          label="Trò chuyện với hỗ trợ"
+          onPress={() => navigate(SCREEN_NAME.CHAT_GUIDE_SCREEN, { conversationType: 'SUPPORT' })}
+        >
+          <Image source={Pictures.img_support_chat} style={styles.support} />
+        </Pressable>
+      )}
+      {missions && <MyLearn data={entryPopup} isShowDiscoveryMissionButton={missions} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: {
+    position: 'absolute',
+    right: ratioW(12),
+    // Above the card with the next lesson: the buttons stay where they are as it comes and goes.
+    bottom: ratioW(175),
+    alignItems: 'flex-end',
+    gap: ratioW(12),
+  },
+  support: { width: ratioW(48), height: ratioW(48) },
+});

@@ -1,0 +1,111 @@
+import { useEffect, useRef, useState, type RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWithRef';
+import { ScreenContent } from '#/components/ScreenContent';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { EmotionTC } from '#/features/course/retention/components/EmotionTC';
+import type { SituationHomeReply } from '#/features/study/study-requests/topics';
+import { trackingScreen } from '#/services/tracking';
+import { useSelector } from '#/store/selectors';
+import { CommonColors } from '#/theme/colors';
+
+import { SituationHomeContext, type SituationHome } from '../context';
+import { EntryPopups, type EntryPopupsHandle } from '../popups/EntryPopups';
+import { SearchButton } from '../search/SearchButton';
+import { CurrentLearningCard, type CurrentLearningHandle } from './CurrentLearningCard';
+import { RoadButtons } from './RoadButtons';
+import { RoadEnd } from './RoadEnd';
+import { MoreRows, RoadHeader } from './RoadHeader';
+import { RoadPlaceholders } from './RoadPlaceholders';
+import { RoadTopBar } from './RoadTopBar';
+import { RoadTopics, type RoadTopicsHandle } from './RoadTopics';
+import { useRoad } from './use-road';
+
+export interface SituationHomeProps {
+  /** Covers the home while the road is swapped; a home on a screen of its own has none. */
+  loadingRef?: RefObject<GlobalLoadingHandle | null>;
+}
+
+/** The communication road. */
+export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
+  const topics = useRef<RoadTopicsHandle>(null);
+  const popups = useRef<EntryPopupsHandle>(null);
+  const currentLearningRef = useRef<CurrentLearningHandle>(null);
+  const [reply, setReply] = useState<SituationHomeReply>();
+  const [home, setHome] = useState<SituationHome>({});
+  const hasEmotion = useSelector(
+    ({ learnfeedLearning }) => !!learnfeedLearning.emotionAnswer?.text,
+  );
+
+  const closeTopics = () => topics.current?.closeAll();
+  const { road, goal, hasFailed, load, addBefore, addAfter } = useRoad({
+    onSearched: closeTopics,
+    onLoaded(loaded) {
+      setReply(loaded);
+      setHome({
+        lesson_suggest_data: loaded.suggest_lesson,
+        structure_practice: loaded.structure_practice,
+        isShowSwitchClassifyButton: loaded.is_show_switch_classify_button,
+        isShowBtnSearchTopic: loaded.is_show_button_search_topic,
+        onBoardTopic: loaded.onboard_topic,
+      });
+      popups.current?.greet(loaded);
+    },
+  });
+
+  // Out here it stays the same function, and the rows are not drawn anew with every one that joins.
+  const onLessonPress = (isOpening: boolean) => {
+    popups.current?.holdVideo();
+    if (isOpening) requestAnimationFrame(closeTopics);
+  };
+
+  useEffect(() => trackingScreen(SCREEN_TRACKING.HOME_SCREEN), []);
+
+  return (
+    <SituationHomeContext value={home}>
+      <View style={styles.home}>
+        <RoadTopBar level={reply?.target_level_progress} />
+        <View style={styles.road}>
+          {road?.rows.length ? (
+            <RoadTopics
+              ref={topics}
+              road={road}
+              goal={goal}
+              isOnboarding={!!home.onBoardTopic}
+              header={<RoadHeader hasMore={road.start > 0} loadingRef={loadingRef} />}
+              footer={road.end < road.rows.length - 1 ? <MoreRows /> : <RoadEnd />}
+              onNearStart={addBefore}
+              onNearEnd={addAfter}
+              onSeen={(rows) => currentLearningRef.current?.handleUpdateShow(rows)}
+              onLessonPress={onLessonPress}
+            />
+          ) : (
+            <>
+              <RoadHeader hasMore={false} loadingRef={loadingRef} />
+              <ScreenContent
+                isFailed={hasFailed}
+                isEmpty={!!road}
+                emptyText="Lộ trình này chưa có tình huống nào."
+                hasWayOut={!loadingRef}
+                onReload={load}
+              >
+                <RoadPlaceholders />
+              </ScreenContent>
+            </>
+          )}
+          {home.isShowBtnSearchTopic && <SearchButton handleInActiveAllItem={closeTopics} />}
+        </View>
+        <CurrentLearningCard ref={currentLearningRef} />
+        <RoadButtons reply={reply} setSituationHomeContext={setHome} />
+        {hasEmotion && <EmotionTC />}
+      </View>
+      <EntryPopups ref={popups} />
+    </SituationHomeContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  home: { flex: 1, backgroundColor: CommonColors.white1 },
+  road: { flex: 1 },
+});

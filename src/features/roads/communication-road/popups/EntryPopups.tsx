@@ -1,0 +1,117 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { popupNotificationV2Ref } from '#/components/overlay-refs';
+import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+import { updateLevelInfo } from '#/features/course/learn-feed/store/road-actions';
+import {
+  CreateOwnLessonModal,
+  type OwnLessonHandle,
+} from '#/features/course/retention/components/CreateOwnLessonModal';
+import type { HomePopup, SituationHomeReply } from '#/features/study/study-requests/topics';
+import { ModalTest, type ModalTestHandle } from '#/features/tests/level-tests/ModalTest';
+import { loadVideo } from '#/media/files';
+import { navigate } from '#/services/navigation';
+import { trackingScreen } from '#/services/tracking';
+
+import { ModalLearnContinue, type LearnContinueHandle } from './ModalLearnContinue';
+import { PopupFirstLesson, type FirstLessonHandle } from './PopupFirstLesson';
+
+/** Milliseconds between the end of a video's download and the video itself. */
+const VIDEO_PAUSE = 250;
+
+export interface EntryPopupsHandle {
+  /** Shows the first of the popups that came with the road. */
+  greet: (reply: SituationHomeReply) => void;
+  /** The learner has begun a lesson, or tried to: no video cuts in any more. */
+  holdVideo: () => void;
+}
+
+/** What greets the learner on the road. */
+export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const firstLesson = useRef<FirstLessonHandle>(null);
+  const nextLesson = useRef<LearnContinueHandle>(null);
+  const ownLesson = useRef<OwnLessonHandle>(null);
+  const levelTest = useRef<ModalTestHandle>(null);
+  const video = useRef({ isOffered: false, isHeld: false });
+
+  const holdVideo = () => {
+    video.current.isHeld = true;
+  };
+  useEffect(() => holdVideo, []);
+
+  /** The road can be used while the video is on its way. */
+  async function offerVideo(
+    { data }: HomePopup,
+    suggest_lesson: SituationHomeReply['suggest_lesson'],
+  ) {
+    if (video.current.isOffered) return;
+    video.current.isOffered = true;
+    const { video_url = '' } = (data?.data ?? {}) as { video_url?: string };
+    const place = await loadVideo(video_url);
+    setTimeout(() => {
+      if (video.current.isHeld || !navigation.isFocused()) return;
+      navigate(SCREEN_NAME.VIDEO_ONBOARD_SCREEN, { data, video: place, suggest_lesson });
+    }, VIDEO_PAUSE);
+  }
+
+  function open(popup: HomePopup, { suggest_lesson }: SituationHomeReply) {
+    const { type, data } = popup;
+    switch (type) {
+      case 'COMMUNICATE_FIRST_LESSON':
+        return firstLesson.current?.handleUpdateVisible(true);
+      case 'COMMUNICATE_ENABLE_NOTI':
+        return popupNotificationV2Ref.current?.onShow(
+          'Lo lắng vì quên mất những kiến thức vừa học?',
+          'Chúng mình sẽ gửi thông báo nhắc nhở học tập mỗi ngày để bạn nhanh chóng cải thiện tiếng Anh.',
+        );
+      case 'COMMUNICATE_SUGGEST_LESSON':
+        nextLesson.current?.setDataModal({ ...suggest_lesson, ...popup });
+        return nextLesson.current?.onShow();
+      case 'ENABLE_LEVEL_TEST':
+        return levelTest.current?.handleShow(popup);
+      case 'LEVEL_CERTIFICATE':
+        return navigate(SCREEN_NAME.ACTIVE_CERTIFICATE_SCREEN, { data: popup });
+      case 'VIDEO_ONBOARD':
+        return void offerVideo(popup, suggest_lesson).catch(() => {});
+      case 'NUDGE_PARTNER_SUGGEST_LESSON':
+        return navigate(MODAL_NAME.MODAL_REMINDER, { data: popup });
+      case 'YEAR_END_REVIEW':
+        trackingScreen('tab_learn/tet_review_intro_pu');
+        return navigate(MODAL_NAME.MODAL_NEWYEAR, { widget_name: 'explore_tet_review_learn' });
+      case 'COMMUNICATE_NEW_TET_TOPIC':
+        return navigate(MODAL_NAME.MODAL_GIFT_NEWYEAR, { data });
+      case 'DELIBERATE_PRACTICE':
+        return navigate(MODAL_NAME.MODAL_DELIBERATE_PRACTICE, { data });
+      case 'LEARNING_BY_CHOICE':
+        return ownLesson.current?.show();
+      default:
+        return undefined;
+    }
+  }
+
+  function greet(reply: SituationHomeReply) {
+    const popups = reply.popups ?? [];
+    // Nothing will close it, then: the card with the next lesson may show at once.
+    if (!popups.some(({ type }) => type === 'COMMUNICATE_SUGGEST_LESSON')) {
+      dispatch(updateLevelInfo({ is_show_popup_continue: true }));
+    }
+    const [popup] = popups;
+    // The learner may have begun a lesson by now, which nothing must cover.
+    if (popup && navigation.isFocused()) open(popup, reply);
+  }
+
+  useImperativeHandle(ref, () => ({ greet, holdVideo }));
+
+  return (
+    <>
+      <PopupFirstLesson ref={firstLesson} />
+      <ModalLearnContinue ref={nextLesson} />
+      <CreateOwnLessonModal ref={ownLesson} />
+      <ModalTest ref={levelTest} />
+    </>
+  );
+}

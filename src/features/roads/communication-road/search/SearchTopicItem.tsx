@@ -1,0 +1,106 @@
+import { Image } from 'expo-image';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { Gradient } from '#/components/graphics/Gradient';
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { GESTURE, WIDGET } from '#/constants/tracking';
+import { updateSearchStatus } from '#/features/course/learn-feed/store/hand-overs';
+import type { TopicRecord } from '#/features/study/study-requests/topics';
+import { navigate } from '#/services/navigation';
+import { trackingData } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { randomNewId } from '#/utils/timing';
+
+import { Pictures } from '../pictures';
+import { TopicBadge } from '../topics/TopicBadge';
+import { SHADE } from '../topics/TopicCard';
+import { SEARCH_SCREEN, trackWords } from './tracking';
+
+interface Props {
+  item: TopicRecord;
+  /** What the learner has typed to find it. */
+  searchText: string;
+}
+
+/** A situation that was found. A press brings the road to it. */
+export function SearchTopicItem({ item, searchText }: Props) {
+  const { id, name, stage_name, thumbnail, progress, status } = item;
+  const dispatch = useDispatch();
+
+  const choose = () => {
+    if (searchText) trackWords(searchText);
+    trackingData({
+      screen_name: SEARCH_SCREEN,
+      gesture: GESTURE.TAP,
+      widget_type: WIDGET.BUTTON,
+      widget_name: 'situation',
+      widget_id: id,
+    });
+    Keyboard.dismiss();
+    dispatch(updateSearchStatus({ data: { idSearch: randomNewId(id) } }));
+    // The field has to hear of its end before the screen goes.
+    setTimeout(() => navigate(SCREEN_NAME.HOME_SCREEN));
+  };
+
+  return (
+    <Pressable activeOpacity={0.8} style={styles.card} onPress={choose}>
+      <Image source={Pictures.img_bg_item_learn} style={styles.background} contentFit="cover" />
+      <Image source={thumbnail} style={styles.thumbnail} contentFit="cover" />
+      <Gradient colors={SHADE} style={styles.texts}>
+        <Text numberOfLines={1} size={10} weight="medium" style={styles.stage}>
+          {stage_name?.trim().toUpperCase()}
+        </Text>
+        <Text
+          numberOfLines={2}
+          adjustsFontSizeToFit
+          size={15}
+          weight="semibold"
+          style={styles.name}
+        >
+          {name}
+        </Text>
+        <View style={styles.dots}>
+          {progress?.map((isDone, index) => (
+            <View key={index} style={[styles.dot, isDone && styles.done]} />
+          ))}
+        </View>
+      </Gradient>
+      {status === 'UPCOMING' && <TopicBadge status={status} />}
+    </Pressable>
+  );
+}
+
+/** The place of a card, also of one that is still loading. */
+export const CARD = { width: ratioW(351), height: ratioW(97) } as const;
+
+const styles = StyleSheet.create({
+  card: {
+    ...CARD,
+    borderRadius: ratioW(16),
+    overflow: 'hidden',
+    // The white texts are to be read before the picture is there.
+    backgroundColor: CommonColors.jade_green2,
+  },
+  background: { position: 'absolute', top: 0, width: ratioW(351), height: ratioW(160) },
+  thumbnail: { position: 'absolute', right: 0, width: ratioW(97), height: ratioW(97) },
+  texts: {
+    width: ratioW(254),
+    height: '100%',
+    justifyContent: 'center',
+    paddingHorizontal: ratioW(16),
+  },
+  stage: { maxWidth: ratioW(180), color: CommonColors.white, opacity: 0.5 },
+  name: { color: CommonColors.white },
+  dots: { flexDirection: 'row', gap: ratioW(6), marginTop: ratioW(12) },
+  dot: {
+    width: ratioW(10),
+    height: ratioW(10),
+    borderRadius: ratioW(5),
+    backgroundColor: 'rgba(255, 255, 255, 0.3)',
+  },
+  done: { backgroundColor: CommonColors.white },
+});

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+
+import { usePages } from '#/components/paged-list/use-pages';
+import { showError } from '#/components/toasts/toast-facade';
+import { GESTURE } from '#/constants/tracking';
+import { requestSearchTopic, type TopicSearchReply } from '#/features/study/study-requests/actions';
+import { trackingData } from '#/services/tracking';
+
+import { SEARCH_SCREEN } from './tracking';
+
+const trackNoResult = () =>
+  trackingData({
+    screen_name: SEARCH_SCREEN,
+    gesture: GESTURE.TAP,
+    widget_type: 'screen',
+    widget_name: 'no_result',
+  });
+
+/**
+ * Searches at every change. The worker waits until the learner has stopped typing, and the server
+ * gives all that it finds as one page.
+ */
+export function useTopicSearch(keyword: string, category?: string) {
+  const [categories, setCategories] = useState<TopicSearchReply['categories']>();
+  const found = usePages(requestSearchTopic, {
+    dataOf: () => ({ ...(category && { category }), ...(keyword && { keyword }), isDelay: true }),
+    read: ({ topics = [] }) => ({ items: topics }),
+    idOf: ({ id }) => id,
+    onLoaded(reply) {
+      setCategories(reply.categories ?? []);
+      if (!reply.topics?.length) trackNoResult();
+    },
+    onFail: ({ message }) => showError({ title: message }),
+  });
+
+  return { found, categories };
+}

@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import type { TopicLesson, TopicRecord } from '#/features/study/study-requests/topics';
+import { twoDigits } from '#/utils/times';
+
+import { handleDetail } from './handle-detail';
+import { GroupTag, LessonPicture, LessonStatus } from './LessonParts';
+import { LessonRow } from './LessonRow';
+import { StartLearning } from './StartLearning';
+
+interface Props {
+  data: TopicLesson;
+  topicId: TopicRecord['id'];
+  isGuest: boolean;
+  /** The lesson that the server would have the learner take next stands out. */
+  isSuggested: boolean;
+  buttonText?: string;
+  /** The road comes to this lesson, as soon as it is at rest. */
+  isToShow: boolean;
+  isAtRest: boolean;
+  disable: boolean;
+  handlePressItem: (isOpening: boolean) => void;
+  scrollTo: (top: number) => void;
+}
+
+/** A lesson of a topic. */
+export function RoadmapLessonItem({
+  data,
+  topicId,
+  isGuest,
+  isSuggested,
+  buttonText,
+  isToShow,
+  isAtRest,
+  disable,
+  handlePressItem,
+  scrollTo,
+}: Props) {
+  const dispatch = useDispatch();
+  const top = useRef(0);
+  /** Where the road has come to already: who has gone on from there is not fetched back. */
+  const shownAt = useRef(0);
+
+  const show = () => {
+    if (!isToShow) shownAt.current = 0;
+    if (!isToShow || !isAtRest || top.current === shownAt.current) return;
+    shownAt.current = top.current;
+    scrollTo(top.current);
+  };
+  const showAgain = useEffectEvent(show);
+  useEffect(() => showAgain(), [isToShow, isAtRest]);
+
+  const drawn = {
+    number: data.lesson_number ? twoDigits(data.lesson_number) : '',
+    image: <LessonPicture lesson={data} />,
+    icon: <LessonStatus lesson={data} isGuest={isGuest} />,
+    onPress: () => handleDetail(data, { topicId, disable, handlePressItem, dispatch }),
+  };
+  const tag = <GroupTag lesson={data} />;
+
+  return (
+    <View
+      onLayout={({ nativeEvent: { layout } }) => {
+        // Behind another screen, a browser takes the lesson off the page.
+        if (layout.height === 0) return;
+        top.current = layout.y;
+        show();
+      }}
+    >
+      {isSuggested ? (
+        <>
+          {tag}
+          <StartLearning
+            {...drawn}
+            title={data.description}
+            question={data.name_en}
+            subTitle={data.name_vi}
+            buttonTitle={buttonText}
+          />
+        </>
+      ) : (
+        <LessonRow {...drawn} lesson={data} tag={tag} />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,85 @@
+import { popupCantLearnRef, popupLookRef, registerRef } from '#/components/overlay-refs';
+import type { TopicLesson } from '#/features/study/study-requests/topics';
+import { GlobalVariable } from '#/services/global-variable';
+import { navigate } from '#/services/navigation';
+import { trackPress } from '#/services/tracking';
+
+import { handleDetail } from './handle-detail';
+
+jest.mock('#/services/navigation');
+jest.mock('#/services/tracking');
+
+let happened: string[];
+const note = (what: string) => () => void happened.push(what);
+
+popupCantLearnRef({ onShow: note('first lesson comes first') });
+popupLookRef({ onShow: note('locked') });
+registerRef({ onShow: note('sign up'), onShowTitle: note('sign up') });
+
+beforeEach(() => {
+  happened = [];
+  jest.mocked(trackPress).mockImplementation(note('tracked'));
+  jest.mocked(navigate).mockImplementation((route) => void happened.push(route));
+});
+
+function press(lesson: Partial<TopicLesson>, { disable = false, token = '' } = {}) {
+  GlobalVariable.accessToken = token;
+  handleDetail(
+    { lesson_id: 7, ...lesson },
+    {
+      topicId: 1,
+      disable,
+      handlePressItem: (isOpening) => void happened.push(`pressed ${isOpening}`),
+      dispatch: (action) => {
+        happened.push(action.type);
+        return action;
+      },
+    },
+  );
+  return happened;
+}
+
+const MISSION = 'UPDATE_IS_SHOW_TOOLTIP_MISSION';
+const OPENED = [MISSION, 'tracked', 'pressed true', 'UPDATE_INDEX_FOCUSING'];
+
+it.each<[string, Partial<TopicLesson>, object, string[]]>([
+  [
+    'before the first lesson',
+    { access_type: 'USER' },
+    { disable: true },
+    ['first lesson comes first'],
+  ],
+  ['by a guest', { access_type: 'USER' }, {}, [MISSION, 'sign up']],
+  ['by a guest, locked as well', { access_type: 'PRO', status: 'LOCK' }, {}, [MISSION, 'sign up']],
+  [
+    'locked',
+    { access_type: 'PRO', status: 'LOCK' },
+    { token: 't' },
+    [MISSION, 'tracked', 'locked', 'pressed false'],
+  ],
+  ['free for guests', {}, {}, [...OPENED, 'COMMUNICATE_STUDY_SCREEN']],
+])('a lesson pressed %s', (_, lesson, learner, steps) => {
+  expect(press(lesson, learner)).toEqual(steps);
+});
+
+it.each<[Partial<TopicLesson>, string, (lesson: TopicLesson) => object]>([
+  [
+    { type: 'GPT_PRODUCE', has_outline: true },
+    'SITUATION_OUTLINE_FROM_LEARNFEED',
+    (item) => ({ item, isFromLearnfeed: true, lessonId: 7 }),
+  ],
+  [
+    { type: 'DELIBERATE_PRACTICE', has_outline: true },
+    'PRACTICE_STACK',
+    (data) => ({ data, isFromLearnfeed: true }),
+  ],
+  [{ type: 'VIDEO', has_outline: true }, 'COMMUNICATE_OUTLINE_SCREEN', () => ({ lesson_id: 7 })],
+  [
+    { type: 'PRODUCE' },
+    'COMMUNICATE_STUDY_SCREEN',
+    () => ({ lesson_id: 7, isFromLearnFeed: false }),
+  ],
+])('opens %o in %s', (lesson, route, params) => {
+  press(lesson);
+  expect(navigate).toHaveBeenLastCalledWith(route, params({ lesson_id: 7, ...lesson }));
+});

@@ -1,0 +1,86 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+
+import { popupCantLearnRef, popupLookRef } from '#/components/overlay-refs';
+import { pass, renderInHost } from '#/components/testing/render-in-host';
+import { showError } from '#/components/toasts/toast-facade';
+import type { requestLockState } from '#/features/study/study-requests/actions';
+import type { LockState } from '#/features/study/study-requests/topics';
+import { navigate } from '#/services/navigation';
+
+import { PopupCantLearn } from './PopupCantLearn';
+import { PopupLook } from './PopupLook';
+
+const mockSend = jest.fn();
+jest.mock('#/store/use-request', () => ({ useRequest: () => [mockSend, false] }));
+jest.mock('#/services/navigation');
+jest.mock('#/components/toasts/toast-facade');
+
+/** Until a window can be pressed, and until it has gone. */
+const SETTLED = 500;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+const press = (name: string) => {
+  fireEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
+  pass(SETTLED);
+};
+
+function open(popup: ReactElement, show: () => void) {
+  const { store } = renderInHost(popup);
+  act(show);
+  pass(SETTLED);
+  return store;
+}
+
+const next = { lesson_id: 9, name_en: 'No sugar', name_vi: 'Không đường nhé' };
+
+function openLocked(lock: LockState) {
+  open(<PopupLook />, () => popupLookRef.current?.onShow({ lesson_id: 12 }));
+  const [request] = mockSend.mock.lastCall as Parameters<typeof requestLockState>;
+  expect(request.data).toEqual({ lesson_id: 12 });
+  expect(screen.queryByText('Học ngay')).toBeNull();
+  act(() => request.onSuccess?.(lock));
+  pass(SETTLED);
+}
+
+it.each([
+  [true, 'COMMUNICATE_OUTLINE_SCREEN'],
+  [false, 'COMMUNICATE_STUDY_SCREEN'],
+])('a locked review leads to what comes before it; with an outline: %s', (has_outline, route) => {
+  openLocked({ number_of_remaining_lesson: 3, suggest_lesson: { ...next, has_outline } });
+  screen.getByText('Vẫn còn 3 bài học phải hoàn thành để mở khoá bài ôn tập');
+  screen.getByText('No sugar');
+  press('Học ngay');
+  expect(screen.queryByText('Học ngay')).toBeNull();
+  expect(navigate).toHaveBeenCalledWith(route, { lesson_id: 9, isFromLearnFeed: false });
+});
+
+it.each([
+  [{ status: 500, message: 'Thử lại sau' }, [[{ title: 'Thử lại sau' }]]],
+  [{ status: 448, message: 'Máy khác đã đăng nhập' }, []],
+])('a locked review that gets %j says why, unless the sign-out does', (failure, toasts) => {
+  jest.mocked(showError).mockClear();
+  open(<PopupLook />, () => popupLookRef.current?.onShow({ lesson_id: 12 }));
+  act(() => mockSend.mock.lastCall[0].onFail(failure));
+  expect(jest.mocked(showError).mock.calls).toEqual(toasts);
+});
+
+it('a locked review can be left alone', () => {
+  openLocked({ number_of_remaining_lesson: 3, suggest_lesson: next });
+  press('Đóng');
+  expect(screen.queryByText('Học ngay')).toBeNull();
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+it.each(['Mình đã hiểu', 'Đóng'])('players pause until "%s" is pressed', (way) => {
+  const store = open(<PopupCantLearn />, () => popupCantLearnRef.current?.onShow());
+  screen.getByText('Chưa học được rồi!');
+  expect(store.getState().app.isModalShow).toBe(true);
+  press(way);
+  expect(store.getState().app.isModalShow).toBe(false);
+});

@@ -1,0 +1,143 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
+import {
+  GlobalLoadingWithRef,
+  type GlobalLoadingHandle,
+} from '#/components/loaders/GlobalLoadingWithRef';
+import { ScreenContent } from '#/components/ScreenContent';
+import { showError } from '#/components/toasts/toast-facade';
+import { LOADING_MODE } from '#/constants/interface';
+import { SCREEN_NAME } from '#/constants/route-names';
+import {
+  ModalHighLight,
+  type HighLightHandle,
+} from '#/features/course/learn-feed/components/ModalHighLight';
+import { requestBranches } from '#/features/course/learn-feed/learning/actions';
+import {
+  updateBranchType,
+  updateNavigationToScreen,
+} from '#/features/course/learn-feed/store/road-actions';
+import { onGetStatusRating } from '#/features/feedback/ratings/store/actions';
+import { SituationHomeWithOnboard } from '#/features/roads/communication-road/home/SituationHomeWithOnboard';
+import { HomeWordComponent } from '#/features/roads/vocabulary-road/home/HomeWordComponent';
+import {
+  ModalPratice,
+  type PraticeHandle,
+} from '#/features/roads/vocabulary-road/review/ModalPratice';
+import { useBlockBack } from '#/hooks/back-press';
+import { GlobalVariable } from '#/services/global-variable';
+import { isSignedOut } from '#/services/http/session';
+import { navigate } from '#/services/navigation';
+import { onUpdateLoadingHome } from '#/store/flags';
+import { useSelector } from '#/store/selectors';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+
+import { HomeFallback } from './HomeFallback';
+import { useTappedPush } from './tapped-push';
+
+/** The Learn tab: the road that the learner is on. */
+export default function HomeScreen() {
+  useBlockBack();
+  useTappedPush();
+  useStageScreenRequest();
+
+  return (
+    <View style={styles.screen}>
+      <GlobalErrorBoundries fallBackComponent={HomeFallback}>
+        <Home />
+      </GlobalErrorBoundries>
+    </View>
+  );
+}
+
+function Home() {
+  const { isLoading, load } = useRoad();
+  const branchType = useSelector(({ stage }) => stage.branch_type);
+  const loadingRef = useRef<GlobalLoadingHandle>(null);
+  const highLightRef = useRef<HighLightHandle>(null);
+  const praticeRef = useRef<PraticeHandle>(null);
+
+  return (
+    <>
+      {branchType === 'TU_VUNG' && (
+        <HomeWordComponent loadingRemoteRef={loadingRef} modalHighLightRef={highLightRef} />
+      )}
+      {branchType === 'GIAO_TIEP' && <SituationHomeWithOnboard loadingRef={loadingRef} />}
+      {!branchType && (
+        <ScreenContent isLoading={isLoading} isFailed hasWayOut={false} onReload={load} />
+      )}
+      <ModalPratice ref={praticeRef} />
+      <ModalHighLight ref={highLightRef} onHidden={() => praticeRef.current?.onShow()} />
+      <GlobalLoadingWithRef ref={loadingRef} mode={LOADING_MODE.OVERLAY} />
+    </>
+  );
+}
+
+/** Finds out which road the learner is on. Once one shows, it loads anew by itself. */
+function useRoad() {
+  const dispatch = useDispatch();
+  const hasRoad = useSelector(({ stage }) => !!stage.branch_type);
+  const isAsked = useSelector(({ loading }) => loading.isLoadingHome);
+  // Nobody has asked yet where the answer is still open.
+  const isLoading = useSelector(({ branch }) => branch.isLoading !== false);
+  const [ask] = useRequest(requestBranches);
+
+  /** A press on the tab is answered by the road that shows; without one it is answered here. */
+  const rest = () => {
+    if (!hasRoad) dispatch(onUpdateLoadingHome({ data: { isLoadingHome: false } }));
+  };
+
+  function load() {
+    dispatch(onGetStatusRating());
+    ask({
+      data: {},
+      onSuccess: (reply) => {
+        const { branches, cur_branch_id, is_use_asr_offline = false } = reply ?? {};
+        const current = branches?.find(({ branch_id }) => branch_id === cur_branch_id);
+        GlobalVariable.asrOffline = is_use_asr_offline;
+        rest();
+        dispatch(updateBranchType({ branch_type: current?.branch_type }));
+      },
+      onFail: (failure) => {
+        rest();
+        // A sign-out says itself what has happened.
+        if (isSignedOut(failure)) return;
+        showError({ title: 'Đã có lỗi xảy ra, bạn thử lại sau nha!' });
+      },
+    });
+  }
+
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => loadFirst(), []);
+
+  const loadAgain = useEffectEvent(() => {
+    if (!hasRoad) load();
+  });
+  useEffect(() => {
+    if (isAsked) loadAgain();
+  }, [isAsked]);
+
+  return { isLoading, load };
+}
+
+/** A road may ask for the screen of its stages: it opens when the learner is here. */
+function useStageScreenRequest() {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const road = useSelector(({ stage }) => stage.navigationToScreen.is_forward_to_stage_screen);
+
+  useEffect(() => {
+    if (!isFocused || !road) return;
+    dispatch(updateNavigationToScreen({ data: { is_forward_to_stage_screen: null } }));
+    navigate(road === 'TU_VUNG' ? SCREEN_NAME.MAPS_SCREEN : SCREEN_NAME.STAGES_SCREEN);
+  }, [dispatch, isFocused, road]);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white1 },
+});

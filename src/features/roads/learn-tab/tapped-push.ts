@@ -1,0 +1,32 @@
+import { useEffect, useRef } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { onClearNoti } from '#/features/account/notifications/store/actions';
+import { useSelector } from '#/store/selectors';
+
+import { onOpenNoti } from './open-noti';
+
+/** Milliseconds that the home gets to settle before a push leads away from it. */
+const PATIENCE = 2000;
+
+/** Leads to what a tapped push is about. Each push that is tapped meanwhile is led to as well. */
+export function useTappedPush() {
+  const dispatch = useDispatch();
+  const notiData = useSelector(({ noti }) => noti.notiData);
+  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
+
+  useEffect(() => {
+    if (!notiData) return;
+    const timer = setTimeout(() => {
+      timers.current.delete(timer);
+      onOpenNoti(notiData);
+      dispatch(onClearNoti());
+    }, PATIENCE);
+    timers.current.add(timer);
+  }, [dispatch, notiData]);
+
+  useEffect(() => {
+    const waiting = timers.current;
+    return () => waiting.forEach(clearTimeout);
+  }, []);
+}

@@ -1,0 +1,32 @@
+import { showFailure } from '#/components/toasts/show-failure';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { requestSwapBranch } from '#/features/course/learn-feed/learning/actions';
+import type { RoadType } from '#/features/course/learn-feed/store/road';
+import { stageActions } from '#/features/course/learn-feed/store/road-actions';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { GlobalVariable } from '#/services/global-variable';
+import { replace } from '#/services/navigation';
+import { useRequest } from '#/store/use-request';
+
+/** Takes another road, and opens its own screen. */
+export function useRoadSwap() {
+  const [requestSwap, isAsking] = useRequest(requestSwapBranch);
+  const [requestStages, isLoading] = useRequest(stageActions.getStageInfoAction);
+  const openRoad = useLeaveOnce((road?: RoadType) =>
+    replace(road === 'TU_VUNG' ? SCREEN_NAME.MAPS_SCREEN : SCREEN_NAME.STAGES_SCREEN),
+  );
+
+  const swap = (branch_id?: number) =>
+    requestSwap({
+      data: { branch_id },
+      onSuccess(reply) {
+        // Without its stages the road is open all the same: its screen asks for them again.
+        const open = () => openRoad(reply?.current_branch_type);
+        const data = { device_id: GlobalVariable.deviceId };
+        requestStages({ data, onSuccess: open, onFail: open });
+      },
+      onFail: showFailure,
+    });
+
+  return { swap, isSwapping: isAsking || isLoading };
+}

@@ -1,0 +1,37 @@
+import { useDispatch, useStore } from 'react-redux';
+
+import { SCREEN_NAME } from '#/constants/route-names';
+import { updateSearchStatus } from '#/features/course/learn-feed/store/hand-overs';
+import type { SituationItem, StageItem } from '#/features/course/learn-feed/store/road';
+import { stageActions, updateObserveData } from '#/features/course/learn-feed/store/road-actions';
+import { GlobalVariable } from '#/services/global-variable';
+import { navigate } from '#/services/navigation';
+import type { RootState } from '#/store/state';
+import { randomNewId } from '#/utils/timing';
+
+/** Brings the Learn tab to a situation. */
+export function useSituationChoice() {
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+
+  return (stage: StageItem, situation?: SituationItem) => {
+    if (!situation) return;
+    const { stages, branch_type } = store.getState().stage;
+    const indexStage = stages.findIndex(({ id }) => id === stage.id) + 1;
+    dispatch(stageActions.updateSelectedStageId({ data: { stageId: stage.id, indexStage } }));
+    dispatch(
+      updateObserveData({
+        data: {
+          situation_id: situation.id,
+          stage_id: stage.id,
+          device_id: GlobalVariable.deviceId,
+        },
+      }),
+    );
+    // The communication road goes by what was picked in its search.
+    if (branch_type === 'GIAO_TIEP') {
+      dispatch(updateSearchStatus({ data: { idSearch: randomNewId(situation.id) } }));
+    }
+    navigate(SCREEN_NAME.HOME_SCREEN);
+  };
+}

@@ -1,0 +1,128 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import type { StageItem } from '#/features/course/learn-feed/store/road';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { stagePicture } from './stage-picture';
+
+interface Props {
+  stage: StageItem;
+  /** Among all stages, from 0. */
+  place: number;
+  /** The learner's own stage, as its number has it. */
+  isActive: boolean;
+  /** The same, as its place on the map has it. */
+  isSelected: boolean;
+  /** Further stages are open behind it. */
+  isPassed: boolean;
+  hasLine: boolean;
+  onPress: () => void;
+  onLayout: (event: LayoutChangeEvent) => void;
+}
+
+/** The line to the next stage: its dots grow with the texts beside it. */
+const DOTS = [8, 8, 15, 15, 8];
+
+export function MapStageRow({
+  stage: { name, content = [], is_lock },
+  place,
+  isActive,
+  isSelected,
+  isPassed,
+  hasLine,
+  onPress,
+  onLayout,
+}: Props) {
+  const isLocked = !!is_lock;
+  const color = isLocked ? CommonColors.gray12 : CommonColors.white1;
+  const isLarge = isActive && !isLocked;
+
+  return (
+    <View onLayout={onLayout}>
+      <Pressable
+        label={[`Chặng ${place + 1}`, name].filter(Boolean).join(': ')}
+        disabled={isLocked}
+        selected={isSelected}
+        style={styles.row}
+        onPress={onPress}
+      >
+        <View style={styles.left}>
+          <View style={styles.place}>
+            <Image
+              source={stagePicture(place, { isLocked, isSelected: isActive })}
+              style={isLarge ? styles.large : styles.picture}
+              contentFit="contain"
+            />
+          </View>
+          {hasLine && (
+            <View style={styles.line}>
+              {DOTS.map((height, index) => (
+                <View
+                  key={index}
+                  style={[
+                    styles.dot,
+                    { flexGrow: height, minHeight: height },
+                    { backgroundColor: color },
+                  ]}
+                />
+              ))}
+            </View>
+          )}
+        </View>
+        <View style={styles.texts}>
+          <View style={styles.titleLine}>
+            <Text
+              size={12}
+              weight="bold"
+              style={{ color: isSelected && !isLocked ? CommonColors.orange4 : color }}
+            >
+              {`CHẶNG ${place + 1}`}
+            </Text>
+            {isPassed && (
+              <Icon
+                name="check-circle"
+                size={ratioW(16)}
+                color={isSelected ? CommonColors.orange4 : CommonColors.jade_green1}
+              />
+            )}
+          </View>
+          <Text size={24} weight="semibold" style={[styles.name, { color }]}>
+            {name}
+          </Text>
+          {content.map((text, index) => (
+            <View key={index} style={styles.content}>
+              <View style={[styles.bullet, { backgroundColor: color }]} />
+              <Text style={[styles.contentText, { color }]}>{text}</Text>
+            </View>
+          ))}
+        </View>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingHorizontal: ratioW(16), gap: ratioW(16) },
+  left: { width: ratioW(64), alignItems: 'center' },
+  place: {
+    width: ratioW(64),
+    height: ratioW(64),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  picture: { width: ratioW(48), height: ratioW(48) },
+  large: { width: ratioW(64), height: ratioW(64) },
+  line: { flexGrow: 1, paddingVertical: 2 },
+  dot: { width: 2.2, marginBottom: 7, borderRadius: 6 },
+  texts: { flex: 1, paddingTop: ratioW(8), paddingBottom: ratioW(24) },
+  titleLine: { flexDirection: 'row', alignItems: 'center', gap: ratioW(6) },
+  name: { lineHeight: ratioW(32) },
+  content: { flexDirection: 'row', gap: ratioW(8), marginTop: ratioW(4) },
+  bullet: { width: 5, height: 5, marginTop: 7, borderRadius: 3 },
+  contentText: { flex: 1, fontSize: 14, lineHeight: 20 },
+});

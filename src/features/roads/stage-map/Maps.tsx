@@ -1,0 +1,101 @@
+import { StatusBar } from 'expo-status-bar';
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { AnimationRegistry } from '#/assets/animations';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { BrokenPage } from '#/components/failures/BrokenPage';
+import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { finishOnboard } from '#/features/account/accounts/store/actions';
+import { AnimationPlayer } from '#/platform/drawing/animation-player';
+import { navigate, setRoot } from '#/services/navigation';
+import { useShallowEqualSelector } from '#/store/selectors';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
+
+import { MapBackground } from './MapBackground';
+import { MapStageList } from './MapStageList';
+import { useMapStages } from './use-map-stages';
+
+function StageMap() {
+  const scrollViewRef = useRef<ScrollView>(null);
+  const [height, setHeight] = useState(0);
+  const isOnlyTuVung = useShallowEqualSelector(({ ab }) => ab.abTestingTuVung === 'B');
+  const stages = useMapStages(isOnlyTuVung);
+
+  return (
+    <ScrollView
+      ref={scrollViewRef}
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+      onContentSizeChange={(_, size) => setHeight(size)}
+    >
+      <MapBackground height={height} />
+      <MapStageList lsStage={stages} isOnlyTuVung={isOnlyTuVung} scrollViewRef={scrollViewRef} />
+      <View style={styles.end}>
+        <AnimationPlayer source={AnimationRegistry.trophy} speed={0.75} style={styles.trophy} />
+        <Text size={18} weight="medium" style={styles.promise}>
+          THE LUMORA giúp bạn đạt trình độ tiếng Anh B1, tăng ít nhất 200 điểm TOEIC mở rộng cơ hội
+          nghề nghiệp
+        </Text>
+      </View>
+    </ScrollView>
+  );
+}
+
+/** The stages of the vocabulary road. */
+export default function Maps() {
+  const dispatch = useDispatch();
+  const { isFinishOnboard, isOnlyTuVung } = useShallowEqualSelector(({ user, ab }) => ({
+    isFinishOnboard: user.isFinishOnboard,
+    isOnlyTuVung: ab.abTestingTuVung === 'B',
+  }));
+
+  function begin() {
+    if (!isFinishOnboard) dispatch(finishOnboard({ data: { isFinishOnboard: true } }));
+    if (isOnlyTuVung) navigate(SCREEN_NAME.HOME_WORD_SCREEN);
+    else setRoot(STACK_NAME.BOTTOM_TAB);
+  }
+
+  return (
+    <View style={styles.screen}>
+      <StatusBar style="light" />
+      <GlobalErrorBoundries fallBackComponent={BrokenPage}>
+        <StageMap />
+      </GlobalErrorBoundries>
+      <View style={styles.footer}>
+        <GlobalButton isLinear text="Bắt đầu" activeOpacity={0.8} onPress={begin} />
+      </View>
+    </View>
+  );
+}
+
+const TROPHY_HEIGHT = (CommonSize.srcWidth * 310) / 375;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white1 },
+  // Three stages still fill the screen, with the trophy at its foot.
+  content: { flexGrow: 1, justifyContent: 'space-between' },
+  // The promise can be read above the button.
+  end: { marginTop: -30, paddingBottom: ratioW(80) },
+  trophy: { width: '100%', height: TROPHY_HEIGHT },
+  promise: {
+    position: 'absolute',
+    top: TROPHY_HEIGHT / 2,
+    alignSelf: 'center',
+    maxWidth: ratioW(258),
+    lineHeight: ratioW(24),
+    color: CommonColors.white,
+    textAlign: 'center',
+  },
+  footer: {
+    position: 'absolute',
+    bottom: 48 - CommonSize.heightBottomWithoutIphoneX,
+    alignSelf: 'center',
+  },
+});

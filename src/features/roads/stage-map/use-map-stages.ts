@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { getLevelAction } from '#/features/account/way-in/actions';
+import { learnTabRoad, vocabularyOnlyRoad } from '#/features/course/learn-feed/roads';
+import type { StageItem, StageListResponse } from '#/features/course/learn-feed/store/road';
+import { GlobalVariable } from '#/services/global-variable';
+import type { Failure } from '#/services/http/types';
+import { useShallowEqualSelector } from '#/store/selectors';
+import { useRequest } from '#/store/use-request';
+
+const tellFailure = ({ message }: Failure) => showError({ title: message });
+
+/**
+ * The stages of the vocabulary road: what the app knows of them, then what the server says. Its
+ * current stage becomes the selected one.
+ */
+export function useMapStages(isOnlyTuVung: boolean) {
+  const dispatch = useDispatch();
+  const known = useShallowEqualSelector(
+    (root) => root[isOnlyTuVung ? 'stageWords' : 'stage'].stages,
+  );
+  const [replied, setReplied] = useState<StageItem[]>([]);
+
+  // The reply may turn the experiment's switch: all requests of one map go by the same road.
+  const [{ actions }] = useState(() => (isOnlyTuVung ? vocabularyOnlyRoad : learnTabRoad));
+  const branch = actions === vocabularyOnlyRoad.actions && { branch_type: 'TU_VUNG' as const };
+  const [requestLevel] = useRequest(getLevelAction);
+  const [requestStages] = useRequest(actions.getStageInfoAction);
+
+  function take(reply: StageListResponse = {}) {
+    const stageId = reply.current_stage_id ?? reply.data?.current_stage_id ?? 1;
+    const stages = reply.stages ?? reply.data?.stages ?? [];
+    const indexStage = stages.findIndex(({ id }) => id === stageId) + 1;
+    dispatch(actions.updateSelectedStageId({ data: { stageId, indexStage } }));
+    setReplied(stages);
+  }
+
+  const load = useEffectEvent(() =>
+    requestLevel({
+      data: { ...branch },
+      isOnlyTuVung: true,
+      onSuccess: () =>
+        requestStages({
+          data: { device_id: GlobalVariable.deviceId, ...branch },
+          onSuccess: take,
+          onFail: tellFailure,
+        }),
+      onFail: tellFailure,
+    }),
+  );
+  useEffect(() => load(), []);
+
+  return replied.length ? replied : known;
+}

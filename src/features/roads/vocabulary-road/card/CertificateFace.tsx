@@ -1,0 +1,117 @@
+import { useNavigation } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import type { ShareCardHandle } from '#/components/graphics/ShareCard';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { getCertificate } from '#/features/course/learn-feed/learning/actions';
+import type { Road } from '#/features/course/learn-feed/roads';
+import type { LevelMission } from '#/features/course/learn-feed/store/road';
+import { ShotShareScreen } from '#/features/tests/certificates/ShotShareScreen';
+import { navigate } from '#/services/navigation';
+import type { RootState } from '#/store/state';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import { Pictures } from '../pictures';
+import { sayTryAgain } from '../routing/use-step';
+import { LevelCard } from './LevelCard';
+
+/** Milliseconds in which the certificate's picture is laid out. */
+const LAYOUT = 500;
+
+const PADDING = ratioH(22);
+const GAP = ratioH(12);
+const SHARE_HEIGHT = ratioW(32);
+/** From the card's lower edge up to its main button. */
+export const BELOW_BUTTON = PADDING + SHARE_HEIGHT + GAP;
+
+/** The end of the road: the learner sees the certificate, or shares it. */
+export function CertificateFace({ road, mission }: { road: Road; mission: LevelMission }) {
+  const store = useStore<RootState>();
+  const navigation = useNavigation();
+  const picture = useRef<ShareCardHandle>(null);
+  /** The certificate, while it is being shared. */
+  const [shared, setShared] = useState<object | null>(null);
+  const [askToShow, isOpening] = useRequest(getCertificate);
+  const [askToShare, isAsking] = useRequest(getCertificate);
+
+  const share = useEffectEvent(async () => {
+    if (navigation.isFocused()) await picture.current?.handleShare();
+    setShared(null);
+  });
+  useEffect(() => {
+    if (!shared) return undefined;
+    const timer = setTimeout(() => void share(), LAYOUT);
+    return () => clearTimeout(timer);
+  }, [shared]);
+
+  const handleGetData = (ask: typeof askToShow, take: (certificate: object) => void) =>
+    ask({
+      data: {
+        level_id: store.getState()[road.slice].selectedLevelId,
+        mission_id: mission.level_mission_user_id,
+      },
+      onSuccess: (certificate) => {
+        if (navigation.isFocused()) take(certificate);
+      },
+      onFail: () => {
+        if (navigation.isFocused()) sayTryAgain();
+      },
+    });
+
+  return (
+    <LevelCard style={styles.card}>
+      <ShotShareScreen ref={picture} data={shared} />
+      <View style={styles.praise}>
+        <Image source={Pictures.img_cup_learnfeed} style={styles.cup} contentFit="contain" />
+        <Text size={14} weight="semibold" style={styles.done}>
+          BẠN ĐÃ HOÀN THÀNH
+        </Text>
+        <Text size={22} weight="bold" style={styles.course}>
+          Tiếng Anh trung cấp B1
+        </Text>
+        <Text size={14} style={styles.road}>
+          THE LUMORA lộ trình tiếng Anh dành riêng cho bạn
+        </Text>
+      </View>
+      <GlobalButton
+        isLinear
+        useShadow
+        text="Xem chi tiết"
+        isLoading={isOpening}
+        onPress={() => {
+          setShared(null);
+          handleGetData(askToShow, (data) =>
+            navigate(SCREEN_NAME.CONGRATULATIONS_SCREEN, { data }),
+          );
+        }}
+      />
+      <GlobalButton
+        text="Chia sẻ ngay"
+        isLoading={isAsking || !!shared}
+        colorLoading={CommonColors.jade_green}
+        containerStyle={styles.share}
+        textStyle={styles.shareText}
+        onPress={() => handleGetData(askToShare, setShared)}
+      />
+    </LevelCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: GAP, paddingVertical: PADDING },
+  praise: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: ratioH(8) },
+  cup: { flexShrink: 1, width: ratioW(160), height: ratioW(160) },
+  done: { color: CommonColors.gray12 },
+  course: { textAlign: 'center', color: CommonColors.blue1 },
+  // Beside it, the way to the words that are due may float.
+  road: { maxWidth: ratioW(240), textAlign: 'center', color: CommonColors.gray1 },
+  share: { height: SHARE_HEIGHT },
+  shareText: { color: CommonColors.jade_green },
+});

@@ -1,0 +1,55 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, type RefObject } from 'react';
+import type { View } from 'react-native';
+
+import { LEARN_TYPE } from '#/constants/server-codes';
+import type { HighLightHandle } from '#/features/course/learn-feed/components/ModalHighLight';
+import type { LevelInfo, LevelMission } from '#/features/course/learn-feed/store/road';
+import { measureOnScreen } from '#/platform/drawing/place-on-screen';
+import { useSelector } from '#/store/selectors';
+
+import { isDrawn } from './missions';
+
+/** Milliseconds after which the card's rows have come to rest. */
+const AT_REST = 2100;
+
+/**
+ * The first review of words on the road. Until it has been explained, the home points it out, as
+ * soon as the learner is there. -1 when there is nothing to point out.
+ */
+export function useFirstReview(
+  { level_view_id }: LevelInfo,
+  missions: LevelMission[],
+  modalHighLightRef: RefObject<HighLightHandle | null>,
+) {
+  const reviewRef = useRef<View>(null);
+  const isPointedOut = useRef(false);
+  const isFocused = useIsFocused();
+  const isNew = useSelector(({ user }) => user.isFirstShowPractice);
+
+  const checkShowPractice = (mission: LevelMission) =>
+    isNew &&
+    level_view_id === 'LEVEL 2' &&
+    mission.type_learn_symbol === LEARN_TYPE.ON_TU &&
+    !mission.is_done_mission &&
+    isDrawn(mission);
+  const reviewIndex = missions.findIndex(checkShowPractice);
+
+  const pointOut = useEffectEvent(() =>
+    measureOnScreen(reviewRef.current, ({ px: fx, py: fy }) => {
+      const review = missions[reviewIndex];
+      if (isPointedOut.current || !review) return;
+      isPointedOut.current = true;
+      modalHighLightRef.current?.handleUpdateItem(review, { fx, fy });
+    }),
+  );
+
+  const isDue = isFocused && reviewIndex >= 0;
+  useEffect(() => {
+    if (!isDue) return undefined;
+    const timer = setTimeout(() => pointOut(), AT_REST);
+    return () => clearTimeout(timer);
+  }, [isDue, missions]);
+
+  return { reviewIndex, reviewRef };
+}

@@ -1,0 +1,210 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { View } from 'react-native';
+import { Provider } from 'react-redux';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { userReducer } from '#/features/account/accounts/store/slice';
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import { learnTabRoad, vocabularyOnlyRoad, type Road } from '#/features/course/learn-feed/roads';
+import '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { actionRenderLearnfeed, flagSlices, onUpdateLoadingHome } from '#/store/flags';
+import { logoutUser, startStore, store } from '#/store/store';
+
+import { VocabularyRoad } from './VocabularyRoad';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+  useNavigation: () => ({}),
+}));
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/components/toasts/toast-facade', () => ({ showError: jest.fn() }));
+
+/** Two stages of three levels; the last one of each is locked. */
+const level = (id: number) => ({
+  id,
+  level_order: id,
+  level_view_id: `LEVEL ${id}`,
+  level_name: `Tên ${id}`,
+  is_lock: id % 3 === 0,
+});
+const stages = [1, 2].map((id) => ({ id, name: `Chặng ${id}` }));
+const levelsOf = (stage: number) => [1, 2, 3].map((place) => level(place + (stage - 1) * 3));
+
+const answers: Record<string, (query: URLSearchParams, id: number) => unknown> = {
+  stage: () => ({ branch_type: 'TU_VUNG', stages, current_stage_id: 1 }),
+  level: (query) => {
+    const stage_id = Number(query.get('stage_id') ?? 1);
+    return { levels: levelsOf(stage_id), stage_id, current_level_id: stage_id * 3 - 2, ...special };
+  },
+  details: (_, id) => ({
+    ...level(id),
+    mission: [
+      {
+        type_learn: `Nhiệm vụ ${id}`,
+        type_learn_symbol: 'hoc_tu',
+        level_mission_user_id: id,
+        is_done_mission: false,
+        current_quantity: 0,
+        total_quantity: 5,
+      },
+    ],
+  }),
+};
+
+/** Requests as "level/2 of 1", and those that are to wait or to fail. */
+let asked: string[];
+let held: Record<string, (() => void)[]>;
+let failing: string[];
+/** Goes over the next levels. */
+let special: object;
+
+beforeAll(() => startStore([learnFeed, { slices: { ...flagSlices, user: userReducer } }]));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  [asked, held, failing, special] = [[], {}, [], {}];
+  jest.mocked(transmit).mockImplementation(async ({ url }) => {
+    const { pathname, searchParams } = new URL(url);
+    const what = pathname.replace(/.*learnfeed\//, '');
+    const stage = searchParams.get('stage_id');
+    asked.push(stage ? `${what} of ${stage}` : what);
+    if (held[what]) await new Promise<void>((go) => held[what]?.push(go));
+    if (failing.includes(what)) {
+      return { status: 500, problem: 'SERVER_ERROR', data: { message: 'Bận' }, headers: {} };
+    }
+    const [kind = '', id] = what.split('/');
+    const data = answers[id ? 'details' : kind]?.(searchParams, Number(id));
+    return { status: 200, data: { status: 200, data }, headers: {} };
+  });
+  store.dispatch(logoutUser());
+});
+afterEach(() => jest.useRealTimers());
+
+const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+async function open(...roads: Road[]) {
+  render(
+    <Provider store={store}>
+      {roads.map((road) => (
+        <View key={road.slice} testID={road.slice}>
+          <VocabularyRoad road={road} modalHighLightRef={createRef()} covered={0} />
+        </View>
+      ))}
+    </Provider>,
+  );
+  await settle();
+}
+
+const press = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+
+/** The requests that a step has made. */
+async function during(step: () => unknown) {
+  asked = [];
+  act(() => void step());
+  await settle();
+  return asked;
+}
+
+const road = (slice: Road['slice'] = 'stage') => store.getState()[slice];
+const pickStage = (stageId: number) =>
+  store.dispatch(learnTabRoad.actions.updateSelectedStageId({ data: { stageId } }));
+const pressTab = () => store.dispatch(onUpdateLoadingHome({ data: { isLoadingHome: true } }));
+
+it('opens where the learner stands', async () => {
+  await open(learnTabRoad);
+  expect(asked).toEqual(['level', 'stage', 'level/1 of 1']);
+  screen.getByText('Chặng 1');
+  screen.getByText('Nhiệm vụ 1');
+});
+
+it('asks for the levels of a stage that the learner picks, and for the learner’s own at a reload', async () => {
+  await open(learnTabRoad);
+  expect(await during(() => pickStage(2))).toEqual(['level of 2', 'stage', 'level/4 of 2']);
+  expect(road().selectedStageIndex).toBe(2);
+  screen.getByText('Chặng 2');
+
+  // The title goes back with the levels, which needs no second request.
+  expect(await during(pressTab)).toEqual(['level', 'stage', 'level/1 of 1']);
+  expect(road()).toMatchObject({ selectedStageId: 1, selectedStageIndex: 1 });
+  screen.getByText('Chặng 1');
+});
+
+it('puts no late details on a locked level', async () => {
+  await open(learnTabRoad);
+  held['level/2'] = [];
+  await during(() => press('LEVEL 2'));
+  expect(await during(() => press('LEVEL 3, chưa mở khoá'))).toEqual([]);
+  held['level/2'].forEach((go) => go());
+  await settle(1000);
+  screen.getByText(/Hãy hoàn thành nhiệm vụ các level trước/);
+  expect(screen.queryByText('Nhiệm vụ 2')).toBeNull();
+});
+
+it('keeps in sight what it knows, while the rest is slow', async () => {
+  await open(learnTabRoad);
+  held['level/2'] = [];
+  await during(() => press('LEVEL 2'));
+  await settle(1000);
+  screen.getByText('Chặng 1');
+  screen.getByText('Tên 2');
+  expect(screen.queryByText('Nhiệm vụ 1')).toBeNull();
+});
+
+it('tries again at the selected level, where nothing has come', async () => {
+  await open(learnTabRoad);
+  expect(await during(() => press('LEVEL 1'))).toEqual([]);
+
+  failing = ['level/2'];
+  await during(() => press('LEVEL 2'));
+  expect(showError).toHaveBeenCalledWith({ title: 'Bận' });
+  failing = [];
+  expect(await during(() => press('LEVEL 2'))).toEqual(['level/2 of 1']);
+  screen.getByText('Nhiệm vụ 2');
+});
+
+it('offers a reload where there is no level to press', async () => {
+  failing = ['level'];
+  await open(learnTabRoad);
+  failing = [];
+  fireEvent.press(screen.getByRole('button', { name: 'Thử lại' }));
+  await settle();
+  screen.getByText('Nhiệm vụ 1');
+});
+
+it('keeps two homes apart, and reloads both after a lesson', async () => {
+  await open(learnTabRoad, vocabularyOnlyRoad);
+  expect(screen.getAllByText('Nhiệm vụ 1')).toHaveLength(2);
+
+  const flag = actionRenderLearnfeed({ data: { isRenderLearnFeed: true } });
+  const requests = await during(() => store.dispatch(flag));
+  expect(requests.filter((what) => what === 'level')).toHaveLength(2);
+  expect(screen.getAllByText('Nhiệm vụ 1')).toHaveLength(2);
+  expect(store.getState().render.isRenderLearnFeed).toBe(false);
+
+  await during(() => pickStage(2));
+  expect([road().levels[0]?.id, road('stageWords').levels[0]?.id]).toEqual([4, 1]);
+});
+
+it('shows the learner’s level also where the row lacks it', async () => {
+  special = { current_level_id: 7 };
+  await open(learnTabRoad);
+  screen.getByText('Nhiệm vụ 7');
+  screen.getByRole('button', { name: 'Bắt đầu' });
+});
+
+it.each([
+  [learnTabRoad, 'TU_VUNG'],
+  [vocabularyOnlyRoad, undefined],
+])('only the Learn tab leads on to the stages (%#)', async (home, forward) => {
+  special = { is_forward_to_stage_screen: true };
+  await open(home);
+  expect(road().navigationToScreen.is_forward_to_stage_screen).toBe(forward);
+  expect(road('stageWords').navigationToScreen).toEqual({});
+});

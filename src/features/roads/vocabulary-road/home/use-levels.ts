@@ -1,0 +1,160 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { showFailure } from '#/components/toasts/show-failure';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { getLevelAction } from '#/features/account/way-in/actions';
+import type { Road } from '#/features/course/learn-feed/roads';
+import { getInfoLevelAction } from '#/features/course/learn-feed/store/actions';
+import type { LevelItem, StageItem } from '#/features/course/learn-feed/store/road';
+import { updateNavigationToScreen } from '#/features/course/learn-feed/store/road-actions';
+import { useDueEvent } from '#/hooks/due-event';
+import { GlobalVariable } from '#/services/global-variable';
+import { trackingScreen } from '#/services/tracking';
+import { useSelector } from '#/store/selectors';
+import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
+
+import { cardState, startCard } from './card-state';
+import { useReloads } from './use-reloads';
+
+/** What is to be loaded for the card. Only the answer to the last one counts. */
+type Ask =
+  /** The levels of a stage; without one the server decides where the learner stands. */
+  { stageOfLevels?: Id } | { levelId: Id; stageId?: Id; isForwarded?: boolean };
+
+/** The levels of the road's selected stage, and the one whose card shows. */
+export function useLevels({ slice, actions }: Road) {
+  const dispatch = useDispatch();
+  const isOnlyTuVung = slice === 'stageWords';
+  const branch = isOnlyTuVung ? { branch_type: 'TU_VUNG' as const } : {};
+  const road = useSelector((state) => state[slice]);
+  const { levels, stages, selectedStageId } = road;
+  // What another screen has loaded shows at once.
+  const selectedLevelId = road.selectedLevelId ?? road.current_level_id;
+  const situationId = road.observeData?.situation_id ?? null;
+  const [card, send] = useReducer(cardState, selectedLevelId, startCard);
+  useDueEvent(card.due, send);
+
+  const [requestLevels] = useRequest(getLevelAction);
+  const [requestLevel] = useRequest(getInfoLevelAction);
+  const [requestStages] = useRequest(actions.getStageInfoAction);
+
+  const asked = useRef<Ask>({});
+  /** What the levels belong to: another selection than this is the learner's, and loads others. */
+  const place = useRef({ stageId: selectedStageId, situationId });
+
+  function selectStage(stageId: Id, among: StageItem[]) {
+    place.current.stageId = stageId;
+    const indexStage = among.findIndex(({ id }) => id === stageId) + 1;
+    dispatch(actions.updateSelectedStageId({ data: { stageId, indexStage } }));
+  }
+
+  function loadStages() {
+    requestStages({
+      data: { device_id: GlobalVariable.deviceId, ...branch },
+      onSuccess(reply) {
+        const { current_stage_id, stages: list } = { ...reply, ...reply?.data };
+        selectStage(place.current.stageId ?? current_stage_id ?? 1, list ?? []);
+      },
+    });
+  }
+
+  function loadLevel(ask: Extract<Ask, { levelId: Id }>) {
+    const { levelId, isForwarded } = ask;
+    const stageId = ask.stageId ?? place.current.stageId ?? 1;
+    asked.current = ask;
+    send({ type: 'levelAsked', levelId });
+    requestLevel({
+      data: { level_id: levelId, stage_id: stageId, device_id: GlobalVariable.deviceId },
+      onSuccess(info) {
+        if (asked.current !== ask) return;
+        send({ type: 'loaded', info: info ?? null });
+        // It shows for a moment only, before the lesson: it has to be here by then.
+        if (info?.intro_image) void Image.prefetch(info.intro_image);
+        if (!isForwarded || isOnlyTuVung) return;
+        dispatch(updateNavigationToScreen({ data: { is_forward_to_stage_screen: 'TU_VUNG' } }));
+      },
+      onFail(failure) {
+        if (asked.current !== ask) return;
+        send({ type: 'failed' });
+        showFailure(failure);
+      },
+    });
+  }
+
+  function loadLevels(stageOfLevels?: Id) {
+    const ask: Ask = { stageOfLevels };
+    asked.current = ask;
+    send({ type: 'levelsAsked', isOtherStage: !!stageOfLevels });
+    requestLevels({
+      data: { ...(stageOfLevels && { stage_id: stageOfLevels }), ...branch },
+      isOnlyTuVung,
+      // The slice takes the reply only after this.
+      onSuccess(reply) {
+        const levelId = reply?.current_level_id ?? 1;
+        const stageId = reply?.stage_id;
+        if (stageId) selectStage(stageId, stages);
+        loadStages();
+        dispatch(actions.updateSelectedLevelId({ data: { levelId } }));
+        loadLevel({ levelId, stageId, isForwarded: reply?.is_forward_to_stage_screen });
+      },
+      onFail(failure) {
+        if (asked.current === ask) send({ type: 'failed' });
+        showFailure(failure);
+      },
+    });
+  }
+
+  /** What has failed, once more. */
+  function loadAgain() {
+    if ('levelId' in asked.current) loadLevel(asked.current);
+    else loadLevels(asked.current.stageOfLevels);
+  }
+
+  function selectLevel(level: LevelItem) {
+    if (level.id === selectedLevelId) {
+      if (card.phase === 'failed') loadAgain();
+      return;
+    }
+    dispatch(actions.updateSelectedLevelId({ data: { levelId: level.id } }));
+    if (level.is_lock) {
+      asked.current = { levelId: level.id };
+      send({ type: 'lockedPicked', levelId: level.id });
+    } else {
+      loadLevel({ levelId: level.id, stageId: level.stage_id });
+    }
+  }
+
+  useReloads(() => loadLevels());
+
+  const follow = useEffectEvent(() => {
+    const isSame = selectedStageId === place.current.stageId;
+    if (isSame && situationId === place.current.situationId) return;
+    place.current = { stageId: selectedStageId, situationId };
+    if (!selectedStageId) return;
+    if (!isOnlyTuVung) trackingScreen(SCREEN_TRACKING.LEARN_FEED);
+    loadLevels(selectedStageId);
+  });
+  useEffect(() => follow(), [selectedStageId, situationId]);
+
+  /** -1 when the selected level is not of this stage. */
+  const selected = levels.findIndex(({ id }) => id === selectedLevelId);
+
+  return {
+    levels,
+    selected,
+    selectLevel,
+    /** Along the row, by one level; at its ends nothing happens. */
+    step(by: number) {
+      const level = levels[selected + by];
+      if (level) selectLevel(level);
+    },
+    levelInfo: card.info ?? levels.find(({ id }) => id === card.levelId) ?? null,
+    isLoading: card.phase === 'loading',
+    isFailed: card.phase === 'failed',
+    loadAgain,
+    reload: () => loadLevels(),
+  };
+}

@@ -1,0 +1,128 @@
+import { SCREEN_NAME, STACK_NAME, type RouteName } from '#/constants/route-names';
+import { LEARN_TYPE, type LearnType } from '#/constants/server-codes';
+import type { TransitionParams, TransitionTarget } from '#/features/course/learn-feed/route-params';
+import type { LevelInfo, LevelMission } from '#/features/course/learn-feed/store/road';
+import type { LearnWordParams } from '#/features/lessons/word-lessons/route-params';
+import { missionLesson } from '#/features/sounds/pronunciation/mission-lesson';
+import type { MissionContent } from '#/features/sounds/pronunciation/store/actions';
+import type { ApiResponse } from '#/services/http/types';
+import type { ParamsOf } from '#/services/navigation';
+import type { RootState } from '#/store/state';
+import type { Id } from '#/utils/id';
+
+/** A screen, and what it is given. */
+export type Destination = {
+  [Name in RouteName]: undefined extends ParamsOf<Name>
+    ? { route: Name; params?: ParamsOf<Name> }
+    : { route: Name; params: ParamsOf<Name> };
+}[RouteName];
+
+type ContentReply = ApiResponse<MissionContent | undefined>;
+
+/** What the server can be asked before a mission opens, and what it answers. */
+interface Answers {
+  content: ContentReply;
+  lesson: unknown;
+  situation: Record<string, unknown>;
+  stageReview: unknown;
+  certificate: object;
+}
+
+type Question = {
+  [Request in keyof Answers]: {
+    request: Request;
+    /** Where the answer leads. */
+    lead: (answer: Answers[Request]) => Destination;
+  };
+}[keyof Answers];
+
+/** What a press on a mission does: it opens a screen, at once or after a request. */
+export type Step = Destination | Question;
+
+/** Where the learner stands on the road. */
+export type Place = Pick<RootState['stage'], 'selectedLevelId' | 'selectedStageId'>;
+
+export const firstOf = ({ mission = [] }: LevelInfo, ...types: LearnType[]) =>
+  mission.find(({ type_learn_symbol }) => types.includes(type_learn_symbol));
+
+/** What the learner reads before the lessons of a level. */
+export const introOf = ({ intro_title, intro_content, intro_image }: LevelInfo) => ({
+  title: intro_title || null,
+  message: intro_content || null,
+  thumbnail: intro_image,
+  showProgress: true,
+});
+
+export const afterIntro = <Name extends TransitionTarget>(
+  level: LevelInfo,
+  toScreen: Name,
+  paramsToScreen: TransitionParams<Name>['paramsToScreen'],
+): Destination => ({
+  route: SCREEN_NAME.TRANSITION_SCREEN,
+  params: { ...introOf(level), toScreen, paramsToScreen } as TransitionParams,
+});
+
+const PHRASES: LearnType[] = [LEARN_TYPE.HOC_CUM, LEARN_TYPE.ON_CUM];
+
+/** A mission of words or phrases. What is learned counts for the level's review as well. */
+export function lessonOf(
+  { type_learn_symbol: type, level_mission_user_id }: LevelMission,
+  level: LevelInfo,
+  level_id: Id | null,
+): LearnWordParams {
+  const review = firstOf(level, PHRASES.includes(type) ? LEARN_TYPE.ON_CUM : LEARN_TYPE.ON_TU);
+  return {
+    level_id,
+    level_mission_user_id,
+    level_mission_user_id_vocabulary: review?.level_mission_user_id,
+    type,
+    level_view_id: level.level_view_id,
+  };
+}
+
+/**
+ * Where the missions lead that are learned again as they are learned first. A mission that names no
+ * video lets the learner choose one; those to dub stand in `videosToDub`.
+ */
+export function sharedStep(
+  { type_learn_symbol: type, level_mission_user_id }: LevelMission,
+  videosToDub: Destination,
+): Step | undefined {
+  switch (type) {
+    case LEARN_TYPE.ipa_learn_pair:
+    case LEARN_TYPE.ipa_div_pair:
+    case LEARN_TYPE.ipa_practice:
+      return {
+        request: 'content',
+        lead: (content) => ({
+          route: SCREEN_NAME.LEARN_IPA_SCREEN,
+          params: missionLesson(type, level_mission_user_id, content),
+        }),
+      };
+    case LEARN_TYPE.XEM_VIDEO:
+      return {
+        request: 'content',
+        lead: ({ data }) =>
+          data?.id
+            ? { route: SCREEN_NAME.DETAIL_VIDEO_SCREEN, params: { id: data.id } }
+            : { route: SCREEN_NAME.LIBRARY_VIDEO_SCREEN },
+      };
+    case LEARN_TYPE.LONG_TIENG:
+      return {
+        request: 'content',
+        lead: ({ data }) =>
+          data?.video?.id
+            ? {
+                route: SCREEN_NAME.VIDEO_LEARNING,
+                params: { id: data.video.id, initTab: 'dubbing' },
+              }
+            : videosToDub,
+      };
+    case LEARN_TYPE.TRA_TU:
+      return { route: STACK_NAME.GYM_STACK, params: { screen: SCREEN_NAME.DICTIONARY_SCREEN } };
+    case LEARN_TYPE.DANH_GIA_CHANG:
+      return { request: 'stageReview', lead: () => ({ route: SCREEN_NAME.COMPLETE_ROUTE }) };
+    default:
+      return undefined;
+  }
+}

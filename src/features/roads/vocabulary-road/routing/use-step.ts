@@ -1,0 +1,103 @@
+import { useNavigation } from '@react-navigation/native';
+import type { Dispatch } from '@reduxjs/toolkit';
+import { useStore } from 'react-redux';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { SCREEN_NAME, type RouteName } from '#/constants/route-names';
+import { getCertificate } from '#/features/course/learn-feed/learning/actions';
+import type { Road } from '#/features/course/learn-feed/roads';
+import type { LevelMission } from '#/features/course/learn-feed/store/road';
+import { requestDataFromLearnFeed } from '#/features/listening/listening/store/actions';
+import {
+  getQuestionsIPAFromLearnFeed,
+  updateIPASelected,
+} from '#/features/sounds/pronunciation/store/actions';
+import { GlobalVariable } from '#/services/global-variable';
+import type { Failure } from '#/services/http/types';
+import { navigate } from '#/services/navigation';
+import type { RootState } from '#/store/state';
+import { useRequest } from '#/store/use-request';
+import { checkErrorCode } from '#/utils/reply';
+
+import type { Destination, Step } from './steps';
+
+export const sayTryAgain = () => showError({ title: 'Đã có lỗi xảy ra bạn vui lòng thử lại nhé!' });
+
+const sayReason = (failure: Failure) =>
+  showError({
+    title: failure.message || String(checkErrorCode(failure).message ?? 'Đã có lỗi xảy ra'),
+  });
+
+/** A pronunciation lesson also reads in the store which one it is. */
+export function openScreen(destination: Destination, dispatch: Dispatch) {
+  if (destination.route === SCREEN_NAME.LEARN_IPA_SCREEN) {
+    dispatch(updateIPASelected({ info: destination.params.infoLession ?? {} }));
+  }
+  const open: (route: RouteName, params?: object) => void = navigate;
+  open(destination.route, destination.params);
+}
+
+/**
+ * Takes the steps that missions lead to. An answer that comes when the learner has left the home is
+ * passed over.
+ */
+export function useStep(road: Road) {
+  const store = useStore<RootState>();
+  const navigation = useNavigation();
+  const [askContent] = useRequest(getQuestionsIPAFromLearnFeed);
+  const [askLesson] = useRequest(requestDataFromLearnFeed);
+  const [askSituation, isLoadingSituation] = useRequest(requestDataFromLearnFeed);
+  const [askReview, isLoadingReview] = useRequest(road.actions.getDataCompleteStageAction);
+  const [askCertificate, isLoadingCertificate] = useRequest(getCertificate);
+
+  const ifHere =
+    <Answer>(take: (answer: Answer) => void) =>
+    (answer: Answer) => {
+      if (navigation.isFocused()) take(answer);
+    };
+
+  function takeStep(
+    step: Step,
+    { level_mission_user_id }: LevelMission,
+    open: (destination: Destination) => void,
+  ) {
+    if (!('request' in step)) {
+      open(step);
+      return;
+    }
+    const { selectedLevelId, selectedStageId } = store.getState()[road.slice];
+    const data = { level_mission_user_id };
+    const leadOn = <Answer>(
+      lead: (answer: Answer) => Destination,
+      onFail: (failure: Failure) => void,
+    ) => ({ onSuccess: ifHere((answer: Answer) => open(lead(answer))), onFail: ifHere(onFail) });
+
+    switch (step.request) {
+      case 'content':
+        askContent({ data, ...leadOn(step.lead, sayTryAgain) });
+        break;
+      case 'lesson':
+        askLesson({ data, ...leadOn(step.lead, sayTryAgain) });
+        break;
+      case 'situation':
+        askSituation({ data, ...leadOn(step.lead, sayTryAgain) });
+        break;
+      case 'stageReview':
+        askReview({
+          data: { stage_id: selectedStageId, device_id: GlobalVariable.deviceId },
+          ...leadOn(step.lead, sayReason),
+        });
+        break;
+      case 'certificate':
+        askCertificate({
+          data: { level_id: selectedLevelId, mission_id: level_mission_user_id },
+          ...leadOn(step.lead, sayTryAgain),
+        });
+        break;
+    }
+  }
+
+  // A lesson's content comes so soon that a spinner would only flicker.
+  const isBusy = isLoadingSituation || isLoadingReview || isLoadingCertificate;
+  return { takeStep, isBusy };
+}

@@ -1,0 +1,80 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { StatusBar } from 'expo-status-bar';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
+import { ScreenContent } from '#/components/ScreenContent';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { LeadHome } from '#/features/course/learn-feed/LeadHome';
+import { useReviewMission } from '#/features/tests/stage-end/use-review-mission';
+import { GlobalVideoComponent } from '#/media/players/GlobalVideoComponent/GlobalVideoComponent';
+import { navigate, type RouteParams } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+import { ratioH } from '#/theme/scale';
+
+/** The video that sums a stage up. It leads on to what the next stage asks for. */
+export default function VideoRoute() {
+  const { params } = useRoute<RouteProp<Partial<Pick<RouteParams, 'VIDEO_ROUTE'>>>>();
+  const address = params?.stage_summary_video;
+  return address ? <SummaryVideo address={address} /> : <LeadHome />;
+}
+
+function SummaryVideo({ address }: { address: string }) {
+  const { mission, isLoading, isFailed, load } = useReviewMission();
+  const [hasEnded, setEnded] = useState(false);
+
+  const goOn = () =>
+    navigate(SCREEN_NAME.KNOWLEDGE_ASSESSMENT_SCREEN, {
+      knowledge_next_stage: mission?.knowledge_next_stage ?? [],
+    });
+
+  return (
+    <View style={[styles.screen, isFailed && styles.failed]}>
+      <StatusBar style={isFailed ? 'dark' : 'light'} />
+      <ScreenContent isLoading={isFailed && isLoading} isFailed={isFailed} onReload={load}>
+        <GlobalVideoComponent
+          uri={address}
+          style={styles.video}
+          isShowSpeed={false}
+          isShowSubTitle={false}
+          isShowSliderTimer={false}
+          onEnded={() => setEnded(true)}
+        />
+        <Pressable label="Đóng" style={styles.close} onPress={goOn}>
+          <Icon name="x" size={ratioH(24)} color={CommonColors.white} />
+        </Pressable>
+        {hasEnded && (
+          <GlobalButton
+            isLinear
+            text="Tôi đã hiểu"
+            containerStyle={styles.understood}
+            onPress={goOn}
+          />
+        )}
+      </ScreenContent>
+    </View>
+  );
+}
+
+/** The player's own frame lies at 1. */
+const ABOVE_PLAYER = 2;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.black },
+  failed: { backgroundColor: CommonColors.white },
+  video: { flex: 1 },
+  close: {
+    position: 'absolute',
+    zIndex: ABOVE_PLAYER,
+    top: ratioH(80),
+    left: ratioH(20),
+    width: ratioH(30),
+    height: ratioH(30),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  understood: { position: 'absolute', zIndex: ABOVE_PLAYER, bottom: 64, alignSelf: 'center' },
+});

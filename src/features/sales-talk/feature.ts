@@ -1,9 +1,0 @@
-import { stepFamily } from '#/features/study/step';
-import type { Feature } from '#/services/feature';
-
-import { saleProduceSaga } from './store/worker';
-
-export const salesTalk: Feature = {
-  worker: saleProduceSaga,
-  steps: stepFamily(['SALE_CONVERSATION'], () => import('./steps')),
-};

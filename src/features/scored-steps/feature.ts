@@ -1,6 +1,0 @@
-import { stepFamily } from '#/features/study/step';
-import type { Feature } from '#/services/feature';
-
-export const scoredSteps: Feature = {
-  steps: stepFamily(['LEARNING_CARD', 'SPEAKING_PHRASE', 'SPEAKING_WORD'], () => import('./steps')),
-};

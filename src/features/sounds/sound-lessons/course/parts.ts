@@ -1,0 +1,19 @@
+import { IPA_TYPE } from '#/constants/pronunciation-codes';
+import type { IpaLessonItem, IpaPartInfo } from '#/features/sounds/pronunciation/course';
+
+const PARTS = {
+  pronounce: IPA_TYPE.HOC_PHAT_AM,
+  pair: IPA_TYPE.CAP_TU,
+  practice: IPA_TYPE.LUYEN_TAP,
+} as const;
+export type PartName = keyof typeof PARTS;
+
+/** One part of a lesson. What it is about is known also where the lesson doesn't tell. */
+export const partOf = (lesson: IpaLessonItem, name: PartName): IpaPartInfo => ({
+  type_learn: PARTS[name],
+  ...lesson[name],
+});
+
+/** In the order in which they are played. */
+export const partsOf = (lesson: IpaLessonItem) =>
+  (Object.keys(PARTS) as PartName[]).map((name) => partOf(lesson, name));

@@ -1,0 +1,103 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Loading } from '#/components/loaders/Loading';
+import { ScreenContent } from '#/components/ScreenContent';
+import { showFailure } from '#/components/toasts/show-failure';
+import { showError } from '#/components/toasts/toast-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import type { IpaOutline } from '#/features/sounds/pronunciation/newer-course';
+import { getDetailLessonIpa, getOutlineIpa } from '#/features/sounds/pronunciation/store/actions';
+import { useBlockBack } from '#/hooks/back-press';
+import { navigate } from '#/services/navigation';
+import { trackPress } from '#/services/tracking';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+import type { Id } from '#/utils/id';
+
+import { playableItems } from '../lesson/items';
+import { LevelLearn } from './LevelLearn';
+import { OutlineHeader } from './OutlineHeader';
+
+interface Params {
+  data?: IpaOutline;
+  lesson_id?: Id;
+}
+
+/** What a lesson of the newer course holds. It stays beneath the lesson, and marks what is done. */
+function OutlineIpaScreen({ params: { data, lesson_id } }: { params: Params }) {
+  const [outline, setOutline] = useState(data);
+  const [askOutline, isRefreshing] = useRequest(getOutlineIpa);
+  const [askLesson, isStarting] = useRequest(getDetailLessonIpa);
+  const { paddingBottom } = useSafeAreaPadding();
+  useBlockBack();
+
+  const load = () => askOutline({ data: { lesson_id }, onSuccess: setOutline });
+  const isFresh = useRef(!!data);
+  const refresh = useEffectEvent(() => {
+    if (!isFresh.current) load();
+    isFresh.current = false;
+  });
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) refresh();
+  }, [isFocused]);
+
+  function start() {
+    trackPress(SCREEN_TRACKING.TEST_IPA_SCREEN, 'start_ipa_new');
+    askLesson({
+      data: { lesson_id },
+      onSuccess(lesson) {
+        if (playableItems(lesson).length) navigate(SCREEN_NAME.IPA_STACK, { data: lesson });
+        else showError({});
+      },
+      onFail: showFailure,
+    });
+  }
+
+  if (!outline) {
+    return (
+      <View style={styles.screen}>
+        <ScreenContent isLoading={isRefreshing} isFailed onReload={load} />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.screen}>
+      <ScrollView bounces={false}>
+        <OutlineHeader outline={outline} />
+        {outline.groups?.map((group, index) => (
+          <LevelLearn key={index} {...group} />
+        ))}
+      </ScrollView>
+      <View style={[styles.footer, { paddingBottom: paddingBottom + ratioW(16) }]}>
+        <GlobalButton
+          isLinear
+          text={outline.button_text || 'Bắt đầu học'}
+          containerStyle={styles.button}
+          onPress={start}
+        />
+      </View>
+      {(isStarting || isRefreshing) && <Loading />}
+    </View>
+  );
+}
+
+export default lessonScreen(OutlineIpaScreen);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white1 },
+  footer: {
+    alignItems: 'center',
+    paddingTop: ratioW(16),
+    backgroundColor: CommonColors.white,
+    boxShadow: `0 -2px 12px ${CommonColors.shadow4}`,
+  },
+  button: { width: ratioW(247) },
+});

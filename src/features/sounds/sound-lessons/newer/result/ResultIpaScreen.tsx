@@ -1,0 +1,90 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+
+import { Icon } from '#/components/graphics/Icon';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
+import { FeastPicture } from '#/features/lessons/lesson-results/components/FeastPicture';
+import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
+import type { IpaLessonSummary } from '#/features/sounds/pronunciation/newer-course';
+import { getSummaryIpaExtend } from '#/features/sounds/pronunciation/store/actions';
+import { gymEndPoints } from '#/features/study/study-requests/endpoints';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { navigate, popTo, replace, type RouteParams } from '#/services/navigation';
+import { trackingScreen, trackPress } from '#/services/tracking';
+import type { RootState } from '#/store/state';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { formatLink } from '#/utils/links';
+
+import { wayOnOf } from './ways';
+
+const SCREEN = SCREEN_TRACKING.FINISH_IPA_NEW_SCREEN;
+
+/** Closes a lesson of the newer pronunciation course. */
+export default function ResultIpaScreen() {
+  const { params } = useRoute<RouteProp<Pick<RouteParams, 'RESULT_IPA_SCREEN'>>>();
+  const store = useStore<RootState>();
+  const [askSummary] = useRequest(getSummaryIpaExtend);
+  const [summary, setSummary] = useState<IpaLessonSummary>({});
+  const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
+
+  const open = useEffectEvent(() => {
+    trackingScreen(SCREEN);
+    const lesson_id = params?.data?.lesson_id;
+    if (lesson_id !== undefined) askSummary({ data: { lesson_id }, onSuccess: setSummary });
+  });
+  useEffect(() => open(), []);
+
+  function openSurvey() {
+    const { url = '', type } = summary.survey ?? {};
+    const { phone, id } = store.getState().user.profile ?? {};
+    replace(SCREEN_NAME.WEBVIEW_SCREEN, { url: formatLink(url, phone, id) });
+    if (type) gymEndPoints.savePopup(type).catch(() => {});
+  }
+
+  const finish = useLeaveOnce(() => {
+    trackPress(SCREEN, 'finish_ipa_new');
+    switch (wayOnOf(summary, isRetentionFlow())) {
+      case 'return flow':
+        return goToRetentionFlow(() => navigate(SCREEN_NAME.LIST_IPA_SCREEN));
+      case 'survey':
+        return openSurvey();
+      default:
+        return popTo(SCREEN_NAME.LIST_IPA_SCREEN);
+    }
+  });
+
+  return (
+    <View style={styles.screen}>
+      <FeastPicture style={styles.feast}>
+        <View style={styles.star} aria-hidden>
+          <Icon name="star" size={ratioW(88)} color={CommonColors.yellow} filled />
+        </View>
+      </FeastPicture>
+      <ScrollView bounces={false} contentContainerStyle={styles.texts}>
+        <Text role="heading" size={24} weight="semibold" style={styles.title}>
+          {summary.title}
+        </Text>
+        <Text size={16} style={styles.description}>
+          {summary.description}
+        </Text>
+      </ScrollView>
+      <ResultFooter text="Hoàn thành" isLoading={isFindingFlow} onPress={finish} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  feast: { width: '100%', aspectRatio: 375 / 229 },
+  star: { position: 'absolute', top: '28%' },
+  texts: { gap: ratioW(12), padding: ratioW(24) },
+  title: { textAlign: 'center', color: CommonColors.gray2 },
+  description: { textAlign: 'center', color: CommonColors.gray1 },
+});

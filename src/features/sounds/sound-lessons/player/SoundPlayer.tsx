@@ -1,0 +1,95 @@
+import { useRef, useState } from 'react';
+
+import { leaveScreen } from '#/components/ScreenContent';
+import { IPA_TYPE } from '#/constants/pronunciation-codes';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { REPORT_FEATURE } from '#/constants/tracking';
+import { useAbTestingTuVung } from '#/features/course/learn-feed/roads';
+import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
+import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
+import { LessonFrame } from '#/features/lessons/lessons/LessonFrame';
+import { useLongestRun } from '#/features/lessons/lessons/longest-run';
+import { useStopLesson } from '#/features/lessons/lessons/stop-lesson';
+import type { IpaLessonParams } from '#/features/sounds/pronunciation/route-params';
+import { popTo } from '#/services/navigation';
+
+import players from '../classic/steps';
+import { usePartEnd } from './part-end';
+import { requestPart, shapePart } from './part-steps';
+
+/** Plays one part of a sound's lesson. The runs of right first tries go on from part to part. */
+export function SoundPlayer({ params }: { params: IpaLessonParams }) {
+  const part = params.info?.type_learn ?? IPA_TYPE.HOC_PHAT_AM;
+  const run = useLessonRun();
+  const stopMission = useStopLesson(run);
+  const { isNewFollowTuVung } = useAbTestingTuVung();
+  const { lesson, endPart, isFindingWay } = usePartEnd(part, params, run);
+  const { lesson: content, ...load } = useLessonContent(
+    requestPart,
+    { part, lesson: params.infoLession },
+    (questions) => shapePart(part, questions),
+    params.data?.data,
+  );
+  const [index, setIndex] = useState(0);
+  const [maxComboCorrect, setMaxComboCorrect] = useState(params.maxComboCorrect ?? 0);
+  const { totalCorrect, noteRun } = useLongestRun(params.totalCorrect, params.maxComboCorrect);
+  const reportRef = useRef<GlobalReportHandle>(null);
+
+  const { steps = [], turnPlay } = content ?? {};
+  const step = steps[index];
+  const isLast = index + 1 === steps.length;
+
+  const handleNext = () =>
+    run.endStep(() => {
+      reportRef.current?.handleClose();
+      const longest = noteRun();
+      if (isLast) {
+        endPart({ turnPlay, totalCorrect: totalCorrect.current, maxComboCorrect: longest });
+      } else {
+        setMaxComboCorrect(longest);
+        setIndex(index + 1);
+      }
+    });
+
+  function handleStop() {
+    if (!params.isFromHome) run.end(leaveScreen);
+    else if (isNewFollowTuVung) stopMission(() => popTo(SCREEN_NAME.HOME_WORD_SCREEN));
+    else stopMission();
+  }
+
+  const [record, partner] = step?.data ?? [];
+  const Step = step && players[step.player];
+  return (
+    <LessonFrame
+      run={run}
+      isLoading={load.isLoading || isFindingWay}
+      isFailed={load.isFailed}
+      onReload={load.handleInitData}
+      onSkip={handleNext}
+      onStop={handleStop}
+      isAskingOnBack
+      reportRef={reportRef}
+      report={{
+        feature: REPORT_FEATURE.gym_ipa,
+        screenName: record?.type_learn ?? '',
+        step: index,
+        // A pair's second word comes beside its first.
+        customAddonText: { data: record, partner },
+      }}
+    >
+      {Step && (
+        <Step
+          data={step.data}
+          turnPlay={turnPlay}
+          idIpa={lesson.id}
+          isLastQuestion={isLast}
+          onNext={handleNext}
+          totalCorrect={totalCorrect}
+          maxComboCorrect={maxComboCorrect}
+          reportRef={reportRef}
+        />
+      )}
+    </LessonFrame>
+  );
+}

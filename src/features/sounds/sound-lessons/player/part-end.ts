@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { leaveScreen } from '#/components/ScreenContent';
+import type { IpaType } from '#/constants/pronunciation-codes';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { useLearnHome } from '#/features/course/learn-feed/learn-home';
+import {
+  useGoHome,
+  useGoRetentionFlow,
+  useLearningChoiceFlow,
+} from '#/features/course/retention/hand-over';
+import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
+import type { IpaLessonParams } from '#/features/sounds/pronunciation/route-params';
+import { getPreviousRoute, popToTop, replace } from '#/services/navigation';
+import { reloadRoad } from '#/store/flags';
+import { useSelector } from '#/store/selectors';
+
+import { partOf } from '../course/parts';
+import { afterPart, END_TEXTS } from './ways-on';
+
+const toFirstScreen = () => (getPreviousRoute() ? popToTop() : leaveScreen());
+
+interface EndedPart {
+  turnPlay?: number;
+  /** The runs, for the part that comes next. */
+  totalCorrect: number;
+  maxComboCorrect: number;
+}
+
+/** The way on from the end of a part. */
+export function usePartEnd(part: IpaType, params: IpaLessonParams, run: LessonRun) {
+  const dispatch = useDispatch();
+  const goHome = useLearnHome();
+  const { onGoHome } = useGoHome();
+  const { isRetentionFlow, goToRetentionFlow } = useGoRetentionFlow();
+  const { isLearningChoiceFlow } = useLearningChoiceFlow();
+  const selected = useSelector(({ ipa }) => ipa.ipaSeleted);
+  const [isFindingWay, setFindingWay] = useState(false);
+
+  const { isFromHome = false, fromLearningChoice = false, onNext } = params;
+  // The selection is forgotten at a restart.
+  const lesson = selected?.id ? selected : (params.infoLession ?? {});
+
+  function endPart({ turnPlay, ...runs }: EndedPart) {
+    // Here, because none of the ways on is sure to come back to this lesson.
+    if (isFromHome) dispatch(reloadRoad());
+
+    const played = { turnPlay, lessonId: lesson.id };
+    const next = afterPart({
+      part,
+      isMission: isFromHome,
+      fromLearningChoice,
+      isRetentionFlow: isRetentionFlow(),
+      isLearningChoiceFlow,
+    });
+    switch (next) {
+      case 'return flow':
+        setFindingWay(true);
+        return goToRetentionFlow(isFromHome ? onGoHome : (onNext ?? toFirstScreen));
+      case 'learning by choice':
+        // It has no screens yet.
+        return run.end(goHome);
+      case 'end':
+        return run.end(() =>
+          replace(SCREEN_NAME.END_IPA_SCREEN, { ...END_TEXTS[part], ...played, isFromHome }),
+        );
+      default: {
+        const info = partOf(lesson, next.name);
+        return run.end(() =>
+          replace(SCREEN_NAME.TRANSITION_IPA_SCREEN, {
+            title: next.title,
+            message: next.message,
+            toScreen: SCREEN_NAME.LEARN_IPA_SCREEN,
+            paramsToScreen: { ...params, ...runs, info, infoLession: lesson },
+            ...played,
+          }),
+        );
+      }
+    }
+  }
+
+  return { lesson, endPart, isFindingWay };
+}

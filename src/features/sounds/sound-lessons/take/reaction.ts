@@ -1,0 +1,15 @@
+import { PASS_SCORE } from '#/components/score/score-band';
+import { giveUp, praise, tryAgain } from '#/components/steps/reactions';
+import { SPOKEN_PRAISE } from '#/features/lessons/word-lessons/steps/speak/tries';
+
+/** Up to this, the sound was hardly there. */
+export const LOW_SCORE = 30;
+
+/** What is said to a take. Early takes are told more gently; without a score it is told to go on. */
+export function soundReaction(score: number | undefined, isEarly: boolean) {
+  if (score !== undefined && score >= PASS_SCORE) return praise(SPOKEN_PRAISE);
+  if (score !== undefined && score <= LOW_SCORE) {
+    return giveUp(isEarly ? 'Không sao, thử lại nào' : 'Không ổn rồi');
+  }
+  return tryAgain(isEarly ? 'Cố đạt 75 điểm nhé' : 'Cố thêm tí nữa nha');
+}

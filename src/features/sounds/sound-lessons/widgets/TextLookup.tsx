@@ -1,0 +1,51 @@
+import type { StyleProp, TextStyle } from 'react-native';
+
+import { GlobalLookup } from '#/components/steps/GlobalLookup';
+import { Text } from '#/components/Text';
+import { soundOf } from '#/features/sounds/pronunciation/course';
+import type { ScoredWord } from '#/media/speech/types';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH } from '#/theme/scale';
+
+interface Props {
+  word?: string;
+  /** The sound under study: only its letters take a colour. */
+  check_ipa?: string;
+  /** Of the last take that had any. */
+  letters?: readonly ScoredWord[];
+  /** A letter of the sound that scored nothing is red, not grey. */
+  isZeroRed?: boolean;
+  titleStyle?: StyleProp<TextStyle>;
+  isFullWidth?: boolean;
+}
+
+/** The word that is being practised: plain until a take of it has been scored. */
+export function TextLookup({
+  word,
+  check_ipa,
+  letters,
+  isZeroRed,
+  titleStyle,
+  isFullWidth = true,
+}: Props) {
+  const style = [plain, titleStyle];
+  if (!letters?.length) return <Text style={style}>{word}</Text>;
+  return (
+    <GlobalLookup
+      letters={letters}
+      isIPA
+      isZeroRed={isZeroRed}
+      showScoreWord={[soundOf(check_ipa)]}
+      isFullWidth={isFullWidth}
+      style={style}
+    />
+  );
+}
+
+const plain = {
+  ...Fonts.BeVietnamProBold,
+  fontSize: ratioH(36),
+  color: CommonColors.gray2,
+  textAlign: 'center',
+} as const;

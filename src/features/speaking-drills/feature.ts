@@ -1,6 +1,0 @@
-import { stepFamily } from '#/features/study/step';
-import type { Feature } from '#/services/feature';
-
-export const speakingDrills: Feature = {
-  steps: stepFamily(['LOOP_SENTENCE', 'WEAK_CARD', 'REFLEX'], () => import('./steps')),
-};

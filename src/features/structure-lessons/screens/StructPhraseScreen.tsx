@@ -1,7 +1,0 @@
-import { lessonScreen } from '#/features/lessons/lesson-screen';
-
-import { StructurePlayer } from '../player/StructurePlayer';
-
-const StructPhraseScreen = lessonScreen(StructurePlayer);
-
-export default StructPhraseScreen;

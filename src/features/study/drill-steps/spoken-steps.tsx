@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+
+import type { LearnStepData } from '#/features/lessons/word-lessons/exercise';
+import { VocabularyReview } from '#/features/lessons/word-lessons/steps/choices/VocabularyReview';
+import { TabGuessingWordThroughPicture } from '#/features/lessons/word-lessons/steps/guessing/TabGuessingWordThroughPicture';
+import { TabRearrange } from '#/features/lessons/word-lessons/steps/rearrange/TabRearrange';
+import { NextQuestion } from '#/features/study/study/NextQuestion';
+import type { StepPlayers, StudyStepProps } from '#/features/study/study/step';
+
+type Step = StudyStepProps<LearnStepData>;
+
+/** Without its word, a step has nothing that the learner could say. */
+const spoken = (draw: (step: Step) => ReactNode) => (step: Step) =>
+  step.data.data.word ? draw(step) : <NextQuestion onNext={step.onNext} />;
+
+/** The exercises that study lessons play as they are, with a spoken answer. */
+export default {
+  GUESSING_IMAGE: spoken(({ data, onNext }) => (
+    <TabGuessingWordThroughPicture data={data.data} isTyping={false} onNext={onNext} />
+  )),
+  LISTEN_ARRANGE_WORD_SPEAK: spoken(({ data, onNext }) => (
+    <TabRearrange data={data.data} isTyping={false} onNext={onNext} />
+  )),
+  LISTEN_VIDEO_WORD_SPEAK: spoken(({ data, onNext }) => (
+    <VocabularyReview data={data} isTyping={false} type="WORD" isChooseFull onNext={onNext} />
+  )),
+} satisfies StepPlayers;

@@ -1,0 +1,249 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+
+import { Sounds } from '#/assets/sounds';
+import { PRAISE_TEXTS } from '#/components/steps/reactions';
+import { pass } from '#/components/testing/render-in-host';
+import { showError } from '#/components/toasts/toast-facade';
+import {
+  endSound,
+  line,
+  say,
+  showStep,
+  sounds,
+  type,
+} from '#/features/lessons/word-lessons/steps/letters/show-step';
+import { LessonVideoView } from '#/media/players/LessonVideoView';
+import { playSound } from '#/platform/playback/sound';
+import { monitoring } from '#/services/monitoring';
+
+import spokenSteps from './spoken-steps';
+import steps from './steps';
+
+jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop() {} })) }));
+jest.mock('#/components/toasts/toast-facade');
+jest.mock('#/media/players/LessonVideoView', () => ({ LessonVideoView: () => null }));
+jest.mock('#/features/lessons/word-lessons/steps/speak/SpeakComponent', () => ({
+  SpeakComponent: () => null,
+}));
+jest.useFakeTimers();
+beforeEach(() => jest.clearAllMocks());
+
+const PLAYERS = { ...steps, ...spokenSteps };
+type Type = keyof typeof PLAYERS;
+
+const onNext = jest.fn();
+const stopView = jest.spyOn(monitoring, 'stopView');
+
+function show(stepType: Type, data: object, more?: object) {
+  const Player = PLAYERS[stepType] as ComponentType<object>;
+  return showStep(<Player {...{ data: { type: stepType, data }, onNext, ...more }} />);
+}
+
+const button = (name: string) => screen.getByRole('button', { name });
+const tap = (...names: string[]) => names.forEach((name) => fireEvent.press(button(name)));
+const shows = (text: string | RegExp) => expect(screen.getByText(text)).toBeOnTheScreen();
+const PRAISE = new RegExp(`^(${PRAISE_TEXTS.join('|')})$`);
+
+function endsAfter(ms: number) {
+  pass(ms - 1);
+  expect(onNext).not.toHaveBeenCalled();
+  pass(1);
+  expect(onNext).toHaveBeenCalled();
+  pass(10_000);
+  expect(onNext.mock.calls).toEqual([[]]);
+}
+
+const audio = 'https://media.test/tea.mp3';
+const OPTIONS = [
+  { answer_en: 'tea', answer_vi: 'trà' },
+  { answer_en: 'rice', answer_vi: 'cơm' },
+  { answer_en: 'fish', answer_vi: 'cá' },
+  { answer_en: 'milk', answer_vi: 'sữa' },
+];
+const GAP = { word: 'tea', audio, hide_sentence: 'I drink ___.', sentence_vi: 'Tôi uống trà.' };
+const ARRANGE = { word: 'tea', audio, sentence_en: 'I drink ___.', answers: ['t', 'ea', 'oo'] };
+const DRAG = {
+  word: 'green',
+  hide_sentence: 'I drink _ tea _.',
+  sentence_en: 'I drink green tea.',
+};
+const LISTEN = {
+  audio,
+  answers: [{ answer: 'tea', is_true_answer: true }, { answer: 'rice' }, { answer: 'fish' }],
+};
+
+test.each<[Type, object]>([
+  ...Object.keys(PLAYERS).map((stepType): [Type, object] => [stepType as Type, {}]),
+  ['CHOOSE_PHRASE', { answers: [{ text: 'trà' }, { is_true_answer: true }] }],
+  ['LISTEN_AND_CHOOSE_ANSWER_WORD', { answers: [{ answer: 'rice' }] }],
+  ['CODE_SWITCHING_WORD', { word: 'tea', answers: OPTIONS.slice(0, 2) }],
+  ['LISTEN_VIDEO_WORD', { ...GAP, answers: OPTIONS.slice(2) }],
+  ['LISTEN_ARRANGE_WORD', { ...ARRANGE, answers: ['t', 'e'] }],
+  ['DRAG_DROP_WORD', { ...DRAG, hide_sentence: 'I drink tea.' }],
+])('%s with %j could never end, and offers the next question', (stepType, data) => {
+  show(stepType, data);
+  tap('Câu tiếp theo');
+  expect(onNext.mock.calls).toEqual([[]]);
+});
+
+test.each<[Type, object, string]>([
+  ['LEARNING_MEANING', LISTEN, 'learn_meaning'],
+  ['LISTEN_AND_CHOOSE_ANSWER_WORD', LISTEN, 'listen_2'],
+  ['DRAG_DROP_WORD', DRAG, 'choose_answer'],
+  ['GUESSING_SENTENCE_WORD', GAP, 'finish_phrase'],
+  ['CODE_SWITCHING_WORD', { answers: OPTIONS }, 'code_switching_word'],
+  ['LISTEN_ARRANGE_WORD', ARRANGE, 'listen_arrange_word'],
+  ['LISTEN_VIDEO_WORD', { ...GAP, answers: OPTIONS }, 'choose_answer'],
+])('%s tells monitoring its own name, and no other', (stepType, data, name) => {
+  show(stepType, data);
+  expect(stopView.mock.calls.map(([, told]) => told?.interaction_reason)).toEqual([name]);
+});
+
+test('a code-switching word is judged by the marks of its answers, not by the word', () => {
+  const answers = OPTIONS.map((each) => ({ ...each, is_true_answer: each.answer_en === 'milk' }));
+  show('CODE_SWITCHING_WORD', { word: 'tea', audio, answers });
+  tap('trà');
+  shows('Chưa đúng rồi, thử lại nha');
+  tap('sữa');
+  shows(PRAISE);
+  expect(sounds().at(-1)).toEqual({ uri: audio });
+  endsAfter(1650);
+});
+
+test('a word that is chosen wrong three times gets a toast each time, and then fills its gap', () => {
+  show('LISTEN_VIDEO_WORD', { ...GAP, answers: [...OPTIONS, { answer_en: 'egg' }] });
+  expect(screen.queryByText('egg')).toBeNull();
+  tap('rice');
+  shows('I drink rice.');
+  shows('Chưa đúng rồi, thử lại nha');
+  tap('fish', 'milk');
+  shows('Sai quá rồi bạn ơi');
+  pass(1500);
+  shows('I drink tea.');
+  endsAfter(3350 - 1500);
+});
+
+describe('an arranged word', () => {
+  it('is praised, heard, and left soon', () => {
+    show('LISTEN_ARRANGE_WORD', ARRANGE);
+    tap('t', 'ea');
+    shows(PRAISE);
+    expect(sounds()).toEqual([Sounds.right, { uri: audio }]);
+    endsAfter(1350);
+  });
+
+  it('is given up after three tries, without a reveal that nobody could read', () => {
+    show('LISTEN_ARRANGE_WORD', ARRANGE);
+    for (let tries = 0; tries < 2; tries += 1) {
+      tap('t', 'oo');
+      shows('Chưa đúng rồi, thử lại nha');
+      pass(2300);
+    }
+    tap('t', 'oo');
+    shows('Sai quá rồi bạn ơi');
+    pass(1100);
+    shows('I drink too.');
+    expect(sounds()).not.toContainEqual({ uri: audio });
+    endsAfter(250);
+  });
+
+  it('tells of a clip that fails', () => {
+    show('LISTEN_ARRANGE_WORD', { ...ARRANGE, video: 'https://media.test/tea.mp4' });
+    act(() => screen.UNSAFE_getByType(LessonVideoView).props.onError());
+    expect(showError).toHaveBeenCalledTimes(1);
+  });
+});
+
+test.each([
+  [false, 'Tiếp tục'],
+  [true, 'Hoàn Thành'],
+])('a placed word leads on; as the last step (%s) by "%s"', (isLastLesson, text) => {
+  show('DRAG_DROP_WORD', DRAG, { isLastLesson });
+  tap('Chỗ trống 1');
+  shows(PRAISE);
+  pass(450);
+  // Without a highlight from the server, the answer stands there.
+  shows('green');
+  tap(text, text);
+  endsAfter(400);
+});
+
+describe('a typed word', () => {
+  const meaning = () => screen.queryByText(GAP.sentence_vi);
+
+  it('ends by itself once its sentence has been heard, without button or meaning', () => {
+    show('GUESSING_SENTENCE_WORD', GAP);
+    type('tea');
+    endSound();
+    pass(300);
+    expect(sounds()).toEqual([Sounds.right, { uri: audio }]);
+    endsAfter(2050);
+    expect(meaning()).toBeNull();
+    expect(screen.queryByText('Tiếp tục')).toBeNull();
+  });
+
+  it('gets its meaning after two tries, is revealed after three, and ends without a sound', () => {
+    show('GUESSING_SENTENCE_WORD', GAP);
+    for (let tries = 0; tries < 2; tries += 1) {
+      expect(meaning()).toBeNull();
+      type('too');
+      pass(2000);
+    }
+    expect(meaning()).toBeOnTheScreen();
+    type('too');
+    pass(1000);
+    expect(line()).toBe('tea');
+    pass(3500);
+    endsAfter(2050);
+  });
+});
+
+describe('listening', () => {
+  it('plays after a second, again at a tap, and stops with the step', () => {
+    const stop = jest.fn();
+    jest.mocked(playSound).mockReturnValue({ stop });
+    const { unmount } = show('LISTEN_AND_CHOOSE_ANSWER_WORD', LISTEN);
+    pass(999);
+    expect(sounds()).toEqual([]);
+    pass(1);
+    tap('Nghe lại');
+    expect(sounds()).toEqual([{ uri: audio }, { uri: audio }]);
+    stop.mockClear();
+    unmount();
+    expect(stop).toHaveBeenCalled();
+  });
+
+  it('ends with the right answer after a wrong one', () => {
+    show('LISTEN_AND_CHOOSE_ANSWER_WORD', LISTEN);
+    tap('rice');
+    shows('Chưa đúng rồi');
+    tap('tea');
+    shows(PRAISE);
+    endsAfter(2600);
+  });
+
+  it('gives the answer away after two wrong ones, without words', () => {
+    show('LISTEN_AND_CHOOSE_ANSWER_WORD', LISTEN);
+    tap('rice', 'fish');
+    pass(150);
+    expect(button('tea: đúng')).toBeDisabled();
+    expect(screen.queryByRole('alert')).toBeNull();
+    endsAfter(2600 - 150);
+  });
+});
+
+test.each<Type>(['GUESSING_IMAGE', 'LISTEN_ARRANGE_WORD_SPEAK', 'LISTEN_VIDEO_WORD_SPEAK'])(
+  '%s is answered by voice, and gives up after three takes',
+  (stepType) => {
+    const { saves } = show(stepType, { word: 'tea', sentence: 'I drink ___.' });
+    for (let takes = 0; takes < 3; takes += 1) {
+      expect(onNext).not.toHaveBeenCalled();
+      say(false);
+      pass(5000);
+    }
+    pass(5000);
+    expect(onNext.mock.calls).toEqual([[]]);
+    expect(saves()).toEqual([]);
+  },
+);

@@ -1,0 +1,33 @@
+import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { hasFace, type Card } from '#/features/lessons/word-lessons/steps/choices/cards';
+import { canBeDecided } from '#/features/lessons/word-lessons/steps/choices/tries';
+import type { StepRecord } from '#/features/study/study-requests/lesson';
+import { NextQuestion } from '#/features/study/study/NextQuestion';
+
+import { ListenAndChoose } from './ListenAndChoose';
+
+export interface ListenQuestion {
+  description?: string;
+  audio?: string;
+  question?: string;
+  answers?: { answer?: string; is_true_answer?: boolean }[];
+}
+
+interface Props {
+  data: StepRecord<ListenQuestion>;
+  toNextModule?: () => void;
+}
+
+const TRIES = 2;
+
+/** A question about a recording, with a second try. */
+export function Listen2Tab({ data: { data }, toNextModule }: Props) {
+  useEndStudyView('listen_2');
+  const { answers = [], ...question } = data;
+  const cards = answers
+    .map(({ answer, is_true_answer }): Card => ({ title: answer, isCorrect: !!is_true_answer }))
+    .filter(hasFace);
+
+  if (!canBeDecided(cards, TRIES)) return <NextQuestion onNext={toNextModule} />;
+  return <ListenAndChoose {...question} cards={cards} limit={TRIES} onNext={toNextModule} />;
+}

@@ -1,0 +1,150 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import type { Counter } from '#/components/steps/counters';
+import { GlobalVolume } from '#/components/steps/GlobalVolume';
+import { Instruction } from '#/components/steps/Instruction';
+import { praise, tryAgain } from '#/components/steps/reactions';
+import { useStepExit } from '#/components/steps/step-exit';
+import { STEP_FOOT, StepFrame } from '#/components/steps/StepFrame';
+import { Text } from '#/components/Text';
+import {
+  GlobalSmallToast,
+  type GlobalSmallToastHandle,
+} from '#/components/toasts/GlobalSmallToast';
+import {
+  AnswerCards,
+  type CardLayout,
+} from '#/features/lessons/word-lessons/steps/choices/AnswerCards';
+import type { Card } from '#/features/lessons/word-lessons/steps/choices/cards';
+import { useTries } from '#/features/lessons/word-lessons/steps/choices/tries';
+import { useTimers } from '#/hooks/timers';
+import { useClip } from '#/media/use-clip';
+import { CommonColors } from '#/theme/colors';
+import { ratioBelow189, ratioH, ratioW } from '#/theme/scale';
+
+interface Props {
+  description?: string;
+  audio?: string;
+  question?: string;
+  /** It is a single word, and the largest thing on the page. */
+  isWord?: boolean;
+  /** The question in Vietnamese. */
+  meaning?: string;
+  cards: readonly Card[];
+  /** The wrong answer that ends the step, and gives the right one away. */
+  limit: number;
+  /** The recording begins with the step, and the next step comes as soon as the answer was looked at. */
+  isBrisk?: boolean;
+  totalCorrect?: Counter;
+  /** The learner has looked at the last answer, and the step begins to leave. */
+  onLeave?: (isRight: boolean) => void;
+  onNext?: () => void;
+}
+
+/** Milliseconds: the learner has seen the page before the recording begins. */
+const AUDIO_AFTER = 1000;
+const EXIT = { wait: 2000, fade: 400, handOverAfter: 600 };
+const BRISK_EXIT = { wait: EXIT.wait, fade: 0 };
+
+/** On a low screen the cards and the toast are flatter, so that neither covers the question. */
+const FORM = ratioBelow189
+  ? ({ cardHeight: 60, toast: 3 } as const)
+  : ({ cardHeight: 78, toast: 2 } as const);
+
+// A wide card's ends swing far: they would hit its neighbours.
+const COLUMN: CardLayout = { width: 343, height: FORM.cardHeight, gap: 12, radius: 12, rotate: 3 };
+
+/** The learner hears a recording, and chooses the answer to a question about it. */
+export function ListenAndChoose({
+  description,
+  audio,
+  question,
+  isWord = false,
+  meaning,
+  cards,
+  limit,
+  isBrisk = false,
+  totalCorrect,
+  onLeave,
+  onNext,
+}: Props) {
+  const toast = useRef<GlobalSmallToastHandle>(null);
+  const tries = useTries({ limit, totalCorrect });
+  const { leave, fading } = useStepExit(onNext);
+  const after = useTimers();
+  const playClip = useClip(audio);
+
+  const firstPlay = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const playFirst = useEffectEvent(playClip);
+  useEffect(() => {
+    firstPlay.current = setTimeout(() => playFirst(), isBrisk ? 0 : AUDIO_AFTER);
+    return () => clearTimeout(firstPlay.current);
+  }, [audio, isBrisk]);
+
+  function play() {
+    // For a learner who was faster, it must not start over.
+    clearTimeout(firstPlay.current);
+    playClip();
+  }
+
+  function handlePressAnswer({ isCorrect }: Card) {
+    const standing = tries.count(isCorrect);
+    if (!standing) return;
+    clearTimeout(firstPlay.current);
+    if (standing.isDecided && leave(isBrisk ? BRISK_EXIT : EXIT)) {
+      after(EXIT.wait, () => onLeave?.(isCorrect));
+    }
+    if (!isCorrect && standing.wrongCount > 1) return toast.current?.handleHide();
+    const { text, icon } = isCorrect ? praise() : tryAgain('Chưa đúng rồi');
+    toast.current?.handleShow(text, icon);
+  }
+
+  return (
+    <StepFrame fading={fading}>
+      <View style={styles.question}>
+        <Instruction text={description} />
+        <GlobalVolume
+          label="Nghe lại"
+          isDisabled={!audio}
+          icon={<Icon name="volume" size={ratioW(40)} color={CommonColors.blue1} />}
+          containerStyle={styles.play}
+          onPress={play}
+        />
+        <Text
+          size={isWord ? 36 : 20}
+          weight="semibold"
+          style={[styles.text, isWord && styles.word]}
+        >
+          {question}
+        </Text>
+        {!!meaning && (
+          <Text size={16} style={[styles.text, styles.meaning]}>
+            {meaning}
+          </Text>
+        )}
+      </View>
+      <View style={styles.answers}>
+        <GlobalSmallToast ref={toast} typeToast={FORM.toast} wrapStyle={styles.toast} />
+        <AnswerCards
+          cards={cards}
+          layout={COLUMN}
+          tries={tries}
+          isDisabled={tries.isDecided}
+          onChoose={handlePressAnswer}
+        />
+      </View>
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { flexGrow: 1, alignItems: 'center', gap: ratioH(16), paddingVertical: ratioH(24) },
+  play: { width: ratioW(80), height: ratioW(80), borderRadius: ratioW(40) },
+  text: { paddingHorizontal: ratioW(24), lineHeight: ratioW(28), textAlign: 'center' },
+  word: { lineHeight: ratioW(48) },
+  meaning: { marginTop: ratioH(-8), color: CommonColors.gray4 },
+  answers: { paddingBottom: STEP_FOOT },
+  toast: { position: 'absolute', left: 0, right: 0, bottom: '100%', paddingBottom: ratioW(8) },
+});

@@ -1,0 +1,35 @@
+import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { PLACE } from '#/features/lessons/word-lessons/steps/move-to-blank/sentence';
+import { TabMoveToChooseAnswer } from '#/features/lessons/word-lessons/steps/move-to-blank/TabMoveToChooseAnswer';
+import { NextQuestion } from '#/features/study/study/NextQuestion';
+
+import type { DrillProps } from './word-drill';
+
+interface DragDropWord {
+  /** Each "_" is a place for the word. */
+  hide_sentence?: string;
+  /** The sentence, rightly filled. */
+  sentence_en?: string;
+  word_type?: string;
+  /** The roles of the parts of the sentence's key group, joined by "+". */
+  structure?: string;
+  right_answer_highlight?: string;
+  wrong_answer_highlight?: string;
+}
+
+type Props = DrillProps<DragDropWord> & { isLastLesson?: boolean };
+
+/** The learner drags a word to its place in a sentence. */
+export function MoveToChooseAnswer({ data: { data }, isLastLesson, onNext }: Props) {
+  useEndStudyView('choose_answer');
+  const { hide_sentence: question, sentence_en: answer, ...rest } = data;
+
+  if (!data.word || !question?.includes(PLACE)) return <NextQuestion onNext={onNext} />;
+  return (
+    <TabMoveToChooseAnswer
+      data={{ right_answer_highlight: answer, ...rest, question, answer }}
+      nextText={isLastLesson ? 'Hoàn Thành' : undefined}
+      onNext={onNext}
+    />
+  );
+}

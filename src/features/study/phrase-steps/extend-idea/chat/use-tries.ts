@@ -1,0 +1,50 @@
+import { useEffect, useEffectEvent, useReducer } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { requestSavePronounQAResult } from '#/features/study/study-requests/actions';
+import type { SpokenAnswer } from '#/features/study/study-requests/lesson';
+
+import { STEP } from './practice';
+import { awaitsReply, FIRST_TRY, isRight, tries, type Replies } from './tries';
+
+/** Milliseconds for which the learner sees the verdict before the tutor replies. */
+const REPLY_AFTER = 1000;
+
+interface Options {
+  ids: Pick<SpokenAnswer, 'lesson_id' | 'lesson_detail_id' | 'lesson_turn_play'>;
+  replies: Replies;
+  scoreOf: (textsSpoken?: string) => number | undefined;
+  /** An answer waits for its score until the hint has gone. */
+  showHint: boolean;
+}
+
+/** Scores and saves each answer that is heard, and lets the tutor reply to it. */
+export function useTries({ ids, replies, scoreOf, showHint }: Options) {
+  const dispatch = useDispatch();
+  const [state, send] = useReducer(tries, FIRST_TRY);
+  const { past, current } = state;
+
+  const handlerNextStep = useEffectEvent(() => {
+    const message = current?.textsSpoken;
+    const score = scoreOf(message);
+    send({ type: 'scored', score });
+    // The server keeps what the tutor had said before, not the learner's recording.
+    const message_url = past.at(-1)?.reply?.audio || undefined;
+    const data = { ...ids, message, message_url, is_right_answer: isRight(score) };
+    dispatch(requestSavePronounQAResult({ data }));
+  });
+  const isScoreDue = current?.step === STEP.CHECK && !showHint;
+  useEffect(() => {
+    if (isScoreDue) handlerNextStep();
+  }, [isScoreDue]);
+
+  const reply = useEffectEvent(() => send({ type: 'reply', replies, showHint }));
+  const isReplyDue = awaitsReply(state);
+  useEffect(() => {
+    if (!isReplyDue) return undefined;
+    const timer = setTimeout(() => reply(), REPLY_AFTER);
+    return () => clearTimeout(timer);
+  }, [isReplyDue]);
+
+  return [state, (textsSpoken?: string) => send({ type: 'heard', textsSpoken })] as const;
+}

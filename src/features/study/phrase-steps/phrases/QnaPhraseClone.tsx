@@ -1,0 +1,115 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Images } from '#/assets/images';
+import { ChatBubble } from '#/components/chat/ChatBubble';
+import { ChatList } from '#/components/chat/ChatList';
+import { Instruction } from '#/components/steps/Instruction';
+import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { useIntro } from '#/features/study/scored-steps/take/use-intro';
+import { NextQuestion } from '#/features/study/study/NextQuestion';
+
+import { ABOVE_THE_BAR } from '../components/AnswerBar';
+import { openingAudio, OwnerRow, TextBubble, type ChatMessage } from '../components/messages';
+import { useChatVoice } from '../components/use-chat-voice';
+import { useHint } from '../components/use-hint';
+import {
+  makeMaskText,
+  markWords,
+  takeOutLineBreaks,
+  wordsOf,
+  type WordMapping,
+} from '../hidden-words/sentence';
+import { TextDisplayQNA } from '../hidden-words/TextDisplayQNA';
+import { AttemptBar } from './AttemptBar';
+import { useAttempts, type FaceToasts, type PhraseStepProps } from './use-attempts';
+import { WatchedPicture } from './WatchedPicture';
+
+export interface PhraseQnaData {
+  intro_audio?: string;
+  messages?: ChatMessage[];
+  lumora_avatar?: string;
+  description?: string;
+  /** The answer. A piece "<xd>" ends a line. */
+  sentence_en?: string;
+  /** The same words with "_" for each hidden one. */
+  sentence_hide?: string;
+  word_mapping?: WordMapping;
+  /** The model answer. */
+  sentence_audio?: string;
+}
+
+/** Milliseconds: long enough to read the answer once. */
+const HINT_TIME = 3000;
+
+const TOASTS: FaceToasts = {
+  far: ['Cố lên nhé', Images.popup_face_1],
+  near: ['Cố lên nhé, sắp chính xác rồi', Images.popup_face_2],
+  passed: ['Xuất sắc', Images.popup_face_3],
+  perfect: ['Thật là xuất sắc', Images.popup_face_3],
+};
+
+/** A short conversation ends in the learner's answer, in which words are hidden. */
+export function QnaPhraseClone(step: PhraseStepProps<PhraseQnaData>) {
+  const { data } = step.dataProp;
+  const { messages = [] } = data;
+  const { listText, specialWordsObject } = takeOutLineBreaks(data.sentence_en);
+
+  useEndStudyView('qna_phrase');
+  const opening = useIntro(openingAudio(data.intro_audio, messages, data.sentence_audio));
+  const hint = useHint(HINT_TIME);
+  const voice = useChatVoice();
+
+  const attempts = useAttempts(step, {
+    toasts: TOASTS,
+    mark: (message) => markWords(listText, message, data.word_mapping),
+    onFinish: voice.stop,
+    onStatusRecordingChange() {
+      opening.stop();
+      voice.stop();
+    },
+  });
+  const { marks, isRecording } = attempts;
+
+  function handleItemTypeQuestion(audio: string) {
+    if (!isRecording) voice.play(audio);
+  }
+
+  if (listText.length === 0) return <NextQuestion onNext={step.toNextModule} />;
+
+  const shown = messages.filter(({ type }) => type === 'text' || type === 'image');
+  return (
+    <View style={styles.step}>
+      <ChatList contentStyle={styles.chat}>
+        <Instruction text={data.description} />
+        {shown.map((message, index) => (
+          <OwnerRow key={index} owner={message.owner} tutorAvatar={data.lumora_avatar}>
+            {message.type === 'image' ? (
+              <WatchedPicture uri={message.content} />
+            ) : (
+              <TextBubble message={message} onPlay={handleItemTypeQuestion} />
+            )}
+          </OwnerRow>
+        ))}
+        <OwnerRow>
+          <ChatBubble side="learner">
+            <TextDisplayQNA
+              listText={listText}
+              listMask={makeMaskText(wordsOf(data.sentence_hide))}
+              specialWordsObject={specialWordsObject}
+              marks={marks}
+              showHint={hint.showHint}
+            />
+          </ChatBubble>
+        </OwnerRow>
+      </ChatList>
+      <AttemptBar attempts={attempts} hint={hint} />
+
+      {opening.player}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { flex: 1, alignSelf: 'stretch' },
+  chat: { paddingBottom: ABOVE_THE_BAR },
+});

@@ -1,0 +1,97 @@
+import { useReducer, useState } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import {
+  useTakeFeedback,
+  type FeedbackOptions,
+} from '#/features/study/scored-steps/take/use-take-feedback';
+import { requestSavePronounQAResult } from '#/features/study/study-requests/actions';
+import type { StepRecord } from '#/features/study/study-requests/lesson';
+import type { StudyStepProps } from '#/features/study/study/step';
+import { studyName, watched } from '#/features/study/study/watching';
+import { GlobalVariable } from '#/services/global-variable';
+
+import type { Take } from '../components/AnswerBar';
+import { attempts, bandOf, isPass, mayGoOn, NO_ATTEMPTS, type Band } from './attempts';
+
+export interface PhraseStepProps<Data> extends Pick<
+  StudyStepProps,
+  'lesson_id' | 'turnPlay' | 'reportRef'
+> {
+  dataProp: StepRecord<Data>;
+  toNextModule: StudyStepProps['onNext'];
+}
+
+export type FaceToasts = Record<Band, [text: string, face: ImageSourcePropType]>;
+
+interface Rules extends FeedbackOptions {
+  /** Which words of the sentence are in what was heard. */
+  mark: (message?: string) => boolean[];
+  toasts: FaceToasts;
+  /** A recording begins or ends. */
+  onStatusRecordingChange: (isRecording: boolean) => void;
+  /** The step ends. It may stay on the screen while it is saved. */
+  onFinish: () => void;
+}
+
+const SAVE = studyName('_call_api_request_save_pronoun_qa_result');
+
+/** The record button's address for a recording whose upload has failed. */
+const NOT_UPLOADED = 'unknown';
+
+/** Judges, answers and saves each attempt at a sentence, and tells when the learner may go on. */
+export function useAttempts(
+  { dataProp, lesson_id, turnPlay, reportRef, toNextModule }: PhraseStepProps<unknown>,
+  { mark, toasts, onStatusRecordingChange, onFinish, ...options }: Rules,
+) {
+  const dispatch = useDispatch();
+  const [state, send] = useReducer(attempts, NO_ATTEMPTS);
+  const [isAnswerShown, setAnswerShown] = useState(false);
+  const feedback = useTakeFeedback(options);
+
+  function handleChangeStatusRecord(isRecording: boolean) {
+    feedback.clear();
+    onStatusRecordingChange(isRecording);
+    send({ type: 'recording', isRecording });
+  }
+
+  function afterUserResponse({ message, audio_url }: Take) {
+    const marks = mark(message);
+    const band = bandOf(marks);
+    send({ type: 'judged', judgement: { message, audio_url, marks } });
+    setAnswerShown(Boolean(GlobalVariable.asrOffline));
+    reportRef.current?.handleSetDataFromOutside({ user_audio: audio_url });
+
+    feedback.comment(...toasts[band], isPass(band));
+    if (audio_url !== NOT_UPLOADED) feedback.playBack(audio_url);
+
+    const data = {
+      lesson_id,
+      lesson_detail_id: dataProp.lesson_detail_id,
+      lesson_turn_play: turnPlay,
+      message,
+      message_url: audio_url,
+      is_right_answer: band === 'perfect',
+    };
+    dispatch(requestSavePronounQAResult(watched(SAVE, { data })));
+  }
+
+  function nextPress() {
+    feedback.silence();
+    onFinish();
+    toNextModule(undefined, undefined, state.hasPassed);
+  }
+
+  return {
+    isRecording: state.isRecording,
+    marks: state.judgement?.marks,
+    /** What was heard, where the learner is to read it. */
+    shownAnswer: isAnswerShown ? state.judgement?.message : undefined,
+    feedbackView: feedback.view,
+    mayGoOn: mayGoOn(state),
+    handleChangeStatusRecord,
+    afterUserResponse,
+    nextPress,
+  };
+}

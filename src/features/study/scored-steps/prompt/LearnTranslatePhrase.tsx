@@ -1,0 +1,129 @@
+import { useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { HighlightText } from '#/components/markup/HighlightText';
+import { StepFrame } from '#/components/steps/StepFrame';
+import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { requestSavePronounResult } from '#/features/study/study-requests/actions';
+import type { StudyStepProps } from '#/features/study/study/step';
+import { StudyGlobalMicV2 } from '#/media/mic-bars/StudyGlobalMicV2';
+import { tellNotHeard } from '#/media/microphone/failure';
+import type { SpeakingScoreMessage } from '#/media/speech/types';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+
+import type { Sentence } from '../sentence/PronounceWord';
+import { mayGoOn, NEAR, recordingOf, toScore } from '../take/scoring';
+import { PromptPage } from './PromptPage';
+import { usePromptStep } from './use-prompt-step';
+
+export interface TranslatePhraseData extends Sentence {
+  description?: string;
+  /** The prompt, with tags. */
+  sentence?: string;
+  highlight_phrase?: string;
+  phrase?: string;
+  audio?: string;
+  intro_audio?: string;
+  storage_host?: string;
+}
+
+/** What the learner is to say. */
+export const phraseOf = (data: TranslatePhraseData) => data.highlight_phrase || data.phrase || '';
+
+type Props = Pick<
+  StudyStepProps<TranslatePhraseData>,
+  'data' | 'turnPlay' | 'onNext' | 'isLastLesson'
+>;
+
+const SOURCE = 'learn_translate_phrase';
+const ACCENT = { b: { ...Fonts.BeVietnamProBold, color: CommonColors.blue2 } };
+
+/** The learner says in English what a prompt marks, and is scored while speaking. */
+export function LearnTranslatePhrase({ data: record, turnPlay, onNext, isLastLesson }: Props) {
+  const { data, lesson_detail_id } = record;
+  useEndStudyView(SOURCE);
+  const dispatch = useDispatch();
+  const step = usePromptStep(data, { isDownloaded: true });
+  const [turn, setTurn] = useState<'speaking' | 'scoring'>();
+  const isAnswered = useRef(false);
+  const [messages, setMessages] = useState<SpeakingScoreMessage[]>([]);
+
+  const isRecording = turn !== undefined;
+  const last = messages.at(-1);
+  const scores = messages.map(({ result }) => toScore(result?.total_score));
+  // A first take that is far off doesn't give the words away.
+  const showsWords = scores.length > 1 || scores.some((score) => score >= NEAR);
+  const host = record.storage_host ?? data.storage_host;
+
+  function onMicPress(stopRecording?: () => void) {
+    if (isRecording) {
+      setTurn('scoring');
+      stopRecording?.();
+    } else {
+      step.silence();
+      isAnswered.current = false;
+      setTurn('speaking');
+    }
+  }
+
+  function onFinalMessage(message: SpeakingScoreMessage) {
+    isAnswered.current = true;
+    const { result, pass = false } = message;
+    if (!result?.text || !result.words?.length) return;
+    setMessages([...messages, message]);
+    step.answerTake(toScore(result.total_score), recordingOf(message, host), pass);
+    const card = { lesson_turn_play: turnPlay, lesson_detail_id, result: message };
+    dispatch(requestSavePronounResult({ data: card }));
+  }
+
+  function onCloseMic() {
+    setTurn(undefined);
+    if (!isAnswered.current) tellNotHeard();
+  }
+
+  function nextPress() {
+    step.silence();
+    onNext();
+  }
+
+  return (
+    <StepFrame
+      footer={
+        <>
+          <StudyGlobalMicV2
+            source={SOURCE}
+            service="study"
+            dataForGrading={{ text: phraseOf(data) }}
+            isRecording={isRecording}
+            isDisable={turn === 'scoring'}
+            onMicPress={onMicPress}
+            onFinalMessage={onFinalMessage}
+            onCloseMic={onCloseMic}
+            showAudioButton
+            audioPress={step.playModel}
+            showNextButton={mayGoOn(scores, 0)}
+            txtButton={isLastLesson ? 'HOÀN THÀNH' : 'TIẾP TỤC'}
+            nextPress={nextPress}
+          />
+          {step.view}
+        </>
+      }
+    >
+      <PromptPage
+        scoreCard={{ words: data, wordsResult: last?.result, showPronunciation: false }}
+        description={data.description}
+        transcription={data.ipa}
+        heard={showsWords ? last?.result?.words : undefined}
+        isRecording={isRecording}
+        onPressWord={(word) => step.openWord(word, recordingOf(last, host))}
+      >
+        <HighlightText size={24} weight="semibold" customLookup={ACCENT} style={centred}>
+          {data.sentence}
+        </HighlightText>
+      </PromptPage>
+    </StepFrame>
+  );
+}
+
+const centred = { textAlign: 'center' } as const;

@@ -1,0 +1,35 @@
+import { NextQuestion } from '#/features/study/study/NextQuestion';
+import type { StepPlayers, StudyStepProps } from '#/features/study/study/step';
+
+import type { LearningCardData } from './card/card';
+import { LearnWordPronounceTab } from './card/LearnWordPronounceTab';
+import {
+  LearnTranslatePhrase,
+  phraseOf,
+  type TranslatePhraseData,
+} from './prompt/LearnTranslatePhrase';
+import { SpeakWord, type SpeakWordData } from './prompt/SpeakWord';
+
+// Without a text to say, no take could be scored, and none of these steps would ever end.
+export default {
+  LEARNING_CARD: ({ onNext, ...step }: StudyStepProps<LearningCardData>) =>
+    step.data.data.sentence_en?.trim() ? (
+      <LearnWordPronounceTab {...step} toNextModule={onNext} />
+    ) : (
+      <NextQuestion onNext={onNext} />
+    ),
+
+  SPEAKING_PHRASE: (step: StudyStepProps<TranslatePhraseData>) =>
+    phraseOf(step.data.data).trim() ? (
+      <LearnTranslatePhrase {...step} />
+    ) : (
+      <NextQuestion onNext={step.onNext} />
+    ),
+
+  SPEAKING_WORD: ({ data, onNext }: StudyStepProps<SpeakWordData>) =>
+    data.data.word?.trim() ? (
+      <SpeakWord data={data} onNext={onNext} />
+    ) : (
+      <NextQuestion onNext={onNext} />
+    ),
+} satisfies StepPlayers;

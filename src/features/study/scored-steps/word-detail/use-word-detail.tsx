@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { pronunciationGuideIPA } from '#/features/study/study-requests/actions';
+import type { IpaGuide } from '#/features/study/study-requests/ipa-guide';
+import { studyName, watched } from '#/features/study/study/watching';
+import { useRequest } from '#/store/use-request';
+
+import type { WordRecord } from '../take/word-record';
+import { WordDetailModal } from './WordDetailModal';
+
+const GUIDE_ACTION = studyName('_call_api_get_pronunciation_guide_ipa');
+
+/** A step's window on one word of a take. The guide is fetched ahead; the step works without it. */
+export function useWordDetail() {
+  const [guide, setGuide] = useState<IpaGuide>();
+  const [send] = useRequest(pronunciationGuideIPA);
+  const load = useEffectEvent(() => send(watched(GUIDE_ACTION, { data: {}, onSuccess: setGuide })));
+  useEffect(() => load(), []);
+
+  const [isVisible, setVisible] = useState(false);
+  const [shown, setShown] = useState<{ word: WordRecord; recording?: string }>();
+
+  return {
+    /** `recording` is the take that the word is from. */
+    open(word: WordRecord, recording?: string) {
+      setShown({ word, recording });
+      setVisible(true);
+    },
+    modal: (
+      <WordDetailModal
+        isVisible={isVisible}
+        data={shown?.word}
+        userAudio={shown?.recording}
+        guideIpa={guide}
+        onClose={() => setVisible(false)}
+      />
+    ),
+  };
+}

@@ -1,0 +1,42 @@
+import { PASS_SCORE, WEAK_SCORE } from '#/components/score/score-band';
+import type { IpaGuide } from '#/features/study/study-requests/ipa-guide';
+import { CommonColors } from '#/theme/colors';
+
+import { toScore } from '../take/scoring';
+import type { LetterGroup, WordRecord } from '../take/word-record';
+import { CMU_IPA_MAPPING } from './cmu-ipa';
+
+export const transcriptionOf = ({ phones = [] }: WordRecord) =>
+  phones.map(({ phone = '' }) => CMU_IPA_MAPPING[phone] ?? '').join('');
+
+/** A group's phones come as IPA, or as codes. */
+const soundOf = ({ phones = [] }: LetterGroup) =>
+  phones.reduce((sound, { phone_ipa = '' }) => {
+    const longer = sound + phone_ipa;
+    return CMU_IPA_MAPPING[longer] ?? longer;
+  }, '');
+
+export interface SoundRow {
+  letter?: string;
+  sound: string;
+  verdict: string;
+  color: string;
+  /** How to make a sound that has not passed. */
+  guide?: string;
+}
+
+/** A row for each letter group of a word; none while there is no guide. */
+export function soundRows({ letters = [] }: WordRecord, guides: IpaGuide): SoundRow[] {
+  if (!guides.length) return [];
+  return letters.map((group) => {
+    const row = { letter: group.letter, sound: soundOf(group) };
+    const score = toScore(group.score);
+    if (score >= PASS_SCORE) return { ...row, verdict: 'Chính xác', color: CommonColors.green5 };
+    return {
+      ...row,
+      verdict: `${score}%`,
+      color: score < WEAK_SCORE ? '#E6592C' : '#E5A72B',
+      guide: guides.findLast(({ ipa }) => ipa === row.sound)?.guide,
+    };
+  });
+}

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+
+import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { NextQuestion } from '#/features/study/study/NextQuestion';
+import type { NextAction } from '#/features/study/study/step';
+
+import type { StepTip } from '../content';
+import { LearnExtends } from './LearnExtends';
+import type { OneTry } from './one-try';
+import { QuestionFrame } from './QuestionFrame';
+
+interface Props {
+  /** For the monitoring. */
+  name: string;
+  question: OneTry;
+  hasBlueAnswers?: boolean;
+  /** What explains a wrong answer, whichever it was. */
+  tip?: StepTip;
+  toNextModule?: NextAction;
+  children: ReactNode;
+}
+
+/** A lesson's step that asks one question. */
+export function ChoiceStep({ name, tip, toNextModule, ...frame }: Props) {
+  useEndStudyView(name);
+  const { answers, explained } = frame.question;
+  if (!answers.some(({ isRight }) => isRight)) return <NextQuestion onNext={toNextModule} />;
+  if (explained) return <LearnExtends data={explained} tip={tip} toNextModule={toNextModule} />;
+  return <QuestionFrame {...frame} />;
+}

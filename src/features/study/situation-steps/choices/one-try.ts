@@ -1,0 +1,108 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { Sounds } from '#/assets/sounds';
+import type { Verdict } from '#/components/answers/AnswerRow';
+import { useStepExit } from '#/components/steps/step-exit';
+import type { NextAction } from '#/features/study/study/step';
+import { useShuffled } from '#/hooks/shuffled';
+import { useTimers } from '#/hooks/timers';
+import { usePauseRules } from '#/media/players/pause-rules';
+import { playSound, type PlayingSound } from '#/platform/playback/sound';
+import { shuffle } from '#/utils/lists';
+
+import type { AnswerTip } from '../content';
+import { followUpsOf, type Choice } from './choices';
+import { GROUP_TYPE, type Comment } from './PopupV2';
+
+type Comments = Record<Verdict, readonly Comment[]>;
+
+/** Of the steps that praise in many ways. */
+const VARIED: Comments = { right: GROUP_TYPE.correct, wrong: GROUP_TYPE.promise };
+
+/** Of those that always say the same. */
+export const PLAIN: Comments = {
+  right: [GROUP_TYPE.correct[0]],
+  wrong: [GROUP_TYPE.wrong[0]],
+};
+
+/** Milliseconds by which the sound of a right answer is over: one that was cut off tells no end. */
+const SOUND_LIMIT = 2000;
+
+/** Milliseconds for which a comment is shown by a step that stays longer. */
+const COMMENT_STAYS = 3000;
+
+interface Settings {
+  toNextModule?: NextAction;
+  comments?: Comments;
+  /** Milliseconds from the answer to what follows. Without it the step calls `leave` itself. */
+  stays?: number;
+  onAnswer?: () => void;
+  /** Once: after the sound of a right answer, or with a wrong one, which has none. */
+  onHeard?: () => void;
+}
+
+/**
+ * One question with one try. The answer closes it and brings a comment. Then the step ends, or a wrong
+ * answer is explained first.
+ */
+export function useOneTry(
+  choices: Choice[],
+  { toNextModule, comments = VARIED, stays, onAnswer, onHeard }: Settings,
+) {
+  const answers = useShuffled(choices);
+  const [given, setGiven] = useState<Choice>();
+  const [comment, setComment] = useState<Comment>();
+  const [explained, setExplained] = useState<AnswerTip>();
+  const isClosed = useRef(false);
+  const after = useTimers();
+  const { leave } = useStepExit(toNextModule);
+
+  const sound = useRef<PlayingSound>(undefined);
+  usePauseRules(() => sound.current?.stop());
+  useEffect(() => () => sound.current?.stop(), []);
+
+  function playRight() {
+    let isOver = false;
+    function end() {
+      if (!isOver) onHeard?.();
+      isOver = true;
+    }
+    sound.current = playSound(Sounds.correct_answer, { onEnd: end });
+    after(SOUND_LIMIT, end);
+  }
+
+  function pick(choice: Choice) {
+    if (isClosed.current) return;
+    isClosed.current = true;
+    const { isRight, tip } = choice;
+    setGiven(choice);
+    setComment(shuffle([...comments[isRight ? 'right' : 'wrong']])[0]);
+    onAnswer?.();
+    if (isRight) playRight();
+    else onHeard?.();
+
+    if (stays === undefined) after(COMMENT_STAYS, () => setComment(undefined));
+    else if (isRight || !followUpsOf(tip).length) leave({ wait: stays, fade: 0 });
+    else after(stays, () => setExplained(tip));
+  }
+
+  /** A miss also shows what would have been right. */
+  function verdictOf({ name, isRight }: Choice): Verdict | undefined {
+    const isRevealed = given && (name === given.name || (isRight && !given.isRight));
+    if (!isRevealed) return undefined;
+    return isRight ? 'right' : 'wrong';
+  }
+
+  return {
+    answers,
+    comment,
+    isAnswered: !!given,
+    /** Of the wrong answer whose explanation is due now. */
+    explained,
+    pick,
+    verdictOf,
+    leave: () => leave({ fade: 0 }),
+  };
+}
+
+export type OneTry = ReturnType<typeof useOneTry>;

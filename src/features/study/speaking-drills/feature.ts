@@ -1,0 +1,6 @@
+import { stepFamily } from '#/features/study/study/step';
+import type { Feature } from '#/services/feature';
+
+export const speakingDrills: Feature = {
+  steps: stepFamily(['LOOP_SENTENCE', 'WEAK_CARD', 'REFLEX'], () => import('./steps')),
+};

@@ -1,0 +1,108 @@
+import { useRef } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { requestSavePronounResult } from '#/features/study/study-requests/actions';
+import { GlobalMicV2 } from '#/media/mic-bars/GlobalMicV2';
+import { useMicView } from '#/media/mic-bars/use-mic-view';
+import { tellNotHeard } from '#/media/microphone/failure';
+import type { AsrResult, SpeakingScoreMessage } from '#/media/speech/types';
+import { GlobalVariable } from '#/services/global-variable';
+import { appEndPoints } from '#/store/app-requests/endpoints';
+import type { Id } from '#/utils/id';
+
+import { useAttempt, type MicProps } from './drill-mic';
+import { MicStage } from './MicStage';
+
+/** Either the words of the learner are wanted, or the live score of a text. */
+type Recognition =
+  | { speechOffline: true; handleSend: (result: AsrResult) => void }
+  | {
+      speechOffline?: false;
+      /** Without a text an attempt ends at once. */
+      dataForGrading: { text: string };
+      handleSend: (message: SpeakingScoreMessage) => void;
+    };
+
+type Props = MicProps &
+  Recognition & {
+    /** The step and the lesson's attempt that the results are saved for. */
+    lessonDetailId?: Id;
+    turnPlay?: number;
+    /** Where the button is monitored; both or nothing. */
+    source?: string;
+    service?: string;
+  };
+
+/** The record button of the drills. It counts every attempt and saves every result; the owner judges. */
+export function StreamingMicComponent({ ref, ...props }: Props) {
+  const { lessonDetailId, turnPlay, isDisable = false, source, service } = props;
+  const dispatch = useDispatch();
+  const [attempt, setAttempt] = useAttempt(props.onAttemptEnd);
+  const isScored = useRef(false);
+  useMicView('mic_custom', source && service ? { source, service } : undefined);
+
+  function onMicPress(stopRecording?: () => void) {
+    if (attempt) {
+      setAttempt('judging');
+      stopRecording?.();
+      return;
+    }
+    appEndPoints.countSpeak().catch(() => {});
+    props.onMicPressCustom?.();
+    isScored.current = false;
+    setAttempt('speaking');
+  }
+
+  function save(result: AsrResult | SpeakingScoreMessage) {
+    const data = {
+      device_id: GlobalVariable.deviceId,
+      lesson_turn_play: turnPlay,
+      lesson_detail_id: lessonDetailId,
+      result,
+    };
+    dispatch(requestSavePronounResult({ data }));
+  }
+
+  const bar = {
+    // Nobody listens any more while an attempt is judged.
+    isDisable: isDisable || attempt === 'judging',
+    onMicPress,
+    containerStyle: { paddingBottom: 0 },
+  };
+
+  return (
+    <MicStage ref={ref} attempt={attempt}>
+      {props.speechOffline ? (
+        <GlobalMicV2
+          {...bar}
+          speechOffline
+          isRecording={attempt === 'speaking'}
+          onCloseMic={() => setAttempt(undefined)}
+          onFinalMessage={(result) => {
+            props.handleSend(result);
+            save(result);
+          }}
+          // It closes before the words arrive, and tells false also when it begins to record.
+          onWatingData={(isWaiting) =>
+            setAttempt((now) => (isWaiting ? 'judging' : now === 'judging' ? undefined : now))
+          }
+        />
+      ) : (
+        <GlobalMicV2
+          {...bar}
+          isRecording={!!attempt}
+          dataForGrading={props.dataForGrading}
+          onFinalMessage={(message) => {
+            isScored.current = true;
+            props.handleSend(message);
+            save(message);
+          }}
+          onCloseMic={() => {
+            if (attempt === 'judging' && !isScored.current) tellNotHeard();
+            setAttempt(undefined);
+          }}
+        />
+      )}
+    </MicStage>
+  );
+}

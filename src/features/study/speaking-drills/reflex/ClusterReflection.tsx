@@ -1,0 +1,149 @@
+import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Images } from '#/assets/images';
+import { ChatList } from '#/components/chat/ChatList';
+import { Continue } from '#/components/steps/Continue';
+import { Instruction } from '#/components/steps/Instruction';
+import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { HintPill } from '#/features/study/phrase-steps/components/HintButton';
+import { NextQuestion } from '#/features/study/study/NextQuestion';
+import type { StudyStepProps } from '#/features/study/study/step';
+import { useDueEvent } from '#/hooks/due-event';
+import { usePauseRules } from '#/media/players/pause-rules';
+import {
+  WatchdogAudioPlayer,
+  type WatchdogAudioPlayerHandle,
+} from '#/media/players/WatchdogAudioPlayer';
+import type { ResultBubblesHandle } from '#/media/speak-panel/use-result-bubbles';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import type { ReflexData, ReflexMessage } from '../content';
+import { MicFoot } from '../mic/MicFoot';
+import { StreamingMicComponent } from '../mic/StreamingMicComponent';
+import { reflexDrill, startDrill, taskOf, type Drill, type DrillEvent } from './drill';
+import { ReflexItem } from './ReflexItem';
+
+/** Milliseconds in which a line must begin to sound. */
+const START_LIMIT = 3000;
+
+/** What is said after the first failed try, the second, and any later one. */
+const COMFORT = [
+  { text: 'Chưa đúng rồi! Thử lại bạn nhé!', icon: Images.icon8_head, bgType: 2 },
+  { text: 'Thử lại lần nữa xem sao!', icon: Images.icon8_head, bgType: 2 },
+  { text: 'Học lại sau bạn nhé!', icon: Images.icon2_head, bgType: 2 },
+] as const;
+
+/** A conversation that plays line by line. The learner says their own lines from memory. */
+export function ClusterReflection(step: StudyStepProps<ReflexData>) {
+  useEndStudyView('cluster_reflection');
+  const messages = step.data.data.messages?.filter((message) => taskOf(message)) ?? [];
+  if (messages.length === 0) return <NextQuestion onNext={step.onNext} />;
+  return <Conversation {...step} messages={messages} />;
+}
+
+type Props = Pick<
+  StudyStepProps<ReflexData>,
+  'data' | 'lesson_detail_id' | 'turnPlay' | 'onNext'
+> & { messages: ReflexMessage[] };
+
+function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, onNext }: Props) {
+  const script = { ...data, messages };
+  const [drill, send] = useReducer(
+    (now: Drill, event: DrillEvent) => reflexDrill(now, event, script),
+    script,
+    startDrill,
+  );
+  const { at, isSpeaking, verdict } = drill;
+  const isHeld = usePauseRules();
+  useDueEvent(isHeld ? undefined : drill.due, send);
+
+  const voice = useRef<WatchdogAudioPlayerHandle>(null);
+  const isPlayingOn = !!messages[at] && taskOf(messages[at]) === 'hear';
+  function play(place: number) {
+    const { audio } = messages[place] ?? {};
+    if (audio) voice.current?.handlePlay(audio, () => send({ type: 'over', at: place }));
+    else send({ type: 'over', at: place });
+  }
+  const begin = useEffectEvent((place: number) => {
+    if (isPlayingOn) play(place);
+  });
+  useEffect(() => begin(at), [at]);
+
+  const mic = useRef<ResultBubblesHandle>(null);
+  const isAsked = drill.mic === 'open' && at < messages.length;
+  useEffect(() => {
+    if (isAsked) mic.current?.handleShowGuide(true);
+  }, [isAsked]);
+  useEffect(() => {
+    if (verdict?.isPassed) mic.current?.handleShowContentRight(true);
+    else if (verdict) {
+      mic.current?.handleShowCustomContent(COMFORT[verdict.tries - 1] ?? COMFORT[2]);
+    }
+  }, [verdict]);
+
+  // The line, since a button that goes while it is held tells no release.
+  const [peekedAt, setPeekedAt] = useState<number>();
+
+  return (
+    <View style={styles.step}>
+      <Instruction text={data.title || 'Luyện nghe phản xạ'} style={styles.title} />
+      <ChatList>
+        {messages.slice(0, at + 1).map((message, place) => (
+          <ReflexItem
+            key={place}
+            data={message}
+            take={drill.takes[place]}
+            isFinish={place < at}
+            isActiveMic={isSpeaking}
+            isShowSuggest={place === peekedAt}
+            isDisablePlay={isSpeaking || (isPlayingOn && place !== at)}
+            onPlay={() => play(place)}
+            onFinish={() => send({ type: 'over', at: place })}
+          />
+        ))}
+      </ChatList>
+      <MicFoot
+        isMicHidden={drill.mic === 'hidden'}
+        style={styles.foot}
+        mic={
+          <StreamingMicComponent
+            ref={mic}
+            speechOffline
+            isDisable={drill.mic !== 'open'}
+            lessonDetailId={lesson_detail_id}
+            turnPlay={turnPlay}
+            onMicPressCustom={() => {
+              voice.current?.handlePause();
+              mic.current?.handleShowGuide(false);
+              send({ type: 'speak' });
+            }}
+            handleSend={({ result }) => send({ type: 'result', text: result.offline })}
+            onAttemptEnd={() => send({ type: 'silent' })}
+          />
+        }
+      >
+        {drill.hasHint && (
+          <View style={styles.hint}>
+            <HintPill
+              text="GỢI Ý"
+              isLit={at === peekedAt}
+              onPressIn={() => setPeekedAt(at)}
+              onPressOut={() => setPeekedAt(undefined)}
+            />
+          </View>
+        )}
+        {at >= messages.length - 1 && <Continue disable={isSpeaking} onPress={onNext} />}
+      </MicFoot>
+      <WatchdogAudioPlayer ref={voice} isHeld={isHeld} startLimit={START_LIMIT} afterError={0} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { flex: 1, alignSelf: 'stretch' },
+  title: { marginTop: ratioH(16) },
+  // The verdicts float above the microphone.
+  foot: { paddingTop: ratioH(44) },
+  hint: { position: 'absolute', left: ratioW(16) },
+});

@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useReducer } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, {
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import type { StudyStepProps } from '#/features/study/study/step';
+import { useDueEvent } from '#/hooks/due-event';
+import { useOutOfSight } from '#/hooks/out-of-sight';
+import { CommonColors } from '#/theme/colors';
+import { ratioH } from '#/theme/scale';
+import { absoluteStyle } from '#/theme/sizes';
+
+import type { RepeatSentenceData } from '../content';
+import { newDrill, repeatDrill } from './drill';
+import { StepOne } from './StepOne';
+import { StepThree } from './StepThree';
+import { StepTwo } from './StepTwo';
+
+/** How far the stages have moved when one of them is in its place, and the milliseconds for it. */
+const MOVES = {
+  listen: { to: 0, duration: 0 },
+  phrases: { to: 1, duration: 700 },
+  sentence: { to: 2, duration: 300 },
+  over: { to: 2, duration: 0 },
+};
+
+/** The phrases come up from so far below. */
+const RISE_FROM = ratioH(230);
+
+/** What can be said. The phrases make up the sentence, where that is missing. */
+export function sayable({ phrases = [], sentence_en, ...data }: RepeatSentenceData) {
+  const all = phrases.filter(({ phrase }) => phrase?.trim());
+  const sentence = sentence_en?.trim() || all.map(({ phrase }) => phrase).join(' ');
+  return { ...data, phrases: all, sentence_en: sentence };
+}
+
+interface Props extends Pick<StudyStepProps, 'lesson_detail_id' | 'turnPlay'> {
+  data: ReturnType<typeof sayable>;
+  toNextModule: () => void;
+}
+
+/** The learner hears a sentence, says it phrase by phrase, and then whole. */
+export function RepeatSentences({ data, lesson_detail_id, turnPlay, toNextModule }: Props) {
+  useEndStudyView('repeat_sentences');
+  const [drill, send] = useReducer(repeatDrill, data.phrases.length, newDrill);
+  const { stage, phraseCount } = drill;
+  useDueEvent(drill.due, send);
+
+  const finish = useEffectEvent(toNextModule);
+  useEffect(() => {
+    if (stage === 'over') finish();
+  }, [stage]);
+
+  const moved = useSharedValue(0);
+  useEffect(() => {
+    const { to, duration } = MOVES[stage];
+    moved.set(withTiming(to, { duration }));
+  }, [stage, moved]);
+  const fading = useAnimatedStyle(() => ({
+    opacity: interpolate(moved.get(), [0, 0.6], [1, 0], 'clamp'),
+  }));
+  const rising = useAnimatedStyle(() => ({
+    transform: [{ translateY: interpolate(moved.get(), [0, 1], [RISE_FROM, 0], 'clamp') }],
+  }));
+  const sliding = useAnimatedStyle(() => ({
+    transform: [{ translateX: `${-100 * Math.max(moved.get() - 1, 0)}%` as const }],
+  }));
+
+  const first = useOutOfSight(stage !== 'listen');
+  const second = useOutOfSight(stage !== 'phrases');
+  const third = useOutOfSight(stage !== 'sentence');
+  const speaking = { data, drill, send, lessonDetailId: lesson_detail_id, turnPlay };
+
+  return (
+    <Animated.View style={[styles.step, sliding]}>
+      <Animated.View {...first} style={[styles.pane, fading]}>
+        <StepOne
+          data={data}
+          onFinish={() => send({ type: 'heard', hasTranslation: !!data.sentence_vi })}
+        />
+      </Animated.View>
+      {stage !== 'listen' && phraseCount > 0 && (
+        <Animated.View {...second} style={[styles.pane, rising]}>
+          <StepTwo {...speaking} />
+        </Animated.View>
+      )}
+      <Animated.View {...third} style={[styles.pane, styles.beside]}>
+        <StepThree {...speaking} />
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { flex: 1, backgroundColor: CommonColors.white },
+  pane: { position: 'absolute', ...absoluteStyle },
+  beside: { left: '100%', right: '-100%' },
+});

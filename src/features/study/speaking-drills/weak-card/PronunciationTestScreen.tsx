@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ScreenContent } from '#/components/ScreenContent';
+import { Continue } from '#/components/steps/Continue';
+import { STEP_FOOT } from '#/components/steps/StepFrame';
+import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import { requestWeakCard } from '#/features/study/study-requests/actions';
+import type { WeakCard } from '#/features/study/study-requests/lesson';
+import { NextQuestion } from '#/features/study/study/NextQuestion';
+import { studyName, watched } from '#/features/study/study/watching';
+import { useRequest } from '#/store/use-request';
+
+import { WeakCardPractice, type WeakCardStep } from './WeakCardPractice';
+
+/** The learner practises a phrase that they have said badly before. The server picks it. */
+export function PronunciationTestScreen(step: WeakCardStep) {
+  const { lesson_detail_id, turnPlay, toNextModule } = step;
+  useEndStudyView('pronunciation_test');
+  const [request] = useRequest(requestWeakCard);
+  const [card, setCard] = useState<WeakCard>();
+  const [hasFailed, setFailed] = useState(false);
+
+  function load() {
+    const name = studyName('_call_api_request_weak_card');
+    request(
+      watched(name, {
+        data: { lesson_detail_id, lesson_turn_play: turnPlay },
+        onSuccess: (reply?: WeakCard) => setCard(reply ?? {}),
+        onFail: () => setFailed(true),
+      }),
+    );
+  }
+  const open = useEffectEvent(load);
+  useEffect(() => open(), []);
+
+  function reload() {
+    setFailed(false);
+    load();
+  }
+
+  if (card && !card.phrase?.trim()) return <NextQuestion onNext={toNextModule} />;
+  return (
+    <View style={styles.step}>
+      <ScreenContent
+        isLoading={!card && !hasFailed}
+        isFailed={!card}
+        onReload={reload}
+        hasWayOut={false}
+      >
+        {card && <WeakCardPractice {...step} card={card} />}
+      </ScreenContent>
+      {hasFailed && <Continue style={styles.wayOn} onPress={toNextModule} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { flex: 1 },
+  wayOn: { bottom: STEP_FOOT },
+});

@@ -1,0 +1,89 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { showFailure } from '#/components/toasts/show-failure';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { requestOutLine } from '#/features/study/study-requests/actions';
+import type { LessonOutline, OutlineTaskDetail } from '#/features/study/study-requests/outline';
+import { saveSentence } from '#/features/study/study-requests/save-sentence';
+import { studyName, watched } from '#/features/study/study/watching';
+import { useTimers } from '#/hooks/timers';
+import { getCurrentRoute } from '#/services/navigation';
+import { useRequest } from '#/store/use-request';
+
+import { afterSaving, firstTab, partsOf } from './parts';
+import type { Visit } from './ways';
+
+const NOT_LOADED = 'Đã có chút vấn đề, bạn thoát app và mở lại nha';
+
+/** Milliseconds in which the pages are laid out, so that the learner sees the wanted one slide in. */
+const BEFORE_SLIDING = 300;
+
+/** The outline and its selected tab. Both begin anew whenever the learner comes to the screen. */
+export function useOutline({ lesson_id, init_tab_bar }: Visit) {
+  const isFocused = useIsFocused();
+  const [request] = useRequest(requestOutLine);
+  const [outline, setOutline] = useState<LessonOutline>();
+  const [hasFailed, setFailed] = useState(false);
+  const [tab, setTab] = useState(0);
+  const after = useTimers();
+  const cancelSliding = useRef<() => void>(undefined);
+  /** Whoever has only named a new lesson set for a sentence goes on where they were. */
+  const isSaving = useRef(false);
+
+  function selectTab(index: number) {
+    cancelSliding.current?.();
+    setTab(index);
+  }
+
+  const load = () =>
+    request(
+      watched(studyName('_call_api_request_outline'), {
+        data: { lesson_id },
+        onSuccess(reply: LessonOutline) {
+          setOutline(reply);
+          cancelSliding.current?.();
+          if (isSaving.current) return;
+          cancelSliding.current = after(BEFORE_SLIDING, () =>
+            setTab(firstTab(reply, init_tab_bar)),
+          );
+        },
+        onFail(failure) {
+          setFailed(true);
+          showFailure({ ...failure, message: failure.message || NOT_LOADED });
+        },
+      }),
+    );
+
+  const comeBack = useEffectEvent(load);
+  useEffect(() => {
+    if (isFocused) comeBack();
+    else isSaving.current = getCurrentRoute() === SCREEN_NAME.CREATE_TOPIC_SCREEN;
+    return () => cancelSliding.current?.();
+  }, [isFocused]);
+
+  function retry() {
+    setFailed(false);
+    load();
+  }
+
+  const save = ({ sentence_en, sentence_vi, audio, is_saved }: OutlineTaskDetail) =>
+    saveSentence({
+      sentence: sentence_en,
+      meaning: sentence_vi,
+      audio,
+      isSaved: is_saved,
+      source: 'COMMUNICATE_OUTLINE',
+      onChange: () => setOutline((shown) => shown && afterSaving(shown, sentence_en)),
+    });
+
+  return {
+    outline,
+    hasFailed,
+    retry,
+    // A reload may bring fewer parts than there were.
+    tab: outline ? Math.min(tab, partsOf(outline).length - 1) : 0,
+    selectTab,
+    saveSentence: save,
+  };
+}

@@ -1,0 +1,85 @@
+import { SCREEN_NAME } from '#/constants/route-names';
+import { requestSaveResult, updateLessonLearn } from '#/features/study/study-requests/actions';
+import type { LearnTypeOutline } from '#/features/study/study-requests/lesson';
+import type { LessonOutline, OutlineTaskDetail } from '#/features/study/study-requests/outline';
+import { closeScreensAbove, resetToHome } from '#/features/study/study/leaving';
+import { GlobalVariable } from '#/services/global-variable';
+import { navigate, navigationRef, replace } from '#/services/navigation';
+import { store } from '#/store/store';
+import type { Id } from '#/utils/id';
+
+import { partsOf } from './parts';
+
+/** Which outline is open, and from where. */
+export interface Visit {
+  lesson_id?: Id;
+  init_tab_bar?: LearnTypeOutline;
+  fromLearningPlan?: boolean;
+  fromLearningChoice?: boolean;
+  /** The outline is a step of this mission. */
+  level_mission_user_id?: Id;
+  /** The outline is a step of an onboarding lesson, which goes on by this. */
+  toNextModule?: () => void;
+}
+
+/** Begins the part under a tab. The learner waits for neither request. */
+export function startPart(visit: Visit, outline: LessonOutline, tab: number) {
+  const { fromLearningChoice, fromLearningPlan } = visit;
+  const { lesson_id = visit.lesson_id, lesson_turn_play } = outline;
+  const { lesson_detail_id, learn_type } = partsOf(outline)[tab] ?? {};
+  const device_id = GlobalVariable.deviceId;
+
+  store.dispatch(updateLessonLearn({ data: { lesson_id } }));
+  store.dispatch(
+    requestSaveResult({ data: { lesson_id, lesson_turn_play, lesson_detail_id, device_id } }),
+  );
+  if (visit.toNextModule) return visit.toNextModule();
+  replace(SCREEN_NAME.STUDY_SCREEN, {
+    lesson_id,
+    learn_type,
+    isCountScore: tab === 0,
+    fromLearningChoice,
+    fromLearningPlan,
+  });
+}
+
+/** Opens the talk of a practice task, without the steps that come before it. */
+export function startPractice(visit: Visit, outline: LessonOutline, practice: OutlineTaskDetail) {
+  const { lesson_id = visit.lesson_id, lesson_turn_play, is_onboard_lesson } = outline;
+  const lesson_detail_id = practice.mark_lesson_detail_id;
+
+  function endPractice() {
+    if (visit.level_mission_user_id) resetToHome();
+    else if (visit.fromLearningPlan) replace(SCREEN_NAME.FINISH_PLAN_SCREEN);
+    else replace(SCREEN_NAME.SUMMARY_SCREEN, { lesson_id });
+  }
+
+  if (practice.lesson_detail_type === 'GPT_PRODUCE') {
+    const data: object = { ...practice.quibo_topic, lesson_detail_id };
+    const outlineKey = navigationRef.getRootState()?.routes.at(-1)?.key;
+    navigate(SCREEN_NAME.SITUATION_OUTLINE_FROM_LEARNFEED, {
+      item: { lesson_id, lesson_turn_play, lesson_details: [{ data }] },
+      notNeedCallApi: true,
+      isFromLearnfeed: true,
+      isOnboardFlow: is_onboard_lesson,
+      lessonId: lesson_id,
+      isResetStack: false,
+      isSkipSummaryScreen: true,
+      fromLearningPlan: visit.fromLearningPlan,
+      onNext() {
+        // Left open, the talk's screens would lie beneath what comes next.
+        if (outlineKey) closeScreensAbove(outlineKey);
+        endPractice();
+      },
+    });
+  } else {
+    replace(SCREEN_NAME.FREE_TALK_SCREEN, {
+      lesson_detail_id,
+      lesson_id,
+      turnPlay: lesson_turn_play,
+      isOnboardFlow: is_onboard_lesson,
+      fromLearningChoice: visit.fromLearningChoice,
+      toNextModule: endPractice,
+    });
+  }
+}

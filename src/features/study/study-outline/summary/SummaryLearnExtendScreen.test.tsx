@@ -1,0 +1,91 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import {
+  frontParams,
+  renderRoute,
+  stack,
+  wait,
+} from '#/features/lessons/lesson-results/render-route';
+import { studyRequests } from '#/features/study/study-requests/feature';
+import type { ExtendedLessonResult } from '#/features/study/study-requests/outline';
+import { audioRef } from '#/media/global-audio';
+import { sent, serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { navigate } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
+import { startStore } from '#/store/store';
+
+import SummaryLearnExtendScreen from './SummaryLearnExtendScreen';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+const EXTENDED = 'SUMMARY_LEARN_EXTEND_SCREEN';
+const LESSON = { lesson_id: 5, turn_play: 3 };
+
+async function open() {
+  renderRoute(EXTENDED, SummaryLearnExtendScreen, LESSON);
+  await wait();
+}
+
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, studyRequests]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(transmit).mockReset();
+});
+afterEach(() => jest.useRealTimers());
+
+const guided = { type: 'DELIBERATE_PRACTICE', lesson_id: 6, has_outline: true };
+it.each<[ExtendedLessonResult['next_lesson'], string[], object]>([
+  [guided, ['BOTTOM_TAB', 'PRACTICE_STACK'], { data: guided }],
+  [
+    { type: 'LEARN', lesson_id: 6, has_outline: true },
+    ['BOTTOM_TAB', 'COMMUNICATE_OUTLINE_SCREEN'],
+    { lesson_id: 6 },
+  ],
+  [{ lesson_id: 6 }, ['BOTTOM_TAB', 'COMMUNICATE_STUDY_SCREEN'], { lesson_id: 6 }],
+  [undefined, ['BOTTOM_TAB'], { screen: 'HOME_STACK' }],
+])('%j leads to %j', async (next_lesson, routes, params) => {
+  serve({ phrases: [{ word_data: { word: 'take away', word_vi: 'mang đi' } }, {}], next_lesson });
+  await open();
+  expect(sent()[0]?.query).toMatchObject({ lesson_id: '5', turn_play: '3' });
+  expect(screen.getByText('Các cụm bạn đã học xong')).toBeTruthy();
+  expect(screen.getByText('mang đi')).toBeTruthy();
+
+  fireEvent.press(screen.getByText('Tiếp tục'));
+  await wait();
+  expect(stack()).toEqual(routes);
+  expect(frontParams()).toMatchObject(params);
+});
+
+it('praises only when it knows that there are no phrases', async () => {
+  serveFailure();
+  await open();
+  expect(screen.queryByText('Làm tốt lắm bạn ơi')).toBeNull();
+
+  serve({});
+  fireEvent.press(screen.getByText(/Bạn ấn thử lại nha/));
+  await wait();
+  expect(screen.getByText('Làm tốt lắm bạn ơi')).toBeTruthy();
+  expect(screen.queryByText('Các cụm bạn đã học xong')).toBeNull();
+});
+
+it('speaks a phrase until the learner leaves', async () => {
+  const stop = jest.fn();
+  const onPlayAudio = jest.fn(() => ({ stop }));
+  audioRef.current = { onPlayAudio, onPause: jest.fn() };
+  serve({ phrases: [{ word_data: { word: 'take away', audio: 'a.mp3' } }] });
+  await open();
+  fireEvent.press(screen.getByText('take away'));
+  expect(onPlayAudio).toHaveBeenCalledWith({ uri: 'a.mp3' }, undefined);
+  expect(stop).not.toHaveBeenCalled();
+
+  navigate('STORY_SCREEN');
+  await wait();
+  expect(stop).toHaveBeenCalled();
+  audioRef.current = null;
+});

@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { ScreenContent } from '#/components/ScreenContent';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import type { SummaryScreenParams } from '#/features/study/study-requests/outline';
+import { resetToHome } from '#/features/study/study/leaving';
+import { reloadRoad } from '#/store/flags';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+import { Congratulation } from './Congratulation';
+import { NextLesson } from './NextLesson';
+import { useSummary } from './use-summary';
+
+/** What follows a finished lesson: praise, and the way to the next one. */
+function Summary({ params: { lesson_id } }: { params: SummaryScreenParams }) {
+  const dispatch = useDispatch();
+  const { summary, hasFailed, retry } = useSummary(lesson_id);
+  const { paddingBottom } = useSafeAreaPadding();
+
+  // At once, since not every way out of here is a button of this screen.
+  useEffect(() => void dispatch(reloadRoad()), [dispatch]);
+
+  return (
+    <View style={styles.screen}>
+      {summary ? (
+        <ScrollView bounces={false} contentContainerStyle={[styles.content, { paddingBottom }]}>
+          <Congratulation summary={summary} onLeave={resetToHome} />
+          <View style={styles.next}>
+            <NextLesson summary={summary} finished={lesson_id} />
+          </View>
+        </ScrollView>
+      ) : (
+        <ScreenContent isLoading={!hasFailed} isFailed onReload={retry} onLeave={resetToHome} />
+      )}
+    </View>
+  );
+}
+
+export default lessonScreen(Summary);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  content: { flexGrow: 1 },
+  next: { padding: ratioW(16) },
+});

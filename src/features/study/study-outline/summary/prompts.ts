@@ -1,0 +1,53 @@
+import { popupNotification } from '#/components/overlay-refs';
+import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+import { handleRatingApp } from '#/features/feedback/ratings/prompt';
+import type { LessonLearnSummary } from '#/features/study/study-requests/outline';
+import { readNotificationPermission } from '#/platform/push/notification-permission';
+import { GlobalVariable } from '#/services/global-variable';
+import { navigate } from '#/services/navigation';
+
+declare module '#/services/navigation' {
+  interface RouteParams {
+    [MODAL_NAME.RATING_MARQUEE_SCREEN]: { data?: object; onBack: () => void };
+    [SCREEN_NAME.SURVEY_LEARN_SCREEN]: {
+      title?: string;
+      description?: string;
+      link: string;
+      /** The way on of a learner who doesn't finish it; one screen back when absent. */
+      onBack?: () => void;
+    };
+  }
+}
+
+/** Milliseconds in which the learner reads the praise before being asked for some. */
+const BEFORE_RATING = 1000;
+
+/** Starts what the server wants asked after this lesson. The summary waits behind the ratings. */
+export function startPrompts(
+  { popup, survey_screen, situation_lesson }: LessonLearnSummary,
+  setWaiting: (isWaiting: boolean) => void,
+) {
+  // The question is the app's, not the summary's: it also reaches a learner who has hurried on.
+  if (popup?.type === 'RATE_APP') setTimeout(handleRatingApp, BEFORE_RATING);
+  if (popup?.type === 'ONBOARD_OPTIMIZATION_RATTING_APP') {
+    setWaiting(true);
+    navigate(MODAL_NAME.RATING_MARQUEE_SCREEN, {
+      data: popup.data,
+      onBack: () => setWaiting(false),
+    });
+  }
+  if (survey_screen?.survey_url) {
+    navigate(SCREEN_NAME.SURVEY_LEARN_SCREEN, {
+      title: situation_lesson?.title,
+      description: survey_screen.description,
+      link: survey_screen.survey_url,
+    });
+  }
+  void offerReminders();
+}
+
+/** For a device that may show notifications, but has no address for them. */
+export async function offerReminders() {
+  const permission = await readNotificationPermission().catch(() => undefined);
+  if (permission === 'granted' && !GlobalVariable.fcmToken) popupNotification.current?.onShow();
+}

@@ -1,0 +1,41 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { requestLessonResult } from '#/features/study/study-requests/actions';
+import type { LessonLearnSummary } from '#/features/study/study-requests/outline';
+import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
+
+import { startPrompts } from './prompts';
+
+/** The summary of a lesson, loaded once. It is held back while the ratings of others are shown. */
+export function useSummary(lesson_id?: Id) {
+  const navigation = useNavigation();
+  const [request] = useRequest(requestLessonResult);
+  const [summary, setSummary] = useState<LessonLearnSummary>();
+  const [hasFailed, setFailed] = useState(false);
+  const [isWaiting, setWaiting] = useState(false);
+
+  const load = () =>
+    request({
+      data: { lesson_id },
+      onSuccess(reply) {
+        startPrompts(reply, setWaiting);
+        setSummary(reply);
+      },
+      onFail: () => setFailed(true),
+    });
+
+  const begin = useEffectEvent(load);
+  useEffect(() => begin(), []);
+
+  // The ratings tell of only one of their ways out.
+  useEffect(() => navigation.addListener('focus', () => setWaiting(false)), [navigation]);
+
+  function retry() {
+    setFailed(false);
+    load();
+  }
+
+  return { summary: isWaiting ? undefined : summary, hasFailed, retry };
+}

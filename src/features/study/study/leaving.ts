@@ -1,0 +1,48 @@
+import { STACK_NAME } from '#/constants/route-names';
+import { updateStatusLearningTrail } from '#/features/study/study-requests/actions';
+import {
+  goBack,
+  navigate,
+  navigationRef,
+  openLearnHome,
+  pop,
+  replace,
+} from '#/services/navigation';
+import { store } from '#/store/store';
+
+/** The Learn tab with nothing beneath or above it. Its road loads anew. */
+export const resetToHome = openLearnHome;
+
+/**
+ * What follows a lesson takes the place of the screen in front. Where the learner has been led back
+ * to the tabs already, it comes above them.
+ */
+export const show: typeof replace = (name, ...params) => {
+  const front = navigationRef.getRootState()?.routes.at(-1)?.name;
+  if (front === STACK_NAME.BOTTOM_TAB) navigate(name, ...params);
+  else replace(name, ...params);
+};
+
+/**
+ * A lesson that was opened from the Gym's locked course has no way back there. Ends that trail and
+ * leads home; false, and nothing happens, where the learner is on none.
+ */
+export function leaveTrail() {
+  if (!store.getState().gym.is_learning_trail) return false;
+  resetToHome();
+  store.dispatch(updateStatusLearningTrail({ data: { is_learning_trail: false } }));
+  return true;
+}
+
+/** Back to the screen that offered the lesson, for a learner who hasn't begun it. */
+export function leaveUnbegun() {
+  if (leaveTrail()) return;
+  if (navigationRef.canGoBack()) goBack();
+  else resetToHome();
+}
+
+export function closeScreensAbove(routeKey: string) {
+  const keys = navigationRef.getRootState()?.routes.map(({ key }) => key) ?? [];
+  const above = keys.length - 1 - keys.indexOf(routeKey);
+  if (above > 0 && keys.includes(routeKey)) pop(above);
+}

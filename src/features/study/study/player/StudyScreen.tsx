@@ -1,0 +1,97 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
+import { showError } from '#/components/toasts/toast-facade';
+import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { requestDataFromLearnFeed } from '#/features/listening/listening/store/actions';
+import { requestLessonDetail } from '#/features/study/study-requests/actions';
+import type { LessonData, StudyScreenParams } from '#/features/study/study-requests/lesson';
+import { getPreviousRoute, popToTop } from '#/services/navigation';
+import type { RequestPayload } from '#/store/requests';
+import { CommonColors } from '#/theme/colors';
+
+import { leaveTrail } from '../leaving';
+import { readLesson } from '../logic/lesson';
+import { noteAction, studyName, watched } from '../watching';
+import { StudyPlayer } from './StudyPlayer';
+import { useStudyBack, useStudyDrop, useStudyViews } from './use-visit';
+
+function requestLesson({ data: params, ...rest }: RequestPayload<StudyScreenParams, LessonData>) {
+  const { lesson_id, learn_type, data: mission } = params ?? {};
+  const { level_mission_user_id } = mission ?? {};
+  if (level_mission_user_id) {
+    const data = { level_mission_user_id, learn_type };
+    const name = studyName('_call_api_quest_data_from_learn_feed');
+    return requestDataFromLearnFeed(watched(name, { ...rest, data }));
+  }
+  const data = { lesson_id: lesson_id ?? undefined, learn_type };
+  const name = studyName('_call_api_request_lesson_detail');
+  return requestLessonDetail(watched(name, { ...rest, data }));
+}
+
+/** For a lesson that was asked for by its id, twice, and did not come. */
+function sendAway() {
+  showError({});
+  if (leaveTrail()) {
+    noteAction(
+      'study_screen_do_call_api_update_status_learning_trail_from_fail_on_request_lesson_detail',
+    );
+  } else if (getPreviousRoute()) {
+    popToTop();
+  }
+}
+
+function NoLessonYet({ isLoading, onReload }: { isLoading: boolean; onReload: () => void }) {
+  useStudyBack();
+  useStudyDrop();
+  return (
+    <ScreenContent
+      isLoading={isLoading}
+      isFailed={!isLoading}
+      onReload={onReload}
+      onLeave={() => leaveTrail() || leaveScreen()}
+    />
+  );
+}
+
+/** Finds the lesson: a mission's, one that was handed over, or one by its id. */
+function Study({ params }: { params: StudyScreenParams }) {
+  const isFocused = useIsFocused();
+  const isMission = !!params.data?.level_mission_user_id;
+  const given = isMission ? undefined : params.dataSave;
+  const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
+    requestLesson,
+    params,
+    (record: LessonData) => readLesson(record),
+    given,
+  );
+
+  useStudyViews(isLoading);
+  useEffect(() => {
+    if (given) noteAction(studyName('_render_data_from_saved_data'), { source: 'params' });
+  }, [given]);
+
+  const onFailed = useEffectEvent(() => {
+    if (!isMission && !given && isFocused) sendAway();
+  });
+  useEffect(() => {
+    if (isFailed) onFailed();
+  }, [isFailed]);
+
+  return (
+    <View style={styles.screen}>
+      {lesson ? (
+        <StudyPlayer lesson={lesson} params={params} />
+      ) : (
+        <NoLessonYet isLoading={isLoading} onReload={handleInitData} />
+      )}
+    </View>
+  );
+}
+
+export default lessonScreen<StudyScreenParams>(Study);
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: CommonColors.white } });

@@ -1,0 +1,128 @@
+import { leaveScreen } from '#/components/ScreenContent';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { updateMissionHidden } from '#/features/course/learn-feed/store/actions';
+import { goToRetentionFlow } from '#/features/course/retention/hand-over';
+import type {
+  LessonData,
+  StepRecord,
+  StudyScreenParams,
+} from '#/features/study/study-requests/lesson';
+import { GlobalVariable } from '#/services/global-variable';
+import { getPreviousRoute, popToTop } from '#/services/navigation';
+import { store } from '#/store/store';
+
+import { resetToHome, show } from '../leaving';
+import { isNewNextAction } from '../logic/step-rules';
+import { noteAction } from '../watching';
+
+/**
+ * How things stood when a step ended. The ways on are plain functions of this, because they also run
+ * from the points screen or the return flow, when the lesson's screen is long gone.
+ */
+export function momentOf(record: LessonData, step: StepRecord, params: StudyScreenParams) {
+  const { level } = store.getState();
+  const isOnboarding = !!record.is_onboard_lesson;
+  return {
+    record,
+    step,
+    params,
+    isOnboarding,
+    isMission: !!params.data?.level_mission_user_id,
+    countsScore: !!GlobalVariable.accessToken && params.isCountScore !== false && !isOnboarding,
+    isRetentionFlow: level.retention_ab_type === 'B',
+    isLearningEnergy: level.learning_energy_ab_type === 'B',
+    isLearningChoiceFlow: level.learning_by_choice_ab_type === 'B',
+    hiddenMission: level.haveMissionHidden ? { type: level.type_learn_symbol } : undefined,
+  };
+}
+export type Moment = ReturnType<typeof momentOf>;
+
+type Way = () => void;
+
+const noteTurn = (name: string) => noteAction(name, { source: 'navigation' });
+
+const toFirstScreen = () => (getPreviousRoute() ? popToTop() : resetToHome());
+
+/** Runs `next`, by way of the league's points where the lesson earns some. */
+export function checkAndGoUserRanking(at: Moment, next: Way, source: string) {
+  if (!at.countsScore || at.isRetentionFlow) {
+    noteAction(`study_screen_do_handle_next_after_checking_user_ranking_from_${source}`);
+    return next();
+  }
+  noteAction(`study_screen_do_navigate_to_user_ranking_from_${source}`);
+  if (at.isLearningEnergy || at.isLearningChoiceFlow) return next();
+  return show(SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN, {
+    id: at.record.lesson_turn_play,
+    typeLearn: 'HOC_GIAO_TIEP',
+    lessonId: at.record.lesson_id,
+    handleNext: next,
+  });
+}
+
+function afterOnboarding(at: Moment) {
+  const { next_lesson } = at.record;
+  if (!next_lesson) {
+    noteAction('study_screen_do_reset_action_from_onboarding_flow');
+    return at.isRetentionFlow ? resetToHome() : toFirstScreen();
+  }
+  const { lesson_id, has_outline } = next_lesson;
+  if (has_outline) return show(SCREEN_NAME.OUTLINE_SCREEN, { lesson_id });
+  const openNext = () => show(SCREEN_NAME.STUDY_SCREEN, { lesson_id });
+  // After any other step, the return flow has come with its save.
+  const isFlowDue = at.isRetentionFlow && isNewNextAction(at.step, at);
+  return isFlowDue ? goToRetentionFlow(openNext) : openNext();
+}
+
+/** Where a finished lesson leads. */
+export function handleNextCustom(at: Moment) {
+  if (at.isOnboarding) return afterOnboarding(at);
+  const { record, step, params } = at;
+  const lesson_id = record.lesson_id ?? params.lesson_id ?? undefined;
+
+  if (params.learn_type === 'EXTEND') {
+    const turn_play = record.lesson_turn_play;
+    return show(SCREEN_NAME.SUMMARY_LEARN_EXTEND_SCREEN, { lesson_id, turn_play });
+  }
+  const isVideo = step.type === 'INTERACTIVE_VIDEO' || step.type === 'WATCH_VIDEO';
+  if (isVideo && params.learn_type !== 'BASIC') return resetToHome();
+  if (params.fromLearningPlan) return show(SCREEN_NAME.FINISH_PLAN_SCREEN);
+  // Learning by choice has no screens yet.
+  if (at.isLearningChoiceFlow && params.fromLearningChoice) return resetToHome();
+  return show(SCREEN_NAME.SUMMARY_SCREEN, { lesson_id });
+}
+
+/** The last step of a mission has been saved. Whatever way that step has of its own, this leads home. */
+export function endMission(at: Moment) {
+  const { hiddenMission } = at;
+  if (hiddenMission) {
+    noteAction('study_screen_do_call_api_update_mission_hidden');
+    store.dispatch(updateMissionHidden());
+    const introduce = () => show(SCREEN_NAME.INTRO_SCREEN, hiddenMission);
+    return checkAndGoUserRanking(at, introduce, 'hidden_mission');
+  }
+  noteTurn('study_screen_check_and_go_user_ranking_from_save_request');
+  return checkAndGoUserRanking(at, resetToHome, 'learning_from_feed');
+}
+
+/** The last step of any other lesson has been saved. `ownWay` is where that step wants to lead. */
+export function endLesson(at: Moment, ownWay?: Way) {
+  const { type } = at.step;
+  const goOn = () => checkAndGoUserRanking(at, () => handleNextCustom(at), 'from_speak_not_trial');
+
+  if (!at.isRetentionFlow || type === 'WATCH_VIDEO' || type === 'CONVERSATION') {
+    noteTurn('study_screen_do_handle_success_from_speak');
+    if (type !== 'CONVERSATION') return (ownWay ?? goOn)();
+    toFirstScreen();
+    return ownWay?.();
+  }
+  if (at.isOnboarding) {
+    noteTurn('study_screen_do_go_to_request_end_flow_from_speak');
+    return goToRetentionFlow(goOn);
+  }
+  if (type === 'INTERACTIVE_VIDEO') {
+    noteAction('study_screen_do_go_to_retention_from_interactive_video_on_save_result_on_speak');
+    return goToRetentionFlow(goOn);
+  }
+  noteTurn('study_screen_do_go_to_retention_from_non_video_on_save_result_on_speak');
+  return goToRetentionFlow(leaveScreen);
+}

@@ -1,0 +1,42 @@
+import { requestSaveResult } from '#/features/study/study-requests/actions';
+import { GlobalVariable } from '#/services/global-variable';
+import type { RequestPayload } from '#/store/requests';
+import { store } from '#/store/store';
+
+import type { ResultFields } from '../step';
+import { studyName, watched } from '../watching';
+import type { Moment } from './ending';
+
+export interface StepResult {
+  fields?: ResultFields;
+  is_correct_at_first_try?: boolean;
+}
+
+interface Save extends Pick<RequestPayload, 'onSuccess' | 'onFail'> {
+  /** How monitoring knows the step's end. Absent for a step that saves and goes on playing. */
+  flow?: string;
+}
+
+function actionOf({ isMission }: Moment, flow?: string) {
+  if (!flow) return studyName('_call_api_save_data');
+  return isMission
+    ? `study_screen_do_call_api_save_result_from_learn_feed_on_${flow}`
+    : studyName(`_call_api_save_result_from_speak_on_${flow}`);
+}
+
+/** Posts the result of a step. The reply comes also when the lesson has moved on, or is gone. */
+export function saveStep(at: Moment, result: StepResult, { flow, ...callbacks }: Save = {}) {
+  const { fields, is_correct_at_first_try } = result;
+  const flag = is_correct_at_first_try === undefined ? {} : { is_correct_at_first_try };
+  const data = {
+    lesson_id: at.record.lesson_id,
+    lesson_turn_play: at.record.lesson_turn_play,
+    lesson_detail_id: at.step.lesson_detail_id,
+    device_id: GlobalVariable.deviceId,
+    consecutive_correct_answers: 0,
+    // The flag may be among the fields as well: only at a mission's step's end does it beat them.
+    ...(at.isMission && flow ? { ...fields, ...flag } : { ...flag, ...fields }),
+  };
+  const ofError = flow && !at.isMission ? { interaction_flow: flow } : undefined;
+  store.dispatch(requestSaveResult(watched(actionOf(at, flow), { data, ...callbacks }, ofError)));
+}

@@ -1,0 +1,78 @@
+import { useRef } from 'react';
+
+import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
+import type { PopupExitHandle } from '#/components/modals/PopupExit';
+import { ModalServey, type ModalServeyHandle } from '#/features/feedback/feedback/ModalServey';
+import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
+import { useStopLesson } from '#/features/lessons/lessons/stop-lesson';
+import type {
+  LessonData,
+  StepRecord,
+  StudyScreenParams,
+} from '#/features/study/study-requests/lesson';
+import { getPreviousRoute, pop } from '#/services/navigation';
+import { trackPress } from '#/services/tracking';
+
+import { resetToHome } from '../leaving';
+import { closeEventOf } from '../logic/step-rules';
+import { noteAction, studyName } from '../watching';
+import { ModalExit } from './ModalExit';
+import { noteVisit, useStudyBack } from './use-visit';
+
+/** Out of the lesson and past the screen that offered it, to the plan. */
+const backToPlan = () => (getPreviousRoute() ? pop(2) : resetToHome());
+
+/** The ways out of a lesson before its end, and the `questions` that stand in them. */
+export function useLeaving(
+  record: LessonData,
+  step: StepRecord,
+  { fromLearningPlan }: StudyScreenParams,
+  run: LessonRun,
+) {
+  const stop = useStopLesson(run);
+  const exitQuestion = useRef<PopupExitHandle>(null);
+  const stopQuestion = useRef<ModalCloseHandle>(null);
+  const survey = useRef<ModalServeyHandle>(null);
+
+  useStudyBack(step.type, () => {
+    run.hold();
+    exitQuestion.current?.onShow();
+  });
+
+  function handleClose() {
+    const event = closeEventOf(step);
+    if (event) trackPress(...event);
+    run.hold();
+    (record.is_show_drop_survey ? stopQuestion : exitQuestion).current?.onShow();
+    noteAction(studyName('_user_press_close'), { type_learn: step.type });
+  }
+
+  function handleCloseWithChat() {
+    if (!fromLearningPlan) noteVisit('_user_exit', step.type);
+    stop(fromLearningPlan ? backToPlan : resetToHome);
+  }
+
+  const questions = (
+    <>
+      <ModalServey
+        ref={survey}
+        screenName="DROP"
+        feature="learn_feed_communicate_drop"
+        handleCloseModal={() => stop(resetToHome)}
+        onStay={run.resume}
+      />
+      <ModalClose
+        ref={stopQuestion}
+        handleStop={() => survey.current?.collapse()}
+        onStay={run.resume}
+      />
+      <ModalExit
+        ref={exitQuestion}
+        data={{ onHide: run.resume }}
+        handleCloseCustom={handleCloseWithChat}
+      />
+    </>
+  );
+
+  return { handleClose, handleCloseWithChat, questions };
+}

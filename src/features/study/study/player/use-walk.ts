@@ -1,0 +1,116 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+
+import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
+import type { StepRecord, StudyScreenParams } from '#/features/study/study-requests/lesson';
+import { reloadRoad } from '#/store/flags';
+
+import { closeScreensAbove, resetToHome } from '../leaving';
+import type { Lesson } from '../logic/lesson';
+import { isNewNextAction } from '../logic/step-rules';
+import type { NextAction, StudyStepProps } from '../step';
+import { studyName, watchAction } from '../watching';
+import {
+  checkAndGoUserRanking,
+  endLesson,
+  endMission,
+  handleNextCustom,
+  momentOf,
+  type Moment,
+} from './ending';
+import { openerOf } from './route-steps';
+import { saveStep, type StepResult } from './saving';
+
+interface FinishedStep {
+  at: Moment;
+  result: StepResult;
+  callback?: () => void;
+  endsLesson: boolean;
+}
+
+/** The lesson is over, and waits for the save of its last step. */
+interface Ending {
+  /** That has failed, and can be sent again. */
+  unsaved?: FinishedStep;
+}
+
+function flowOf(at: Moment) {
+  if (isNewNextAction(at.step, at)) return studyName('_next_action_from_new_action');
+  return studyName(at.isMission ? '_next_action_from_feed' : '_next_action_from_detail');
+}
+
+/** The cursor of a lesson: a finished step is saved, and the next one shows without waiting for that. */
+export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, run: LessonRun) {
+  const dispatch = useDispatch();
+  const routeKey = useRoute().key;
+  const [cursor, setCursor] = useState(0);
+  const [ending, setEnding] = useState<Ending>();
+  const step = steps[cursor] as StepRecord;
+  const isLast = cursor === steps.length - 1;
+
+  function save(finished: FinishedStep) {
+    const { at, result, callback, endsLesson } = finished;
+    const flow = flowOf(at);
+    const ownWay =
+      callback && (() => checkAndGoUserRanking(at, callback, `save_result_from_speak_on_${flow}`));
+    if (endsLesson) setEnding({});
+
+    saveStep(at, result, {
+      flow,
+      onSuccess() {
+        if (!endsLesson) return;
+        // Here, because the league's screens may lead home without asking the lesson.
+        dispatch(reloadRoad());
+        run.whenFree(() => {
+          if (at.isMission) endMission(at);
+          else if (ownWay && !isLast) ownWay();
+          else endLesson(at, ownWay);
+        });
+      },
+      onFail() {
+        if (!run.isOn()) return;
+        if (at.isMission) run.end(resetToHome);
+        else if (endsLesson) setEnding({ unsaved: finished });
+      },
+    });
+  }
+
+  function endSavedLesson(at: Moment) {
+    dispatch(reloadRoad());
+    setEnding({});
+    run.whenFree(() => handleNextCustom(at));
+  }
+
+  const nextAction: NextAction = (callback, fields, is_correct_at_first_try) => {
+    const at = momentOf(record, step, params);
+    const isSaved = isNewNextAction(step, at);
+    const way = typeof callback === 'function' ? () => void callback() : undefined;
+    // But in a mission, a step with a way of its own ends the lesson, also from the middle.
+    const endsLesson = isLast || (!!way && !isSaved && !at.isMission);
+    if (!run.endStep(() => endsLesson || setCursor(cursor + 1))) return;
+
+    const stop = watchAction(studyName('_press_next_action'), { interaction_flow: flowOf(at) });
+    // Left open, they would hide what comes next.
+    if (openerOf(step.type)) closeScreensAbove(routeKey);
+    if (!isSaved) {
+      save({ at, result: { fields, is_correct_at_first_try }, callback: way, endsLesson });
+    } else if (isLast) {
+      endSavedLesson(at);
+    }
+    stop({ source: 'user_behaviour' });
+  };
+
+  const handleSaveData: StudyStepProps['saveData'] = (fields, is_correct_at_first_try) =>
+    saveStep(momentOf(record, step, params), { fields, is_correct_at_first_try });
+
+  const unsaved = ending?.unsaved;
+  return {
+    cursor,
+    step,
+    ending: ending && { resend: unsaved && (() => save(unsaved)) },
+    nextAction,
+    handleSaveData,
+    learnAgain: () => void run.endStep(() => {}),
+  };
+}

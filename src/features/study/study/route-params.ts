@@ -1,0 +1,46 @@
+import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+import type { StepData } from '#/features/study/study-requests/lesson';
+import type { Id } from '#/utils/id';
+
+import type { NextAction, StudyStepProps } from './step';
+
+/** What the screen of a step gets, besides the way on. */
+type StepParams<Field extends keyof StudyStepProps> = Pick<StudyStepProps, Field | 'onNext'>;
+
+/** These get the step's content in place of its whole record. */
+type Content = { data: object };
+
+export interface ProduceVideoScreenParams extends Pick<
+  StudyStepProps,
+  | 'data'
+  | 'level_mission_user_id'
+  | 'lesson_id'
+  | 'lesson_detail_id'
+  | 'isOnboardFlow'
+  | 'fromLearningPlan'
+  | 'fromLearningChoice'
+  | 'saveData'
+  | 'handleCloseWithChat'
+> {
+  fromOnBroad: boolean;
+  isFromLearnFeed: boolean;
+  toNextModule: NextAction;
+}
+
+/** Routes that a lesson opens, for its steps and at its end. A campaign can open the talk as well. */
+declare module '#/services/navigation' {
+  interface RouteParams {
+    [SCREEN_NAME.PRODUCE_VIDEO_SCREEN]: ProduceVideoScreenParams | undefined;
+    [SCREEN_NAME.LOADING_POBO_SCREEN]: { data: StepData['loading_screen']; onNext: () => void };
+    [MODAL_NAME.SELVAN_SCREEN]: StepParams<'data'>;
+    [MODAL_NAME.DO_YOU_KNOW_SCREEN]: StepParams<'data'>;
+    [MODAL_NAME.SURVEY_LEVEL_SCREEN]: StepParams<'data' | 'isOnboardFlow' | 'saveData'>;
+    [MODAL_NAME.SATISFACTION_SURVEY_SCREEN]: StepParams<'data' | 'isOnboardFlow' | 'saveData'>;
+    [MODAL_NAME.REPLAY_AUDIO_SCREEN]: StepParams<'data' | 'isOnboardFlow'>;
+    [MODAL_NAME.SUMMARY_LEARN_SCREEN]: StepParams<'data' | 'isOnboardFlow' | 'lesson_data'>;
+    [MODAL_NAME.ABSOLUTE_LEARN_SCREEN]: StepParams<'isOnboardFlow'> &
+      Content & { lessonDetailId?: Id };
+    [MODAL_NAME.MKT_VIDEO_SCREEN]: StepParams<'lesson_detail_id' | 'saveData' | 'isOnboardFlow'> &
+      Content;
+  }
+}

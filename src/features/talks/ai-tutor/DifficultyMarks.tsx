@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import type { AITopicItem } from '#/features/talks/ai-requests/situations';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+type Props = Pick<AITopicItem, 'difficult_point' | 'max_difficult_point'> & {
+  /** In design units. */
+  size: number;
+  /** Of the marks that are not reached. It is made for a dark ground. */
+  emptyColor?: string;
+};
+
+/** How hard a situation is. */
+export const DifficultyMarks = ({
+  difficult_point: point = 0,
+  max_difficult_point: max = 5,
+  size,
+  emptyColor = EMPTY,
+}: Props) => (
+  <View style={styles.row} aria-hidden>
+    {Array.from({ length: max }, (_, index) => (
+      <Icon
+        key={index}
+        filled
+        name="flame"
+        size={ratioW(size)}
+        color={index < point ? CommonColors.orange1 : emptyColor}
+      />
+    ))}
+  </View>
+);
+
+const EMPTY = 'rgba(255, 255, 255, 0.28)';
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: ratioW(1) } });

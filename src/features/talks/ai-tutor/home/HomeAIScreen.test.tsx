@@ -1,0 +1,143 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  NavigationContainer,
+} from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { Provider } from 'react-redux';
+
+import { pass } from '#/components/testing/render-in-host';
+import { handleShowPopupRegister } from '#/components/windows/popup-facade';
+import { requestListTopicAI, type TopicPage } from '#/features/course/learn-feed/learning/actions';
+import type { AITopicItem, AITopicListReply } from '#/features/talks/ai-requests/situations';
+import { GlobalVariable } from '#/services/global-variable';
+import { navigate } from '#/services/navigation';
+import { flagSlices, onUpdateLoadingQuiboGPT } from '#/store/flags';
+import type { RequestPayload } from '#/store/requests';
+
+import { flyBack, flyIn } from '../shared-picture/flight';
+import { useOutlineFlight } from '../shared-picture/use-outline-flight';
+import { latestTopic } from '../ways/latest-topic';
+import HomeAIScreen from './HomeAIScreen';
+
+jest.mock('#/services/navigation', () => ({ navigate: jest.fn() }));
+jest.mock('#/components/windows/popup-facade');
+jest.mock('../outline/load', () => ({ loadOutline: async () => ({}) }));
+jest.mock('../shared-picture/flight', () => ({
+  ...jest.requireActual('../shared-picture/flight'),
+  flyIn: jest.fn(),
+  flyBack: jest.fn(),
+}));
+
+const Stack = createStackNavigator();
+const container = createNavigationContainerRef<Record<string, object | undefined>>();
+
+/** The way there or back has ended by then. */
+const TRANSITION_MS = 1000;
+function openTopic() {
+  fireEvent.press(screen.getByLabelText('Gọi cà phê, Mới'));
+  pass(TRANSITION_MS);
+}
+function goBack(params?: object) {
+  act(() => container.dispatch(CommonActions.navigate('HOME_AI_SCREEN', params, { pop: true })));
+  pass(TRANSITION_MS);
+}
+
+function Outline() {
+  useEffect(() => {
+    latestTopic.id = 7;
+  }, []);
+  useOutlineFlight(7);
+  return null;
+}
+
+let asked: RequestPayload<TopicPage, AITopicListReply>[];
+const pagesAsked = () => asked.map(({ data }) => data!.page);
+const answer = (topics: AITopicItem[], request = asked.at(-1)!) =>
+  act(() => request.onSuccess!({ groups: [{ id: 1, name: 'Ăn uống' }], topics, total_page: 1 }));
+
+function open() {
+  asked = [];
+  const { loading } = flagSlices;
+  const store = configureStore({
+    reducer: (state = { loading: undefined }, action: UnknownAction) => {
+      if (requestListTopicAI.match(action)) asked.push(action.payload);
+      return { loading: loading(state.loading, action) };
+    },
+    middleware: () => new Tuple(),
+  });
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={container}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="HOME_AI_SCREEN" component={HomeAIScreen} />
+          <Stack.Screen name="SITUATION_OUTLINE" component={Outline} />
+          <Stack.Screen name="CREATE_SITUATION_SCREEN" component={Outline} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  return store;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  // A press runs inside `act` already.
+  jest
+    .mocked(navigate)
+    .mockImplementation((name: string) => container.dispatch(CommonActions.navigate(name)));
+  GlobalVariable.accessToken = undefined;
+});
+afterEach(() => jest.useRealTimers());
+
+const cafe = { id: 7, group_id: 1, title: 'Gọi cà phê', tag: 'NEW' };
+
+it("brings a topic's new tag when the learner is back", () => {
+  open();
+  answer([cafe]);
+  openTopic();
+  goBack();
+  answer([{ ...cafe, id: 8, tag: 'LEARNED' }]);
+  openTopic();
+  goBack();
+  answer([{ ...cafe, tag: 'LEARNED' }]);
+  screen.getByLabelText('Gọi cà phê, ĐÃ HỌC');
+  expect(pagesAsked()).toEqual([1, 1, 1]);
+});
+
+it('moves the picture there and back, but not after a talk', () => {
+  open();
+  answer([cafe]);
+  openTopic();
+  expect(flyIn).toHaveBeenCalledTimes(1);
+  goBack({ isShowShareElementAnimated: false });
+  expect(flyBack).not.toHaveBeenCalled();
+
+  openTopic();
+  expect(flyIn).toHaveBeenCalledTimes(2);
+  goBack();
+  expect(flyBack).toHaveBeenCalledTimes(1);
+});
+
+it('loads anew at a press on its tab', () => {
+  const store = open();
+  answer([cafe]);
+  act(() => void store.dispatch(onUpdateLoadingQuiboGPT({ data: { isLoadingQuiboGPT: true } })));
+  expect(pagesAsked()).toEqual([1, 1]);
+  expect(store.getState().loading.isLoadingQuiboGPT).toBe(false);
+  screen.getByText('Gọi cà phê');
+});
+
+it('asks a guest to sign up before a situation of their own', () => {
+  open();
+  fireEvent.press(screen.getByText('Tạo tình huống'));
+  expect(handleShowPopupRegister).toHaveBeenCalled();
+  expect(navigate).not.toHaveBeenCalled();
+  GlobalVariable.accessToken = 'token';
+  fireEvent.press(screen.getByText('Tạo tình huống'));
+  expect(navigate).toHaveBeenCalledWith('CREATE_SITUATION_SCREEN');
+});

@@ -1,0 +1,63 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { GESTURE, WIDGET } from '#/constants/tracking';
+import type { QuiboWorldTopic } from '#/features/talks/ai-requests/records';
+import { navigate } from '#/services/navigation';
+import { trackingData } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { absoluteStyle } from '#/theme/sizes';
+
+import { Pictures } from '../pictures';
+
+/** The way into a world of role-plays, and who waits there. */
+export function ItemQuibo({ data }: { data: QuiboWorldTopic }) {
+  const { topic_id, title = '', image, typeform_url } = data;
+
+  function enter() {
+    trackingData({
+      screen_name: SCREEN_TRACKING.HOME_AI,
+      gesture: GESTURE.TAP,
+      widget_type: WIDGET.BUTTON,
+      widget_name: 'start_lesson',
+      entry_area_id: topic_id,
+    });
+    navigate(SCREEN_NAME.MINI_GAME_RIVE_SCREEN, { topic_id, typeform_url });
+  }
+
+  return (
+    <Pressable label={title} activeOpacity={0.8} style={styles.tile} onPress={enter}>
+      <Image source={Pictures.img_bg_item_quibo_world} style={styles.ground} contentFit="fill" />
+      <View style={styles.texts}>
+        <Text size={12} weight="semibold" numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+        <Image source={Pictures.img_bg_letgo} style={styles.start} />
+      </View>
+      <Image source={image} style={styles.character} contentFit="contain" />
+    </Pressable>
+  );
+}
+
+/** How far a character stands out above its tile. */
+export const HEAD = ratioW(11);
+
+const styles = StyleSheet.create({
+  tile: { width: ratioW(140), height: ratioW(86) },
+  ground: { position: 'absolute', ...absoluteStyle },
+  texts: { flex: 1, justifyContent: 'space-between', padding: ratioW(8) },
+  title: { width: ratioW(78.2), lineHeight: ratioW(16), color: CommonColors.white },
+  start: { width: ratioW(61), height: ratioW(33) },
+  character: {
+    position: 'absolute',
+    top: -HEAD,
+    right: 0,
+    width: ratioW(56.72),
+    height: ratioW(99.07),
+  },
+});

@@ -1,0 +1,102 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { Text } from '#/components/Text';
+import { getQuiboWorldAction } from '#/features/talks/ai-requests/actions';
+import type { QuiboWorldTopics } from '#/features/talks/ai-requests/records';
+import { isSuccess } from '#/store/requests';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { HEAD, ItemQuibo } from './ItemQuibo';
+
+/** The worlds of role-plays. Without any, it takes no room. */
+export function QuiboWorldTab() {
+  const [load] = useRequest(getQuiboWorldAction);
+  const [world, setWorld] = useState<QuiboWorldTopics>();
+
+  const loadOnce = useEffectEvent(() =>
+    load({ data: {}, onSuccess: (reply) => isSuccess(reply) && setWorld(reply.data) }),
+  );
+  useEffect(() => loadOnce(), []);
+
+  if (!world) return null;
+  const { title, description, topics = [], is_show_experiment_button } = world;
+  return (
+    <View style={styles.card}>
+      <View style={styles.heading}>
+        <Text role="heading" size={30} weight="bold" style={styles.title}>
+          {title}
+        </Text>
+        <Icon filled name="sparkles" size={ratioW(22)} color={CommonColors.yellow} />
+      </View>
+      <Text size={14} style={styles.description}>
+        {description}
+      </Text>
+      <ScrollView
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.grid}
+      >
+        {topics.map((topic) => (
+          <ItemQuibo key={topic.topic_id} data={topic} />
+        ))}
+      </ScrollView>
+      {is_show_experiment_button && (
+        <View style={styles.badge}>
+          <Text size={8} weight="bold" style={styles.light}>
+            THỬ NGHIỆM
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: ratioW(360),
+    maxHeight: ratioW(322),
+    alignSelf: 'center',
+    marginVertical: ratioW(16),
+    paddingVertical: ratioW(16),
+    borderRadius: ratioW(16),
+    backgroundColor: '#191D30',
+  },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(8),
+    marginHorizontal: ratioW(24),
+  },
+  light: { color: CommonColors.white },
+  title: {
+    flexShrink: 1,
+    color: CommonColors.white,
+    textShadowColor: 'rgba(255, 255, 255, 0.6)',
+    textShadowOffset: { width: 0, height: 0 },
+    textShadowRadius: 12,
+  },
+  description: { marginHorizontal: ratioW(24), color: CommonColors.white },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: ratioW(30),
+    paddingTop: ratioW(15) + HEAD,
+    paddingHorizontal: ratioW(24),
+  },
+  badge: {
+    position: 'absolute',
+    top: ratioW(20),
+    right: ratioW(15),
+    paddingHorizontal: ratioW(6),
+    paddingVertical: ratioW(3),
+    borderWidth: 1,
+    borderRadius: ratioW(6),
+    borderColor: '#FF7B00',
+    backgroundColor: '#FF6F0059',
+  },
+});

@@ -1,0 +1,45 @@
+import type {
+  AITopicGroup,
+  AITopicItem,
+  AITopicListReply,
+} from '#/features/talks/ai-requests/situations';
+
+export interface ListedTopic extends AITopicItem {
+  /** The page that holds it: there the server tells of its tag. */
+  page: number;
+}
+
+/** A line of the tutor's home: the name of a group, or one or two of its topics. */
+export type AITopicRow =
+  | { type: 'HEADER'; id: AITopicItem['id']; title?: string }
+  | { type: 'ITEM'; id: AITopicItem['id']; elementRowData: ListedTopic[] };
+
+/** The topics of a page, group by group in the groups' order. Those of no known group go last. */
+export function topicsOfPage(
+  topics: AITopicListReply['topics'],
+  page: number,
+  groups: readonly AITopicGroup[],
+): ListedTopic[] {
+  const placeOf = ({ group_id }: AITopicItem) => {
+    const place = groups.findIndex(({ id }) => id === group_id);
+    return place < 0 ? groups.length : place;
+  };
+  return topics
+    .map((topic) => ({ ...topic, page, group_name: groups[placeOf(topic)]?.name }))
+    .sort((one, other) => placeOf(one) - placeOf(other));
+}
+
+/** A group that runs on over the end of a page gets no second header, and no gap. */
+export function topicRows(topics: readonly ListedTopic[]): AITopicRow[] {
+  const rows: AITopicRow[] = [];
+  topics.forEach((topic, index) => {
+    const { id, group_id, group_name } = topic;
+    if (!index || group_id !== topics[index - 1]?.group_id) {
+      rows.push({ type: 'HEADER', id, title: group_name });
+    }
+    const last = rows.at(-1);
+    if (last?.type === 'ITEM' && last.elementRowData.length === 1) last.elementRowData.push(topic);
+    else rows.push({ type: 'ITEM', id, elementRowData: [topic] });
+  });
+  return rows;
+}

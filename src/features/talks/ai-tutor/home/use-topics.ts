@@ -1,0 +1,67 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { usePages, type Pages } from '#/components/paged-list/use-pages';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { DD_RUM_SERVICE } from '#/constants/tracking';
+import { requestListTopicAI } from '#/features/course/learn-feed/learning/actions';
+import type { AITopicGroup, AITopicListReply } from '#/features/talks/ai-requests/situations';
+import type { Failure } from '#/services/http/types';
+import { monitoring } from '#/services/monitoring';
+import { useRequest } from '#/store/use-request';
+
+import { latestTopic } from '../ways/latest-topic';
+import { topicsOfPage, type ListedTopic } from './logic/topic-rows';
+
+const FAILURE = `${SCREEN_TRACKING.HOME_AI}_loading_list_topic_fail`;
+
+const noteFailure = (error: Failure) =>
+  monitoring.addError(FAILURE, {
+    error,
+    error_code: error.status ?? FAILURE,
+    service: DD_RUM_SERVICE.QUIBO_GPT,
+    interaction_flow: FAILURE,
+  });
+
+/** The topics of the tutor's home, and what the latest page says besides. */
+export function useTopics() {
+  const groups = useRef<AITopicGroup[]>([]);
+  const [latest, setLatest] = useState<AITopicListReply>();
+  const pages = usePages(requestListTopicAI, {
+    dataOf: (page) => ({ page }),
+    read(reply, page) {
+      if (reply.groups?.length) groups.current = reply.groups;
+      const items = topicsOfPage(reply.topics, page, groups.current);
+      return { items, totalPages: reply.total_page };
+    },
+    idOf: ({ id }) => id,
+    onLoaded: setLatest,
+    onFail: noteFailure,
+  });
+  useFreshTag(pages);
+  return { pages, latest };
+}
+
+/** After a talk the topic's card says so, without the list being loaded anew. */
+function useFreshTag({ items, edit }: Pages<ListedTopic>) {
+  const isFocused = useIsFocused();
+  const [ask] = useRequest(requestListTopicAI);
+
+  const refresh = useEffectEvent(() => {
+    const opened = items.find(({ id }) => id === latestTopic.id);
+    if (!opened || opened.tag === 'LEARNED') return;
+    ask({
+      data: { page: opened.page },
+      onSuccess({ topics }) {
+        const fresh = topics.find(({ id }) => id === opened.id);
+        if (!fresh) return;
+        edit((all) =>
+          all.map((item) => (item.id === fresh.id ? { ...item, tag: fresh.tag } : item)),
+        );
+      },
+    });
+  });
+  useEffect(() => {
+    if (isFocused) refresh();
+  }, [isFocused]);
+}

@@ -1,0 +1,13 @@
+import { leaveScreen } from '#/components/ScreenContent';
+import { leaveTrail, resetToHome } from '#/features/study/study/leaving';
+import type { SituationOutlineParams } from '#/features/talks/ai-requests/situations';
+import { popToTop } from '#/services/navigation';
+
+/** The way back depends on who has opened the outline. The first rule that holds counts. */
+export function leaveOutline(params: Partial<SituationOutlineParams>) {
+  if (params.fromLearningPlan || params.fromLearningChoice) leaveScreen();
+  else if (leaveTrail()) return;
+  else if (params.isResetStack) resetToHome();
+  else if (params.isOnboardFlow) popToTop();
+  else leaveScreen();
+}

@@ -1,0 +1,95 @@
+import { useRef, useState } from 'react';
+
+import { Images } from '#/assets/images';
+import {
+  GlobalCustomPopup,
+  type CustomPopupData,
+  type CustomPopupHandle,
+} from '#/components/windows/GlobalCustomPopup';
+import { handleShowPopupRegister } from '#/components/windows/popup-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { learnFeedEndPoints } from '#/features/course/learn-feed/learning/endpoints';
+import type {
+  AITalkingParams,
+  SituationLock,
+  SituationOutline,
+} from '#/features/talks/ai-requests/situations';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { GlobalVariable } from '#/services/global-variable';
+import { navigate, replace } from '#/services/navigation';
+
+type ServerTexts = Pick<SituationOutline, 'popup_title' | 'popup_description'>;
+
+const UPCOMING = '🌟 Sắp ra mắt 🌟';
+const doNothing = () => {};
+const understood = { title: 'Đã hiểu', callBack: doNothing };
+
+/** Why the talk can't begin yet; nothing for a lock that only a newer app knows. */
+function noticeOf(
+  lock: SituationLock,
+  texts: ServerTexts,
+  join: () => void,
+): CustomPopupData | undefined {
+  switch (lock) {
+    case 'JOIN':
+      return {
+        title: UPCOMING,
+        description:
+          'Đăng ký đặt trước tính năng này\n để nhận ưu đãi giới hạn và mở khóa vô vàn tình huống thú vị!',
+        btnAgree: { title: 'Đăng ký ngay', callBack: join },
+        btnDisagree: { title: 'Để sau', callBack: doNothing },
+      };
+    case 'JOIN_SUCCESS':
+      return {
+        title: UPCOMING,
+        description: 'Tính năng này chúng mình sắp ra mắt, bạn chờ đón nha 😊😊😊.',
+        btnAgree: understood,
+      };
+    case 'SYSTEM_DOWNTIME':
+      return {
+        sourceImage: Images.popup_face_1,
+        title: texts.popup_title || 'Hệ thống quá tải rồi',
+        description: texts.popup_description || 'Bạn vui lòng quay lại sau vài phút nha.',
+        btnAgree: understood,
+      };
+    default:
+      return undefined;
+  }
+}
+
+interface Options {
+  lock?: SituationLock | null;
+  texts?: ServerTexts;
+  /** The learner has registered for a situation that is still to come. */
+  onJoined: () => void;
+  /** Not called while the talk can't begin. */
+  getTalk: () => AITalkingParams;
+  /** The talk takes the screen's place. */
+  isReplacing?: boolean;
+}
+
+/** Leads into the talk, or says why it can't begin yet in the popup, which the screen draws. */
+export function useStartTalk({ lock, texts = {}, onJoined, getTalk, isReplacing }: Options) {
+  const popup = useRef<CustomPopupHandle>(null);
+  const [notice, setNotice] = useState<CustomPopupData>({});
+  const openTalk = useLeaveOnce(() =>
+    (isReplacing ? replace : navigate)(SCREEN_NAME.AI_TALKING_SCREEN, getTalk()),
+  );
+
+  function join() {
+    // Nobody waits for the answer.
+    learnFeedEndPoints.requestJoinProgram().catch(doNothing);
+    onJoined();
+  }
+
+  function startTalk() {
+    if (!GlobalVariable.accessToken) return handleShowPopupRegister();
+    if (!lock) return openTalk();
+    const reason = noticeOf(lock, texts, join);
+    if (!reason) return;
+    setNotice(reason);
+    popup.current?.handleShow();
+  }
+
+  return [startTalk, <GlobalCustomPopup key="notice" ref={popup} data={notice} />] as const;
+}

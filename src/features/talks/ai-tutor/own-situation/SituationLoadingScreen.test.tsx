@@ -1,0 +1,111 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { popupMotivationRef } from '#/components/overlay-refs';
+import { showError } from '#/components/toasts/toast-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
+import {
+  frontParams,
+  renderRoute,
+  stack,
+  wait,
+} from '#/features/lessons/lesson-results/render-route';
+import { aiRequests } from '#/features/talks/ai-requests/feature';
+import { sent, serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { monitoring } from '#/services/monitoring';
+import { goBack, navigate } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
+import { startStore } from '#/store/store';
+
+import SituationLoadingScreen from './SituationLoadingScreen';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/components/toasts/toast-facade');
+
+const LOADING = SCREEN_NAME.SITUATION_LOADING_SCREEN;
+const TALK = SCREEN_NAME.AI_TALKING_USER_SCREEN;
+
+const own = {
+  topic_id: null,
+  is_default_topic: false,
+  user_character: ' Đầu bếp ',
+  ai_character: 'Khách',
+  ai_character_gender: 'FEMALE',
+  situation: 'Phở mặn',
+  popup: [],
+};
+const onGoback = jest.fn();
+const addError = jest.spyOn(monitoring, 'addError');
+
+async function open() {
+  renderRoute(LOADING, SituationLoadingScreen, { ...own, onGoback });
+  await wait();
+}
+
+beforeAll(() => startStore([{ slices: flagSlices }, aiRequests]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(transmit).mockReset();
+});
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  ['', 'Phở mặn'],
+  ['Khách chê phở mặn', 'Khách chê phở mặn'],
+])('what the server calls "%s" is talked through as "%s"', async (situation, shown) => {
+  serve({ conversation_id: 4, situation });
+  await open();
+  expect(sent()).toMatchObject([{ what: expect.stringMatching(/^POST/), body: own }]);
+  expect(sent()[0]?.body).not.toHaveProperty('onGoback');
+  await wait(900);
+  expect(stack()).toEqual(['BOTTOM_TAB', LOADING]);
+  await wait(100);
+  expect(stack()).toEqual(['BOTTOM_TAB', TALK]);
+  expect(frontParams()).toMatchObject({ ...own, conversation_id: 4, situation: shown });
+});
+
+it.each([
+  ['a refusal', () => serve(undefined, { status: 201, message: 'Không được' }), 201, 'form'],
+  ['a failure', () => serveFailure(500, { message: 'Không được' }), 500, 'toast'],
+  ['a success without a conversation', () => serve(), 200, 'toast'],
+])('%s leads back to the form and is told once', async (_, answerIt, error_code, told) => {
+  answerIt();
+  await open();
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+  expect(onGoback.mock.calls).toEqual(told === 'form' ? [['Không được']] : []);
+  expect(showError).toHaveBeenCalledTimes(told === 'toast' ? 1 : 0);
+  expect(addError).toHaveBeenCalledTimes(1);
+  expect(addError.mock.calls[0]?.[1]).toMatchObject({ error_code });
+});
+
+it('the end of the day is no error, and its popup leads back', async () => {
+  const onShow = jest.fn();
+  popupMotivationRef({ onShow, setData: () => {} });
+  serve({ title: 'Hết lượt', content: 'Mai nhé', button: 'Vâng' }, { status: 408 });
+  await open();
+  const texts = { title: 'Hết lượt', description: 'Mai nhé', button: 'Vâng' };
+  expect(onShow.mock.calls).toEqual([[{ ...texts, onPress: expect.any(Function) }]]);
+  expect(stack()).toEqual(['BOTTOM_TAB', LOADING]);
+  act(() => onShow.mock.calls[0][0].onPress());
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+  expect(addError).not.toHaveBeenCalled();
+});
+
+it('closed while it waits, it leads nowhere; covered meanwhile, it goes on afterwards', async () => {
+  serve({ conversation_id: 4 });
+  await open();
+  await wait(500);
+  act(() => navigate('FINISH_PLAN_SCREEN'));
+  await wait(2000);
+  expect(stack()).toEqual(['BOTTOM_TAB', LOADING, 'FINISH_PLAN_SCREEN']);
+  act(goBack);
+  await wait(900);
+  fireEvent.press(screen.getByRole('button', { name: 'Đóng' }));
+  await wait(2000);
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+});

@@ -1,0 +1,129 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AnimationRegistry } from '#/assets/animations';
+import { Icon } from '#/components/graphics/Icon';
+import { popupMotivationRef } from '#/components/overlay-refs';
+import { Pressable } from '#/components/Pressable';
+import { leaveScreen } from '#/components/ScreenContent';
+import { Text } from '#/components/Text';
+import { showFailure } from '#/components/toasts/show-failure';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { DD_RUM_SERVICE } from '#/constants/tracking';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { createConversation, type AIReply } from '#/features/talks/ai-requests/actions';
+import type { OwnSituationOpening } from '#/features/talks/ai-requests/records';
+import type {
+  SituationLoadingParams,
+  SituationRequest,
+} from '#/features/talks/ai-requests/situations';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { AnimationPlayer } from '#/platform/drawing/animation-player';
+import type { Failure } from '#/services/http/types';
+import { monitoring } from '#/services/monitoring';
+import { replace } from '#/services/navigation';
+import { isSuccess } from '#/store/requests';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+import { hitSlop } from '#/theme/sizes';
+
+type Answer = { reply: AIReply<OwnSituationOpening> } | { failure: Failure };
+
+const CREATE = 'tao_tinh_huong';
+const STEP = { service: DD_RUM_SERVICE.QUIBO_GPT, interaction_flow: CREATE };
+
+/** Milliseconds for which the learner still sees that the situation is theirs. */
+const BEFORE_TALK = 1000;
+
+/** The server has had enough of this learner for today, and says so itself. */
+const DAY_IS_OVER = 408;
+
+/** Creates the situation, and goes on to its talk or back to the form. */
+function useCreation(params: Partial<SituationLoadingParams>) {
+  const { onGoback, ...request } = params;
+  const [send] = useRequest(createConversation);
+  const [answer, setAnswer] = useState<Answer>();
+  const isFocused = useIsFocused();
+  const leave = useLeaveOnce(leaveScreen);
+
+  const create = useEffectEvent(() =>
+    send({
+      data: request as SituationRequest,
+      onSuccess: (reply) => setAnswer({ reply }),
+      onFail: (failure) => setAnswer({ failure }),
+    }),
+  );
+  useEffect(() => create(), []);
+
+  const isWaiting = !answer;
+  useEffect(() => {
+    if (!isWaiting) return undefined;
+    monitoring.startView(CREATE, { ...STEP, source: CREATE });
+    return () => monitoring.stopView(CREATE, { ...STEP, source: CREATE });
+  }, [isWaiting]);
+
+  function goBackWith(error: AIReply<OwnSituationOpening> | Failure) {
+    leave();
+    monitoring.addError(CREATE, { ...STEP, error, error_code: error.status });
+  }
+
+  function follow(reply: AIReply<OwnSituationOpening>) {
+    const { data, message } = reply;
+    if (isSuccess(reply) && data) {
+      const situation = data.situation || request.situation || undefined;
+      const talk = { ...(request as SituationRequest), onGoback, ...data, situation };
+      const timer = setTimeout(
+        () => replace(SCREEN_NAME.AI_TALKING_USER_SCREEN, talk),
+        BEFORE_TALK,
+      );
+      return () => clearTimeout(timer);
+    }
+    if (Number(reply.status) === DAY_IS_OVER && data) {
+      const { title, content: description, button } = data as Record<string, string>;
+      popupMotivationRef.current?.onShow({ title, description, button, onPress: leave });
+      return undefined;
+    }
+    if (isSuccess(reply)) showFailure({});
+    else onGoback?.(message);
+    goBackWith(reply);
+    return undefined;
+  }
+
+  const settle = useEffectEvent((given: Answer) => {
+    if ('reply' in given) return follow(given.reply);
+    showFailure(given.failure);
+    return goBackWith(given.failure);
+  });
+  // A learner who has closed the screen meanwhile is led nowhere.
+  useEffect(() => (isFocused && answer ? settle(answer) : undefined), [isFocused, answer]);
+
+  return leave;
+}
+
+/** Between the form of an own situation and the talk in it. */
+function SituationLoading({ params }: { params: Partial<SituationLoadingParams> }) {
+  const leave = useCreation(params);
+
+  return (
+    <View style={styles.screen}>
+      <AnimationPlayer source={AnimationRegistry.cooking} style={styles.animation} />
+      <Text size={16} weight="semibold" style={styles.text}>
+        Đang tạo tình huống của bạn ...
+      </Text>
+      <Pressable label="Đóng" hitSlop={hitSlop} style={styles.close} onPress={leave}>
+        <Icon name="x" />
+      </Pressable>
+    </View>
+  );
+}
+
+export default lessonScreen<SituationLoadingParams>(SituationLoading);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'center', backgroundColor: CommonColors.white },
+  animation: { width: '100%', height: ratioW(240) },
+  text: { marginTop: ratioW(24), textAlign: 'center', color: CommonColors.gray4 },
+  close: { position: 'absolute', top: ratioH(45), left: ratioW(16) },
+});

@@ -1,0 +1,57 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import type { SuggestionTopic } from '#/features/talks/ai-requests/actions';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  topic: SuggestionTopic;
+  onPress: () => void;
+}
+
+/** A situation that other learners liked. A press begins it. */
+export const SuggestedTopic = ({ topic: { elements = [] }, onPress }: Props) => (
+  <Pressable
+    label={elements.map(({ description }) => description).join(', ')}
+    style={styles.card}
+    onPress={useLeaveOnce(onPress)}
+  >
+    {elements.map(({ title, description, icon }, index) => (
+      <View key={index} style={styles.row}>
+        <Image source={{ uri: icon }} style={styles.icon} />
+        <View style={styles.texts}>
+          <Text size={12} style={styles.title}>
+            {title}
+          </Text>
+          <Text size={14} weight="bold">
+            {description}
+          </Text>
+        </View>
+      </View>
+    ))}
+  </Pressable>
+);
+
+const ICON = ratioW(32);
+
+const styles = StyleSheet.create({
+  card: {
+    gap: ratioW(12),
+    padding: ratioW(16),
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.white,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: ratioW(12) },
+  icon: {
+    width: ICON,
+    height: ICON,
+    borderRadius: ICON / 2,
+    backgroundColor: CommonColors.theme3,
+  },
+  texts: { flex: 1 },
+  title: { color: CommonColors.text8 },
+});

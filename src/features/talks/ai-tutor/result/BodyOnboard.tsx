@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Images } from '#/assets/images';
+import { GlobalImage } from '#/components/loaders/GlobalImage';
+import { leaveScreen } from '#/components/ScreenContent';
+import { Text } from '#/components/Text';
+import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
+import type { ConversationSummary } from '#/features/talks/ai-requests/records';
+import type { ResultParams } from '#/features/talks/ai-requests/situations';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { goBack } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+import { useNavPadding } from '#/theme/sizes';
+
+import { Details, DetailsLink } from './Details';
+import { ItemBodyOnboard } from './ItemBodyOnboard';
+import { skillsOf } from './skills';
+
+interface Props {
+  talk: Partial<ResultParams>;
+  summary: ConversationSummary;
+}
+
+/** How a talk went that is a step of an onboarding lesson. The lesson goes on from here. */
+export function BodyOnboard({ talk: { onNext }, summary }: Props) {
+  const top = useNavPadding();
+  const [isOpen, setOpen] = useState(false);
+  const { title, heading, thumbnail, skills_detail, fix_sentences = [] } = summary;
+  const { score, pronunciation, grammar, vocabulary } = skillsOf(skills_detail);
+
+  const goOn = useLeaveOnce(() => {
+    if (!onNext) return leaveScreen();
+    goBack();
+    onNext();
+  });
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + ratioH(16) }]}>
+        <GlobalImage
+          source={thumbnail ? { uri: thumbnail } : Images.img_lumora}
+          contentFit={thumbnail ? 'cover' : 'contain'}
+          style={styles.picture}
+          aria-hidden
+        />
+        {!!title && (
+          <Text accessibilityRole="header" size={22} weight="bold" style={styles.centred}>
+            {title}
+          </Text>
+        )}
+        {!!heading && (
+          <Text size={16} style={[styles.centred, styles.heading]}>
+            {heading}
+          </Text>
+        )}
+        <View style={styles.boxes}>
+          <ItemBodyOnboard skill={grammar} />
+          <ItemBodyOnboard skill={score ? pronunciation : undefined} />
+          <ItemBodyOnboard skill={vocabulary} />
+        </View>
+        {!isOpen && fix_sentences.length > 0 && (
+          <DetailsLink text="Xem nhận xét chi tiết" onPress={() => setOpen(true)} />
+        )}
+        {isOpen && <Details marksParts summary={summary} />}
+      </ScrollView>
+      <ResultFooter text="Tiếp tục" onPress={goOn} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  content: { flexGrow: 1, gap: ratioH(16), padding: ratioW(16) },
+  picture: { width: ratioW(343), height: ratioW(221), borderRadius: ratioW(16) },
+  centred: { textAlign: 'center' },
+  heading: { lineHeight: ratioW(24), color: CommonColors.text11 },
+  boxes: { flexDirection: 'row', gap: ratioW(8) },
+});

@@ -1,0 +1,82 @@
+import { Fragment, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import type { ConversationSummary } from '#/features/talks/ai-requests/records';
+import { SpokenWords } from '#/media/SpokenWords';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { Correction } from './Correction';
+
+interface Props {
+  summary: ConversationSummary;
+  marksParts?: boolean;
+}
+
+/** What the learner can do better: sentences to correct, and words to practise. */
+export function Details({ summary, marksParts = false }: Props) {
+  const { fix_sentences: sentences = [], improve_words: words = [] } = summary;
+
+  return (
+    <View style={styles.cards}>
+      {sentences.length > 0 && (
+        <Card title="CÂU BẠN CẦN SỬA">
+          {sentences.map((sentence, index) => (
+            <Fragment key={index}>
+              {index > 0 && <View style={styles.line} />}
+              <Correction sentence={sentence} marksParts={marksParts} />
+            </Fragment>
+          ))}
+        </Card>
+      )}
+      {words.length > 0 && (
+        <Card title="TỪ CẦN LUYỆN TẬP PHÁT ÂM">
+          <SpokenWords words={words.map((word) => ({ word }))} source="Quibo_summary" />
+        </Card>
+      )}
+    </View>
+  );
+}
+
+const Card = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.card}>
+    <Text accessibilityRole="header" size={12} weight="bold" style={styles.title}>
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+/** Opens the details, and has then done its part. */
+export const DetailsLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Pressable style={styles.link} onPress={onPress}>
+    <Text size={14} weight="semibold" style={styles.linkText}>
+      {text}
+    </Text>
+    <Icon name="down" size={ratioW(18)} color={CommonColors.jade_green} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  cards: { gap: ratioW(16) },
+  card: {
+    gap: ratioW(12),
+    padding: ratioW(16),
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.white,
+    boxShadow: `0 4px 16px ${CommonColors.shadow}`,
+  },
+  title: { letterSpacing: 0.6, color: CommonColors.text8 },
+  line: { height: 1, backgroundColor: CommonColors.gray15 },
+  link: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    alignItems: 'center',
+    gap: ratioW(4),
+    padding: ratioW(10),
+  },
+  linkText: { color: CommonColors.jade_green },
+});

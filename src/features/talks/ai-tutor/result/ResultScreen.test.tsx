@@ -1,0 +1,215 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { popupAddWordRef, popupChoosePhraseRef } from '#/components/overlay-refs';
+import { showError } from '#/components/toasts/toast-facade';
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import {
+  frontParams,
+  renderRoute,
+  stack,
+  wait,
+} from '#/features/lessons/lesson-results/render-route';
+import { aiRequests } from '#/features/talks/ai-requests/feature';
+import type { ConversationSummary } from '#/features/talks/ai-requests/records';
+import type { ResultParams } from '#/features/talks/ai-requests/situations';
+import { MediaPlayer } from '#/platform/playback/media-player';
+import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { goBack } from '#/services/navigation';
+import { newEventLog } from '#/services/tracking';
+import { appSaga } from '#/store/app-requests/worker';
+import { flagSlices } from '#/store/flags';
+import { logoutUser, startStore, store } from '#/store/store';
+
+import ResultScreen from './ResultScreen';
+
+jest.mock('#/components/toasts/toast-facade');
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/services/tracking');
+
+const PRAISE = 'Thật tuyệt vời!';
+const talk: ResultParams = { conversation_id: 5, id: 7 };
+
+async function open(params: ResultParams = {}) {
+  renderRoute('RESULT_SCREEN', ResultScreen, { ...talk, ...params });
+  await wait(2000);
+}
+
+function openWith(summary: ConversationSummary, params?: ResultParams) {
+  serve(summary);
+  return open(params);
+}
+
+async function press(name: string) {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await wait();
+}
+
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, aiRequests, { worker: appSaga }]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(transmit).mockReset();
+  // What the screen asks for by the way.
+  jest.mocked(transmit).mockResolvedValue({ status: 200, data: { status: 200 }, headers: {} });
+  store.dispatch(logoutUser());
+});
+afterEach(() => jest.useRealTimers());
+
+describe('the summary', () => {
+  const refusal = { status: 201, message: 'Chưa đủ câu' };
+
+  it.each([
+    ['a reply', () => serve(undefined, refusal)],
+    ['a failure', () => serveFailure(400, refusal)],
+  ])('refused by %s leads one screen back, and is no praise', async (_, refuse) => {
+    refuse();
+    await open();
+    expect(jest.mocked(showError).mock.calls).toEqual([[{ title: 'Chưa đủ câu' }]]);
+    expect(stack()).toEqual(['BOTTOM_TAB']);
+  });
+
+  it.each([
+    ['a reply', () => serve({ heading: 'Giỏi' }, { status: 400 })],
+    ['a failure', () => serveFailure()],
+  ])('failed by %s leaves the learner a way on', async (_, fail) => {
+    fail();
+    await open({ isFromLearnfeed: true });
+    const title = 'Hệ thống quá tải, bạn thử lại sau nha.';
+    expect(jest.mocked(showError).mock.calls).toEqual([[{ title }]]);
+    expect(screen.getByText(title)).toBeTruthy();
+    expect(screen.queryByText(/Giỏi|Thật tuyệt vời/)).toBeNull();
+    await press('Về màn chính');
+    expect(stack()).toEqual(['BOTTOM_TAB']);
+    expect(store.getState().render.isRenderLearnFeed).toBe(true);
+  });
+
+  it('without data still shows the result, and asks for the talk it belongs to', async () => {
+    serve(null);
+    await open({ fromCreateSituation: true, is_active_ending: true, lessonId: 3 });
+    expect(screen.getByText(PRAISE)).toBeTruthy();
+    expect(showError).not.toHaveBeenCalled();
+    const { what, body } = sent()[0]!;
+    expect(what).toBe('POST /kivo/api/v1/kivo-open/gpt_personalization/summary');
+    expect(body).toMatchObject({ conversation_id: 5, ai_lumora_topic_id: 7, topic_id: 7 });
+    expect(body).not.toHaveProperty('onboard_lesson_id');
+  });
+});
+
+it.each([
+  ['put away', () => (frontParams() as { onBack: () => void }).onBack()],
+  ['finished', goBack],
+])('a survey that was %s is not asked again', async (how, leave) => {
+  const data = { survey_url: 'https://form.test' };
+  await openWith({ popup: { type: 'QUIBO_LUCKY_NUMBER_TOPIC_SURVEY', data } });
+
+  await press('Về màn chính');
+  expect(stack()).toEqual(['BOTTOM_TAB', 'RESULT_SCREEN', 'SURVEY_LEARN_SCREEN']);
+  expect(frontParams()).toMatchObject({ link: 'https://form.test' });
+  act(leave);
+  if (how === 'finished') await press('Về màn chính');
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+  expect(sent().filter(({ what }) => what.endsWith('save_popup'))).toHaveLength(1);
+});
+
+describe('a correction', () => {
+  const SAVE = { name: 'Lưu câu' };
+  const onShow = jest.fn();
+  const handleShow = jest.fn();
+  beforeAll(() => {
+    popupAddWordRef({ onShow, onReload: jest.fn() });
+    popupChoosePhraseRef({ handleShow });
+  });
+  const answerSets = (reply: unknown) => act(() => onShow.mock.lastCall[5](reply));
+  const isMarked = () => !!screen.queryByRole('button', { ...SAVE, selected: true });
+
+  async function openCorrection(more: object, params?: ResultParams) {
+    const skills_detail = { grammar: { level: 'A1' } };
+    await openWith({ skills_detail, fix_sentences: [{ fixed_sentence: 'Tea!', ...more }] }, params);
+    await press(params?.isOnboardFlow ? 'Xem nhận xét chi tiết' : 'Xem nhận xét');
+  }
+
+  it('is marked while a set holds it', async () => {
+    await openCorrection({ is_saved: false });
+    await press(SAVE.name);
+    const asked = ['Tea!', 'ADD_SENTENCE', '', undefined, 'QUIBO_SUMMARY'];
+    expect(onShow.mock.lastCall.slice(0, 5)).toEqual(asked);
+    answerSets([]);
+    // The sets may answer twice for one opening.
+    answerSets([]);
+    expect(isMarked()).toBe(true);
+
+    await press(SAVE.name);
+    expect(onShow.mock.lastCall[1]).toBe('REMOVE_SENTENCE');
+    answerSets({ is_sentence_remained: true });
+    expect(isMarked()).toBe(true);
+    answerSets({ is_sentence_remained: false });
+    expect(isMarked()).toBe(false);
+  });
+
+  it.each([
+    [false, 0],
+    [true, 1],
+  ])('saved in parts; in onboarding (%s) it shows %i marks', async (isOnboardFlow, marks) => {
+    await openCorrection({ is_saved: false, separated_sentences: ['A', 'B'] }, { isOnboardFlow });
+    await press(SAVE.name);
+    handleShow.mock.lastCall[0].handleNext(['B']);
+    expect([onShow.mock.lastCall[1], onShow.mock.lastCall[6]]).toEqual(['ADD_SENTENCE', ['B']]);
+    answerSets([]);
+    expect(screen.queryAllByRole('button', SAVE)).toHaveLength(marks);
+  });
+});
+
+it('a word is heard in the voice that the server gives it, the last one pressed alone', async () => {
+  const improve_words = ['tea', 'milk'];
+  await openWith({ skills_detail: {}, improve_words });
+  await press('Xem nhận xét');
+  const heard = () => {
+    const players = screen.UNSAFE_queryAllByType(MediaPlayer).map(({ props }) => props);
+    return players.filter(({ paused }) => !paused).map(({ source }) => source.uri);
+  };
+
+  serve({ audio_url: 'tea.mp3' });
+  await press('Tea');
+  expect(lastSent().body).toMatchObject({ text: 'tea', source: 'Quibo_summary' });
+  expect(heard()).toEqual(['tea.mp3']);
+
+  serveFailure();
+  await press('Milk');
+  expect(heard()).toEqual([]);
+  expect(showError).toHaveBeenCalledTimes(1);
+  const asked = sent().length;
+  await press('Tea');
+  expect(heard()).toEqual(['tea.mp3']);
+  expect(sent()).toHaveLength(asked);
+});
+
+describe('in an onboarding lesson', () => {
+  it.each([
+    ['first_talk', [['first_talk']]],
+    [12, []],
+  ])('the step %j logs %j, and the lesson goes on beneath', async (lesson_detail_id, events) => {
+    const onNext = jest.fn();
+    const skills_detail = { pronunciation: { score: 0 }, vocabulary: { level: 'A1' } };
+    await openWith(
+      { skills_detail },
+      { isOnboardFlow: true, lesson_detail_id, onNext, lessonId: 3 },
+    );
+    expect(jest.mocked(newEventLog).mock.calls).toEqual(events);
+    expect(sent()[0]?.body).toMatchObject({ onboard_lesson_id: 3 });
+    expect([screen.queryByText('PHÁT ÂM'), screen.getByText('A1')]).toEqual([
+      null,
+      expect.anything(),
+    ]);
+
+    const next = screen.getByRole('button', { name: 'Tiếp tục' });
+    fireEvent.press(next);
+    fireEvent.press(next);
+    expect(onNext.mock.calls).toEqual([[]]);
+    expect(stack()).toEqual(['BOTTOM_TAB']);
+  });
+});

@@ -1,0 +1,57 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AnimationRegistry } from '#/assets/animations';
+import { ScreenContent } from '#/components/ScreenContent';
+import { Text } from '#/components/Text';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import type { ResultParams } from '#/features/talks/ai-requests/situations';
+import { useBlockBack } from '#/hooks/back-press';
+import { AnimationPlayer } from '#/platform/drawing/animation-player';
+import { newEventLog } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { BodyOnboard } from './BodyOnboard';
+import { RegularBody } from './RegularBody';
+import { useSummary } from './use-summary';
+
+/** Has a talk with the tutor judged, and leads on from it. */
+function Result({ params: talk }: { params: Partial<ResultParams> }) {
+  const { isOnboardFlow, lesson_detail_id } = talk;
+  const { summary, isFailed } = useSummary(talk);
+  const Body = isOnboardFlow ? BodyOnboard : RegularBody;
+
+  useBlockBack();
+  useEffect(() => {
+    if (isOnboardFlow && lesson_detail_id && typeof lesson_detail_id === 'string') {
+      newEventLog(lesson_detail_id);
+    }
+  }, [isOnboardFlow, lesson_detail_id]);
+
+  return (
+    <View style={styles.screen}>
+      <ScreenContent isLoading={!summary} waiting={<Judging />}>
+        {summary && <Body talk={talk} summary={summary} isFailed={isFailed} />}
+      </ScreenContent>
+    </View>
+  );
+}
+
+const Judging = () => (
+  <View accessibilityRole="progressbar" style={styles.judging}>
+    <AnimationPlayer source={AnimationRegistry.cooking} style={styles.animation} />
+    <Text size={16} weight="semibold" style={styles.text}>
+      Quibo GPT đang chấm điểm bài nói của bạn, chờ chút nha!
+    </Text>
+  </View>
+);
+
+export default lessonScreen<ResultParams>(Result);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  judging: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: ratioW(32) },
+  animation: { width: ratioW(230), height: ratioW(276) },
+  text: { marginTop: ratioW(16), textAlign: 'center', lineHeight: ratioW(24) },
+});

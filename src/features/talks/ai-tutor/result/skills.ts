@@ -1,0 +1,40 @@
+import { scoreColor, type ScorePalette } from '#/components/score/score-band';
+import type { ConversationSummary } from '#/features/talks/ai-requests/records';
+import { CommonColors } from '#/theme/colors';
+
+export interface Skill {
+  label: string;
+  value: string;
+  color: string;
+}
+
+const LEVEL_COLOR = '#28A2E8';
+
+const PALETTE: ScorePalette = {
+  weak: CommonColors.red3,
+  middle: CommonColors.orange,
+  good: CommonColors.green,
+  none: CommonColors.green,
+};
+
+const skill = (label: string, value?: string, color = LEVEL_COLOR): Skill | undefined =>
+  value ? { label, value, color } : undefined;
+
+/** How the learner has done. What the server has not judged is absent. */
+export function skillsOf({
+  pronunciation,
+  grammar,
+  vocabulary,
+}: ConversationSummary['skills_detail'] = {}) {
+  const score = pronunciation?.score;
+  return {
+    score,
+    pronunciation: skill(
+      'PHÁT ÂM',
+      score === undefined ? undefined : `${score}%`,
+      scoreColor(Number(score), PALETTE),
+    ),
+    grammar: skill('NGỮ PHÁP', grammar?.level),
+    vocabulary: skill('TỪ VỰNG', vocabulary?.level),
+  };
+}

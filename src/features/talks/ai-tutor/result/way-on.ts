@@ -1,0 +1,21 @@
+import type { ResultParams } from '#/features/talks/ai-requests/situations';
+
+import type { Flows } from '../ways/flows';
+import { openRoadHome, openTutorHome } from '../ways/homes';
+import { noteAction } from '../ways/note-action';
+
+type WayOn = 'learning by choice' | 'finished plan' | 'return flow' | 'home';
+
+/** What follows the result of a talk: the first that fits. */
+export function wayOnOf(talk: Partial<ResultParams>, flows: Flows): WayOn {
+  if (flows.isLearningChoiceFlow && talk.fromLearningChoice) return 'learning by choice';
+  if (talk.fromLearningPlan) return 'finished plan';
+  return flows.isRetentionFlow ? 'return flow' : 'home';
+}
+
+/** Where the talk was opened from. It may run from a screen that has taken the result's place. */
+export function goHome({ isFromLearnfeed }: Partial<ResultParams>) {
+  if (isFromLearnfeed) openRoadHome();
+  else openTutorHome();
+  noteAction('click_go_home');
+}

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+
+import { usePages } from '#/components/paged-list/use-pages';
+import { showFailure } from '#/components/toasts/show-failure';
+import { requestGetListSearchQuibo } from '#/features/talks/ai-requests/actions';
+import type { AITopicGroup, AITopicItem } from '#/features/talks/ai-requests/situations';
+import { isSuccess } from '#/store/requests';
+
+import { trackNoResult } from './tracking';
+
+/** Searches at every change. The worker waits until the learner has stopped typing. */
+export function useFetchDataSearch(keyword: string, group_id?: AITopicGroup['id']) {
+  const [categories, setCategories] = useState<AITopicGroup[]>();
+  const found = usePages(requestGetListSearchQuibo, {
+    dataOf: (page) => ({
+      ...(group_id !== undefined && { group_id }),
+      ...(keyword && { keyword }),
+      ...(page > 1 && { page }),
+    }),
+    read(reply) {
+      if (!isSuccess(reply)) return undefined;
+      const { topics = [], total_page } = reply.data ?? {};
+      return { items: topics, totalPages: total_page };
+    },
+    idOf: ({ id }: AITopicItem) => id,
+    onLoaded({ data = {} }, page) {
+      if (page > 1) return;
+      setCategories(data.groups ?? []);
+      if (!data.topics?.length) trackNoResult();
+    },
+    // A page that continues the list is offered again where it is missing.
+    onFail: (failure, page) => page === 1 && showFailure(failure),
+  });
+
+  return { found, categories };
+}

@@ -1,0 +1,82 @@
+import { Image } from 'expo-image';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import type { DeliberatePracticeInvitation } from '#/features/talks/ai-requests/situations';
+import { goBack, replace } from '#/services/navigation';
+import { trackingScreen, trackPress } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+import { absoluteStyle } from '#/theme/sizes';
+
+const TRACKED_AS = 'pop_up_deli_practice';
+
+/** Invites to a lesson of guided practice, over the screen that the learner is on. */
+function ModalDeliberatePractice({
+  params: { data: { title, description, lesson = {} } = {} },
+}: {
+  params: { data?: DeliberatePracticeInvitation };
+}) {
+  useEffect(() => trackingScreen(TRACKED_AS), []);
+
+  function start() {
+    trackPress(TRACKED_AS, 'start_popup_deli_now');
+    replace(SCREEN_NAME.PRACTICE_STACK, { data: lesson });
+  }
+
+  return (
+    <View style={styles.screen}>
+      <Pressable
+        label="Đóng"
+        focusable={false}
+        activeOpacity={1}
+        style={styles.dimmed}
+        onPress={goBack}
+      />
+      <View accessibilityViewIsModal style={styles.card}>
+        {!!lesson.thumbnail && (
+          <Image source={lesson.thumbnail} alt="" contentFit="contain" style={styles.picture} />
+        )}
+        <Text accessibilityRole="header" size={20} weight="semibold" style={styles.title}>
+          {title}
+        </Text>
+        <Text size={16} style={styles.description}>
+          {description}
+        </Text>
+        <GlobalButton
+          isLinear
+          text="Trải nghiệm ngay"
+          borderRadius={ratioW(16)}
+          containerStyle={styles.start}
+          onPress={start}
+        />
+        <GlobalButton text="Để sau" textStyle={styles.later} onPress={goBack} />
+      </View>
+    </View>
+  );
+}
+
+export default lessonScreen(ModalDeliberatePractice);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  dimmed: { position: 'absolute', ...absoluteStyle, backgroundColor: '#00000080' },
+  card: {
+    alignItems: 'center',
+    width: ratioW(343),
+    padding: ratioW(24),
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.white,
+  },
+  picture: { width: ratioW(79), height: ratioW(80), marginBottom: ratioW(16) },
+  title: { color: CommonColors.text6, textAlign: 'center' },
+  description: { marginTop: ratioW(8), color: CommonColors.text7, textAlign: 'center' },
+  start: { marginTop: ratioW(16) },
+  later: { ...Fonts.BeVietnamProSemiBold, color: '#546E7A' },
+});

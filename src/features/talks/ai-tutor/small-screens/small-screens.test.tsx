@@ -1,0 +1,55 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+import {
+  frontParams,
+  renderRoute,
+  stack,
+  wait,
+} from '#/features/lessons/lesson-results/render-route';
+import { requestSaveResult } from '#/features/study/study-requests/actions';
+import { GlobalVariable } from '#/services/global-variable';
+import { store } from '#/store/store';
+
+import AIListMissionScreen from './AIListMissionScreen';
+import AITalkingSummaryScreen from './AITalkingSummaryScreen';
+import ModalDeliberatePractice from './ModalDeliberatePractice';
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it('makes way for the lesson that it invites to', async () => {
+  const lesson = { lesson_id: 7, lesson_type: 'PRACTICE' };
+  renderRoute(MODAL_NAME.MODAL_DELIBERATE_PRACTICE, ModalDeliberatePractice, { data: { lesson } });
+  fireEvent.press(screen.getByRole('button', { name: 'Trải nghiệm ngay' }));
+  await wait();
+  expect(stack()).toEqual(['BOTTOM_TAB', 'PRACTICE_STACK']);
+  expect(frontParams()).toEqual({ data: lesson });
+});
+
+it.each([true, false])(
+  'saves a finished talk as a step only of a lesson: %s',
+  (isFromLearnfeed) => {
+    const dispatch = jest.spyOn(store, 'dispatch');
+    GlobalVariable.deviceId = 'phone';
+    const step = { lesson_id: 1, lesson_turn_play: 2, lesson_detail_id: 3 };
+    renderRoute(SCREEN_NAME.AI_TALKING_SUMMARY_SCREEN, AITalkingSummaryScreen, {
+      isFromLearnfeed,
+      lessonData: step,
+    });
+    const save = requestSaveResult({ data: { ...step, device_id: 'phone' } });
+    expect(dispatch.mock.calls).toEqual(isFromLearnfeed ? [[save]] : []);
+    dispatch.mockRestore();
+  },
+);
+
+it.each([
+  [SCREEN_NAME.AI_LIST_MISSION_SCREEN, AIListMissionScreen, 'Quay lại'],
+  [SCREEN_NAME.AI_TALKING_SUMMARY_SCREEN, AITalkingSummaryScreen, 'Kết thúc'],
+  [MODAL_NAME.MODAL_DELIBERATE_PRACTICE, ModalDeliberatePractice, 'Để sau'],
+])('opens %s without parameters, and there is a way out', async (name, Screen, way) => {
+  renderRoute(name, Screen);
+  fireEvent.press(screen.getByRole('button', { name: way }));
+  await wait();
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+});

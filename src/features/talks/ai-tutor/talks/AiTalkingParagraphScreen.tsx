@@ -1,0 +1,98 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { REPORT_FEATURE } from '#/constants/tracking';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import {
+  requestDetailTopicExtendFreeTalk,
+  sendChatAudio,
+  sendChatFreeTalk,
+  sendChatSuggest,
+} from '#/features/talks/ai-requests/actions';
+import type { AITalkingParagraphParams } from '#/features/talks/ai-requests/situations';
+import { ChatVoice } from '#/features/talks/voice-chat/ChatVoice';
+import { RecordRow } from '#/features/talks/voice-chat/RecordRow';
+import type { VoiceChatSettings } from '#/features/talks/voice-chat/types';
+import { useLeaving } from '#/features/talks/voice-chat/use-leaving';
+import { useVoiceChat } from '#/features/talks/voice-chat/use-voice-chat';
+import {
+  MicComponent2,
+  type MicComponent2Handle,
+} from '#/features/talks/voice-chat/voice/MicComponent2';
+
+import { openTutorHome } from '../ways/homes';
+import { Talk } from './Talk';
+import { pressHint, trackEnding } from './tracking';
+
+const SETTINGS: VoiceChatSettings = {
+  freesMicAt: 'lastMessage',
+  finishesAfter: 0,
+  nextHint: 'besideAnswer',
+  refusedAnswer: 'leave',
+};
+
+/** The talk that continues one on a topic. It has no result, and ends on the tutor's home. */
+function AiTalkingParagraph({ params }: { params: Partial<AITalkingParagraphParams> }) {
+  const { id, data: topic = {} } = params;
+  const { extend_paragraph_topic_id } = topic;
+  const microphone = useRef<MicComponent2Handle>(null);
+  const { leave, giveUp, refuse } = useLeaving();
+  const chat = useVoiceChat({
+    settings: SETTINGS,
+    requests: {
+      open: (payload) =>
+        requestDetailTopicExtendFreeTalk({ ...payload, data: { id, extend_paragraph_topic_id } }),
+      upload: sendChatAudio,
+      answer: sendChatFreeTalk,
+      hint: sendChatSuggest,
+    },
+    phrases: topic.bot_error_response,
+    // The server finds the topic by the talk before.
+    topicId: id,
+    isHintedAtOnce: !!topic.config?.is_enable_suggest,
+    onOpeningFailed: giveUp,
+    onRefused: refuse,
+  });
+  const open = useEffectEvent(chat.open);
+  useEffect(() => open(), []);
+
+  const isWaiting = chat.isReplyReceived === false;
+  useEffect(() => microphone.current?.handleUpdateToastWaiting(isWaiting), [isWaiting]);
+
+  const handleFinish = (isActive: boolean) =>
+    leave(chat, () => {
+      trackEnding(isActive, id);
+      openTutorHome();
+    });
+
+  return (
+    <Talk
+      chat={chat}
+      topicId={id}
+      picture={topic.background_image}
+      veil={0.5}
+      ambience={topic.background_audio}
+      bubbles={{
+        imageUser: topic.character?.avatar,
+        checkGrammar: topic.config?.is_enable_check_grammar,
+        micRef: microphone,
+      }}
+      survey={topic.gpt_survey}
+      isBackBlocked
+      report={{ feature: REPORT_FEATURE.quibo_gpt, screenName: 'HOI_THOAI' }}
+      onStop={() => handleFinish(true)}
+      onFinish={() => handleFinish(false)}
+      voice={<ChatVoice chat={chat} />}
+    >
+      <RecordRow chat={chat} onHint={() => pressHint(chat, id)}>
+        <MicComponent2
+          ref={microphone}
+          isDisable={chat.isBusy || chat.isFinished}
+          onStatusRecordingChange={chat.setRecording}
+          onRecordFinish={chat.sendTake}
+        />
+      </RecordRow>
+    </Talk>
+  );
+}
+
+export default lessonScreen(AiTalkingParagraph);

@@ -1,0 +1,50 @@
+import { Keyboard } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { showFailure } from '#/components/toasts/show-failure';
+import { decodePercents } from '#/features/talks/voice-chat/translation';
+import type { TypedTranslation } from '#/features/talks/voice-chat/typing/FooterTransalte';
+import { InputTyping } from '#/features/talks/voice-chat/typing/InputTyping';
+import { translationText } from '#/features/talks/voice-chat/typing/translation-text';
+import { GlobalVariable } from '#/services/global-variable';
+import { sendUserTranslateHistory, translateTextToEn } from '#/store/app-requests/actions';
+import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
+
+interface Props {
+  conversationId?: Id;
+  lessonId?: Id;
+  onTranslated: (translation: TypedTranslation) => void;
+  /** A translation that is still on its way is dropped. */
+  onClose: () => void;
+}
+
+/** Where the learner types an idea in Vietnamese, and gets it in English. */
+export function IdeaBox({ conversationId, lessonId, onTranslated, onClose }: Props) {
+  const dispatch = useDispatch();
+  const [translate, isTranslating] = useRequest(translateTextToEn);
+
+  function handleSubmit(word: string) {
+    Keyboard.dismiss();
+    translate({
+      data: { word },
+      onSuccess(translation) {
+        const data = {
+          from: word,
+          to: decodePercents(translationText(translation, 'trans')),
+          lesson_id: lessonId,
+          device_id: GlobalVariable.deviceId,
+          feature: 'PHAT_TRIEN_Y',
+          conversation_id: conversationId,
+        };
+        dispatch(sendUserTranslateHistory({ data }));
+        onTranslated({ ...translation, conversationId });
+      },
+      onFail: showFailure,
+    });
+  }
+
+  return (
+    <InputTyping isTranslating={isTranslating} handleSubmit={handleSubmit} handleClose={onClose} />
+  );
+}

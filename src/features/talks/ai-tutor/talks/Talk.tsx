@@ -1,0 +1,120 @@
+import { useRef, type ComponentProps, type ReactNode } from 'react';
+
+import { ModalServey, type ModalServeyHandle } from '#/features/feedback/feedback/ModalServey';
+import type { SituationSurvey } from '#/features/talks/ai-requests/situations';
+import { ChatItem, type ChatItemProps } from '#/features/talks/voice-chat/chat/ChatItem';
+import { FooterFinishTask } from '#/features/talks/voice-chat/frame/FooterFinishTask';
+import { ModalFinish, type ModalFinishHandle } from '#/features/talks/voice-chat/frame/ModalFinish';
+import {
+  PopupImproveSentences,
+  type PopupImproveSentencesHandle,
+} from '#/features/talks/voice-chat/improve/PopupImproveSentences';
+import type { VoiceChat } from '#/features/talks/voice-chat/types';
+import { VoiceChatBody } from '#/features/talks/voice-chat/VoiceChatBody';
+import { useBackPress } from '#/hooks/back-press';
+import type { Id } from '#/utils/id';
+
+import { trackTalk } from './tracking';
+
+type BodyProps = ComponentProps<typeof VoiceChatBody>;
+
+export interface TalkProps extends Pick<
+  BodyProps,
+  'picture' | 'veil' | 'ambience' | 'isShowMute' | 'report' | 'children'
+> {
+  chat: VoiceChat;
+  /** Names the talk in analytics. */
+  topicId?: Id | null;
+  /** What all bubbles are told. */
+  bubbles: Omit<ChatItemProps, 'data' | 'disableHint' | 'improveRef' | 'onPressSound'>;
+  /** The tutor's voice goes on under the improvement sheet. */
+  isVoiceKept?: boolean;
+  /** Asked instead of the question whether to leave. */
+  survey?: SituationSurvey;
+  /** The Back button does nothing. */
+  isBackBlocked?: boolean;
+  onClose?: () => void;
+  /** The learner stops before the end. */
+  onStop: () => void;
+  /** They go on from a talk that has ended. */
+  onFinish: () => void;
+  finish?: Pick<ComponentProps<typeof FooterFinishTask>, 'continueData' | 'isShowFinish'>;
+  /** The tutor's player. */
+  voice: ReactNode;
+}
+
+/** A talk with the tutor, with what can be opened over it. */
+export function Talk({
+  chat,
+  topicId,
+  bubbles,
+  isVoiceKept = false,
+  survey,
+  isBackBlocked = false,
+  onClose,
+  onStop,
+  onFinish,
+  finish,
+  voice,
+  ...body
+}: TalkProps) {
+  const question = useRef<ModalFinishHandle>(null);
+  const surveySheet = useRef<ModalServeyHandle>(null);
+  const improvement = useRef<PopupImproveSentencesHandle>(null);
+
+  const askToStop = () => question.current?.handleUpdateVisible(true);
+  useBackPress(() => {
+    if (!isBackBlocked) askToStop();
+  });
+
+  function close() {
+    onClose?.();
+    if (survey?.survey_type) surveySheet.current?.collapse();
+    else askToStop();
+  }
+
+  function handleImprove() {
+    trackTalk('cai_thien_cau', topicId);
+    if (!isVoiceKept) chat.holdVoice();
+  }
+
+  return (
+    <>
+      <VoiceChatBody
+        {...body}
+        chat={chat}
+        onClose={close}
+        renderRow={(row) => (
+          <ChatItem
+            {...bubbles}
+            key={row.idNow}
+            data={row}
+            disableHint={chat.isBusy || chat.isRecording}
+            improveRef={improvement}
+            handleImprove={handleImprove}
+            onPressSound={chat.replay}
+          />
+        )}
+        renderFooter={(entrance) => (
+          <FooterFinishTask {...finish} timingAnimation={entrance} onFinish={onFinish} />
+        )}
+      />
+      {voice}
+      <PopupImproveSentences
+        ref={improvement}
+        dataChat={chat.rows}
+        conversation_id={{ current: chat.conversationId }}
+        onClose={isVoiceKept ? undefined : chat.resumeVoice}
+      />
+      <ModalFinish ref={question} handleFinish={onStop} />
+      {!!survey?.survey_type && (
+        <ModalServey
+          ref={surveySheet}
+          screenName={survey.screen}
+          feature={survey.survey_type}
+          handleCloseModal={onStop}
+        />
+      )}
+    </>
+  );
+}

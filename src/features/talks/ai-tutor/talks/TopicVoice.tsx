@@ -1,0 +1,47 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { DD_RUM_SERVICE } from '#/constants/tracking';
+import type { VoiceChat } from '#/features/talks/voice-chat/types';
+import { TrackedAudioPlayer } from '#/media/players/tracked-players';
+import { monitoring } from '#/services/monitoring';
+
+const PLAY = 'play_audio';
+
+/** The tutor's voice in the talk on a topic, which monitoring hears of as well. */
+export function TopicVoice({ chat }: { chat: VoiceChat }) {
+  const { audio, play, isPaused } = chat.voice;
+  if (!audio) return null;
+  return <Voice key={play} audio={audio} isPaused={isPaused} onEnd={() => chat.endVoice(play)} />;
+}
+
+interface Props {
+  audio: string;
+  isPaused: boolean;
+  onEnd: () => void;
+}
+
+/** One play, from the start of its file. */
+function Voice({ audio, isPaused, onEnd }: Props) {
+  const isFocused = useIsFocused();
+  const step = { service: DD_RUM_SERVICE.QUIBO_GPT, interaction_flow: PLAY, url: audio };
+
+  const noteStart = useEffectEvent(() => monitoring.startAction(PLAY, { ...step, source: PLAY }));
+  useEffect(() => noteStart(), []);
+
+  function end() {
+    monitoring.stopAction(PLAY, step);
+    onEnd();
+  }
+
+  return (
+    <TrackedAudioPlayer
+      source={{ uri: audio }}
+      paused={isPaused || !isFocused}
+      onEnd={end}
+      onError={end}
+      // A page that nobody has touched yet stays silent: the talk goes on without the voice.
+      onPlaybackRefused={end}
+    />
+  );
+}

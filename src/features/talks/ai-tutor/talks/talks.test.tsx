@@ -1,0 +1,65 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
+import { aiRequests } from '#/features/talks/ai-requests/feature';
+import { micPermissionReducer } from '#/media/microphone/slice';
+import { transmit } from '#/services/http/transport';
+import { flagSlices } from '#/store/flags';
+import { startStore } from '#/store/store';
+
+import AiTalkingParagraphScreen from './AiTalkingParagraphScreen';
+import AITalkingScreen from './AITalkingScreen';
+import AITalkingUserScreen from './AITalkingUserScreen';
+
+jest.mock('#/components/toasts/toast-facade');
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+beforeAll(() =>
+  startStore([
+    { slices: { ...flagSlices, micPermission: micPermissionReducer } },
+    learnFeed,
+    aiRequests,
+  ]),
+);
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(transmit).mockResolvedValue({ status: 200, data: { status: 200 }, headers: {} });
+});
+afterEach(() => jest.useRealTimers());
+
+const open = async (name: Parameters<typeof renderRoute>[0], Talk: ComponentType) => {
+  renderRoute(name, Talk);
+  await wait(1000);
+};
+
+async function press(name: string) {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await wait(1000);
+}
+
+it.each([
+  ['AI_TALKING_SCREEN', AITalkingScreen],
+  ['AI_TALKING_PARAGRAPH_SCREEN', AiTalkingParagraphScreen],
+] as const)('%s without parameters can open no talk, and goes back', async (name, Talk) => {
+  await open(name, Talk);
+  expect(showError).toHaveBeenCalledTimes(1);
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+});
+
+it('a talk of the learner’s own without an opening leaves them free to speak, or to go', async () => {
+  await open('AI_TALKING_USER_SCREEN', AITalkingUserScreen);
+  await wait(2000);
+  expect(screen.getByRole('button', { name: 'Ghi âm' })).toBeEnabled();
+  await press('Đóng');
+  await press('Tạm dừng');
+  expect(showError).not.toHaveBeenCalled();
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+});

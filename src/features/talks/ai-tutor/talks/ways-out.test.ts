@@ -1,0 +1,42 @@
+import type { AITalkingParams } from '#/features/talks/ai-requests/situations';
+
+import { finishWayOf, scoreWayOf } from './ways-out';
+
+const NO_FLOWS = { isRetentionFlow: false, isLearningEnergy: false, isLearningChoiceFlow: false };
+const retention = { isRetentionFlow: true };
+const choice = { isLearningChoiceFlow: true };
+
+const summed: Partial<AITalkingParams> = { id: 3, data: { config: { is_enable_summary: true } } };
+const inOnboarding = { isOnboardFlow: true };
+const inLesson = { isSkipSummaryScreen: true };
+
+const talk = (params: Partial<AITalkingParams>, conversationId?: number) => ({
+  params,
+  conversationId,
+  isActive: false,
+});
+
+it.each([
+  [{ ...inOnboarding, ...inLesson }, {}, 'finish'],
+  [inLesson, retention, 'next step'],
+  [summed, retention, 'finish'],
+  [summed, { isLearningEnergy: true }, 'finish'],
+  [summed, choice, 'finish'],
+  [summed, {}, 'points'],
+])('leads from the end of a talk with %j and %j to "%s"', (params, flows, way) => {
+  expect(scoreWayOf(talk(params, 55), { ...NO_FLOWS, ...flows })).toBe(way);
+});
+
+it.each([
+  [{ ...inOnboarding, ...inLesson }, undefined, {}, 'result'],
+  [{ ...summed, ...inLesson }, 55, choice, 'next step'],
+  [{ ...summed, fromLearningChoice: true }, 55, choice, 'learning by choice'],
+  [{ ...summed, fromLearningChoice: true }, 55, {}, 'result'],
+  [summed, 55, { ...choice, ...retention }, 'result'],
+  [summed, undefined, retention, 'return flow'],
+  [summed, undefined, {}, 'first screen'],
+  [{ ...summed, id: undefined }, 55, {}, 'first screen'],
+  [{ id: 3, data: {} }, 55, {}, 'first screen'],
+])('leaves a talk with %j, the conversation %s and %j for "%s"', (params, id, flows, way) => {
+  expect(finishWayOf(talk(params, id), { ...NO_FLOWS, ...flows })).toBe(way);
+});

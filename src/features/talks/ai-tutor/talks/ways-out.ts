@@ -1,0 +1,101 @@
+import { SCREEN_NAME } from '#/constants/route-names';
+import { goToRetentionFlow } from '#/features/course/retention/hand-over';
+import type { AITalkingParams, ResultParams } from '#/features/talks/ai-requests/situations';
+import { getPreviousRoute, openLearnHome, popToTop, replace } from '#/services/navigation';
+import { reloadRoad } from '#/store/flags';
+import { store } from '#/store/store';
+import type { Id } from '#/utils/id';
+
+import { currentFlows, type Flows } from '../ways/flows';
+import { openLearningChoice } from '../ways/homes';
+import { trackEnding } from './tracking';
+
+/**
+ * A talk on a topic as it stood when it ended. The ways on are plain functions of this, because they
+ * also run from the points screen, when the talk has gone.
+ */
+export interface EndedTalk {
+  params: Partial<AITalkingParams>;
+  conversationId?: Id;
+  /** The learner has stopped before the end. */
+  isActive: boolean;
+}
+
+type FinishWay = 'result' | 'next step' | 'learning by choice' | 'return flow' | 'first screen';
+
+/** Where a talk leads that has come to its end: the first that fits. */
+export function scoreWayOf({ params }: EndedTalk, flows: Flows): 'finish' | 'next step' | 'points' {
+  if (params.isOnboardFlow) return 'finish';
+  if (params.isSkipSummaryScreen) return 'next step';
+  const { isRetentionFlow, isLearningEnergy, isLearningChoiceFlow } = flows;
+  return isRetentionFlow || isLearningEnergy || isLearningChoiceFlow ? 'finish' : 'points';
+}
+
+/** What follows a talk, after the points or without them: the first that fits. */
+export function finishWayOf({ params, conversationId }: EndedTalk, flows: Flows): FinishWay {
+  if (params.isOnboardFlow) return 'result';
+  if (params.isSkipSummaryScreen) return 'next step';
+  if (flows.isLearningChoiceFlow && params.fromLearningChoice) return 'learning by choice';
+  if (params.data?.config?.is_enable_summary && params.id && conversationId) return 'result';
+  return flows.isRetentionFlow ? 'return flow' : 'first screen';
+}
+
+function resultOf({ params, conversationId, isActive }: EndedTalk): ResultParams {
+  const { id, data, isFromLearnfeed, lessonData, isOnboardFlow, onNext, lessonId } = params;
+  const { fromLearningPlan, fromLearningChoice } = params;
+  return {
+    conversation_id: conversationId,
+    id,
+    lesson_detail_id: data?.lesson_detail_id,
+    isFromLearnfeed,
+    is_active_ending: isActive,
+    lessonData,
+    isOnboardFlow,
+    onNext,
+    lessonId,
+    ...(!isOnboardFlow && { fromLearningPlan, fromLearningChoice }),
+  };
+}
+
+const toFirstScreen = () => (getPreviousRoute() ? popToTop() : openLearnHome());
+
+/** The study lesson closes the talk's screens itself. */
+const toNextStep = ({ params }: EndedTalk) => (params.onNext ? params.onNext() : toFirstScreen());
+
+/** Leaves the talk for good. */
+export function handleFinish(talk: EndedTalk, toReturnFlow = () => goToRetentionFlow()) {
+  trackEnding(talk.isActive, talk.params.id);
+  // The talk may have been a lesson of the road.
+  store.dispatch(reloadRoad());
+
+  switch (finishWayOf(talk, currentFlows())) {
+    case 'result':
+      return replace(SCREEN_NAME.RESULT_SCREEN, resultOf(talk));
+    case 'next step':
+      return toNextStep(talk);
+    case 'learning by choice':
+      return openLearningChoice();
+    case 'return flow':
+      return toReturnFlow();
+    case 'first screen':
+      return toFirstScreen();
+  }
+}
+
+/** Leaves a talk that has come to its end, by way of the league's points where it earns some. */
+export function handleGoScore(talk: EndedTalk, toReturnFlow?: () => void) {
+  const { params, conversationId } = talk;
+  const way = scoreWayOf(talk, currentFlows());
+  if (way === 'finish') return handleFinish(talk, toReturnFlow);
+  if (way === 'next step') return toNextStep(talk);
+
+  // Here, because the league's screens may lead home without asking the talk.
+  store.dispatch(reloadRoad());
+  return replace(SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN, {
+    id: conversationId,
+    typeLearn: params.data?.leaderboard_activity,
+    lessonId: params.data?.id,
+    lessonData: { ...params.lessonData, isFromLearnfeed: !!params.isFromLearnfeed },
+    handleNext: () => handleFinish(talk),
+  });
+}

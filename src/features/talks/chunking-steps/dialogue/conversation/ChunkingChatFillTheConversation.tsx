@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import type { ChatAudioRef } from '../../chat/ChatText';
+import { ChunkingChat } from '../../chat/ChunkingChat';
+import { GAP } from '../../content';
+import { rowOf } from '../DialogueRow';
+import { hintOf, type Gap } from './gaps';
+import type { ConversationItem } from './use-conversation-complete';
+
+/** Puts words into a text's gap, or behind a text without one. */
+function fill(text: string, words: string) {
+  const [before, ...after] = text.includes(GAP) ? text.split(GAP) : [`${text} `];
+  return `${before}<gap>${words}</gap>${after.join('')}`;
+}
+
+function colorOf({ attempt }: Gap) {
+  if (!attempt) return '#A9AFBC';
+  return attempt.isRight ? CommonColors.green : '#F65A45';
+}
+
+interface Props {
+  line: ConversationItem;
+  gap: Gap;
+  /** All missing words are given away. */
+  isSuggested: boolean;
+  audioRef: ChatAudioRef;
+}
+
+/** A line with a gap: first a hint stands in it, then what the learner has said. */
+export function ChunkingChatFillTheConversation({ line, gap, isSuggested, audioRef }: Props) {
+  const row = rowOf(line);
+  const hint = isSuggested ? line.missing : hintOf(line.missing, gap.misses);
+  return (
+    <View style={styles.task}>
+      {!gap.isClosed && !!line.title_conversion && (
+        <Text size={12} weight="bold" style={[styles.instruction, row.isUser && styles.right]}>
+          {line.title_conversion}
+        </Text>
+      )}
+      <ChunkingChat
+        {...row}
+        isAlwaysShowButtonAudio
+        screen="conversation_complete"
+        text={fill(row.text, gap.attempt?.heard ?? hint)}
+        textToTranslate={row.text}
+        customLookup={{ gap: { color: colorOf(gap) } }}
+        audioRef={audioRef}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  task: { gap: ratioW(8) },
+  // As far in as the bubble.
+  instruction: { marginHorizontal: ratioW(32), color: CommonColors.gray1 },
+  right: { textAlign: 'right' },
+});

@@ -1,0 +1,139 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { showFailure } from '#/components/toasts/show-failure';
+import type { StepRecord } from '#/features/study/study-requests/lesson';
+import {
+  createRolePlay,
+  getBotResponse,
+  requestAudioRolePlay,
+  type AIReply,
+} from '#/features/talks/ai-requests/actions';
+import type { ChatAudioResult, RolePlayMessage } from '#/features/talks/ai-requests/records';
+import { conversationMessageForm } from '#/features/talks/voice-chat/conversation-message-form';
+import { useTimers } from '#/hooks/timers';
+import { useUpload } from '#/media/record-buttons/use-upload';
+import { GlobalVariable } from '#/services/global-variable';
+import type { Failure } from '#/services/http/types';
+import { isSuccess } from '#/store/requests';
+import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
+
+import type { RolePlayData } from '../../content';
+import { useLineQueue } from '../../logic/use-line-queue';
+import type { JudgedMicHandle } from '../buttons/use-judged-take';
+
+/** What the card over the scene shows. */
+export interface Caption {
+  content?: string;
+  contentVi?: string;
+  /** Tells the learner something: nobody says it. */
+  isHighlight: boolean;
+  audio?: string;
+}
+
+const toCaption = ({ type, text, text_en, text_vi, text_audio }: RolePlayMessage): Caption =>
+  type === 'CHAT'
+    ? { content: text_en, contentVi: text_vi, isHighlight: false, audio: text_audio }
+    : { content: text, isHighlight: true };
+
+/** Milliseconds for which a line stays: to be read, or after its voice has ended. */
+function afterLine({ isHighlight, audio }: Caption) {
+  if (isHighlight) return 3000;
+  return audio ? 1000 : 2000;
+}
+
+/** Milliseconds for which the learner sees how their answer was. */
+const RESULT_TIME = 2000;
+
+/** The server keeps the conversation: this sends the learner's turns, and plays what comes back. */
+export function useRolePlay(
+  { lesson_detail_id, data }: StepRecord<RolePlayData>,
+  turnPlay?: number,
+) {
+  const [stage, setStage] = useState<'opening' | 'failed' | 'talking' | 'last lines'>('opening');
+  const conversation = useRef<Id>(undefined);
+  const micRef = useRef<JudgedMicHandle>(null);
+  const after = useTimers();
+  const { shown, isRunning, run, player } = useLineQueue<Caption>({ afterLine });
+  const [requestOpening] = useRequest(createRolePlay);
+  const [requestAnswer] = useRequest(getBotResponse);
+
+  const serviceNextMessage = (messages: RolePlayMessage[] = []) => run(messages.map(toCaption));
+
+  function handleInit() {
+    requestOpening({
+      data: { lesson_detail_id, turn_play: turnPlay },
+      onSuccess(reply) {
+        if (!isSuccess(reply) || !reply.data) {
+          setStage('failed');
+          return;
+        }
+        conversation.current = reply.data.conversation_id;
+        setStage('talking');
+        serviceNextMessage(reply.data.messages);
+      },
+      onFail: () => setStage('failed'),
+    });
+  }
+  const open = useEffectEvent(handleInit);
+  useEffect(() => open(), []);
+
+  /** The learner may answer once more. */
+  function onFail(failure: Failure) {
+    micRef.current?.handleUpdateToastWaiting(false);
+    showFailure(failure);
+  }
+
+  function getDataBotResponse({ group_bot_message_id, content }: ChatAudioResult) {
+    requestAnswer({
+      data: { message_id: group_bot_message_id },
+      onSuccess(reply) {
+        if (!isSuccess(reply)) {
+          onFail(reply);
+          return;
+        }
+        const { is_finish_message, is_correct, messages } = reply.data ?? {};
+        micRef.current?.handleUpdateToastWaiting(false);
+        micRef.current?.handleShowStatus(true, content, is_correct);
+        after(RESULT_TIME, () => {
+          if (is_finish_message) setStage('last lines');
+          serviceNextMessage(messages);
+        });
+      },
+      onFail,
+    });
+  }
+
+  const [upload] = useUpload(requestAudioRolePlay, {
+    onSuccess: (reply: AIReply<ChatAudioResult>) =>
+      isSuccess(reply) ? getDataBotResponse(reply.data ?? {}) : onFail(reply),
+    onFail,
+  });
+
+  async function pack(uri: string) {
+    const device_id = GlobalVariable.deviceId ?? '';
+    const form = await conversationMessageForm(uri, {
+      conversation_id: conversation.current,
+      device_id,
+    });
+    form.append('device_id', device_id);
+    return form;
+  }
+
+  return {
+    /** Absent until the first line. */
+    dataCurrentMessage: shown.at(-1),
+    imageBackground: data.background,
+    isOpening: stage === 'opening',
+    isFailed: stage === 'failed',
+    reload() {
+      setStage('opening');
+      handleInit();
+    },
+    micRef,
+    onRecordFinish: (uri: string) => void upload(() => pack(uri)),
+    isHideMic: stage !== 'talking' || isRunning,
+    isFinishScreen: stage === 'last lines' && !isRunning,
+    player,
+  };
+}

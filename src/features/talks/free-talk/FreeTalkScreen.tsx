@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { ScreenContent } from '#/components/ScreenContent';
+import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
+import { useEndStudyView } from '#/features/lessons/lessons/study-view';
+import {
+  createConverstation,
+  updateStatusLearningTrail,
+} from '#/features/study/study-requests/actions';
+import type { ConversationRecord } from '#/features/study/study-requests/conversation';
+import { resetToHome } from '#/features/study/study/leaving';
+import { NextQuestion } from '#/features/study/study/NextQuestion';
+import { studyName, watched } from '#/features/study/study/watching';
+import { pauseAudio } from '#/media/global-audio';
+import { newEventLog } from '#/services/tracking';
+import { reloadRoad } from '#/store/flags';
+import { CommonColors } from '#/theme/colors';
+
+import { Conversation } from './Conversation';
+import type { FreeTalkScreenParams } from './route-params';
+
+export interface FreeTalkProps extends FreeTalkScreenParams {
+  toNextModule: () => void;
+  /** Opens a new talk in place of this one. */
+  learnAgain: () => void;
+  /** The lesson's own way out. Without one the learner goes home. */
+  handleCloseWithChat?: () => void;
+  /** The lesson's question whether to stop, for as long as the talk can't ask its own. */
+  handleClose?: () => void;
+}
+
+const openConversation = (payload: Parameters<typeof createConverstation>[0]) =>
+  createConverstation(watched(studyName('_call_api_create_conversation'), payload));
+
+/** A spoken talk with a bot, which the server leads. Most lessons close with one. */
+export function FreeTalkScreen(props: FreeTalkProps) {
+  const { lesson_detail_id, isOnboardFlow, toNextModule, handleCloseWithChat } = props;
+  const dispatch = useDispatch();
+  const opening = useLessonContent(
+    openConversation,
+    { lesson_detail_id },
+    (reply: ConversationRecord) => (reply.content ? reply : undefined),
+  );
+  const record = opening.lesson;
+  useEndStudyView('free_talk_screen');
+
+  const logStep = useEffectEvent(() => {
+    if (isOnboardFlow && lesson_detail_id && typeof lesson_detail_id === 'string') {
+      newEventLog(lesson_detail_id);
+    }
+  });
+  useEffect(() => {
+    logStep();
+    return pauseAudio;
+  }, []);
+
+  function goHome() {
+    dispatch(reloadRoad());
+    resetToHome();
+    dispatch(updateStatusLearningTrail({ data: { is_learning_trail: false } }));
+  }
+
+  function leave() {
+    if (!handleCloseWithChat) return goHome();
+    dispatch(reloadRoad());
+    handleCloseWithChat();
+  }
+
+  return (
+    <View style={styles.screen}>
+      <ScreenContent
+        isLoading={opening.isLoading}
+        isFailed={opening.isFailed}
+        onReload={opening.handleInitData}
+        onLeave={props.handleClose ?? leave}
+      >
+        {record?.content?.conversation_messages?.length ? (
+          <Conversation {...props} record={record} onLeave={leave} onGoHome={goHome} />
+        ) : (
+          <NextQuestion onNext={toNextModule} />
+        )}
+      </ScreenContent>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+});

@@ -1,0 +1,28 @@
+import { ChatControl } from '#/components/chat/ChatControl';
+import type { ConversationMessage } from '#/features/study/study-requests/conversation';
+import { saveSentence } from '#/features/study/study-requests/save-sentence';
+
+interface Props {
+  message: ConversationMessage;
+  /** The message has got into the learner's lesson sets, or out of the last of them. */
+  onChange: () => void;
+}
+
+/** Puts what the bot has said into the learner's lesson sets, or takes it out. */
+export function SaveControl({ message, onChange }: Props) {
+  const { is_saved, separated_sentences: parts = [] } = message;
+  // What was saved sentence by sentence can't be taken out as a whole.
+  if (is_saved === undefined || (is_saved && parts.length)) return null;
+
+  const handlePress = () =>
+    saveSentence({
+      sentence: message.conversation_text,
+      meaning: message.conversation_text_translated,
+      audio: message.conversation_audio_url,
+      parts,
+      isSaved: is_saved,
+      source: 'COMMUNICATE_MINI_PRODUCE',
+      onChange,
+    });
+  return <ChatControl icon="bookmark" label="Lưu câu" isOn={is_saved} onPress={handlePress} />;
+}

@@ -1,0 +1,11 @@
+import { SCREEN_NAME } from '#/constants/route-names';
+import { stepFamily } from '#/features/study/study/step';
+import type { Feature } from '#/services/feature';
+
+export const freeTalk: Feature = {
+  screens: {
+    [SCREEN_NAME.FREE_TALK_SCREEN]: () => import('./FreeTalkRoute'),
+    [SCREEN_NAME.CHECK_PRONUNCIATION_SCREEN]: () => import('./practice/CheckPronunciationScreen'),
+  },
+  steps: stepFamily(['MINI_PRODUCE', 'PRACTICE'], () => import('./steps')),
+};

@@ -1,0 +1,132 @@
+import type { ConversationContent } from '#/features/study/study-requests/conversation';
+
+import { freeTalk, leadsOn, needsMic, openTalk, type Talk, type TalkEvent } from './talk';
+
+const lines = (...texts: string[]) => texts.map((conversation_text) => ({ conversation_text }));
+const play = (talk: Talk, ...events: TalkEvent[]) => events.reduce(freeTalk, talk);
+const read = ({ chat }: Talk) => chat.map((entry) => entry.conversation_text || entry.type);
+
+const END: TalkEvent = { type: 'speechEnd' };
+const RECORD: TalkEvent = { type: 'recording', isOn: true };
+const STOP: TalkEvent = { type: 'recording', isOn: false };
+const UPLOAD: TalkEvent = { type: 'transcribing', isOn: true };
+const UPLOADED: TalkEvent = { type: 'transcribing', isOn: false };
+
+const say = (offline: string): TalkEvent[] => [
+  RECORD,
+  STOP,
+  UPLOAD,
+  { type: 'heard', answer: { audio_url: 'take.wav', result: { offline } } },
+  UPLOADED,
+];
+const reply = (content?: ConversationContent): TalkEvent => ({
+  type: 'reply',
+  content: { conversation_messages: lines('Good'), ...content },
+});
+
+const asked = play(openTalk(lines('Hi')), END);
+const answered = play(asked, ...say('hello'));
+const tea = { practice_data: { ipa: 'tiː' }, score: 40 };
+
+test('messages show as their sounds begin, each of them once', () => {
+  const opened = play(openTalk(lines('A', 'B', 'C')), { type: 'voice', index: -1 });
+  expect(read(opened)).toEqual(['A']);
+
+  const second = play(opened, { type: 'voice', index: 0 }, { type: 'voice', index: 1 });
+  expect([read(second), needsMic(second)]).toEqual([['A', 'B'], false]);
+
+  // The player tells its early end before the last sound's turn.
+  const third = play(second, END, { type: 'voice', index: 2 }, { type: 'voice', index: -1 });
+  expect([read(third), needsMic(third)]).toEqual([['A', 'B', 'C'], true]);
+});
+
+test('a recording silences the bot, and a second end of its speech changes nothing', () => {
+  const recording = play(asked, RECORD);
+  expect(recording.speech.messages).toEqual([]);
+  expect(play(recording, END)).toBe(recording);
+  expect(play(answered, END)).toBe(answered);
+});
+
+test.each([
+  [['hello'], 'hello'],
+  [[''], '<silent>'],
+  [[' ', ' '], '<silent>'],
+  [['...'], '...'],
+  [['hello', 'hello'], 'hello '],
+  [['hello', '', 'hello'], 'hello'],
+])('after %j the turn is %j', (heard, message) => {
+  const talk = play(asked, ...heard.flatMap((text) => [...say(text), reply(), END]));
+  expect(talk.turn).toEqual({ message, message_url: 'take.wav' });
+  expect(talk.chat.at(-2)).toEqual({ type: 'USER', conversation_text: heard.at(-1) });
+});
+
+test.each<[string, TalkEvent[], Talk['phase']]>([
+  ['a microphone that gave nothing', [RECORD, STOP], 'learnersTurn'],
+  ['an upload without an answer', [RECORD, STOP, UPLOAD, UPLOADED], 'learnersTurn'],
+  ['a failed turn', [...say('hello'), { type: 'noReply' }], 'learnersTurn'],
+  ['a turn that is under way', say('hello'), 'waiting'],
+  ['a reply at 99 %', [...say('hello'), reply({ progress: 99 }), END], 'learnersTurn'],
+  ['a reply at 100 %', [...say('hello'), reply({ progress: 100 })], 'botSpeaks'],
+  ['the last speech', [...say('hello'), reply({ progress: 100 }), END, ...say('no')], 'finished'],
+  [
+    'a last reply without messages',
+    [...say('hello'), reply({ progress: 100, conversation_messages: [] })],
+    'finished',
+  ],
+])('after %s', (_, events, phase) => {
+  expect(play(asked, ...events).phase).toBe(phase);
+});
+
+test.each<[ConversationContent, boolean]>([
+  [{ conversation_messages: lines('Good') }, true],
+  [{ progress: 100 }, true],
+  [{ conversation_messages: [], progress: 99 }, false],
+])('%j leads on: %j', (content, expected) => {
+  expect(leadsOn(content)).toBe(expected);
+});
+
+test.each([
+  [true, true, ['Hi', 'hello', 'CORRECT', 'Good']],
+  [true, false, ['Hi', 'hello', 'Good']],
+  [false, true, ['Hi', 'hello', 'Good']],
+])('congratulation %j, main answer %j', (show_congratulation, is_main_answer, chat) => {
+  expect(read(play(answered, reply({ show_congratulation, is_main_answer }), END))).toEqual(chat);
+});
+
+describe('the end', () => {
+  const last = (content?: ConversationContent) => [reply({ progress: 100, ...content }), END];
+
+  test('after an earlier main answer comes at once, and the video 1500 ms after its word', () => {
+    const first = reply({ is_main_answer: true, suggest_improve_word: tea });
+    const talk = play(answered, first, END, ...say('bye'), ...last());
+    expect(talk).toMatchObject({ phase: 'finished', mainAnswer: 'hello', isMainAnswer: false });
+    expect(play(talk, { type: 'suggestion', suggestion: { score: 10 } })).toBe(talk);
+    expect(talk.due).toBeUndefined();
+
+    const suggestion = { ...tea, score: 60 };
+    const suggested = play(talk, { type: 'suggestion', suggestion });
+    expect(suggested).toMatchObject({ suggestion, isVideoShown: false, due: { after: 1500 } });
+    expect(play(suggested, suggested.due!.event).isVideoShown).toBe(true);
+  });
+
+  test('with only a word from an earlier turn waits 3500 ms for the video', () => {
+    const first = reply({ suggest_improve_word: tea });
+    const empty = { suggest_improve_word: { score: 5 } };
+    const talk = play(answered, first, END, ...say('bye'), ...last(empty));
+    expect(talk).toMatchObject({ phase: 'closing', suggestion: tea, due: { after: 3500 } });
+    expect(play(talk, END)).toBe(talk);
+    expect(play(talk, talk.due!.event)).toMatchObject({ phase: 'finished', isVideoShown: true });
+  });
+});
+
+test('a translation belongs to one bubble, a saved sentence to all that say it', () => {
+  const hi = { conversation_text: 'Hi', is_saved: false };
+  const talk = play(
+    openTalk([hi, { ...hi, conversation_text: 'Bye' }, hi]),
+    END,
+    { type: 'flipTranslation', index: 2 },
+    { type: 'flipSaved', text: 'Hi' },
+  );
+  expect(talk.chat.map((entry) => entry.isShowTranslate)).toEqual([false, false, true]);
+  expect(talk.chat.map((entry) => entry.is_saved)).toEqual([true, false, true]);
+});

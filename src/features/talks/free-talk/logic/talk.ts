@@ -1,0 +1,227 @@
+import { settings } from '#/constants/settings';
+import type {
+  BadWord,
+  ConversationContent,
+  ConversationMessage,
+  ConversationResult,
+  SuggestedWord,
+} from '#/features/study/study-requests/conversation';
+import type { DueEvent } from '#/hooks/due-event';
+import type { AsrResult } from '#/media/speech/types';
+
+/** Beside the server's types there are two of the device: "USER" and "CORRECT". */
+export interface ChatEntry extends ConversationMessage {
+  isShowTranslate?: boolean;
+}
+
+export interface Turn {
+  message: string;
+  message_url?: string;
+}
+
+export interface Talk {
+  phase:
+    | 'botSpeaks'
+    | 'learnersTurn'
+    | 'recording'
+    /** The recording is being turned into words. */
+    | 'transcribing'
+    /** For the bot's reply. */
+    | 'waiting'
+    /** The bot has said its last, and the video is about to show. */
+    | 'closing'
+    | 'finished';
+  chat: ChatEntry[];
+  /** What the bot is saying, and how many of these messages the chat holds. */
+  speech: { messages: ChatEntry[]; shown: number };
+  /** Counts the speeches: two in a row may have the same sounds. */
+  speechNumber: number;
+  hasRecorded: boolean;
+  lastHeard?: string;
+  /** The latest turn: a new value for each one that is to be sent. */
+  turn?: Turn;
+  /** The server has completed the talk. The bot may still be speaking. */
+  isEnded: boolean;
+  /** The latest turn was a main answer. */
+  isMainAnswer: boolean;
+  /** The latest main answer, however many turns have followed. */
+  mainAnswer?: string;
+  badWords: BadWord[];
+  suggestion?: SuggestedWord;
+  summary?: ConversationResult;
+  isVideoShown: boolean;
+  due?: DueEvent<TalkEvent>;
+}
+
+export type TalkEvent =
+  /** The sound of this message of the speech begins. */
+  | { type: 'voice'; index: number }
+  /** May come twice for one speech. */
+  | { type: 'speechEnd' }
+  | { type: 'recording'; isOn: boolean }
+  | { type: 'transcribing'; isOn: boolean }
+  | { type: 'heard'; answer: AsrResult }
+  | { type: 'reply'; content: ConversationContent }
+  | { type: 'noReply' }
+  /** What the server has found to practise in the main answer. */
+  | { type: 'suggestion'; suggestion?: SuggestedWord }
+  | { type: 'showVideo' }
+  | { type: 'flipTranslation'; index: number }
+  | { type: 'flipSaved'; text?: string };
+
+/** Milliseconds for reading the suggested word, before its video pushes it up. */
+const VIDEO_AFTER_WORD = 1500;
+/** Milliseconds for the bot's last sentence, which may only just have begun. */
+const VIDEO_AFTER_SPEECH = 3500;
+
+const CONGRATULATION: ChatEntry = {
+  type: 'CORRECT',
+  conversation_audio_url: settings.CONGRATULATION_SOUND_URL,
+  conversation_language_id: 'en',
+  conversation_text: '',
+  conversation_status: 'CHAT',
+  conversation_text_translated: '',
+};
+
+const SILENCE: Talk['speech'] = { messages: [], shown: 0 };
+
+const completes = ({ progress }: ConversationContent) => progress === 100;
+
+/** A reply that says nothing and doesn't end the talk leaves the learner without a question. */
+export const leadsOn = (content: ConversationContent) =>
+  !!content.conversation_messages?.length || completes(content);
+
+export const openTalk = (messages: ConversationMessage[]) =>
+  speak(
+    {
+      phase: 'botSpeaks',
+      chat: [],
+      speech: SILENCE,
+      speechNumber: 0,
+      hasRecorded: false,
+      isEnded: false,
+      isMainAnswer: false,
+      badWords: [],
+      isVideoShown: false,
+    },
+    messages,
+  );
+
+/** Brings the speech into the chat, up to this many of its messages. */
+function show(talk: Talk, count: number): Talk {
+  const { messages, shown } = talk.speech;
+  const coming = messages.slice(shown, Math.max(count, 0));
+  if (!coming.length) return talk;
+  return {
+    ...talk,
+    chat: [...talk.chat, ...coming.map((message) => ({ ...message, isShowTranslate: false }))],
+    speech: { messages, shown: shown + coming.length },
+  };
+}
+
+function speak(talk: Talk, messages: ChatEntry[]): Talk {
+  const speaking: Talk = {
+    ...talk,
+    phase: 'botSpeaks',
+    speech: { messages, shown: 0 },
+    speechNumber: talk.speechNumber + 1,
+  };
+  return messages.length ? show(speaking, 1) : endSpeech(speaking);
+}
+
+const videoAfter = (after: number): Talk['due'] => ({ event: { type: 'showVideo' }, after });
+
+function endSpeech(speaking: Talk): Talk {
+  const talk = show(speaking, speaking.speech.messages.length);
+  if (!talk.isEnded) return { ...talk, phase: 'learnersTurn' };
+  // After a main answer the word to practise is asked for anew.
+  if (talk.mainAnswer || !talk.suggestion) return { ...talk, phase: 'finished' };
+  return { ...talk, phase: 'closing', due: videoAfter(VIDEO_AFTER_SPEECH) };
+}
+
+function messageOf(heard: string, lastHeard?: string) {
+  if (!heard.trim()) return '<silent>';
+  return heard === lastHeard ? `${heard} ` : heard;
+}
+
+function answer(talk: Talk, { audio_url, result }: AsrResult): Talk {
+  const heard = result.offline ?? '';
+  return {
+    ...talk,
+    phase: 'waiting',
+    chat: [...talk.chat, { type: 'USER', conversation_text: heard }],
+    lastHeard: heard,
+    turn: { message: messageOf(heard, talk.lastHeard), message_url: audio_url ?? undefined },
+  };
+}
+
+function takeReply(talk: Talk, content: ConversationContent): Talk {
+  const { conversation_messages: messages = [], suggest_improve_word: word } = content;
+  const isMainAnswer = !!content.is_main_answer;
+  return speak(
+    {
+      ...talk,
+      isEnded: completes(content),
+      isMainAnswer,
+      mainAnswer: isMainAnswer ? talk.turn?.message : talk.mainAnswer,
+      badWords: content.bad_pronounced_words_with_audio_url ?? [],
+      suggestion: word?.practice_data ? word : talk.suggestion,
+      summary: content.summary_result,
+    },
+    isMainAnswer && content.show_congratulation ? [CONGRATULATION, ...messages] : messages,
+  );
+}
+
+/** The record button is needed: it reports what was heard only for as long as it is mounted. */
+export const needsMic = ({ phase }: Talk) =>
+  phase === 'learnersTurn' || phase === 'recording' || phase === 'transcribing';
+
+/** The bot and the learner take turns, until the server completes the talk. */
+export function freeTalk(talk: Talk, event: TalkEvent): Talk {
+  const { phase, chat } = talk;
+  switch (event.type) {
+    case 'voice':
+      return show(talk, event.index + 1);
+    case 'speechEnd':
+      return phase === 'botSpeaks' ? endSpeech(talk) : talk;
+
+    // Both may end without words: the microphone didn't open, or the upload was replaced.
+    case 'recording':
+      if (!event.isOn) return phase === 'recording' ? { ...talk, phase: 'learnersTurn' } : talk;
+      if (phase !== 'learnersTurn') return talk;
+      return { ...talk, phase: 'recording', speech: SILENCE, hasRecorded: true };
+    case 'transcribing':
+      if (!event.isOn) return phase === 'transcribing' ? { ...talk, phase: 'learnersTurn' } : talk;
+      return needsMic(talk) ? { ...talk, phase: 'transcribing' } : talk;
+
+    case 'heard':
+      return needsMic(talk) ? answer(talk, event.answer) : talk;
+    case 'reply':
+      return phase === 'waiting' ? takeReply(talk, event.content) : talk;
+    case 'noReply':
+      return phase === 'waiting' ? { ...talk, phase: 'learnersTurn' } : talk;
+
+    case 'suggestion':
+      if (!event.suggestion?.practice_data) return talk;
+      return { ...talk, suggestion: event.suggestion, due: videoAfter(VIDEO_AFTER_WORD) };
+    case 'showVideo':
+      return { ...talk, phase: 'finished', isVideoShown: true, due: undefined };
+
+    case 'flipTranslation':
+      return {
+        ...talk,
+        chat: chat.map((entry, index) =>
+          index === event.index ? { ...entry, isShowTranslate: !entry.isShowTranslate } : entry,
+        ),
+      };
+    case 'flipSaved':
+      return {
+        ...talk,
+        chat: chat.map((entry) =>
+          entry.conversation_text === event.text && entry.is_saved !== undefined
+            ? { ...entry, is_saved: !entry.is_saved }
+            : entry,
+        ),
+      };
+  }
+}

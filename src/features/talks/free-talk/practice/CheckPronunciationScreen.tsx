@@ -1,0 +1,139 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
+import { GlobalCircularProgress } from '#/components/score/GlobalCircularProgress';
+import { leaveScreen } from '#/components/ScreenContent';
+import { GlobalLookup } from '#/components/steps/GlobalLookup';
+import { Text } from '#/components/Text';
+import { LeadHome } from '#/features/course/learn-feed/LeadHome';
+import { sayTryAgain } from '#/features/lessons/lessons/lesson-run';
+import { Notice, type NoticeHandle } from '#/features/lessons/word-lessons/steps/speak/Notice';
+import type { PracticeItem } from '#/features/study/study-requests/conversation';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { LessonVideoView, type VideoViewHandle } from '#/media/players/LessonVideoView';
+import { MicSpeakWithStatusToast } from '#/media/record-buttons/mic-set';
+import type { SpeechCheckResult } from '#/media/speech/types';
+import { goBack, type RouteParams } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioH, ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+import { judge, NO_ATTEMPTS } from './attempts';
+
+/** Shows how a word is pronounced, and has it said until it is good enough to go on. */
+export default function CheckPronunciationScreen() {
+  const { params } = useRoute<RouteProp<Pick<RouteParams, 'CHECK_PRONUNCIATION_SCREEN'>>>();
+  return params?.data ? <Practice item={params.data} onDone={params.onConfirm} /> : <LeadHome />;
+}
+
+function Practice({ item, onDone }: { item: PracticeItem; onDone?: () => void }) {
+  const video = item.video ?? item.link_video;
+  const text = item.word ?? item.sentence_en;
+  const [attempts, setAttempts] = useState(NO_ATTEMPTS);
+  const [isRecording, setRecording] = useState(false);
+  const player = useRef<VideoViewHandle>(null);
+  const notice = useRef<NoticeHandle>(null);
+  const { paddingBottom } = useSafeAreaPadding();
+
+  const close = useLeaveOnce(leaveScreen);
+  const goOn = useLeaveOnce(() => {
+    goBack();
+    // The step that it leads on from lies beneath, and is in front only then.
+    setTimeout(() => onDone?.());
+  });
+
+  function onRecordingChange(isOn: boolean) {
+    setRecording(isOn);
+    if (!isOn) return;
+    notice.current?.hide();
+    player.current?.handleChangePause(true);
+  }
+
+  function take(result: SpeechCheckResult) {
+    const outcome = judge(attempts, result);
+    if (!outcome) return sayTryAgain();
+    setAttempts(outcome.attempts);
+    notice.current?.say(outcome.notice);
+  }
+
+  return (
+    <View style={[styles.screen, { paddingBottom }]}>
+      <GlobalNewHeader iconLeft={<Icon name="x" />} labelLeft="Đóng" onPressLeft={close} />
+      {!!video && (
+        <LessonVideoView
+          ref={player}
+          key={video}
+          autoPlay
+          isDisablePlay={isRecording}
+          source={{ uri: video }}
+          style={styles.video}
+        />
+      )}
+      <ScrollView contentContainerStyle={styles.question}>
+        {attempts.count > 0 ? (
+          <>
+            <GlobalCircularProgress fill={attempts.score} size={RING} strokeWidth={ratioH(6)} />
+            <GlobalLookup letters={attempts.words} style={styles.text} />
+          </>
+        ) : (
+          <>
+            <Text size={13} weight="bold" style={styles.mark}>
+              {'Đạt 75 điểm phát âm để học tiếp'.toUpperCase()}
+            </Text>
+            <Text style={[styles.text, styles.unsaid]}>{text}</Text>
+          </>
+        )}
+        <Text size={16} style={styles.ipa}>
+          {item.ipa}
+        </Text>
+        <Text size={16} style={styles.meaning}>
+          {item.meaning_vi ?? item.sentence_vi}
+        </Text>
+      </ScrollView>
+      <Notice ref={notice} />
+      <MicSpeakWithStatusToast
+        isFullWidth
+        word={text}
+        // Nothing to say must not keep the learner here.
+        isLocked={!text}
+        showRightComponent={attempts.hasPassed || !text}
+        nextPress={goOn}
+        onStatusRecordingChange={onRecordingChange}
+        onRecordingComplete={take}
+        onRecordingFail={(record) => {
+          // Of any other failure the learner has been told.
+          if (!record) sayTryAgain();
+        }}
+      />
+    </View>
+  );
+}
+
+const RING = ratioH(132);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  video: { width: '100%', aspectRatio: 16 / 9 },
+  question: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: ratioH(6),
+    paddingVertical: ratioH(12),
+    paddingHorizontal: ratioW(24),
+  },
+  mark: { textAlign: 'center', color: CommonColors.orange3 },
+  text: {
+    ...Fonts.BeVietnamProBold,
+    fontSize: ratioW(28),
+    lineHeight: ratioW(38),
+    textAlign: 'center',
+  },
+  unsaid: { color: CommonColors.gray4 },
+  ipa: { textAlign: 'center', color: CommonColors.gray4 },
+  meaning: { textAlign: 'center', color: CommonColors.text8 },
+});

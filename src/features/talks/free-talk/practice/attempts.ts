@@ -1,0 +1,46 @@
+import { PASS_SCORE } from '#/components/score/score-band';
+import { giveUp, praise, tryAgain, type Reaction } from '#/components/steps/reactions';
+import { SPOKEN_PRAISE } from '#/features/lessons/word-lessons/steps/speak/tries';
+import type { ScoredWord, SpeechCheckResult } from '#/media/speech/types';
+
+/** Enough at the third attempt. After that, any will do. */
+const THIRD_TRY_PASS = 30;
+
+/** How far the learner has come with the text. */
+export interface Attempts {
+  count: number;
+  /** Of the last one, from 0 to 100. */
+  score?: number;
+  words?: readonly ScoredWord[];
+  /** Stays, whatever later attempts bring. */
+  hasPassed: boolean;
+}
+
+export const NO_ATTEMPTS: Attempts = { count: 0, hasPassed: false };
+
+/** Whole percents, any fraction dropped; but 0.57 * 100 is a little less than 57. */
+const wholePercent = (score: number) => Math.floor(Number((score * 100).toFixed(6)));
+
+const mean = (words: readonly ScoredWord[]) =>
+  words.reduce((sum, { score }) => sum + score, 0) / words.length;
+
+function verdict(score: number, before: number): { isPass: boolean; notice?: Reaction } {
+  if (before > 2) return { isPass: true };
+  if (before === 2) {
+    const isPass = score >= THIRD_TRY_PASS;
+    return { isPass, notice: isPass ? undefined : tryAgain('Cố thêm tí nữa nha') };
+  }
+  const isPass = score >= PASS_SCORE;
+  return { isPass, notice: isPass ? praise(SPOKEN_PRAISE) : giveUp('Không sao, thử lại nào') };
+}
+
+/** Judges one more attempt. Without a scored word there is nothing to judge. */
+export function judge(before: Attempts, { result: words = [], total_score }: SpeechCheckResult) {
+  const [first] = words;
+  if (!first) return undefined;
+  // One word may be scored alone; a sentence is more than its first word.
+  const score = wholePercent(words.length > 1 ? (total_score ?? mean(words)) : first.score);
+  const { isPass, notice } = verdict(score, before.count);
+  const hasPassed = before.hasPassed || isPass;
+  return { attempts: { count: before.count + 1, score, words, hasPassed }, notice };
+}

@@ -1,0 +1,21 @@
+import type { StepPlayers, StudyStepProps } from '#/features/study/study/step';
+
+import { FreeTalkScreen } from './FreeTalkScreen';
+
+const TalkStep = (step: StudyStepProps) => (
+  <FreeTalkScreen
+    lesson_detail_id={step.lesson_detail_id}
+    lesson_id={step.lesson_id}
+    turnPlay={step.turnPlay}
+    isOnboardFlow={step.isOnboardFlow}
+    learnAgain={step.learnAgain}
+    toNextModule={step.onNext}
+    handleClose={step.handleClose}
+    handleCloseWithChat={step.handleCloseWithChat}
+  />
+);
+
+export default {
+  MINI_PRODUCE: TalkStep,
+  PRACTICE: (step: StudyStepProps) => <TalkStep {...step} isOnboardFlow={false} />,
+} satisfies StepPlayers;

@@ -1,0 +1,105 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useReducer } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { showFailure } from '#/components/toasts/show-failure';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { learnFeedEndPoints } from '#/features/course/learn-feed/learning/endpoints';
+import {
+  getNextMessageConversation,
+  requestSaveResult,
+  updateLessonLearn,
+} from '#/features/study/study-requests/actions';
+import type { ConversationRecord } from '#/features/study/study-requests/conversation';
+import { useDueEvent } from '#/hooks/due-event';
+import { GlobalVariable } from '#/services/global-variable';
+import type { Failure } from '#/services/http/types';
+import { onCannotGetResponseBot, trackingScreen } from '#/services/tracking';
+import { useSelector } from '#/store/selectors';
+import { useRequest } from '#/store/use-request';
+
+import { freeTalk, leadsOn, openTalk, type Turn } from './logic/talk';
+import type { FreeTalkScreenParams } from './route-params';
+
+/** Seconds. The server asks for the field, but a free talk doesn't time the learner. */
+const RESPONSE_TIME = 2.1;
+
+/** Joins the talk's states to the server and the clock. */
+export function useTalk(
+  record: ConversationRecord,
+  { lesson_id, lesson_detail_id, turnPlay }: FreeTalkScreenParams,
+) {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  const level_id = useSelector(({ level }) => level.current_level_id);
+  const [askBot] = useRequest(getNextMessageConversation);
+  const { conversation_id, conversation_messages = [] } = record.content ?? {};
+
+  const [talk, send] = useReducer(freeTalk, conversation_messages, openTalk);
+  const { turn, hasRecorded, isEnded, isVideoShown } = talk;
+  useDueEvent(talk.due, send);
+
+  // Under another screen the bot falls silent for good, and its player tells no end.
+  useEffect(() => navigation.addListener('blur', () => send({ type: 'speechEnd' })), [navigation]);
+
+  const markLesson = useEffectEvent(() => dispatch(updateLessonLearn({ data: { lesson_id } })));
+  useEffect(() => {
+    if (hasRecorded) markLesson();
+  }, [hasRecorded]);
+
+  function onFail(failure: Failure) {
+    onCannotGetResponseBot();
+    showFailure(failure);
+    send({ type: 'noReply' });
+  }
+
+  const sendTurn = useEffectEvent((said: Turn) =>
+    askBot({
+      data: {
+        device_id: GlobalVariable.deviceId,
+        lesson_id: record.lesson_id,
+        lesson_detail_id: record.lesson_detail_id,
+        lesson_turn_play: record.lesson_turn_play,
+        conversation_id,
+        level_id: level_id ?? null,
+        ...said,
+        response_time: RESPONSE_TIME,
+      },
+      onSuccess(reply) {
+        const content = reply?.content;
+        if (content && leadsOn(content)) send({ type: 'reply', content });
+        else onFail({});
+      },
+      onFail,
+      onReplaced: () => send({ type: 'noReply' }),
+    }),
+  );
+  useEffect(() => {
+    if (turn) sendTurn(turn);
+  }, [turn]);
+
+  // The talk counts as done also for a learner who leaves without pressing "Hoàn thành".
+  const save = useEffectEvent(() => {
+    const device_id = GlobalVariable.deviceId;
+    const data = { lesson_id, lesson_turn_play: turnPlay, lesson_detail_id, device_id };
+    dispatch(requestSaveResult({ data }));
+  });
+  useEffect(() => {
+    if (isEnded) save();
+  }, [isEnded]);
+
+  const sentence = talk.phase === 'finished' ? talk.mainAnswer : undefined;
+  useEffect(() => {
+    if (!sentence || conversation_id === undefined) return;
+    learnFeedEndPoints
+      .requestSuggestWord({ conversation_id, sentence, device_id: GlobalVariable.deviceId })
+      .then(({ data }) => send({ type: 'suggestion', suggestion: data }))
+      .catch(() => {});
+  }, [sentence, conversation_id]);
+
+  useEffect(() => {
+    if (sentence && isVideoShown) trackingScreen(SCREEN_TRACKING.POPUP_VIDEO);
+  }, [sentence, isVideoShown]);
+
+  return [talk, send] as const;
+}

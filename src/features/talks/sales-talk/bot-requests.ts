@@ -1,0 +1,58 @@
+import type { AIReply } from '#/features/talks/ai-requests/actions';
+import type { VoiceChatRequests } from '#/features/talks/voice-chat/types';
+import { isSuccess } from '#/store/requests';
+import type { Id } from '#/utils/id';
+
+import {
+  requestBotAssistantConversation,
+  sendChatAudioBotAssistant,
+  sendChatBotAssistantConversation,
+  type SaleOpening,
+} from './store/actions';
+
+const read = <From, To>(reply: AIReply<From>, reader: (data: From) => To): AIReply<To> => ({
+  ...reply,
+  data: reply.data && reader(reply.data),
+});
+
+/** The bot's requests, with its replies as the chats by voice know them: it says one message at a time. */
+export const botRequests = (
+  bot_assistant_id: Id | undefined,
+  onOpening: (opening: SaleOpening) => void,
+): VoiceChatRequests => ({
+  open: ({ onSuccess, ...payload }) =>
+    requestBotAssistantConversation({
+      ...payload,
+      data: { bot_assistant_id },
+      onSuccess(reply) {
+        if (reply.data) onOpening(reply.data);
+        onSuccess?.(
+          read(reply, ({ conversation_id, message }) => ({
+            conversation_id,
+            messages: message ? [message] : [],
+          })),
+        );
+      },
+    }),
+
+  upload: ({ onSuccess, ...payload }) =>
+    sendChatAudioBotAssistant({
+      ...payload,
+      onSuccess(reply) {
+        if (!isSuccess(reply)) payload.onFail?.(reply);
+        else
+          onSuccess?.(
+            read(reply, ({ bot_message_id, ...turn }) => ({
+              ...turn,
+              group_bot_message_id: bot_message_id,
+            })),
+          );
+      },
+    }),
+
+  answer: ({ onSuccess, ...payload }) =>
+    sendChatBotAssistantConversation({
+      ...payload,
+      onSuccess: (reply) => onSuccess?.(read(reply, (message) => ({ messages: [{ ...message }] }))),
+    }),
+});

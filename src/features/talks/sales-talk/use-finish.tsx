@@ -1,0 +1,64 @@
+import { useRef } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { leaveScreen } from '#/components/ScreenContent';
+import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { ModalServey, type ModalServeyHandle } from '#/features/feedback/feedback/ModalServey';
+import { gymEndPoints } from '#/features/study/study-requests/endpoints';
+import type { StudyStepProps } from '#/features/study/study/step';
+import { ModalFinish, type ModalFinishHandle } from '#/features/talks/voice-chat/frame/ModalFinish';
+import { navigate } from '#/services/navigation';
+import { reloadRoad } from '#/store/flags';
+
+const SURVEY = 'SALE_PRODUCE_SURVEY';
+
+/** The ways out of the talk, and the `questions` that stand in them. */
+export function useFinish(
+  isSurveyDue: boolean,
+  { onNext, saveData }: Pick<StudyStepProps, 'onNext' | 'saveData'>,
+) {
+  const dispatch = useDispatch();
+  const question = useRef<ModalFinishHandle>(null);
+  const survey = useRef<ModalServeyHandle>(null);
+  const isSaved = useRef(false);
+
+  function askForOpinion(isLeaving: boolean) {
+    survey.current?.collapse(isLeaving);
+    gymEndPoints.savePopup(SURVEY).catch(() => {});
+  }
+
+  function handleFinish() {
+    if (!isSurveyDue) {
+      onNext(leaveScreen);
+      return;
+    }
+    // The survey leads home past the lesson, which would never hear that the talk is done.
+    if (!isSaved.current) saveData();
+    isSaved.current = true;
+    askForOpinion(true);
+  }
+
+  function goHome() {
+    dispatch(reloadRoad());
+    navigate(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
+  }
+
+  return {
+    handleFinish,
+    handleClose() {
+      if (isSurveyDue) askForOpinion(false);
+      else question.current?.handleUpdateVisible(true);
+    },
+    questions: (
+      <>
+        <ModalFinish ref={question} title="Bạn muốn kết thúc?" handleFinish={handleFinish} />
+        <ModalServey
+          ref={survey}
+          screenName="SALE_PRODUCE"
+          feature="sale_produce"
+          handleCloseModal={goHome}
+        />
+      </>
+    ),
+  };
+}

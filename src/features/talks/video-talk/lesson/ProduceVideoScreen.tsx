@@ -1,0 +1,141 @@
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { Pressable } from '#/components/Pressable';
+import { ScreenContent } from '#/components/ScreenContent';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { isDebugBuild } from '#/constants/settings';
+import { LeadHome } from '#/features/course/learn-feed/LeadHome';
+import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import {
+  clearScreenLearning,
+  updateLessonLearn,
+  updateScreenLearning,
+} from '#/features/study/study-requests/actions';
+import { NextQuestion } from '#/features/study/study/NextQuestion';
+import type { ProduceVideoScreenParams } from '#/features/study/study/route-params';
+import { useBlockBack } from '#/hooks/back-press';
+import type { AsrResult } from '#/media/speech/types';
+import { GlobalVariable } from '#/services/global-variable';
+import type { RouteParams } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+
+import { FilmButton } from '../FilmButton';
+import { FilmedTalkView } from '../FilmedTalkView';
+import { isListening } from '../logic/filmed-talk';
+import { dropFilm, useFilm } from '../use-film';
+import { useFilmedTalk } from '../use-filmed-talk';
+import { endConversation } from './end-conversation';
+import { LessonMic } from './LessonMic';
+
+const SCREEN = SCREEN_NAME.PRODUCE_VIDEO_SCREEN;
+
+/** A lesson's talk with a filmed character. */
+export default function ProduceVideoScreen() {
+  const { params } = useRoute<RouteProp<Pick<RouteParams, typeof SCREEN>>>();
+  if (!params) return <LeadHome />;
+  const { video_url } = params.data.data as { video_url?: string };
+  if (!video_url) return <NextQuestion onNext={() => passStep(params)} />;
+  return <LessonTalk lesson={params} video_url={video_url} />;
+}
+
+/** There is nothing to talk about, nor to sum up. */
+function passStep({ isOnboardFlow, saveData, toNextModule }: ProduceVideoScreenParams) {
+  if (isOnboardFlow) saveData();
+  toNextModule();
+}
+
+interface Props {
+  lesson: ProduceVideoScreenParams;
+  video_url: string;
+}
+
+function LessonTalk({ lesson, video_url }: Props) {
+  const { lesson_id, lesson_detail_id } = lesson;
+  const dispatch = useDispatch();
+  const reportSheet = useRef<GlobalReportHandle>(null);
+  const isMarked = useRef(false);
+  const [keepsWords] = useState(() => GlobalVariable.asrOffline);
+  useBlockBack();
+
+  useEffect(() => {
+    dispatch(updateScreenLearning({ data: { screenLearning: SCREEN } }));
+    return () => void dispatch(clearScreenLearning());
+  }, [dispatch]);
+
+  const [talk, send] = useFilmedTalk({
+    lesson_detail_id,
+    heedsAutoMic: false,
+    endConversation: ({ record }) => endConversation(lesson, record?.content?.conversation_id),
+  });
+  const { phase, record, isReady, isPaused } = talk;
+  const { film, share, discard } = useFilm(video_url, phase === 'opening');
+
+  function markLesson() {
+    if (isMarked.current) return;
+    isMarked.current = true;
+    dispatch(updateLessonLearn({ data: { lesson_id } }));
+  }
+
+  function afterUserAnswer({ audio_url, result }: AsrResult) {
+    const url = audio_url ?? undefined;
+    send({ type: 'answer', text: result.offline ?? '', url, now: Date.now() });
+    reportSheet.current?.handleSetDataFromOutside({ user_audio: url });
+  }
+
+  async function reload() {
+    // A talk that had been opened can only have failed by its film.
+    if (record) await discard();
+    send({ type: 'open' });
+  }
+
+  function leave() {
+    if (!isReady || phase === 'failed') void dropFilm(video_url);
+    lesson.handleCloseWithChat();
+  }
+
+  if (phase === 'failed') {
+    return (
+      <View style={styles.failure}>
+        <ScreenContent isFailed onReload={reload} onLeave={leave} />
+      </View>
+    );
+  }
+  const lastTurn = talk.reply ?? talk.turn;
+  const lastMessage = lastTurn === record?.content ? null : { content: lastTurn };
+  const canLeave = !isReady || isPaused || isListening(talk);
+  return (
+    <>
+      <FilmedTalkView
+        talk={talk}
+        send={send}
+        film={film}
+        share={share}
+        mic={<LessonMic talk={talk} send={send} onRecord={markLesson} onAnswer={afterUserAnswer} />}
+        keepsWords={keepsWords}
+        wayOut={canLeave && <FilmButton icon="x" label="Dừng học" onPress={leave} />}
+        canReport
+        reportAddon={{ data: { ...record, video_url }, lastMessage }}
+        reportSheet={reportSheet}
+      />
+      {isDebugBuild && (
+        <Pressable
+          label="Bỏ qua cuộc trò chuyện"
+          style={styles.skip}
+          onPress={() => endConversation(lesson, record?.content?.conversation_id)}
+        >
+          <Text style={styles.skipText}>Next</Text>
+        </Pressable>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  failure: { flex: 1, backgroundColor: CommonColors.white },
+  skip: { position: 'absolute', right: 10, bottom: 100 },
+  skipText: { color: CommonColors.white },
+});

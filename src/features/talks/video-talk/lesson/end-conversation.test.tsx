@@ -1,0 +1,142 @@
+import { act, screen } from '@testing-library/react-native';
+
+import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { retention } from '#/features/course/retention/feature';
+import { feedback } from '#/features/feedback/feedback/feature';
+import {
+  frontParams,
+  renderRoute,
+  stack,
+  wait,
+} from '#/features/lessons/lesson-results/render-route';
+import { listening } from '#/features/listening/listening/feature';
+import { studyRequests } from '#/features/study/study-requests/feature';
+import type { LessonData, StudyScreenParams } from '#/features/study/study-requests/lesson';
+import StudyScreen from '#/features/study/study/player/StudyScreen';
+import type { ProduceVideoScreenParams } from '#/features/study/study/route-params';
+import { GlobalVariable } from '#/services/global-variable';
+import { sent } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { goBack, navigationRef } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
+import { logoutUser, startStore, store } from '#/store/store';
+
+import type { VideoSummaryParams } from '../route-params';
+import { endConversation } from './end-conversation';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+const { BOTTOM_TAB: TABS } = STACK_NAME;
+const {
+  STUDY_SCREEN: STUDY,
+  OUTLINE_SCREEN: OUTLINE,
+  PRODUCE_VIDEO_SCREEN: TALK,
+  PRODUCE_VIDEO_SUMMARY_SCREEN: SUMMARY,
+  USER_RANKING_ADD_EXP_SCREEN: POINTS,
+} = SCREEN_NAME;
+
+const saves = () => sent().filter(({ what }) => what.includes('save_lesson')).length;
+
+/** The talk, and in the middle of a lesson one more step. */
+async function talkIn(
+  place: 'last' | 'middle',
+  params: StudyScreenParams = {},
+  record?: LessonData,
+) {
+  const types = place === 'last' ? ['CONVERSATION'] : ['CONVERSATION', 'NEW_KIND'];
+  const lesson_details = types.map((type, index) => ({
+    lesson_detail_id: index + 1,
+    type,
+    data: {},
+  }));
+  const data = { lesson_id: 101, lesson_turn_play: 7, lesson_details, ...record };
+  jest
+    .mocked(transmit)
+    .mockResolvedValue({ status: 200, headers: {}, data: { status: 200, data } });
+
+  renderRoute(STUDY, StudyScreen);
+  const lesson = { name: STUDY, params: { lesson_id: 101, ...params } };
+  act(() => navigationRef.reset({ index: 2, routes: [{ name: TABS }, { name: OUTLINE }, lesson] }));
+  await wait();
+  expect(stack()).toEqual([TABS, OUTLINE, STUDY, TALK]);
+  act(() => endConversation(frontParams() as ProduceVideoScreenParams, 5));
+  await wait(1000);
+}
+
+const nextStep = () => screen.queryByRole('button', { name: 'Câu tiếp theo' });
+const pressOn = () => act((frontParams() as { handleNext: () => void }).handleNext);
+
+beforeAll(async () => {
+  const slices: object = { ...flagSlices, user: (user = {}) => user, level: () => ({}) };
+  await startStore([studyRequests, listening, retention, feedback, { slices }]);
+});
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(console, 'warn').mockImplementation();
+  store.dispatch(logoutUser());
+});
+afterEach(() => jest.useRealTimers());
+
+describe.each([
+  ['a guest', undefined],
+  ['a learner with league points', 'token'],
+])('the talk of %s', (_, token) => {
+  beforeEach(() => {
+    GlobalVariable.accessToken = token;
+  });
+
+  it.each([
+    // From its end, the learner goes home and not back to the outline.
+    ['last', [TABS]],
+    ['middle', [TABS, OUTLINE]],
+  ] as const)('as the %s step of a lesson ends it with the summary', async (place, beneath) => {
+    await talkIn(place, { fromLearningChoice: true });
+    if (token) {
+      expect(stack()).toEqual([...beneath, POINTS]);
+      pressOn();
+    }
+    expect(stack()).toEqual([...beneath, SUMMARY]);
+    expect(frontParams()).toMatchObject({
+      lesson_id: 101,
+      lesson_detail_id: 1,
+      conversation_id: 5,
+      fromLearningChoice: true,
+    });
+    expect(saves()).toBe(1);
+  });
+
+  it('in a mission leads to the next step, or home', async () => {
+    const mission = { data: { level_mission_user_id: 9 } };
+    await talkIn('middle', mission);
+    expect(stack()).toEqual([TABS, OUTLINE, STUDY]);
+    expect(nextStep()).toBeTruthy();
+
+    await talkIn('last', mission);
+    if (token) pressOn();
+    expect(stack()).toEqual([TABS]);
+  });
+
+  it.each([
+    ['last', undefined, [TABS]],
+    ['last', { lesson_id: 102, has_outline: true }, [TABS, OUTLINE, OUTLINE]],
+    ['middle', undefined, [TABS, OUTLINE, STUDY]],
+  ] as const)(
+    'as the %s step of an onboarding lesson before %j has its summary above that',
+    async (place, next_lesson, routes) => {
+      await talkIn(place, {}, { is_onboard_lesson: true, next_lesson });
+      expect(stack()).toEqual([TABS, OUTLINE, STUDY, SUMMARY]);
+      const { isOnboardFlow, handleNext } = frontParams() as VideoSummaryParams;
+      expect(isOnboardFlow).toBe(true);
+      act(() => (goBack(), handleNext?.()));
+      await wait(1000);
+      expect(stack()).toEqual(routes);
+      expect(!!nextStep()).toBe(place === 'middle');
+      if (next_lesson) expect(frontParams()).toEqual({ lesson_id: 102 });
+      expect(saves()).toBe(1);
+    },
+  );
+});

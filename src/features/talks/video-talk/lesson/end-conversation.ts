@@ -1,0 +1,30 @@
+import { SCREEN_NAME } from '#/constants/route-names';
+import { show } from '#/features/study/study/leaving';
+import type { ProduceVideoScreenParams } from '#/features/study/study/route-params';
+import { replace } from '#/services/navigation';
+import { store } from '#/store/store';
+import type { Id } from '#/utils/id';
+
+/** Hands the talk back to its lesson, which closes the talk's screen before it leads on. */
+export function endConversation(lesson: ProduceVideoScreenParams, conversation_id?: Id) {
+  const { lesson_id, lesson_detail_id, level_mission_user_id, toNextModule } = lesson;
+  const { isOnboardFlow, fromLearningPlan, fromLearningChoice } = lesson;
+  const talk = { lesson_id, lesson_detail_id, conversation_id, level_mission_user_id };
+  const summary = { ...talk, fromLearningPlan, fromLearningChoice };
+
+  if (isOnboardFlow) {
+    lesson.saveData();
+    // The lesson stays beneath: its further steps follow the summary.
+    replace(SCREEN_NAME.PRODUCE_VIDEO_SUMMARY_SCREEN, {
+      ...summary,
+      isOnboardFlow,
+      handleNext: toNextModule,
+    });
+    return;
+  }
+  toNextModule(() => {
+    const { is_first_situation } = store.getState().level;
+    if (is_first_situation && lesson.isFromLearnFeed) show(SCREEN_NAME.FINISH_POINT_SCREEN, talk);
+    else show(SCREEN_NAME.PRODUCE_VIDEO_SUMMARY_SCREEN, summary);
+  });
+}

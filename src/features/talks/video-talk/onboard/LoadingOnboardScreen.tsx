@@ -1,0 +1,88 @@
+import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { HeaderIcon } from '#/components/headers/HeaderIcon';
+import { FillingBar } from '#/components/progress/FillingBar';
+import { leaveScreen } from '#/components/ScreenContent';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { useLearnHome } from '#/features/course/learn-feed/learn-home';
+import { replace, type RouteParams } from '#/services/navigation';
+import { trackingScreen, trackPress } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+import { Pictures } from '../pictures';
+
+const SCREEN = 'first_video_loading';
+
+/** Milliseconds in which the bar fills. */
+const LOADING = 4000;
+
+/** Leads from the first talk into the first lesson. */
+export default function LoadingOnboardScreen() {
+  const { params } = useRoute<RouteProp<Pick<RouteParams, 'LOADING_ONBOARD_SCREEN'>>>();
+  const [isFull, setFull] = useState(false);
+  // Also false once the learner has closed the screen.
+  const isFocused = useIsFocused();
+  const goHome = useLearnHome();
+  const insets = useSafeAreaPadding();
+
+  useEffect(() => trackingScreen(SCREEN), []);
+
+  const openLesson = useEffectEvent(() => {
+    const lesson_id = params?.suggest_lesson?.lesson_id;
+    if (lesson_id) replace(SCREEN_NAME.STUDY_SCREEN, { lesson_id, isFromLearnFeed: false });
+    else goHome();
+  });
+  useEffect(() => {
+    if (isFull && isFocused) openLesson();
+  }, [isFull, isFocused]);
+
+  function close() {
+    leaveScreen();
+    trackPress(SCREEN, 'exit');
+  }
+
+  return (
+    <View style={[styles.screen, insets]}>
+      <StatusBar style="light" />
+      <View style={styles.header}>
+        <HeaderIcon icon={CLOSE} label="Đóng" onPress={close} />
+      </View>
+      <View style={styles.body}>
+        <Text accessibilityRole="header" size={24} weight="bold" style={styles.text}>
+          {params?.title || 'Bài học đầu tiên cho bạn\nđã sẵn sàng'}
+        </Text>
+        <Image source={Pictures.img_flight} style={styles.picture} contentFit="contain" />
+        <Text size={16} style={styles.text}>
+          {params?.description ||
+            'Thắt chặt dây an toàn cùng bước đến hành tinh giỏi tiếng Anh bạn nha!'}
+        </Text>
+      </View>
+      <FillingBar duration={LOADING} style={styles.track} onFull={() => setFull(true)} />
+    </View>
+  );
+}
+
+const CLOSE = <Icon name="x" size={ratioW(24)} color={CommonColors.white} />;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', backgroundColor: CommonColors.blue1 },
+  header: { alignSelf: 'flex-start', padding: ratioW(16) },
+  body: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: ratioH(32),
+    paddingHorizontal: ratioW(24),
+  },
+  text: { textAlign: 'center', color: CommonColors.white },
+  picture: { flexShrink: 1, width: ratioW(240), height: ratioW(240) },
+  track: { width: '90%', marginBottom: ratioH(48) },
+});

@@ -1,0 +1,154 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import { retention } from '#/features/course/retention/feature';
+import {
+  frontParams,
+  renderRoute,
+  stack,
+  wait,
+} from '#/features/lessons/lesson-results/render-route';
+import { saveFeedbackData } from '#/features/study/study-requests/actions';
+import { studyRequests } from '#/features/study/study-requests/feature';
+import type { ProduceVideoSummary } from '#/features/study/study-requests/video-summary';
+import { sent, serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { flagSlices } from '#/store/flags';
+import { logoutUser, startStore, store } from '#/store/store';
+
+import type { VideoSummaryParams } from '../route-params';
+import ProduceVideoSummaryScreen from './ProduceVideoSummaryScreen';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/components/toasts/toast-facade');
+
+const SUMMARY = 'COMMUNICATE_PRODUCE_VIDEO_SUMMARY_SCREEN';
+const STUDY = 'COMMUNICATE_STUDY_SCREEN';
+const FAILED = 'Xem lại câu chưa thành công';
+
+const next_lesson = { lesson_id: 102 };
+
+async function open(summary: ProduceVideoSummary = {}, params: VideoSummaryParams = {}) {
+  serve({ next_lesson, ...summary });
+  renderRoute(SUMMARY, ProduceVideoSummaryScreen, { lesson_id: 101, ...params });
+  await wait();
+}
+
+const press = (name: string) => act(() => fireEvent.press(screen.getByRole('button', { name })));
+
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, studyRequests, retention]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(transmit).mockReset();
+  store.dispatch(logoutUser());
+});
+afterEach(() => jest.useRealTimers());
+
+const wrong_sentence = [{ question: 'I live in Hanoi.', lesson_id: 9 }];
+const answers = [{ question: 'Hello.' }];
+
+it.each<[string, ProduceVideoSummary, object]>([
+  [
+    'without the list at the top, the failed answers are open and can be closed',
+    { summary_data: { true_sentence: answers, wrong_sentence, pronounce_score: 0.8 } },
+    { text: '80%', isOpen: true, canClose: true },
+  ],
+  [
+    'an empty list at the top leaves nothing to measure, whatever the other one holds',
+    {
+      true_sentence: [],
+      summary_data: { true_sentence: answers, wrong_sentence, pronounce_score: 0.8 },
+    },
+    { text: undefined, isOpen: true, canClose: false },
+  ],
+  [
+    'with right answers, the failed ones are closed',
+    { true_sentence: answers, summary_data: { true_sentence: answers, wrong_sentence } },
+    { text: undefined, isOpen: false, canClose: true },
+  ],
+])('%s', async (_, summary, shown) => {
+  await open(summary);
+  expect({
+    text: screen.queryByText('80%') ? '80%' : undefined,
+    isOpen: !!screen.queryByText('I live in Hanoi.', { includeHiddenElements: true }),
+    canClose: !!screen.queryByRole('button', { name: FAILED }),
+  }).toEqual(shown);
+});
+
+it('can be loaded again', async () => {
+  serveFailure();
+  renderRoute(SUMMARY, ProduceVideoSummaryScreen, { lesson_id: 101 });
+  await wait();
+  serve({ summary_data: { true_sentence: [{}, {}] } });
+  await press('Thử lại');
+  await wait();
+  expect(screen.getByText(/2\/6/)).toBeTruthy();
+});
+
+describe('"Học tiếp"', () => {
+  const talk = { lesson_details: [{ type: 'GPT_PRODUCE', data: {} }] };
+  const lesson = { lesson_details: [{ type: 'BREAK', data: {} }] };
+
+  it.each<[object, object | undefined, { status?: number }, string[], object | undefined]>([
+    [{}, undefined, { status: 105 }, [], undefined],
+    [
+      {},
+      talk,
+      {},
+      [SUMMARY, 'SITUATION_OUTLINE_FROM_LEARNFEED'],
+      { item: talk, isFromLearnfeed: true, notNeedCallApi: true },
+    ],
+    [{ has_outline: true }, lesson, {}, ['COMMUNICATE_OUTLINE_SCREEN'], { lesson_id: 102 }],
+    [{}, lesson, {}, [STUDY], { lesson_id: 102, dataSave: lesson }],
+    [{}, undefined, {}, [STUDY], { lesson_id: 102 }],
+  ])('to %j with %j and %j leads to %j', async (next, data, status, routes, params) => {
+    await open({ next_lesson: { ...next_lesson, ...next } });
+    serve(data, status);
+    await press('Học tiếp');
+    await wait();
+    expect(stack()).toEqual(['BOTTOM_TAB', ...routes]);
+    if (params) expect(frontParams()).toEqual(params);
+  });
+
+  it.each<[string, VideoSummaryParams, object, string]>([
+    ['a plan', { fromLearningPlan: true }, {}, 'FINISH_PLAN_SCREEN'],
+    ['a survey', {}, { why: 1 }, 'SATISFACTION_SURVEY_V2_SCREEN'],
+  ])('leads to %s first', async (_, params, feedback_data, route) => {
+    await open({}, params);
+    act(
+      () =>
+        void store.dispatch(saveFeedbackData({ data: { feedback_data: { ...feedback_data } } })),
+    );
+    await press('Học tiếp');
+    expect(stack()).toEqual(['BOTTOM_TAB', route]);
+  });
+
+  it('that fails asks once, says so once, and can be pressed again', async () => {
+    await open();
+    serveFailure();
+    const button = screen.getByRole('button', { name: 'Học tiếp' });
+    act(() => (fireEvent.press(button), fireEvent.press(button)));
+    await wait();
+    expect(sent()).toHaveLength(2);
+    expect(showError).toHaveBeenCalledTimes(1);
+    serve(lesson);
+    await press('Học tiếp');
+    await wait();
+    expect(stack()).toEqual(['BOTTOM_TAB', STUDY]);
+  });
+
+  it.each([
+    [{ next_lesson: { lesson_id: -1 } }, {}, ['Thử lại']],
+    [{}, { level_mission_user_id: 9 }, ['Hoàn thành']],
+  ])('is not offered after %j in %j', async (summary, params, buttons) => {
+    await open(summary, params);
+    const names = ['Học tiếp', 'Thử lại', 'Hoàn thành'];
+    expect(names.filter((name) => screen.queryByRole('button', { name }))).toEqual(buttons);
+  });
+});

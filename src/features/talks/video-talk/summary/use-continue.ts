@@ -1,0 +1,74 @@
+import { useRef, useState } from 'react';
+
+import { showFailure } from '#/components/toasts/show-failure';
+import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+import { useLearnHome } from '#/features/course/learn-feed/learn-home';
+import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/course/retention/hand-over';
+import { gymEndPoints } from '#/features/study/study-requests/endpoints';
+import type { LessonData } from '#/features/study/study-requests/lesson';
+import type { ProduceVideoSummary } from '#/features/study/study-requests/video-summary';
+import type { ApiResponse } from '#/services/http/types';
+import { markFront } from '#/services/in-front';
+import { navigate, popToTop, replace } from '#/services/navigation';
+import { toFailure } from '#/store/requests';
+import { useSelector } from '#/store/selectors';
+
+import type { VideoSummaryParams } from '../route-params';
+
+type NextLesson = NonNullable<ProduceVideoSummary['next_lesson']>;
+
+/** The server's code for a lesson that the learner may not open yet. */
+const LOCKED = 105;
+
+function openLesson({ lesson_id, has_outline }: NextLesson, reply: ApiResponse<LessonData>) {
+  const { status, data: lesson } = reply;
+  if (Number(status) === LOCKED) return popToTop();
+  if (lesson?.lesson_details?.[0]?.type === 'GPT_PRODUCE') {
+    return navigate(SCREEN_NAME.SITUATION_OUTLINE_FROM_LEARNFEED, {
+      item: lesson,
+      isFromLearnfeed: true,
+      notNeedCallApi: true,
+    });
+  }
+  if (has_outline) return replace(SCREEN_NAME.OUTLINE_SCREEN, { lesson_id });
+  if (lesson && !lesson.lesson_details?.length) return showFailure({});
+  return replace(SCREEN_NAME.STUDY_SCREEN, { lesson_id, dataSave: lesson });
+}
+
+/** The way on from a talk's summary: the first that fits, and else the next lesson. */
+export function useContinue(talk: VideoSummaryParams, next: NextLesson = {}) {
+  const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow(() =>
+    popToTop(),
+  );
+  const { isLearningChoiceFlow } = useLearningChoiceFlow();
+  const hasSurvey = useSelector(({ gym }) => Object.keys(gym.feedback_data).length > 0);
+  const goHome = useLearnHome();
+  const [isOpening, setOpening] = useState(false);
+  const isBusy = useRef(false);
+
+  async function openNext() {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setOpening(true);
+    const isStillHere = markFront();
+    await gymEndPoints
+      .requestLessonDetail({ lesson_id: next.lesson_id })
+      .then((reply) => isStillHere() && openLesson(next, reply))
+      .catch((error) => isStillHere() && showFailure(toFailure(error)));
+    isBusy.current = false;
+    setOpening(false);
+  }
+
+  function onPressContinue() {
+    if (talk.fromLearningPlan) return replace(SCREEN_NAME.FINISH_PLAN_SCREEN);
+    // Learning by choice has no screens yet.
+    if (isLearningChoiceFlow && talk.fromLearningChoice) return goHome();
+    if (isRetentionFlow()) return goToRetentionFlow();
+    if (hasSurvey) {
+      return replace(MODAL_NAME.SATISFACTION_SURVEY_V2_SCREEN, { lessonId: talk.lesson_id });
+    }
+    return void openNext();
+  }
+
+  return { onPressContinue, isWaiting: isOpening || isFindingFlow };
+}

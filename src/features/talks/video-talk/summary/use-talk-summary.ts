@@ -1,0 +1,37 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { requestProduceVideoSummary } from '#/features/study/study-requests/actions';
+import type { ProduceVideoSummary } from '#/features/study/study-requests/video-summary';
+import { useRequest } from '#/store/use-request';
+
+import type { FinishedTalk } from '../route-params';
+
+/** The result of a talk. A lesson that was taken once more has changed it, so each return asks again. */
+export function useTalkSummary(
+  { lesson_detail_id, conversation_id }: FinishedTalk,
+  is_onboard_lesson?: boolean,
+) {
+  const [request, isBusy] = useRequest(requestProduceVideoSummary);
+  const [summary, setSummary] = useState<ProduceVideoSummary>();
+  const [hasFailed, setFailed] = useState(false);
+
+  const load = () =>
+    request({
+      data: { lesson_detail_id, conversation_id, is_onboard_lesson },
+      onSuccess: (reply) => setSummary(reply ?? {}),
+      onFail: () => setFailed(true),
+    });
+  const onFocus = useEffectEvent(load);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) onFocus();
+  }, [isFocused]);
+
+  return {
+    /** Stays when a later request fails. */
+    summary,
+    isLoading: isBusy || (!summary && !hasFailed),
+    load,
+  };
+}

@@ -1,0 +1,104 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useReducer } from 'react';
+
+import { showFailure } from '#/components/toasts/show-failure';
+import {
+  createConverstation,
+  getNextMessageConversation,
+} from '#/features/study/study-requests/actions';
+import { getStorage } from '#/platform/storage';
+import { GlobalVariable } from '#/services/global-variable';
+import type { Failure } from '#/services/http/types';
+import { useRequest } from '#/store/use-request';
+import { AppConfig } from '#/theme/app-config';
+import type { Id } from '#/utils/id';
+
+import { filmedTalk, newTalk, type FilmedTalk } from './logic/filmed-talk';
+
+const KEYS = AppConfig.storage.settings;
+
+/** Whether the learner has chosen that the microphone opens by itself. */
+async function wantsAutoMic(isAlwaysAsked: boolean) {
+  try {
+    const isChosen = isAlwaysAsked || !!(await getStorage(KEYS.produceMicModeNotAskAgain));
+    return isChosen && !!JSON.parse((await getStorage(KEYS.produceAutoMicMode)) ?? 'false');
+  } catch {
+    return false;
+  }
+}
+
+interface Options {
+  lesson_detail_id?: Id;
+  /** The choice of the microphone counts also where the learner may be asked for it again. */
+  heedsAutoMic: boolean;
+  /** The character has said its last. */
+  endConversation: (talk: FilmedTalk) => void;
+}
+
+/** Joins a talk's states to the server. */
+export function useFilmedTalk(options: Options) {
+  const navigation = useNavigation();
+  const [create] = useRequest(createConverstation);
+  const [answer] = useRequest(getNextMessageConversation);
+  const [talk, send] = useReducer(filmedTalk, newTalk);
+  const { phase, said, isReady } = talk;
+
+  const loadData = useEffectEvent(() =>
+    create({
+      data: { lesson_detail_id: options.lesson_detail_id },
+      onSuccess: (record) => send({ type: 'opened', record }),
+      onFail: () => send({ type: 'failed' }),
+      onReplaced: () => send({ type: 'failed' }),
+    }),
+  );
+  const endConversation = useEffectEvent(() => options.endConversation(talk));
+  useEffect(() => {
+    if (phase === 'opening') loadData();
+    if (phase === 'over') endConversation();
+  }, [phase]);
+
+  function onFail(failure: Failure) {
+    showFailure(failure);
+    send({ type: 'noReply' });
+  }
+
+  const getNextMessage = useEffectEvent((turn: NonNullable<typeof said>) => {
+    const { lesson_id, lesson_detail_id, lesson_turn_play, content } = talk.record ?? {};
+    answer({
+      data: {
+        device_id: GlobalVariable.deviceId,
+        lesson_id,
+        lesson_detail_id,
+        lesson_turn_play,
+        conversation_id: content?.conversation_id,
+        ...turn,
+      },
+      onSuccess(reply) {
+        const next = reply?.content;
+        // A character that says nothing would leave the learner without a question.
+        if (next?.conversation_messages?.length) send({ type: 'reply', content: next });
+        else onFail({});
+      },
+      onFail,
+      onReplaced: () => send({ type: 'noReply' }),
+    });
+  });
+  useEffect(() => {
+    if (said) getNextMessage(said);
+  }, [said]);
+
+  const readMicMode = useEffectEvent(async () => {
+    if (await wantsAutoMic(options.heedsAutoMic)) send({ type: 'autoMic' });
+  });
+  useEffect(() => {
+    if (isReady) void readMicMode();
+  }, [isReady]);
+
+  // Under another screen nobody is listened to.
+  useEffect(
+    () => navigation.addListener('blur', () => send({ type: 'recording', isOn: false })),
+    [navigation],
+  );
+
+  return [talk, send] as const;
+}

@@ -1,0 +1,130 @@
+import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Icon } from '#/components/graphics/Icon';
+import { Loading } from '#/components/loaders/Loading';
+import { Pressable } from '#/components/Pressable';
+import { leaveScreen } from '#/components/ScreenContent';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { LeadHome } from '#/features/course/learn-feed/LeadHome';
+import { updateLessonLearn } from '#/features/study/study-requests/actions';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { usePauseRules } from '#/media/players/pause-rules';
+import { TrackedVideoPlayer } from '#/media/players/tracked-players';
+import type { RouteParams } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+import type { VideoScreenParams } from '../route-params';
+
+/** A lesson's video, and the way on for whoever has seen enough of it. */
+export default function VideoScreen() {
+  const { params } = useRoute<RouteProp<Pick<RouteParams, typeof SCREEN_NAME.WATCH_VIDEO>>>();
+  return params ? <Watch {...params} /> : <LeadHome />;
+}
+
+function Watch({ lesson_id, screenData, toNextModule }: VideoScreenParams) {
+  const dispatch = useDispatch();
+  const insets = useSafeAreaPadding();
+  useEffect(() => {
+    dispatch(updateLessonLearn({ data: { lesson_id } }));
+  }, [dispatch, lesson_id]);
+
+  const finish = useLeaveOnce(() => {
+    toNextModule?.();
+    leaveScreen();
+  });
+
+  return (
+    <View style={[styles.screen, insets]}>
+      {useIsFocused() && <StatusBar style="light" />}
+      <Film uri={screenData?.link_video} />
+      <GlobalButton isLinear text="Hoàn thành" containerStyle={styles.button} onPress={finish} />
+    </View>
+  );
+}
+
+function Film({ uri }: { uri?: string }) {
+  const [isReady, setReady] = useState(false);
+  const [paused, setPaused] = useState(false);
+  const [share, setShare] = useState(0);
+  const duration = useRef(0);
+  const isHeld = usePauseRules();
+
+  return (
+    <View style={styles.film}>
+      {!!uri && (
+        <TrackedVideoPlayer
+          source={{ uri }}
+          style={StyleSheet.absoluteFill}
+          resizeMode="contain"
+          paused={paused || isHeld}
+          onReadyForDisplay={() => setReady(true)}
+          onLoad={(event) => {
+            duration.current = event.duration;
+          }}
+          onProgress={({ currentTime }) => {
+            if (duration.current) setShare(Math.min(currentTime / duration.current, 1));
+          }}
+          onEnd={() => {
+            setShare(1);
+            setPaused(true);
+          }}
+          onPlaybackRefused={() => setPaused(true)}
+          onError={() => {
+            // The next press tries again.
+            setReady(true);
+            setPaused(true);
+          }}
+        />
+      )}
+      <Pressable
+        label={paused ? 'Phát video' : 'Dừng video'}
+        activeOpacity={1}
+        disabled={!isReady}
+        style={styles.touchArea}
+        onPress={() => setPaused(!paused)}
+      >
+        {paused && (
+          <View style={styles.badge}>
+            <Icon name="play" filled size={ratioW(32)} color={CommonColors.white} />
+          </View>
+        )}
+      </Pressable>
+      <View style={styles.line}>
+        <View style={[styles.watched, { width: `${share * 100}%` }]} />
+      </View>
+      {!!uri && !isReady && <Loading style={styles.waiting} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.black },
+  film: { flex: 1 },
+  touchArea: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  badge: {
+    width: ratioW(64),
+    height: ratioW(64),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: ratioW(32),
+    backgroundColor: CommonColors.shadow2,
+  },
+  line: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 4,
+    backgroundColor: CommonColors.white_02,
+  },
+  watched: { height: '100%', backgroundColor: CommonColors.jade_green1 },
+  waiting: { backgroundColor: CommonColors.transparent, pointerEvents: 'none' },
+  button: { alignSelf: 'center', marginVertical: ratioW(16) },
+});

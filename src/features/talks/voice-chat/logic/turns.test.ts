@@ -1,0 +1,369 @@
+import type { BotMessage } from '#/features/talks/ai-requests/records';
+import type { DueEvent } from '#/hooks/due-event';
+
+import type { VoiceChatSettings } from '../types';
+import { newTurns, takeTurns, type TurnsEvent } from './turns';
+
+const chats = {
+  topic: {
+    freesMicAt: 'firstMessage',
+    finishesAfter: 500,
+    nextHint: 'afterAnyReply',
+    refusedAnswer: 'row',
+  },
+  own: {
+    freesMicAt: 'lastMessage',
+    finishesAfter: 0,
+    nextHint: 'afterAnswer',
+    refusedAnswer: 'leave',
+  },
+  extension: {
+    freesMicAt: 'lastMessage',
+    finishesAfter: 0,
+    nextHint: 'besideAnswer',
+    refusedAnswer: 'leave',
+  },
+  sale: {
+    freesMicAt: 'lastMessage',
+    finishesAfter: 'voice',
+    refusedAnswer: 'leave',
+    forgivesErrors: true,
+  },
+} satisfies Record<string, VoiceChatSettings>;
+type Kind = keyof typeof chats;
+
+/** Milliseconds that every voice lasts. */
+const VOICE = 1000;
+
+const says = (content: string, more?: BotMessage): BotMessage => ({
+  content,
+  audio: `${content}.mp3`,
+  ...more,
+});
+const text = (content: string, more?: BotMessage): BotMessage => ({ content, ...more });
+const last = { is_finish_message: true };
+const excuse = { usual: 'usual', second: 'second' };
+
+/** Plays a chat on a clock of its own. `missing` counts how often a voice isn't found. */
+function stage(kind: Kind = 'topic', missing: Record<string, number> = {}) {
+  let turns = newTurns({ settings: chats[kind] });
+  let now = 0;
+  const timers: Record<string, { of: unknown; at: number; event: TurnsEvent } | undefined> = {};
+  const log: string[] = [];
+
+  function wait(name: string, of: object | undefined, due?: DueEvent<TurnsEvent>) {
+    if (timers[name]?.of === of) return;
+    timers[name] = due && { of, at: now + due.after, event: due.event };
+  }
+
+  function look(audio: string): TurnsEvent {
+    const left = missing[audio] ?? 0;
+    missing[audio] = left - 1;
+    if (left <= 0) return { type: 'probed', address: audio };
+    return { type: 'probed', isFailed: audio === 'gone.mp3' };
+  }
+
+  function tell(event: TurnsEvent) {
+    const before = turns;
+    turns = takeTurns(turns, event);
+    const { due, finishDue, voice, probe, isHeld } = turns;
+    if (voice !== before.voice && voice.audio) log.push(`${now} plays ${voice.audio}`);
+    wait('due', due, due);
+    wait('finish', finishDue, finishDue);
+    const end = { event: { type: 'voiceEnd', play: voice.play }, after: VOICE } as const;
+    wait('voice', voice, voice.audio && !isHeld ? end : undefined);
+    if (probe && probe !== before.probe) {
+      log.push(`${now} asks ${probe.audio}`);
+      tell(look(probe.audio));
+    }
+  }
+
+  const self = {
+    log,
+    /** Lets time pass; without a time, until nothing is due any more. */
+    pass(ms = Infinity) {
+      const end = now + ms;
+      while (true) {
+        const [next] = Object.entries(timers)
+          .filter(([, timer]) => timer && timer.at <= end && timer.at < Infinity)
+          .sort(([, a], [, b]) => a!.at - b!.at);
+        if (!next?.[1]) break;
+        const { at, event } = next[1];
+        timers[next[0]] = { of: next[1].of, at: Infinity, event };
+        now = at;
+        tell(event);
+        if (now > 1e6) throw new Error('The chat goes on for ever');
+      }
+      if (ms < Infinity) now = end;
+      return self;
+    },
+    tell(...events: TurnsEvent[]) {
+      events.forEach(tell);
+      return self;
+    },
+    open: (...messages: BotMessage[]) =>
+      self.tell({ type: 'open' }, { type: 'opened', opening: { messages, hint } }),
+    record: (isOn = true) => self.tell({ type: 'recording', isOn }),
+    send: () => self.record().record(false).tell({ type: 'take', uri: 'take.wav' }),
+    /** A whole turn, up to the tutor's answer. */
+    turn: (...messages: BotMessage[]) =>
+      self.send().tell(heard('me'), { type: 'answer', messages }),
+    get turns() {
+      return turns;
+    },
+    /** Oldest first. */
+    get rows() {
+      return turns.rows.map((row) => (row.isTyping ? '…' : row.title)).reverse();
+    },
+    get isMicFree() {
+      return !turns.isBusy && !turns.isFinished;
+    },
+  };
+  return self;
+}
+
+const hint = { message_id: 1 };
+const nextHint = { message_id: 8 };
+const heard = (title: string): TurnsEvent => ({
+  type: 'heard',
+  row: { title, isUser: true },
+  question: { message_id: 7 },
+  hint: nextHint,
+});
+const HINT: TurnsEvent = { type: 'hint', of: hint, text: 'say this' };
+const TOGGLE: TurnsEvent = { type: 'toggleHint' };
+const unheard: TurnsEvent = { type: 'unheard', title: 'what?' };
+const uploadFailed: TurnsEvent = { type: 'uploadFailed', excuse };
+const noAnswer: TurnsEvent = { type: 'noAnswer', isReply: false, excuse };
+const refusal: TurnsEvent = { type: 'noAnswer', isReply: true, excuse };
+
+test('one message at a time: dots, the search for its voice, the bubble with it, then the next', () => {
+  const chat = stage('topic', { 'B.mp3': 2 }).tell({ type: 'open' });
+  expect([chat.rows, chat.isMicFree]).toEqual([['…'], false]);
+
+  chat.tell({ type: 'opened', opening: { messages: [says('A'), says('B'), says('C')], hint } });
+  expect([chat.rows, chat.isMicFree]).toEqual([['A'], true]);
+  expect(chat.turns.hintRequest).toBe(hint);
+  chat.pass(VOICE);
+  expect([chat.rows, chat.isMicFree]).toEqual([['A', '…'], true]);
+  chat.pass();
+  expect(chat.rows).toEqual(['A', 'B', 'C']);
+  expect(chat.log).toEqual([
+    '0 asks A.mp3',
+    '0 plays A.mp3',
+    '1000 asks B.mp3',
+    '3000 asks B.mp3',
+    '5000 asks B.mp3',
+    '5000 plays B.mp3',
+    '6000 asks C.mp3',
+    '6000 plays C.mp3',
+  ]);
+  expect(new Set(chat.turns.rows.map(({ idNow }) => idNow)).size).toBe(3);
+});
+
+test('after a last try that fails, the message shows at once', () => {
+  const chat = stage('sale', { 'gone.mp3': 9 }).open(says('gone'));
+  expect(chat.pass(9999).rows).toEqual(['…']);
+  expect(chat.pass(1).rows).toEqual(['gone']);
+});
+
+test('a voice that never comes costs five tries; messages without a voice follow one another', () => {
+  const chat = stage('topic', { 'A.mp3': 9 }).open(says('A'), text('B'), text('C'));
+  chat.pass(12_999);
+  expect(chat.rows).toEqual(['…']);
+  chat.pass(1);
+  expect(chat.log.map((line) => parseInt(line))).toEqual([0, 2000, 4000, 7000, 10_000]);
+  expect(chat.rows).toEqual(['A']);
+  expect(chat.pass(299).rows).toEqual(['A']);
+  expect(chat.pass(1).rows).toEqual(['A', 'B']);
+  expect(chat.pass(499).rows).toEqual(['A', 'B']);
+  expect(chat.pass(1).rows).toEqual(['A', 'B', 'C']);
+});
+
+test('an opening that came along shows its first message before the voice is found', () => {
+  const chat = stage('own', { 'A.mp3': 1 });
+  const opening = { conversationId: 5, messages: [says('A'), says('B')], hint };
+  chat.tell({ type: 'open', opening }, { type: 'open', opening });
+  expect([chat.rows, chat.isMicFree]).toEqual([['A'], false]);
+  const [row] = chat.turns.rows;
+  chat.pass(2000);
+  expect([chat.rows, chat.isMicFree, chat.turns.hintRequest]).toEqual([['A'], true, hint]);
+  expect(chat.pass().turns.rows).toEqual([row]);
+  expect(chat.log.at(-1)).toBe('2000 plays A.mp3');
+
+  const bare = stage('own').tell({ type: 'open', opening: { messages: [] } });
+  expect([bare.rows, bare.isMicFree]).toEqual([[], true]);
+});
+
+test.each<[Kind, boolean[]]>([
+  ['topic', [true, true, true]],
+  ['own', [false, false, true]],
+])('%s: as messages follow a turn, the microphone is free: %j', (kind, isFree) => {
+  const chat = stage(kind).open(text('Hi')).turn(says('A'), says('B'), says('C'));
+  expect(isFree.map(() => [chat.isMicFree, chat.pass(VOICE)][0])).toEqual(isFree);
+});
+
+test('a hint opened while a message is awaited takes none away', () => {
+  const chat = stage('topic', { 'B.mp3': 1 }).open(says('A'), says('B'), text('C')).tell(HINT);
+  chat.pass(VOICE).tell(TOGGLE);
+  expect(chat.rows).toEqual(['A', '…', 'say this']);
+  chat.pass().tell(TOGGLE);
+  expect(chat.rows).toEqual(['A', 'B', 'C']);
+  expect(chat.turns.hint).toEqual({ text: 'say this', isOffered: true });
+});
+
+test('a turn takes the hint away, and an old request brings none any more', () => {
+  const chat = stage().open(text('A')).tell(HINT, TOGGLE).send();
+  expect(chat.rows).toEqual(['A', '…']);
+  chat.tell(heard('me'), HINT);
+  expect(chat.rows).toEqual(['A', 'me', '…']);
+  expect(chat.turns.hint?.isOffered).toBe(false);
+  chat.tell({ type: 'answer', messages: [text('B')] }, { ...HINT, of: nextHint, text: 'now this' });
+  expect(chat.turns.hint).toEqual({ text: 'now this', isOffered: true });
+});
+
+describe('a take', () => {
+  /** Two messages are still to come, the first of which is being looked for. */
+  const midway = () =>
+    stage('topic', { 'B.mp3': 1 }).open(says('A'), says('B'), says('C')).pass(VOICE).record();
+
+  it('holds the queue, and lets no bubble be heard', () => {
+    const chat = midway().pass().tell({ type: 'replay', audio: 'A.mp3' }).pass();
+    expect(chat.rows).toEqual(['A']);
+    expect(chat.log.at(-1)).toBe('1000 asks B.mp3');
+    expect(chat.turns.voice.audio).toBeUndefined();
+  });
+
+  it.each<[string, TurnsEvent[], string[]]>([
+    ['without a file', [{ type: 'recording', isOn: false }], ['A', 'B', 'C']],
+    ['that nobody understood', [{ type: 'take', uri: '' }, unheard], ['A', 'what?', 'B', 'C']],
+    ['that was lost', [{ type: 'take', uri: '' }, uploadFailed], ['A', 'usual', 'B', 'C']],
+    [
+      'that was understood',
+      [{ type: 'take', uri: '' }, heard('me'), { type: 'answer', messages: [text('D')] }],
+      ['A', 'me', 'D'],
+    ],
+  ])('%s', (_, events, rows) => {
+    const chat = midway()
+      .pass(3000)
+      .tell(...events)
+      .pass();
+    expect([chat.rows, chat.isMicFree]).toEqual([rows, true]);
+  });
+});
+
+test('a bubble heard again during the search for a voice pushes nothing, and is heard out', () => {
+  const chat = stage('topic', { 'B.mp3': 1 }).open(says('A'), says('B'), says('C')).pass(VOICE);
+  chat.pass(500).tell({ type: 'replay', audio: 'A.mp3' }).pass(VOICE);
+  expect(chat.rows).toEqual(['A', '…']);
+  chat.pass(400).tell({ type: 'replay', audio: 'A.mp3' }).pass();
+  expect(chat.rows).toEqual(['A', 'B', 'C']);
+  expect(chat.log.slice(3)).toEqual([
+    '1500 plays A.mp3',
+    '2900 plays A.mp3',
+    '3000 asks B.mp3',
+    '3900 asks B.mp3',
+    '3900 plays B.mp3',
+    '4900 asks C.mp3',
+    '4900 plays C.mp3',
+  ]);
+});
+
+describe('failures', () => {
+  const say = {
+    deaf: [unheard],
+    upload: [uploadFailed],
+    answer: [heard('me'), noAnswer],
+    reply: [heard('me'), refusal],
+  };
+  type Turn = keyof typeof say;
+
+  it.each<[Kind, Turn[], string[], boolean]>([
+    ['topic', ['upload', 'upload', 'upload'], ['usual', 'second', 'usual'], true],
+    ['topic', ['answer', 'upload'], ['usual', 'second'], true],
+    ['topic', ['reply', 'upload'], ['usual', 'usual'], false],
+    ['own', ['reply', 'upload'], ['usual', 'second'], true],
+    ['own', ['upload', 'answer', 'answer'], ['usual', 'usual', 'usual'], false],
+    ['own', ['upload', 'deaf', 'upload'], ['usual', 'what?', 'usual'], false],
+    ['sale', ['upload', 'answer', 'upload'], ['usual', 'usual', 'usual'], false],
+  ])('%s: %j', (kind, said, errors, isFooterIn) => {
+    const chat = stage(kind).open(text('Hi'));
+    for (const turn of said) chat.send().tell(...say[turn]);
+    const told = chat.turns.rows.filter(({ isError }) => isError).map(({ title }) => title);
+    expect(told.reverse()).toEqual(errors);
+    expect(chat.turns).toMatchObject({ isFooterIn, isBusy: false, isReplyReceived: true });
+    expect(chat.rows).not.toContain('…');
+  });
+
+  it('can be told by the learner’s own bubble, or by none', () => {
+    const chat = stage('sale').open(text('Hi')).send().tell({ type: 'uploadFailed' });
+    expect([chat.rows, chat.isMicFree]).toEqual([['Hi'], true]);
+    chat.send().tell({ ...unheard, isUser: true });
+    expect(chat.turns.rows[0]).toMatchObject({ title: 'what?', isUser: true });
+    expect([chat.rows, chat.isMicFree]).toEqual([['Hi', 'what?'], true]);
+  });
+
+  it('leave no dots where an answer is empty, and the opening is asked for once', () => {
+    const chat = stage().open().turn().tell({ type: 'open' });
+    expect([chat.rows, chat.isMicFree]).toEqual([['me'], true]);
+    expect(chat.turns.hintRequest).toBe(nextHint);
+  });
+});
+
+it.each<[Kind, boolean, boolean, boolean]>([
+  ['topic', false, true, true],
+  ['own', false, true, false],
+  ['extension', true, true, true],
+])(
+  '%s: the next hint is asked for beside, after an answer, after a refusal: %j %j %j',
+  (kind, ...asked) => {
+    const isAsked = (event?: TurnsEvent) => {
+      const chat = stage(kind).open(text('Hi')).send().tell(heard('me'));
+      return (event ? chat.tell(event) : chat).turns.hintRequest === nextHint;
+    };
+    const answer: TurnsEvent = { type: 'answer', messages: [text('A')] };
+    expect([isAsked(), isAsked(answer), isAsked(refusal)]).toEqual(asked);
+  },
+);
+
+describe('a finish message', () => {
+  /** When the footer came in, by the clock of the answer. */
+  function footerAt(kind: Kind, ...messages: BotMessage[]) {
+    const chat = stage(kind)
+      .open(text('Hi'))
+      .turn(...messages);
+    for (let at = 0; at < 20_000; at += 100) {
+      if (chat.turns.isFooterIn) return at;
+      chat.pass(100);
+    }
+    return undefined;
+  }
+
+  it.each<[string, BotMessage[], number, number]>([
+    ['that ends its answer', [says('A', last)], 500, 100],
+    ['with more to come', [says('A', last), says('B')], 1000, 1000],
+    ['before silent ones', [text('A', last), text('B'), text('C')], 1000, 1000],
+    ['in silence, before a voice', [text('A', last), says('B')], 500, 1500],
+  ])('%s brings the footer', (_, messages, topic, own) => {
+    expect([footerAt('topic', ...messages), footerAt('own', ...messages)]).toEqual([topic, own]);
+  });
+
+  it.each([
+    ['after its voice', says('A', last), 1000],
+    ['at once where it has none', text('A', last), 0],
+  ])('of a sale brings the footer %s', (_, message, at) => {
+    expect(footerAt('sale', message)).toBe(at);
+  });
+
+  it('locks the microphone as soon as it shows', () => {
+    const chat = stage().open(text('Hi')).turn(says('A', last), says('B'));
+    expect(chat.isMicFree).toBe(false);
+    expect(chat.pass().rows).toEqual(['Hi', 'me', 'A', 'B']);
+  });
+});
+
+test('after leaving, nothing comes any more', () => {
+  const chat = stage().open(text('A', last), text('B')).tell({ type: 'leave' });
+  const left = chat.turns;
+  expect(chat.pass().tell({ type: 'replay', audio: 'A.mp3' }).turns).toBe(left);
+});

@@ -1,0 +1,321 @@
+import type { OfMessage } from '#/features/talks/ai-requests/actions';
+import type { BotMessage } from '#/features/talks/ai-requests/records';
+import type { DueEvent } from '#/hooks/due-event';
+import type { Id } from '#/utils/id';
+
+import { CARD_ID, type BubbleContent, type SituationCardData } from '../chat-bubble';
+import type { VoiceChatSettings } from '../types';
+import { offerHint, removeDots, removeHint, show, showDots, showHint, type ChatRows } from './rows';
+
+export interface Turns extends ChatRows {
+  settings: VoiceChatSettings;
+  phase:
+    | 'closed'
+    /** The server is asked for the opening, or for an answer. */
+    | 'asking'
+    /** The next message's voice is looked for. */
+    | 'probing'
+    /** The next message follows one that was silent. */
+    | 'pausing'
+    /** The next message waits for the end of a voice. */
+    | 'speaking'
+    | 'ready'
+    /** A take holds what the tutor has yet to say. */
+    | 'recording'
+    | 'uploading';
+  due?: DueEvent<TurnsEvent>;
+
+  /** What the tutor has yet to say. */
+  queue: BotMessage[];
+  /** The chat shows the first of the queue already: only its voice is to come. */
+  isNextShown: boolean;
+  voice: { audio?: string; play: number };
+  /** Something lies over the chat, and the voice stands still. */
+  isHeld: boolean;
+
+  conversationId?: Id;
+  /** The learner may neither record nor replay. */
+  isBusy: boolean;
+  /** The message that ends this, of the opening or of an answer. */
+  freesMicAt: VoiceChatSettings['freesMicAt'];
+  isReplyReceived: boolean | null;
+  /** Failed turns in a row. */
+  errors: number;
+  /** Asks for the next hint, once the answer shows. */
+  nextHint?: OfMessage;
+
+  /** A finish message has come. */
+  isFinished: boolean;
+  finishDue?: DueEvent<TurnsEvent>;
+  /** The footer comes with the next end of a voice, or when all is said. */
+  isFooterDue: boolean;
+  isFooterIn: boolean;
+  /** The learner leaves. */
+  isOver: boolean;
+
+  // What is to be sent: a new value each time.
+  probe?: { audio: string; tries: number };
+  take?: { uri: string };
+  question?: OfMessage;
+  hintRequest?: OfMessage;
+}
+
+interface Opening {
+  conversationId?: Id;
+  messages: BotMessage[];
+  /** Asks for the first hint; absent where none is wanted yet. */
+  hint?: OfMessage;
+}
+
+/** What the tutor says to a failure. The second in a row has words of its own. */
+export interface Excuse {
+  usual: string;
+  second: string;
+}
+
+export type TurnsEvent =
+  /** With the opening, where the server needn't be asked for it. */
+  | { type: 'open'; opening?: Opening }
+  | { type: 'opened'; opening: Opening }
+  | { type: 'recording'; isOn: boolean }
+  | { type: 'take'; uri: string }
+  | { type: 'heard'; row: BubbleContent; question: OfMessage; hint?: OfMessage }
+  /** `isUser`: the learner's own bubble says so. */
+  | { type: 'unheard'; title: string; isUser?: boolean }
+  /** Without an excuse the chat shows nothing of it. */
+  | { type: 'uploadFailed'; excuse?: Excuse }
+  | { type: 'answer'; messages: BotMessage[] }
+  /** `isReply`: the server has replied, though not with an answer. */
+  | { type: 'noAnswer'; isReply: boolean; excuse: Excuse }
+  | { type: 'hint'; of: OfMessage; text?: string }
+  | { type: 'toggleHint' }
+  /** `address` plays the voice. It is absent where there is none yet, or the look itself has failed. */
+  | { type: 'probed'; address?: string; isFailed?: boolean }
+  | { type: 'probeAgain' }
+  | { type: 'goOn' }
+  | { type: 'finish' }
+  | { type: 'replay'; audio: string }
+  | { type: 'voiceEnd'; play: number }
+  | { type: 'hold'; isOn: boolean }
+  | { type: 'leave' };
+
+/**
+ * Milliseconds after each try to find a voice: its file may come a little later than its message. None
+ * pass after a last try that fails.
+ */
+const PROBE_WAITS = [2000, 2000, 3000, 3000, 3000];
+/** Milliseconds from a message whose voice has not come to the next one. */
+const AFTER_LOST_VOICE = 300;
+/** Milliseconds from a message that has no voice to the next one. */
+const AFTER_TEXT = 500;
+
+interface Start {
+  settings: VoiceChatSettings;
+  card?: SituationCardData;
+}
+
+export const newTurns = ({ settings, card }: Start): Turns => ({
+  settings,
+  phase: 'closed',
+  rows: card ? [{ idNow: CARD_ID, title: '', isUser: false, customData: card }] : [],
+  lastId: 1,
+  queue: [],
+  isNextShown: false,
+  voice: { play: 0 },
+  isHeld: false,
+  isBusy: true,
+  freesMicAt: 'firstMessage',
+  isReplyReceived: null,
+  errors: 0,
+  isFinished: false,
+  isFooterDue: false,
+  isFooterIn: false,
+  isOver: false,
+});
+
+const showMessage = (turns: Turns, message: BotMessage) =>
+  show(turns, { ...message, title: message.content ?? '', isUser: false });
+
+const askHint = (turns: Turns): Turns =>
+  turns.nextHint ? { ...turns, hintRequest: turns.nextHint, nextHint: undefined } : turns;
+
+const play = (turns: Turns, audio: string): Turns => ({
+  ...turns,
+  voice: { audio, play: turns.voice.play + 1 },
+});
+
+/** The tutor stops in the middle of what it says. */
+const interrupt = (turns: Turns): Turns => ({
+  ...removeDots(turns),
+  voice: { play: turns.voice.play },
+  due: undefined,
+  probe: undefined,
+});
+
+/** All is said. */
+function rest(turns: Turns): Turns {
+  const { isFooterIn, isFooterDue, voice } = turns;
+  return {
+    ...askHint(removeDots(turns)),
+    phase: 'ready',
+    isBusy: false,
+    isFooterIn: isFooterIn || (isFooterDue && !voice.audio),
+  };
+}
+
+/** Turns to the queue's next message. */
+function goOn(before: Turns): Turns {
+  const turns = { ...before, due: undefined, probe: undefined };
+  const [next] = turns.queue;
+  if (!next) return rest(turns);
+  if (!next.audio) return say(turns);
+  return {
+    ...(turns.isNextShown ? turns : showDots(turns, false)),
+    phase: 'probing',
+    probe: { audio: next.audio, tries: 1 },
+  };
+}
+
+const finish = ({ finishesAfter: after }: VoiceChatSettings): Partial<Turns> =>
+  after === 'voice'
+    ? { isFinished: true, isFooterDue: true }
+    : { isFinished: true, finishDue: { event: { type: 'finish' }, after } };
+
+/** Shows the queue's first message, and plays its voice where that has been found. */
+function say(before: Turns, address?: string): Turns {
+  const { isNextShown, isBusy, freesMicAt, settings } = before;
+  const [message, ...queue] = before.queue as [BotMessage, ...BotMessage[]];
+  const turns: Turns = {
+    ...askHint(isNextShown ? before : showMessage(before, message)),
+    queue,
+    isNextShown: false,
+    due: undefined,
+    probe: undefined,
+    isBusy: isBusy && freesMicAt === 'lastMessage' && queue.length > 0,
+    ...(message.is_finish_message && finish(settings)),
+  };
+  if (address) return { ...play(turns, address), phase: 'speaking' };
+  if (!queue.length) return rest(turns);
+  const after = message.audio ? AFTER_LOST_VOICE : AFTER_TEXT;
+  return { ...turns, phase: 'pausing', due: { event: { type: 'goOn' }, after } };
+}
+
+const open = (turns: Turns, { conversationId, messages, hint }: Opening) =>
+  goOn({ ...turns, conversationId, queue: messages, nextHint: hint });
+
+/** A turn has come to nothing: the tutor goes on with what it was saying before. */
+const resume = (turns: Turns) =>
+  goOn({ ...removeDots(turns), isBusy: false, isReplyReceived: true });
+
+const excuse = (turns: Turns, title: string, isUser = false) =>
+  resume(show(turns, { title, isUser, isError: !isUser }));
+
+function fail(turns: Turns, { usual, second }: Excuse) {
+  const errors = turns.errors + 1;
+  if (errors !== 2 || turns.settings.forgivesErrors) return excuse({ ...turns, errors }, usual);
+  return excuse({ ...turns, errors, isFooterIn: true }, second);
+}
+
+/** The tutor and the learner take turns by voice, one message at a time. */
+export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
+  const { phase, settings, voice, probe } = turns;
+  if (turns.isOver) return turns;
+  const isServersTurn = phase === 'closed' || phase === 'asking' || phase === 'uploading';
+
+  switch (event.type) {
+    case 'open': {
+      if (phase !== 'closed') return turns;
+      if (!event.opening) return { ...showDots(turns, false), phase: 'asking' };
+      const [first] = event.opening.messages;
+      if (!first) return open(turns, event.opening);
+      const shown = { ...showMessage(turns, first), isNextShown: true };
+      return open(shown, { ...event.opening, messages: [first] });
+    }
+    case 'opened':
+      return phase === 'asking' ? open(turns, event.opening) : turns;
+
+    case 'recording':
+      if (!event.isOn) return phase === 'recording' ? goOn(turns) : turns;
+      return isServersTurn ? turns : { ...interrupt(turns), phase: 'recording' };
+    case 'take':
+      if (isServersTurn) return turns;
+      return {
+        ...showDots(removeHint(interrupt(turns)), true),
+        phase: 'uploading',
+        isBusy: true,
+        isReplyReceived: false,
+        take: { uri: event.uri },
+      };
+    case 'heard': {
+      if (phase !== 'uploading') return turns;
+      const isBeside = settings.nextHint === 'besideAnswer';
+      return {
+        ...showDots(offerHint(show(turns, event.row), false), false),
+        phase: 'asking',
+        queue: [],
+        isReplyReceived: true,
+        errors: 0,
+        question: event.question,
+        hintRequest: isBeside ? event.hint : undefined,
+        nextHint: isBeside ? undefined : event.hint,
+      };
+    }
+    case 'unheard':
+      if (phase !== 'uploading') return turns;
+      return excuse({ ...offerHint(turns, true), errors: 0 }, event.title, event.isUser);
+    case 'uploadFailed':
+      if (phase !== 'uploading') return turns;
+      return event.excuse ? fail(offerHint(turns, false), event.excuse) : resume(turns);
+
+    case 'answer':
+      if (phase !== 'asking') return turns;
+      return goOn({ ...turns, queue: event.messages, freesMicAt: settings.freesMicAt });
+    case 'noAnswer':
+      if (phase !== 'asking') return turns;
+      // Where any reply brings the next hint, it also makes up for the failure.
+      return event.isReply && settings.nextHint === 'afterAnyReply'
+        ? { ...fail(turns, event.excuse), errors: 0 }
+        : fail({ ...turns, nextHint: undefined }, event.excuse);
+
+    case 'hint':
+      if (event.of !== turns.hintRequest) return turns;
+      if (!event.text) return offerHint(turns, false);
+      return { ...turns, hint: { ...turns.hint, text: event.text, isOffered: true } };
+    case 'toggleHint':
+      return turns.hint?.row ? removeHint(turns) : showHint(turns);
+
+    case 'probed':
+      if (phase !== 'probing' || !probe) return turns;
+      if (!event.address) {
+        if (event.isFailed && probe.tries === PROBE_WAITS.length) return say(turns);
+        const after = PROBE_WAITS[probe.tries - 1]!;
+        return { ...turns, due: { event: { type: 'probeAgain' }, after } };
+      }
+      // An older message is being heard once more: at its end, this one is looked for again.
+      if (voice.audio) return { ...turns, phase: 'speaking', probe: undefined };
+      return say(turns, event.address);
+    case 'probeAgain':
+      if (phase !== 'probing' || !probe) return turns;
+      if (probe.tries === PROBE_WAITS.length) return say(turns);
+      return { ...turns, due: undefined, probe: { ...probe, tries: probe.tries + 1 } };
+    case 'goOn':
+      return phase === 'pausing' ? goOn(turns) : turns;
+
+    case 'finish': {
+      const isSaid = !turns.queue.length && phase !== 'recording';
+      return { ...turns, isFooterDue: true, isFooterIn: turns.isFooterIn || isSaid };
+    }
+    case 'replay':
+      return turns.isBusy || phase === 'recording' ? turns : play(turns, event.audio);
+    case 'voiceEnd': {
+      if (!voice.audio || event.play !== voice.play) return turns;
+      const isFooterIn = turns.isFooterIn || turns.isFooterDue;
+      const silent = { ...turns, voice: { play: voice.play }, isFooterIn };
+      return phase === 'speaking' ? goOn(silent) : silent;
+    }
+    case 'hold':
+      return { ...turns, isHeld: event.isOn };
+    case 'leave':
+      return { ...interrupt(turns), finishDue: undefined, isOver: true };
+  }
+}

@@ -1,0 +1,216 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import {
+  requestDetailTopicFreeTalk,
+  sendChatAudio,
+  sendChatFreeTalk,
+  sendChatSuggest,
+} from '#/features/talks/ai-requests/actions';
+import { aiRequests } from '#/features/talks/ai-requests/feature';
+import { GlobalVariable } from '#/services/global-variable';
+import { sent } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import type { RawReply } from '#/services/http/types';
+import { trackingError } from '#/services/tracking';
+import { flagSlices } from '#/store/flags';
+import { startStore, store } from '#/store/store';
+
+import type { VoiceChatOptions } from './types';
+import { useVoiceChat } from './use-voice-chat';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/services/tracking');
+jest.mock('#/platform/files/form-file', () => ({
+  addFile: async (form: FormData, field: string, { uri, name }: Record<string, string>) => {
+    if (uri === 'gone.wav') throw new Error('No such file');
+    form.append(field, `${uri} as ${name}`);
+  },
+}));
+
+const voice = 'https://media.test/hi.mp3';
+const signedVoice = `${voice}?key=1`;
+const opening = {
+  conversation_id: 5,
+  messages: [{ content: 'Hi', audio: voice }],
+  bot_suggest_message_id: 6,
+};
+const turn = {
+  content: 'i like tea',
+  user_message_id: 9,
+  group_bot_message_id: 7,
+  bot_suggest_message_id: 8,
+};
+
+/** By the end of the path; what is missing here answers with an empty success. */
+let replies: Record<string, object | undefined>;
+
+const answer = ({ url }: { url: string }): RawReply => {
+  const path = new URL(url).pathname.split('/').at(-1)!;
+  const body = { status: 200, ...replies[path] };
+  const isFailure = Number(body.status) >= 500;
+  return {
+    status: isFailure ? 500 : 200,
+    data: body,
+    headers: {},
+    problem: isFailure ? 'SERVER_ERROR' : undefined,
+  };
+};
+
+beforeAll(() => startStore([{ slices: flagSlices }, aiRequests]));
+beforeEach(() => {
+  GlobalVariable.accessToken = 'token';
+  jest.mocked(trackingError).mockReset();
+  jest
+    .mocked(transmit)
+    .mockReset()
+    .mockImplementation(async (request) => answer(request));
+  replies = {
+    ai_conversation: { data: opening },
+    chat_audio: { data: turn },
+    chat: { data: { messages: [{ content: 'Good', audio: signedVoice }] } },
+    suggest: { data: { content: 'I like milk' } },
+  };
+});
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>{children}</Provider>
+);
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+
+function start(options?: Partial<VoiceChatOptions>) {
+  const left = { onOpeningFailed: jest.fn(), onRefused: jest.fn() };
+  const { result } = renderHook(
+    () =>
+      useVoiceChat({
+        settings: {
+          freesMicAt: 'lastMessage',
+          finishesAfter: 0,
+          nextHint: 'afterAnswer',
+          refusedAnswer: 'leave',
+        },
+        requests: {
+          open: (payload) => requestDetailTopicFreeTalk({ ...payload, data: { id: 3 } }),
+          upload: sendChatAudio,
+          answer: sendChatFreeTalk,
+          hint: sendChatSuggest,
+        },
+        phrases: [{ type: 'WHISPER', text: ['Mạng yếu quá'] }],
+        topicId: 3,
+        isHintedAtOnce: true,
+        ...left,
+        ...options,
+      }),
+    { wrapper },
+  );
+  const open = async () => {
+    act(() => result.current.open());
+    await settle();
+  };
+  const say = async (uri = 'take.wav') => {
+    act(() => result.current.sendTake(uri));
+    await settle();
+  };
+  return { ...left, open, say, chat: () => result.current };
+}
+
+const requests = () => sent().map(({ what, query }) => [what.split('/').at(-1), query.message_id]);
+
+it('sends a turn with its ids, and asks for its answer and its hint', async () => {
+  const { open, say, chat } = start();
+  await open();
+  expect(chat()).toMatchObject({ conversationId: 5, isBusy: false, hint: { isShown: false } });
+  act(() => chat().endVoice(chat().voice.play));
+
+  await say();
+  expect(requests()).toEqual([
+    ['ai_conversation', undefined],
+    ['hi.mp3', undefined],
+    ['suggest', '6'],
+    ['chat_audio', undefined],
+    ['chat', '7'],
+    ['hi.mp3', undefined],
+    ['suggest', '8'],
+  ]);
+  const [, first, , upload, , second] = jest.mocked(transmit).mock.calls.map(([call]) => call);
+  expect([first!.url, second!.url]).toEqual([
+    expect.stringMatching(/hi\.mp3\?v=\d+$/),
+    expect.stringMatching(/hi\.mp3\?key=1&v=\d+$/),
+  ]);
+  expect(first!.headers).toEqual({});
+  expect(chat().voice.audio).toBe(second!.url);
+
+  const form = Object.fromEntries(upload!.body as never) as Record<string, string>;
+  expect(form.audio_file).toBe('take.wav as rerezoza.wav');
+  expect(JSON.parse(form.conversation_message!)).toEqual({
+    conversation_id: 5,
+    ai_lumora_topic_id: 3,
+    app_v: GlobalVariable.appVersion,
+  });
+  expect(chat().rows[1]).toMatchObject({
+    title: 'i like tea',
+    isUser: true,
+    message_id: 9,
+    conversation_id: 5,
+    ai_lumora_topic_id: 3,
+  });
+});
+
+it.each([
+  [{ status: 201, message: 'Hết lượt' }, [['Hết lượt']], 0],
+  [{ status: 429, data: opening }, [], 1],
+  [{ status: 500 }, [], 1],
+  [{}, [], 1],
+])('an opening of %j opens nothing', async (reply, refusals, failures) => {
+  replies.ai_conversation = reply;
+  const { open, chat, onRefused, onOpeningFailed } = start();
+  await open();
+  expect(onRefused.mock.calls).toEqual(refusals);
+  expect(onOpeningFailed).toHaveBeenCalledTimes(failures);
+  expect(chat().isBusy).toBe(true);
+});
+
+it.each([
+  ['chat_audio', { status: 500 }, 'Mạng yếu quá'],
+  ['chat_audio', { data: { content: '' }, message: 'Nói to lên nha' }, 'Nói to lên nha'],
+  ['chat_audio', {}, 'Mình nghe hông kịp, bạn nói chậm lại xíu giúp mình nha 🙁'],
+  ['chat', { status: 429 }, 'Đã có lỗi xảy ra, bạn thử lại sau nha!'],
+])('where %s answers %j, the tutor says "%s"', async (path, reply, title) => {
+  replies[path] = reply;
+  const { open, say, chat } = start();
+  await open();
+  await say();
+  expect(chat()).toMatchObject({ isBusy: false, isReplyReceived: true });
+  expect(chat().rows[0]).toMatchObject({ title, isError: true });
+});
+
+it.each([
+  ['chat_audio', 'leave', 1],
+  ['chat', 'leave', 1],
+  ['chat', 'row', 0],
+] as const)('%s refuses: %s', async (path, refusedAnswer, leaves) => {
+  replies[path] = { status: 201, message: 'Hết lượt' };
+  const { open, say, onRefused } = start({
+    settings: {
+      freesMicAt: 'firstMessage',
+      finishesAfter: 500,
+      nextHint: 'afterAnyReply',
+      refusedAnswer,
+    },
+  });
+  await open();
+  await say();
+  expect(onRefused).toHaveBeenCalledTimes(leaves);
+});
+
+it('tells of a take whose file is gone, as of any failed upload', async () => {
+  const { open, say, chat } = start();
+  await open();
+  await say('gone.wav');
+  expect(chat().rows[0]).toMatchObject({ title: 'Mạng yếu quá' });
+  expect(trackingError).toHaveBeenCalledWith({ error_type: 'chatgpt_fail' });
+});

@@ -1,0 +1,193 @@
+import { useEffect, useEffectEvent, useReducer } from 'react';
+
+import type { OfMessage } from '#/features/talks/ai-requests/actions';
+import type { BotErrorResponse, ConversationOpening } from '#/features/talks/ai-requests/records';
+import { useDueEvent } from '#/hooks/due-event';
+import type { Failure } from '#/services/http/types';
+import { trackingError } from '#/services/tracking';
+import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
+
+import { conversationMessageForm } from './conversation-message-form';
+import { findVoice } from './find-voice';
+import { newTurns, takeTurns, type Excuse } from './logic/turns';
+import type { VoiceChat, VoiceChatOptions } from './types';
+
+const NOT_HEARD = 'Mình nghe hông kịp, bạn nói chậm lại xíu giúp mình nha 🙁';
+const NO_PHRASE = 'Đã có lỗi xảy ra, bạn thử lại sau nha!';
+
+function pickPhrase(phrases: BotErrorResponse | undefined, type: string) {
+  const texts = phrases?.find((phrase) => phrase.type === type)?.text ?? [];
+  return texts[Math.floor(Math.random() * texts.length)] || NO_PHRASE;
+}
+
+const isStatus = (code: number, { status }: Failure) => Number(status) === code;
+
+const ofMessage = (message_id?: Id): OfMessage | undefined =>
+  message_id === undefined ? undefined : { message_id };
+
+/** Runs once for each new errand. */
+function useErrand<Errand>(errand: Errand | undefined, run: (errand: Errand) => void) {
+  const start = useEffectEvent(run);
+  useEffect(() => {
+    if (errand !== undefined) start(errand);
+  }, [errand]);
+}
+
+/** Joins the turn-taking of a chat by voice to the server and the clock. */
+export function useVoiceChat({
+  settings,
+  requests,
+  opening,
+  card,
+  phrases,
+  topicId,
+  turnFields,
+  notHeard,
+  onTurnLost,
+  isHintedAtOnce = false,
+  onOpeningFailed,
+  onRefused,
+}: VoiceChatOptions): VoiceChat {
+  const [turns, send] = useReducer(takeTurns, { settings, card }, newTurns);
+  const { phase, conversationId, hint, voice, isHeld } = turns;
+  const isRecording = phase === 'recording';
+  useDueEvent(turns.due, send);
+  useDueEvent(turns.finishDue, send);
+
+  // A chat without an opening of its own, or without hints, never comes to send these.
+  const [askOpening] = useRequest(requests.open!);
+  const [upload] = useRequest(requests.upload);
+  const [askAnswer] = useRequest(requests.answer);
+  const [askHint] = useRequest(requests.hint!);
+
+  const read = ({ conversation_id, messages = [], ...ids }: ConversationOpening) => ({
+    conversationId: conversation_id,
+    messages,
+    hint: isHintedAtOnce ? ofMessage(ids.bot_suggest_message_id) : undefined,
+  });
+
+  const excuse = (type: string): Excuse => ({
+    usual: pickPhrase(phrases, type),
+    second: pickPhrase(phrases, 'FINISH'),
+  });
+
+  /** Leaves the chat where the server refuses to go on, and tells whether it has. */
+  function isRefused(reply: Failure) {
+    if (settings.refusedAnswer !== 'leave' || !isStatus(201, reply)) return false;
+    onRefused(reply.message);
+    return true;
+  }
+
+  useErrand(phase !== 'closed' && !opening ? 'opening' : undefined, () =>
+    askOpening({
+      onSuccess(reply) {
+        const { data } = reply;
+        if (isStatus(201, reply)) onRefused(reply.message);
+        else if (isStatus(200, reply) && (data?.conversation_id ?? data?.messages?.length))
+          send({ type: 'opened', opening: read(data) });
+        else onOpeningFailed();
+      },
+      onFail: onOpeningFailed,
+      onReplaced: onOpeningFailed,
+    }),
+  );
+
+  useErrand(turns.take, ({ uri }) => {
+    const ids = {
+      conversation_id: conversationId,
+      ...(turnFields ?? { ai_lumora_topic_id: topicId }),
+    };
+    function onFail(failure: Failure) {
+      trackingError({ error_type: 'chatgpt_fail' });
+      if (isRefused(failure)) return;
+      onTurnLost?.();
+      send({ type: 'uploadFailed', excuse: onTurnLost ? undefined : excuse('WHISPER') });
+    }
+    conversationMessageForm(uri, ids).then(
+      (data) =>
+        upload({
+          data,
+          onSuccess(reply) {
+            const turn = reply.data;
+            if (isRefused(reply)) return;
+            if (!turn?.content) {
+              const title = notHeard ?? (reply.message || NOT_HEARD);
+              send({ type: 'unheard', title, isUser: !!notHeard });
+              return;
+            }
+            const { content: title, user_message_id: message_id } = turn;
+            send({
+              type: 'heard',
+              row: { ...turn, ...ids, title, isUser: true, message_id },
+              question: { message_id: turn.group_bot_message_id },
+              hint: ofMessage(turn.bot_suggest_message_id),
+            });
+          },
+          onFail,
+          onReplaced: () => onFail({}),
+        }),
+      () => onFail({}),
+    );
+  });
+
+  useErrand(turns.question, (data) =>
+    askAnswer({
+      data,
+      onSuccess(reply) {
+        if (isStatus(200, reply)) send({ type: 'answer', messages: reply.data?.messages ?? [] });
+        else if (!isRefused(reply))
+          send({ type: 'noAnswer', isReply: true, excuse: excuse('GPT') });
+      },
+      onFail: () => send({ type: 'noAnswer', isReply: false, excuse: excuse('GPT') }),
+    }),
+  );
+
+  useErrand(turns.hintRequest, (of) =>
+    askHint({
+      data: of,
+      onSuccess: ({ data }) => send({ type: 'hint', of, text: data?.content }),
+    }),
+  );
+
+  const { probe } = turns;
+  useEffect(() => {
+    if (!probe) return;
+    let isAwaited = true;
+    const tell = (found: { address?: string; isFailed?: true }) => {
+      if (isAwaited) send({ type: 'probed', ...found });
+    };
+    findVoice(probe.audio).then(
+      (address) => tell({ address }),
+      () => tell({ isFailed: true }),
+    );
+    return () => {
+      isAwaited = false;
+    };
+  }, [probe]);
+
+  return {
+    rows: turns.rows,
+    conversationId,
+    isBusy: turns.isBusy,
+    isRecording,
+    isFinished: turns.isFinished && !isRecording,
+    isFooterIn: turns.isFooterIn,
+    isReplyReceived: turns.isReplyReceived,
+    hint:
+      hint?.isOffered && !isRecording && phase !== 'uploading'
+        ? { text: hint.text, isShown: hint.row !== undefined }
+        : undefined,
+    voice: { ...voice, isPaused: isHeld },
+
+    open: () => send({ type: 'open', opening: opening && read(opening) }),
+    setRecording: (isOn) => send({ type: 'recording', isOn }),
+    sendTake: (uri) => send({ type: 'take', uri }),
+    toggleHint: () => send({ type: 'toggleHint' }),
+    replay: (audio) => audio && send({ type: 'replay', audio }),
+    endVoice: (play) => send({ type: 'voiceEnd', play }),
+    holdVoice: () => send({ type: 'hold', isOn: true }),
+    resumeVoice: () => send({ type: 'hold', isOn: false }),
+    silence: () => send({ type: 'leave' }),
+  };
+}

@@ -1,0 +1,122 @@
+import { Image } from 'expo-image';
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Text } from '#/components/Text';
+import { ModalWindow } from '#/components/windows/ModalWindow';
+import { SCREEN_NAME } from '#/constants/route-names';
+import type { HomePopup } from '#/features/study/study-requests/topics';
+import { navigate } from '#/services/navigation';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+declare module '#/services/navigation' {
+  interface RouteParams {
+    [SCREEN_NAME.OUTLINE_TEST_SCREEN]: { data: { test_id: unknown } };
+  }
+}
+
+export interface ModalTestHandle {
+  handleShow: (popup: HomePopup) => void;
+  handleClose: () => void;
+}
+
+/** Invites the learner to the test of a level. */
+export function ModalTest({ ref }: { ref?: Ref<ModalTestHandle> }) {
+  const [isVisible, setVisible] = useState(false);
+  const [invitation, setInvitation] = useState<HomePopup>({});
+  const isAccepted = useRef(false);
+  const close = () => setVisible(false);
+
+  useImperativeHandle(ref, () => ({
+    handleShow(popup) {
+      isAccepted.current = false;
+      setInvitation(popup);
+      setVisible(true);
+    },
+    handleClose: () => setVisible(false),
+  }));
+
+  function openTest() {
+    if (!isAccepted.current) return;
+    navigate(SCREEN_NAME.OUTLINE_TEST_SCREEN, { data: { test_id: invitation.level_test_id } });
+  }
+
+  return (
+    <ModalWindow
+      isVisible={isVisible}
+      backdropColor={CommonColors.shadowText}
+      onPressOutside={close}
+      onHidden={openTest}
+    >
+      <View style={styles.card}>
+        <View style={styles.band} />
+        <View style={styles.point} />
+        <Image
+          source={invitation.level_badge as string | undefined}
+          style={styles.badge}
+          contentFit="contain"
+        />
+        <Text size={22} weight="bold" style={styles.title}>
+          {invitation.title}
+        </Text>
+        <Text size={16} style={styles.description}>
+          {invitation.description}
+        </Text>
+        <GlobalButton
+          isLinear
+          text="Bắt đầu bài test"
+          containerStyle={styles.button}
+          onPress={() => {
+            isAccepted.current = true;
+            close();
+          }}
+        />
+      </View>
+    </ModalWindow>
+  );
+}
+
+const WIDTH = ratioW(327);
+const BAND = ratioW(72);
+const POINT = ratioW(56);
+
+const styles = StyleSheet.create({
+  card: {
+    width: WIDTH,
+    alignSelf: 'center',
+    alignItems: 'center',
+    padding: ratioW(24),
+    borderRadius: ratioW(24),
+    overflow: 'hidden',
+    backgroundColor: CommonColors.white,
+  },
+  // A pennant: the band, and the point in which it ends.
+  band: {
+    position: 'absolute',
+    top: 0,
+    width: WIDTH,
+    height: BAND,
+    backgroundColor: CommonColors.blue1,
+  },
+  point: {
+    position: 'absolute',
+    top: BAND,
+    borderLeftWidth: WIDTH / 2,
+    borderRightWidth: WIDTH / 2,
+    borderTopWidth: POINT,
+    borderLeftColor: CommonColors.transparent,
+    borderRightColor: CommonColors.transparent,
+    borderTopColor: CommonColors.blue1,
+  },
+  badge: { width: ratioW(110), height: ratioW(132) },
+  title: { marginTop: ratioW(16), lineHeight: ratioW(30), textAlign: 'center' },
+  description: {
+    marginTop: ratioW(8),
+    lineHeight: ratioW(24),
+    textAlign: 'center',
+    color: CommonColors.text2,
+  },
+  button: { width: '100%', marginTop: ratioW(24) },
+});

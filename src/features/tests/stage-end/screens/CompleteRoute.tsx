@@ -1,0 +1,131 @@
+import { StatusBar } from 'expo-status-bar';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  Extrapolation,
+  interpolate,
+  useAnimatedStyle,
+} from 'react-native-reanimated';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
+import { Staged, useTimeline } from '#/components/graphics/Staged';
+import { SnappingPager } from '#/components/SnappingPager';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { LeadHome } from '#/features/course/learn-feed/LeadHome';
+import { useRoadInFront } from '#/features/course/learn-feed/roads';
+import { useBlockBack } from '#/hooks/back-press';
+import { navigate } from '#/services/navigation';
+import { reportProblem } from '#/services/problems';
+import { useSelector } from '#/store/selectors';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
+import { Backdrop } from '../summary/Backdrop';
+import { PAGE_WIDTH } from '../summary/PageCard';
+import { StageBadge } from '../summary/StageBadge';
+import { SummaryPage } from '../summary/SummaryPage';
+
+/** The badge pops, then rises, and the pages come in beneath it. */
+const INTRO = { length: 2, duration: 2500, easing: Easing.inOut(Easing.quad) };
+/** On the intro's way: the badge begins to rise, and has arrived. */
+const RISE = [0.8, 1.6];
+const RISE_FROM = ratioH(150);
+
+const BUTTON = { length: 1, duration: 600 };
+
+export default function CompleteRoute() {
+  const { slice } = useRoadInFront();
+  const review = useSelector((state) => state[slice].completeStage);
+  // As it was at first: signing out forgets the review, and leads elsewhere.
+  const [isReviewed] = useState(!!review);
+  return isReviewed ? <Summary /> : <LeadHome />;
+}
+
+/** The end of a stage: what it has brought the learner, page by page, and on to its rating. */
+function Summary() {
+  const { paddingBottom } = useSafeAreaPadding();
+  const { slice } = useRoadInFront();
+  const pages = useSelector((state) => state[slice].completeStage?.stage_summary_data ?? NONE);
+  /** The last page that has been in view, or none is left to see. */
+  const [furthest, setFurthest] = useState(0);
+  const [intro] = useTimeline(INTRO);
+  const [reveal] = useTimeline({ ...BUTTON, isStarted: furthest >= pages.length - 1 });
+  useBlockBack();
+
+  const rising = useAnimatedStyle(() => {
+    const offset = interpolate(intro.value, RISE, [RISE_FROM, 0], Extrapolation.CLAMP);
+    return { transform: [{ translateY: offset }] };
+  });
+
+  function passOver(error: unknown) {
+    reportProblem('drawing', error);
+    setFurthest(Infinity);
+  }
+
+  return (
+    <View style={[styles.screen, { paddingBottom }]}>
+      <StatusBar style="light" />
+      <Staged time={intro} from={1.2} to={1.5} style={styles.backdrop}>
+        <Backdrop />
+      </Staged>
+      <Animated.View style={[styles.header, rising]}>
+        <GlobalErrorBoundries fallBackComponent={Restart}>
+          <StageBadge intro={intro} />
+        </GlobalErrorBoundries>
+      </Animated.View>
+      <Animated.View style={rising}>
+        <GlobalErrorBoundries fallBackComponent={Restart} onFailed={passOver}>
+          {!!pages.length && (
+            <Staged time={intro} from={1.4} to={1.8}>
+              <SnappingPager
+                pages={pages}
+                renderPage={({ type }) => <SummaryPage type={type} pages={pages} />}
+                width={PAGE_WIDTH}
+                onSettle={(place) => setFurthest((before) => Math.max(before, place))}
+                dotStyle={styles.dot}
+                restingDotStyle={styles.restingDot}
+              />
+            </Staged>
+          )}
+        </GlobalErrorBoundries>
+      </Animated.View>
+      <Staged time={reveal} from={0.8} to={0.9} y={ratioW(20)} style={styles.footer}>
+        <GlobalButton
+          text="Tiếp tục"
+          containerStyle={styles.button}
+          onPress={() => navigate(SCREEN_NAME.ROUTE_RATING)}
+        />
+      </Staged>
+    </View>
+  );
+}
+
+const NONE: never[] = [];
+
+const Restart = () => (
+  <Text size={16} weight="bold" style={styles.restart}>
+    Đã có lỗi xảy ra, bạn vui lòng khởi động lại ứng dụng nhé.
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: CommonColors.blue1 },
+  backdrop: StyleSheet.absoluteFill,
+  // On a short screen the badge loses some of its rays.
+  header: { flexShrink: 1, height: ratioW(312), justifyContent: 'flex-end' },
+  dot: { backgroundColor: 'rgba(255, 255, 255, 0.92)' },
+  restingDot: { opacity: 0.4 },
+  footer: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingTop: ratioW(8),
+    paddingBottom: ratioH(24),
+  },
+  button: { backgroundColor: CommonColors.blue1 },
+  restart: { padding: ratioW(28), textAlign: 'center', color: CommonColors.white },
+});

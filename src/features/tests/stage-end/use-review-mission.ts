@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { LEARN_TYPE } from '#/constants/server-codes';
+import { useRoadInFront } from '#/features/course/learn-feed/roads';
+import { getInfoLevelAction } from '#/features/course/learn-feed/store/actions';
+import type { LevelInfo } from '#/features/course/learn-feed/store/road';
+import { GlobalVariable } from '#/services/global-variable';
+import { useSelector } from '#/store/selectors';
+import { useRequest } from '#/store/use-request';
+
+/** The mission that ends the stage, of the level that is selected on the road in front. */
+export function useReviewMission() {
+  const { slice } = useRoadInFront();
+  const { selectedLevelId, selectedStageId } = useSelector((state) => state[slice]);
+  const [requestLevel, isLoading] = useRequest(getInfoLevelAction);
+  const [level, setLevel] = useState<LevelInfo>();
+  const [isFailed, setFailed] = useState(false);
+
+  const load = () =>
+    requestLevel({
+      data: {
+        level_id: selectedLevelId,
+        stage_id: selectedStageId ?? undefined,
+        device_id: GlobalVariable.deviceId,
+      },
+      onSuccess(info = {}) {
+        setLevel(info);
+        setFailed(false);
+      },
+      onFail: () => setFailed(true),
+    });
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => loadFirst(), []);
+
+  return {
+    mission: level?.mission?.find(({ type_learn_symbol }) =>
+      type_learn_symbol.includes(LEARN_TYPE.DANH_GIA_CHANG),
+    ),
+    /** Its level has come. It may have no such mission all the same. */
+    isKnown: !!level,
+    isLoading,
+    isFailed,
+    load,
+  };
+}

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+
+import { verdictName, type Verdict } from '#/components/answers/AnswerRow';
+import { PictureFace } from '#/components/answers/PictureFace';
+import { Pressable } from '#/components/Pressable';
+import type { ChoiceAnswer } from '#/features/tests/test-requests/questions';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  item: ChoiceAnswer;
+  /** What a screen reader calls the picture. */
+  label: string;
+  isPicked?: boolean;
+  /** Shows how it was, by its own mark. */
+  isShowResult?: boolean;
+  onPress: (item: ChoiceAnswer) => void;
+}
+
+function verdictOn({ is_correct, is_selected }: ChoiceAnswer): Verdict | undefined {
+  if (is_correct) return 'right';
+  return is_selected ? 'wrong' : undefined;
+}
+
+/** One picture of a question that is judged later. */
+export function AnswerPicture({
+  item,
+  label,
+  isPicked = false,
+  isShowResult = false,
+  onPress,
+}: Props) {
+  const verdict = isShowResult ? verdictOn(item) : undefined;
+  return (
+    <Pressable
+      label={verdict ? `${label}: ${verdictName(verdict)}` : label}
+      selected={isPicked}
+      disabled={isShowResult}
+      style={[styles.card, isPicked && styles.picked]}
+      onPress={() => onPress(item)}
+    >
+      <PictureFace uri={item.answer} isFaint={isPicked} verdict={verdict} />
+    </Pressable>
+  );
+}
+
+export const NoPicture = () => <View style={styles.card} />;
+
+const styles = StyleSheet.create({
+  card: {
+    width: ratioW(158.5),
+    height: ratioW(107),
+    overflow: 'hidden',
+    borderWidth: 1.5,
+    borderColor: CommonColors.transparent,
+    borderRadius: ratioW(16),
+    // Seen where there is no picture, or a lost one.
+    backgroundColor: CommonColors.gray3,
+  },
+  picked: { borderColor: CommonColors.peri },
+});

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+
+import type { ChoiceAnswer, ChoiceQuestion } from '#/features/tests/test-requests/questions';
+import { ratioBelow189, ratioW } from '#/theme/scale';
+import { shuffle } from '#/utils/lists';
+
+import { ItemButton } from '../parts/ItemButton';
+import { QuestionFrame, type QuestionParts } from '../parts/QuestionFrame';
+import type { StageTestQuestionProps } from '../question';
+import { asMark, asSelected } from './answers';
+import { ItemChooseAnswer } from './ItemChooseAnswer';
+
+export type ChoiceProps = StageTestQuestionProps<ChoiceQuestion>;
+
+export interface ChoiceSettings extends QuestionParts {
+  step: ChoiceProps;
+  /** Two answers stand side by side. */
+  isTwoColumns?: boolean;
+  /** The answers are low, as more than three in a column always are, and any on a short screen. */
+  isLow?: boolean;
+  /** The choice is saved as a mark in the answers, which keep their order. */
+  isMarked?: boolean;
+}
+
+/** A question with one answer to choose. It is judged when it is handed over. */
+export function ChoiceStep({
+  step,
+  isTwoColumns = false,
+  isLow = false,
+  isMarked = false,
+  ...parts
+}: ChoiceSettings) {
+  const { data, isShowResult = false } = step;
+  const [answers] = useState(() => {
+    const all = data.answers ?? [];
+    return isMarked || isShowResult ? all : shuffle([...all]);
+  });
+  const [choice, choose] = useState<ChoiceAnswer>();
+  const chosen = choice ?? data.selected;
+  const save = isMarked ? asMark : asSelected;
+  const isDense = !isTwoColumns && (isLow || ratioBelow189 || answers.length > 3);
+
+  return (
+    <QuestionFrame {...parts} step={step} answer={choice && (() => save(answers, choice))}>
+      <View
+        style={[
+          styles.answers,
+          isDense && styles.dense,
+          isMarked && styles.marked,
+          isTwoColumns && styles.columns,
+        ]}
+      >
+        {answers.map((item, place) =>
+          isMarked ? (
+            <ItemChooseAnswer
+              key={place}
+              item={item}
+              clicked={item.answer === choice?.answer}
+              isShowResult={isShowResult}
+              onPress={choose}
+            />
+          ) : (
+            <ItemButton
+              key={place}
+              item={item}
+              stateType={shallowEqual(item, chosen) ? 'SELECTED' : 'ACTIVE'}
+              isShowResult={isShowResult}
+              isLow={isDense}
+              styleContainer={isTwoColumns && styles.half}
+              handleClickItem={choose}
+            />
+          ),
+        )}
+      </View>
+    </QuestionFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  answers: { gap: ratioW(16) },
+  dense: { gap: ratioW(12) },
+  marked: { gap: ratioW(10) },
+  columns: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '4%' },
+  half: { width: '48%' },
+});

@@ -1,0 +1,44 @@
+import type {
+  QuestionCode,
+  QuestionOf,
+  TestQuestion,
+} from '#/features/tests/test-requests/questions';
+
+const atLeast =
+  (count: number) =>
+  ({ answers }: { answers?: unknown[] | null }) =>
+    (answers?.length ?? 0) >= count;
+
+const hasAnswer = atLeast(1);
+
+/** Whether the learner can answer it: nobody could get past the others. */
+const canBeAnswered: { [Code in QuestionCode]: (question: QuestionOf<Code>) => boolean } = {
+  vocabulary_translate: hasAnswer,
+  vocabulary_picking_word: hasAnswer,
+  vocabulary_picking_sentence: hasAnswer,
+  // Without pieces there is nothing to put in, and the way on is open.
+  vocabulary_arrange_letter: () => true,
+  vocabulary_arrange_word: hasAnswer,
+  // It has no player.
+  vocabulary_joining_word: () => false,
+  speaking_normal: ({ word }) => !!word?.trim(),
+  speaking_advance: hasAnswer,
+  listening_2: hasAnswer,
+  listening_3: hasAnswer,
+  listening_4: ({ question, answers }) =>
+    (answers?.length ?? 0) >= (question?.split('_').length ?? 1) - 1,
+  listening_5: hasAnswer,
+  listening_7: hasAnswer,
+  listening_8: hasAnswer,
+  listening_summary_1: hasAnswer,
+  listening_summary_2: hasAnswer,
+  make_sentence_choose_meaning: hasAnswer,
+  make_sentence_choose_multiple: atLeast(3),
+  make_sentence_choose_image: hasAnswer,
+  make_sentence_arrange_word: hasAnswer,
+};
+
+export const isKnown = ({ subtype }: TestQuestion) => Object.hasOwn(canBeAnswered, subtype);
+
+export const isAnswerable = (question: TestQuestion) =>
+  isKnown(question) && canBeAnswered[question.subtype](question as never);

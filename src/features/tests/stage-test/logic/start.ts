@@ -1,0 +1,26 @@
+import type { IconName } from '#/components/graphics/Icon';
+import type { StageTest, TestSection } from '#/features/tests/test-requests/actions';
+
+import { placeQuestions } from './sections';
+
+interface Part {
+  title: string;
+  icon: IconName;
+}
+
+/** In the order in which the start screen names them. */
+const PARTS: [TestSection, Part][] = [
+  ['vocabulary', { title: 'Từ vựng', icon: 'book' }],
+  ['speaking', { title: 'Kiểm tra phát âm', icon: 'mic' }],
+  ['listening', { title: 'Kiểm tra nghe hiểu', icon: 'headphones' }],
+  ['make_sentence', { title: 'Kiểm tra tạo câu', icon: 'edit' }],
+];
+
+export const partsOf = (test: StageTest) =>
+  PARTS.filter(([section]) => test[section]?.length).map(([, part]) => part);
+
+/** What the runner needs to begin a test, or to go on with it. */
+export function startOf(test: StageTest) {
+  const { module, data_line } = placeQuestions(test);
+  return { data: { turn_play: test.turn_play, module }, data_line };
+}

@@ -1,0 +1,70 @@
+import type { TestModule } from '#/features/tests/test-requests/actions';
+import type { TestQuestion } from '#/features/tests/test-requests/questions';
+
+import { placeQuestions } from './sections';
+import { findNext } from './walk';
+
+const question = (data: object) =>
+  ({ subtype: 'vocabulary_translate', answers: [{}], ...data }) as TestQuestion;
+
+const open = question({});
+const passed = question({ is_pass: true });
+const joined = question({ subtype: 'vocabulary_joining_word' });
+const unknown = question({ subtype: 'vocabulary_from_tomorrow' });
+const unanswerable = question({ answers: undefined });
+
+const section = (length: number, done = 0) =>
+  Array.from({ length }, (_, index) => (index < done ? passed : open));
+
+/** The places of the questions shown, and before each those that count as right on the way. */
+function walk(test: TestModule, isDetail = false) {
+  const { module } = placeQuestions(test, isDetail);
+  const way: string[] = [];
+  for (let from = -1; ;) {
+    const { at, given } = findNext(module, from, { isDetail });
+    way.push(...given.map(({ place }) => `+${place}`));
+    if (at === undefined) return way.join(' ');
+    way.push(String(module[at]!.place));
+    from = at;
+  }
+}
+
+it.each<[string, TestModule, string, string]>([
+  [
+    'goes on where the learner has paused',
+    { listening: section(5, 5), vocabulary: section(4, 2), grammar: section(3, 1) },
+    '8 9 11 12',
+    '1 2 3 4 5 6 7 8 9 10 11 12',
+  ],
+  ['has nothing left', { vocabulary: section(2, 2), speaking: [] }, '', '1 2'],
+  [
+    'leaves a section out whose ends are passed',
+    { vocabulary: [passed, open, passed], speaking: [open, passed] },
+    '4',
+    '1 2 3 4 5',
+  ],
+  [
+    'gives joined words, passes over what nobody could answer',
+    { vocabulary: [joined, open, unanswerable, unknown], speaking: [open, joined] },
+    '+1 2 5 +6',
+    '2 3 5',
+  ],
+])('%s', (_, test, asked, replayed) => {
+  expect(walk(test)).toBe(asked);
+  expect(walk(test, true)).toBe(replayed);
+});
+
+it('goes back over what it passes over, and stays at the first question', () => {
+  const { module } = placeQuestions({ vocabulary: [unknown, open, joined], speaking: [open] });
+  const back = (from: number) => findNext(module, from, { by: -1, isDetail: true }).at;
+  expect([back(3), back(1)]).toEqual([1, undefined]);
+});
+
+it('keeps the order and the names of the sections', () => {
+  const { module, data_line } = placeQuestions({ speaking: section(2, 2), grammar: section(3) });
+  expect(data_line).toEqual([
+    { title: 'Phát âm', length: 2, begin: 1, end: 2 },
+    { title: 'Ngữ pháp', length: 3, begin: 3, end: 5 },
+  ]);
+  expect(module.map(({ type }) => type)).toEqual(['grammar', 'grammar', 'grammar']);
+});

@@ -1,0 +1,90 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import type { ChoiceAnswer } from '#/features/tests/test-requests/questions';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+export type StateType = 'ACTIVE' | 'SELECTED' | 'CORRECT' | 'INCORRECT' | 'DISABLE';
+
+/** How an answer looks when the learner looks back at it. */
+export function resultOf(stateType: StateType, isCorrect?: boolean | null): StateType {
+  if (stateType === 'SELECTED') return isCorrect ? 'CORRECT' : 'INCORRECT';
+  if (stateType === 'ACTIVE') return isCorrect ? 'CORRECT' : 'DISABLE';
+  return stateType;
+}
+
+const SPOKEN: Partial<Record<StateType, string>> = { CORRECT: 'đúng', INCORRECT: 'sai' };
+
+interface Props<Item> {
+  item: Item;
+  /** Without it, the answer takes no press. */
+  handleClickItem?: (item: Item) => void;
+  stateType?: StateType;
+  isShowResult?: boolean;
+  /** One of many, or of long ones: it is only as high as its text asks for. */
+  isLow?: boolean;
+  styleContainer?: StyleProp<ViewStyle>;
+  styleWrapBody?: StyleProp<ViewStyle>;
+}
+
+/** One answer of a question, in a box that grows with its text. */
+export function ItemButton<Item extends ChoiceAnswer>({
+  item,
+  handleClickItem,
+  stateType = 'ACTIVE',
+  isShowResult = false,
+  isLow = false,
+  styleContainer,
+  styleWrapBody,
+}: Props<Item>) {
+  const state = isShowResult ? resultOf(stateType, item.is_correct) : stateType;
+  const verdict = SPOKEN[state];
+
+  return (
+    <Pressable
+      label={verdict ? `${item.answer}: ${verdict}` : item.answer}
+      selected={state === 'SELECTED'}
+      disabled={!handleClickItem || (state !== 'ACTIVE' && state !== 'SELECTED')}
+      style={[styles.box, isLow && styles.low, stylesItem[state], styleContainer, styleWrapBody]}
+      onPress={() => handleClickItem?.(item)}
+    >
+      <Text size={16} weight="semibold" style={[styles.text, { color: COLORS[state] }]}>
+        {item.answer}
+      </Text>
+    </Pressable>
+  );
+}
+
+const COLORS: Record<StateType, string> = {
+  ACTIVE: CommonColors.gray1,
+  SELECTED: CommonColors.blue1,
+  CORRECT: CommonColors.green,
+  INCORRECT: CommonColors.red3,
+  // The other answers are still there to read.
+  DISABLE: CommonColors.gray12,
+};
+
+/** The faces of an answer, for widgets that draw their own body. */
+export const stylesItem = StyleSheet.create({
+  ACTIVE: { borderColor: CommonColors.border, backgroundColor: CommonColors.white },
+  SELECTED: { borderColor: CommonColors.gray11, backgroundColor: CommonColors.white1 },
+  CORRECT: { borderColor: CommonColors.green, backgroundColor: CommonColors.green2 },
+  INCORRECT: { borderColor: CommonColors.red3, backgroundColor: CommonColors.red2 },
+  DISABLE: { borderColor: CommonColors.gray3, backgroundColor: CommonColors.gray3 },
+});
+
+const styles = StyleSheet.create({
+  box: {
+    minHeight: ratioW(87),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: ratioW(8),
+    paddingHorizontal: ratioW(12),
+    borderWidth: 2,
+    borderRadius: ratioW(24),
+  },
+  low: { minHeight: ratioW(64), borderRadius: ratioW(16) },
+  text: { lineHeight: ratioW(22), textAlign: 'center' },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import type { TestQuestion } from '#/features/tests/test-requests/questions';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { answerOf, nextText, type GivenAnswer, type StageTestQuestionProps } from '../question';
+import { ButtonNextPrevent } from './ButtonNextPrevent';
+
+interface Props<Question> {
+  step: StageTestQuestionProps<Question>;
+  /** Reads the answer when it is handed over; absent while there is none. */
+  answer?: () => GivenAnswer<Question>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The way on from a question: it hands the answer over, or leads through the answered test. */
+export function QuestionFooter<Question extends Pick<TestQuestion, 'question_id'>>({
+  step: { data, isShowResult, isFinish, saveData, onNextQuestion, onBackQuestion },
+  answer,
+  style,
+}: Props<Question>) {
+  function handOver() {
+    if (!answer) return;
+    void saveData(answerOf(data, answer()));
+    onNextQuestion();
+  }
+
+  return (
+    <View style={[styles.footer, style]}>
+      {isShowResult ? (
+        <ButtonNextPrevent
+          handleNext={onNextQuestion}
+          handleBack={onBackQuestion}
+          textNext={nextText(isFinish)}
+        />
+      ) : (
+        <GlobalButton
+          isLinear
+          text={nextText(isFinish)}
+          disabled={!answer}
+          bgDisable={CommonColors.white2}
+          disabledColor={CommonColors.B_W}
+          containerStyle={styles.button}
+          onPress={handOver}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { alignItems: 'center', paddingHorizontal: ratioW(24), paddingVertical: ratioW(16) },
+  // It is flat while it can't be pressed, but as plain as before.
+  button: { alignSelf: 'stretch', width: '100%', opacity: 1 },
+});

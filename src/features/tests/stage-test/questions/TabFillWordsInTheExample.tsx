@@ -1,0 +1,63 @@
+import { useState } from 'react';
+
+import { PieceBank } from '#/components/chips/PieceBank';
+import type { QuestionOf } from '#/features/tests/test-requests/questions';
+import { useShuffled } from '#/hooks/shuffled';
+
+import { QuestionFrame } from '../parts/QuestionFrame';
+import type { StageTestQuestionProps } from '../question';
+import { JointText } from './JointText';
+import { useRevealed } from './use-revealed';
+
+const RIGHT_AFTER = 3000;
+
+/** A sentence with a gap, for a word made of pieces. */
+export function TabFillWordsInTheExample(
+  step: StageTestQuestionProps<QuestionOf<'vocabulary_arrange_letter'>>,
+) {
+  const { data, isShowResult = false } = step;
+  const { description, question, question_vi } = data;
+  const true_answer = data.true_answer ?? '';
+  const given = data.answers ?? [];
+  const mixed = useShuffled(given);
+  const answers = isShowResult ? given : mixed;
+  /** The places of the pieces in the gap, in order. */
+  const [used, setUsed] = useState<readonly number[]>([]);
+  const isRevealed = useRevealed(isShowResult, RIGHT_AFTER);
+
+  const filled = used.map((place) => answers[place]!);
+  const saved = isRevealed ? true_answer : (data.selected ?? true_answer);
+
+  function answer() {
+    const selected = filled.join('');
+    return { fields: { answers, selected }, isRight: selected === true_answer };
+  }
+
+  return (
+    <QuestionFrame
+      step={step}
+      answer={used.length === answers.length ? answer : undefined}
+      caption={description}
+      question={
+        <JointText
+          content={question}
+          right={true_answer}
+          pieces={isShowResult ? [saved] : filled}
+          isHandleResule={isShowResult}
+        />
+      }
+      detail={question_vi}
+    >
+      <PieceBank
+        pieces={answers}
+        used={used}
+        isLocked={isShowResult}
+        onAdd={(_, place) =>
+          // A second tap may come before the first one has been drawn.
+          setUsed((before) => (before.includes(place) ? before : [...before, place]))
+        }
+        onRemove={() => setUsed((before) => before.slice(0, -1))}
+      />
+    </QuestionFrame>
+  );
+}

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+
+import { ChipBank } from '#/components/sentences/ChipBank';
+import { useStepExit } from '#/components/steps/step-exit';
+import type { QuestionOf } from '#/features/tests/test-requests/questions';
+import { useShuffled } from '#/hooks/shuffled';
+
+import type { PlayRules } from '../logic/play-limit';
+import { QuestionFrame } from '../parts/QuestionFrame';
+import { SpeakerCard } from '../parts/SpeakerCard';
+import { usePlayLimit } from '../parts/use-play-limit';
+import type { StageTestQuestionProps } from '../question';
+import { fillBlank, JoinWord } from './JoinWord';
+import { useRevealed } from './use-revealed';
+
+const TWICE: PlayRules = {
+  most: 2,
+  countedAt: 'press',
+  toasts: { first: 3000, left: 3000, last: 3000 },
+  isHidden: true,
+};
+const RIGHT_AFTER = 2000;
+
+/** A sentence that is heard, whose blanks are filled with the words of a bank. */
+export function TabListenAndChooseRightWord(
+  step: StageTestQuestionProps<QuestionOf<'listening_4'>>,
+) {
+  const { data, isShowResult } = step;
+  const sentence = data.question ?? '';
+  const answers = data.answers ?? [];
+  const blanks = sentence.split('_').length - 1;
+  const mixed = useShuffled(answers);
+  const limit = usePlayLimit(TWICE, isShowResult);
+  const [filled, setFilled] = useState(() => Array<string>(blanks).fill(''));
+  const { fading } = useStepExit(undefined, { fadeIn: 700 });
+  const isRevealed = useRevealed(isShowResult, RIGHT_AFTER);
+
+  const saved = isShowResult ? data.selected : undefined;
+  const right_answer = saved?.right_answer ?? answers.slice(0, blanks);
+  const list_answer = saved?.list_answer ?? (isShowResult ? answers : mixed);
+  const own = isShowResult ? (saved?.history_replace ?? right_answer) : filled;
+  const history_replace = isRevealed ? right_answer : own;
+
+  const answer = () => ({
+    fields: { answers: list_answer, selected: { history_replace, right_answer, list_answer } },
+    isRight: right_answer.every((word, blank) => word === history_replace[blank]),
+  });
+
+  return (
+    <QuestionFrame
+      step={step}
+      answer={history_replace.includes('') ? undefined : answer}
+      caption={data.title}
+      sound={<SpeakerCard uri={data.audio} limit={limit} isShowResult={isShowResult} />}
+      question={
+        <JoinWord
+          content={sentence}
+          rightWord={right_answer}
+          historyReplace={history_replace}
+          setHistoryReplace={setFilled}
+          isChecked={isShowResult}
+        />
+      }
+      toast={limit.toast}
+      style={fading}
+    >
+      <ChipBank
+        words={list_answer}
+        placed={history_replace}
+        onFill={(word) => setFilled(fillBlank(filled, filled.indexOf(''), word))}
+      />
+    </QuestionFrame>
+  );
+}

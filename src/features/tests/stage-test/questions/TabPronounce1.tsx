@@ -1,0 +1,14 @@
+import type { QuestionOf } from '#/features/tests/test-requests/questions';
+import { useMicrophoneAhead } from '#/media/microphone/ask-ahead';
+
+import type { StageTestQuestionProps } from '../question';
+import { SpokenAnswer } from './SpokenAnswer';
+import { SpokenReplay } from './SpokenReplay';
+
+export type SpokenStep = StageTestQuestionProps<QuestionOf<'speaking_normal'>>;
+
+/** A word to be said. Of a few takes the best one counts. */
+export function TabPronounce1(step: SpokenStep) {
+  useMicrophoneAhead();
+  return step.isShowResult ? <SpokenReplay {...step} /> : <SpokenAnswer {...step} />;
+}

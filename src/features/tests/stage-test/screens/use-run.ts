@@ -1,0 +1,120 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { useCollectedSaves } from '#/components/saves/collected-saves';
+import { showError } from '#/components/toasts/toast-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
+import {
+  saveDataTestFinishAction,
+  type StageTestAnswer,
+} from '#/features/tests/test-requests/actions';
+import { useLeadOn } from '#/hooks/lead-on';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { markFront } from '#/services/in-front';
+import { goBack, replace, type RouteParams } from '#/services/navigation';
+
+import type { PlacedQuestion } from '../logic/sections';
+import { findNext } from '../logic/walk';
+import { answerOf } from '../question';
+
+export type Test = RouteParams[typeof SCREEN_NAME.FINISH_TEST_SCREEN];
+
+/** How the test ends: its saves are waited for, one of them has failed, or all are accepted. */
+type Ending = 'saving' | 'failed' | 'saved';
+
+/** The learner's way through the test, or back over an answered one. While it is held, it doesn't end. */
+export function useRun(test: Test, isHeld: boolean) {
+  const { data, stage_id, level_mission_user_id, re_learn, isDetail } = test;
+  const { module, turn_play } = data;
+  const saves = useCollectedSaves(saveDataTestFinishAction);
+  const [first] = useState(() => findNext(module, -1, { isDetail }));
+  /** `moves` and `turn` count the moves, and the questions forward from the first one. */
+  const [shown, setShown] = useState({ at: first.at, moves: 0, turn: 0 });
+  /** A second press, before the next question is drawn, is still one at the question before. */
+  const standing = useRef(first.at);
+  const [ending, setEnding] = useState<Ending>();
+  const finishing = useRef<Promise<boolean>>(null);
+
+  const save = ({ type, place }: PlacedQuestion, answer: StageTestAnswer) =>
+    saves.save(place, { ...answer, turn_play, type, stage_id });
+
+  function saveGiven(given: PlacedQuestion[]) {
+    for (const question of given) {
+      const { question_id, subtype } = question.data;
+      const record = { question_id, subtype } as typeof question.data;
+      save(question, answerOf(record, { fields: {}, isRight: true }));
+    }
+  }
+
+  async function finishSaves() {
+    const isStillHere = markFront();
+    setEnding('saving');
+    const isWhole = await saves.finish();
+    if (!isWhole) finishing.current = null;
+    setEnding(isWhole ? 'saved' : 'failed');
+    if (!isWhole && isStillHere()) {
+      showError({ title: 'Đã có lỗi xảy ra bạn vui lòng thử lại nhé!' });
+    }
+    return isWhole;
+  }
+
+  function finish() {
+    finishing.current = finishing.current ?? finishSaves();
+    return finishing.current;
+  }
+
+  const begin = useEffectEvent(() => {
+    saveGiven(first.given);
+    if (first.at === undefined && !isDetail) void finish();
+  });
+  useEffect(() => begin(), []);
+
+  useLeadOn(ending === 'saved' && !isHeld, () =>
+    replace(SCREEN_NAME.DONE_FINISH_TEST_SCREEN, {
+      turn_play,
+      level_mission_user_id,
+      re_learn,
+      stage_id,
+    }),
+  );
+  /** Once: a press on the way through comes late, perhaps after one on the way out. */
+  const closeReplay = useLeaveOnce(goBack);
+  useLeadOn(!!isDetail && first.at === undefined, closeReplay);
+
+  /** From the question at an index, and only while the learner stands there. */
+  function move(from: number, by: 1 | -1) {
+    if (standing.current !== from) return;
+    const to = findNext(module, from, { by, isDetail }).at;
+    // The test itself ends with its saves, and nothing comes before the first question.
+    if (to === undefined && (!isDetail || by < 0)) return;
+    standing.current = to;
+    if (to === undefined) closeReplay();
+    else setShown(({ moves, turn }) => ({ at: to, moves: moves + 1, turn: turn + by }));
+  }
+
+  /** Whether the test goes on, or could be ended. */
+  function pass(from: number) {
+    const { at, given } = findNext(module, from);
+    saveGiven(given);
+    return at === undefined ? finish() : Promise.resolve(true);
+  }
+
+  return {
+    ...shown,
+    move,
+    saveData(from: number, answer: StageTestAnswer) {
+      if (standing.current !== from) return Promise.resolve(true);
+      if (finishing.current) return finishing.current;
+      save(module[from]!, answer);
+      return pass(from);
+    },
+    /** Leaves a question unanswered. */
+    skip(from: number) {
+      if (!isDetail && standing.current === from) void pass(from);
+      move(from, 1);
+    },
+    ending,
+    finish: () => void finish(),
+    resend: saves.resend,
+    closeReplay,
+  };
+}

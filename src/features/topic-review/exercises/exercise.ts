@@ -1,7 +1,0 @@
-import type { ExerciseOf, ExerciseType } from '#/features/practice-requests/exercises';
-
-export interface ExerciseProps<Type extends ExerciseType> {
-  data: ExerciseOf<Type>;
-  /** Called once, when the learner is done with it. */
-  toNextModule: () => void;
-}

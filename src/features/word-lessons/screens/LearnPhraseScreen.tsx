@@ -1,7 +1,0 @@
-import { lessonScreen } from '#/features/lessons/lesson-screen';
-
-import { PhrasePlayer } from '../player/PhrasePlayer';
-
-const LearnPhraseScreen = lessonScreen(PhrasePlayer);
-
-export default LearnPhraseScreen;

@@ -1,7 +1,0 @@
-import { lessonScreen } from '#/features/lessons/lesson-screen';
-
-import { WordPlayer } from '../player/WordPlayer';
-
-const LearnWordScreen = lessonScreen(WordPlayer);
-
-export default LearnWordScreen;
