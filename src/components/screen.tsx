@@ -6,10 +6,13 @@ import { openLearnHome, type ParamsOf } from '#/services/navigation';
 
 type Params<Name extends RouteName> = NonNullable<ParamsOf<Name>>;
 
-type Needed<Name extends RouteName> = readonly (keyof Params<Name>)[];
+export type Needed<Name extends RouteName> = readonly (keyof Params<Name>)[];
 
 /** Whoever names what it needs gets the parameters as its route declares them. */
-type Props<Name extends RouteName, Needs extends Needed<Name>> = Needs extends readonly []
+export type ScreenProps<
+  Name extends RouteName,
+  Needs extends Needed<Name>,
+> = Needs extends readonly []
   ? Partial<Params<Name>>
   : Params<Name> & { [Need in Needs[number]]-?: NonNullable<Params<Name>[Need]> };
 
@@ -25,14 +28,14 @@ export function LeadHome() {
  */
 export function screen<Name extends RouteName, const Needs extends Needed<Name> = []>(
   name: Name,
-  Content: ComponentType<Props<Name, Needs>>,
+  Content: ComponentType<ScreenProps<Name, Needs>>,
   needs?: Needs,
 ) {
   function Screen() {
     const params = (useRoute().params ?? {}) as Partial<Params<Name>>;
     const isGiven = (need: keyof Params<Name>) => (params[need] ?? '') !== '';
     if (needs && !needs.every(isGiven)) return <LeadHome />;
-    return <Content {...(params as Props<Name, Needs>)} />;
+    return <Content {...(params as ScreenProps<Name, Needs>)} />;
   }
   Screen.displayName = name;
   return Screen;

@@ -10,9 +10,12 @@ export const deviceFacts = {
   device_name: deviceName,
 };
 
+/** Goes with most requests of the learner's own records. */
+export const device = () => ({ device_id: GlobalVariable.deviceId });
+
 /** Goes with most requests of a guest, whom the server knows by the device alone. */
-export const guestDevice = () =>
-  GlobalVariable.accessToken ? {} : { device_id: GlobalVariable.deviceId };
+export const guestDevice = (): { device_id?: string } =>
+  GlobalVariable.accessToken ? {} : device();
 
 /** Whether the server's notifications reach the learner. */
 export const notificationFact = () => ({

@@ -1,8 +1,5 @@
-import type {
-  StoryDetail,
-  StoryPage,
-  StorySummary,
-} from '../../../../src/features/gym/gym/records';
+import type { StoryDetail, StoryPage } from '../../../../src/features/gym/stories/requests';
+import type { StorySummary } from '../../../../src/features/study/study/store/slice';
 import type { Call } from '../../../core/call';
 import type { Learner } from '../../../core/learners';
 import { Refusal, type Routes } from '../../../core/routes';

@@ -32,23 +32,3 @@ export interface GymHub {
   entertainment_library?: { data?: GymToolItem[] };
   common_media_url?: { url?: string[]; version?: number | string };
 }
-
-export interface StorySummary {
-  id: Id;
-  title?: string;
-  thumbnail?: string;
-  favorite_point?: number;
-}
-
-export interface StoryPage {
-  stories?: StorySummary[];
-  has_more?: boolean;
-}
-
-export interface StoryDetail {
-  /** Line breaks part its lines. */
-  scripts?: { script_en?: string; script_vi?: string }[];
-  recommended_stories?: StorySummary[];
-  story_favorite_status?: boolean;
-  story_favorite_point?: number;
-}

@@ -6,14 +6,14 @@ import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
-import type { StoryDetail } from '#/features/gym/gym/records';
-import { likeStory, updateLikeStory } from '#/features/study/study-requests/actions';
-import { GlobalVariable } from '#/services/global-variable';
+import { updateLikeStory } from '#/features/study/study/store/actions';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import type { Id } from '#/utils/id';
 import { viewNumber } from '#/utils/numbers';
+
+import { likeStory, type StoryDetail } from './requests';
 
 interface Props {
   id: Id;
@@ -30,7 +30,7 @@ export function LikeButton({ id, detail }: Props) {
   function toggle() {
     setLiked(!isLiked);
     like({
-      data: { story_id: id, device_id: GlobalVariable.deviceId },
+      data: { story_id: id },
       onSuccess(data = {}) {
         const { current_favorite_point = likes, current_favorite_status = !isLiked } = data;
         setLikes(current_favorite_point);

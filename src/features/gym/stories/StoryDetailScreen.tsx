@@ -4,22 +4,21 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { GlobalImage } from '#/components/loaders/GlobalImage';
+import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
-import { withParams } from '#/features/account/accounts/components/with-params';
-import type { StoryDetail, StorySummary } from '#/features/gym/gym/records';
-import { requestGetDetailStory } from '#/features/study/study-requests/actions';
-import type { ParamsOf } from '#/services/navigation';
+import type { StorySummary } from '#/features/study/study/store/slice';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { LikeButton } from './LikeButton';
+import { requestGetDetailStory, type StoryDetail } from './requests';
 import { StoryCard } from './StoryCard';
 import { StoryText, useStoryTranslation } from './StoryText';
 
-function StoryDetailScreen({ item }: NonNullable<ParamsOf<'STORY_DETAIL_SCREEN'>>) {
+function StoryDetailScreen({ item }: { item: StorySummary }) {
   const [story, setStory] = useState(item);
   const [isVietnameseShown, setVietnameseShown] = useState(false);
   return (
@@ -48,7 +47,7 @@ function StoryDetailScreen({ item }: NonNullable<ParamsOf<'STORY_DETAIL_SCREEN'>
   );
 }
 
-export default withParams(StoryDetailScreen);
+export default screen('STORY_DETAIL_SCREEN', StoryDetailScreen, ['item']);
 
 interface Props {
   story: StorySummary;
@@ -70,7 +69,6 @@ function Story({ story, isVietnameseShown, onChoose }: Props) {
       data: { id },
       onSuccess: (reply) => (reply ? setDetail(reply) : setFailed(true)),
       onFail: () => setFailed(true),
-      onReplaced: () => setFailed(true),
     });
   const loadFirst = useEffectEvent(load);
   useEffect(() => loadFirst(), []);

@@ -12,8 +12,8 @@ import { leaveScreen } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { GESTURE, WIDGET } from '#/constants/tracking';
-import type { StorySummary } from '#/features/gym/gym/records';
-import { initStory, requestGetListStory } from '#/features/study/study-requests/actions';
+import { initStory } from '#/features/study/study/store/actions';
+import type { StorySummary } from '#/features/study/study/store/slice';
 import { navigate } from '#/services/navigation';
 import { trackingData, trackingScreen } from '#/services/tracking';
 import { useShallowEqualSelector } from '#/store/selectors';
@@ -23,6 +23,7 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 import type { Id } from '#/utils/id';
 import { snakeCaseContent } from '#/utils/texts';
 
+import { requestGetListStory } from './requests';
 import { CARD_WIDTH, StoryCard } from './StoryCard';
 
 const PLACEHOLDERS = 6;

@@ -5,9 +5,10 @@ import type { TappedWord } from '#/components/markup/TappableWord';
 import { TappableWords } from '#/components/markup/TappableWords';
 import { useWordTranslation } from '#/components/markup/use-word-translation';
 import { Text } from '#/components/Text';
-import type { StoryDetail } from '#/features/gym/gym/records';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import type { StoryDetail } from './requests';
 
 type Passages = NonNullable<StoryDetail['scripts']>;
 

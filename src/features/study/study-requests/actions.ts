@@ -1,9 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { RouteName } from '#/constants/route-names';
-import type { GymHub, StoryDetail, StoryPage } from '#/features/gym/gym/records';
+import type { GymHub } from '#/features/gym/gym/records';
 import type { LessonSet, LessonSetDetail } from '#/features/gym/lesson-sets/records';
-import { fieldAction } from '#/store/fields';
 import { requestAction } from '#/store/requests';
 import type { Id } from '#/utils/id';
 
@@ -21,7 +19,6 @@ import type {
   WeakCard,
 } from './lesson';
 import type { ExtendedLessonResult, LessonOutline, LessonLearnSummary } from './outline';
-import type { GymState } from './slice';
 import type { LockState, SituationHomeReply, TopicLesson, TopicRecord } from './topics';
 import type { ProduceVideoSummary } from './video-summary';
 
@@ -57,13 +54,6 @@ export const requestSearchTopic = requestAction<TopicSearch, TopicSearchReply>(
   'REQUEST_SEARCH_TOPIC',
 );
 
-/** Which ways into further lessons the road offers. */
-export const saveSituation = createAction<{ is_show_learning_energy_entry?: boolean }>(
-  'GET_DETAIL_TOPIC',
-);
-export const saveLearningChoiceEntry = createAction<{ is_show_learning_by_choice_entry?: boolean }>(
-  'GET_LEARNING_CHOICE_ENTRY',
-);
 /** The road no longer scrolls to the lesson that was opened last. */
 export const resetIndexFocusing = createAction('RESET_INDEX_FOCUSING');
 
@@ -110,16 +100,6 @@ export const requestLessonExtendResult = requestAction<
   ExtendedLessonResult | undefined
 >('REQUEST_LESSON_EXTEND_RESULT');
 
-export const updateStatusLearningTrail = fieldAction<GymState, 'is_learning_trail'>(
-  'UPDATE_STATUS_LEARNING_TRAIL',
-);
-export const saveFeedbackData = fieldAction<GymState, 'feedback_data'>('SAVE_FEEDBACK');
-
-export const updateScreenLearning = createAction<{ data: { screenLearning: RouteName | null } }>(
-  'UPDATE_SCREEN_LEARNING',
-);
-export const clearScreenLearning = createAction('CLEAR_SCREEN_LEARNING');
-
 // The Gym tab and its tools.
 
 export const requestDataGym = requestAction<{ device_id?: string }, GymHub>('REQUEST_DATA_GYM');
@@ -127,26 +107,6 @@ export const requestLessonSuggest = requestAction<object>('REQUEST_LESSON_SUGGES
 export const comboLockStatus = requestAction<object, { is_lock?: boolean }>(
   'REQUEST_COMBO_LOCK_STATUS',
 );
-export const updateComboLockStatus = fieldAction<GymState, 'combo_lock_status'>(
-  'UPDATE_COMBO_LOCK_STATUS',
-);
-
-/** `page` is the id of the last story that is shown already. */
-export const requestGetListStory = requestAction<{ page?: Id }, StoryPage>('GET_LIST_STORY');
-export const requestGetDetailStory = requestAction<{ id: Id }, StoryDetail | undefined>(
-  'GET_DETAIL_STORY',
-);
-export const likeStory = requestAction<
-  { story_id: Id; device_id?: string },
-  { current_favorite_point?: number; current_favorite_status?: boolean }
->('LIKE_STORY');
-export const initStory = createAction('INIT_STORY');
-export const loadMoreUpdate = createAction<StoryPage>('LOAD_MORE_UPDATE_STORY');
-export const updateLikeStory = createAction<{
-  story_id: Id;
-  data?: { current_favorite_point?: number };
-}>('UPDATE_LIKE_STORY');
-
 /** One of the learner's lesson sets, or without an id the list of all. */
 export const requestPersonalVocabBucket = requestAction<
   { bucket_id?: Id } | undefined,

@@ -1,9 +1,10 @@
-import type { GymHub, StoryDetail, StoryPage } from '#/features/gym/gym/records';
+import type { GymHub } from '#/features/gym/gym/records';
 import type { LessonSet, LessonSetDetail } from '#/features/gym/lesson-sets/records';
 import { appVersion } from '#/platform/device';
-import { guestDevice } from '#/services/device-facts';
+import { device, guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api, apiKeepingNulls } from '#/services/http/client';
+import { under } from '#/services/http/paths';
 import type { Id } from '#/utils/id';
 
 import type {
@@ -54,9 +55,6 @@ const endPoints = {
   REQUEST_DATA_GYM: 'gym/course',
   REQUEST_LESSON_SUGGEST: 'communicate/suggest_lesson',
   COMBO_LOCK_STATUS: 'gym/course/combo_lock_status',
-  GET_LIST_STORY: 'stories',
-  GET_DETAIL_STORY: 'story',
-  LIKE_STORY: 'story/change_favorite_status',
   REQUEST_PERSONAL_VOCAB_BUCKET: 'personal_vocab_bucket/buckets',
   REQUEST_PERSONAL_VOCAB_BUCKET_AUDIO: 'personal_vocab_bucket/sentence_audio',
   REQUEST_REMOVE_PERSONAL_VOCAB_BUCKET: 'personal_vocab_bucket/remove_bucket',
@@ -71,22 +69,9 @@ const endPoints = {
 /** A topic's progress has a place for each lesson, also for one of which nothing is known. */
 const topicsApi = apiKeepingNulls('progress.*');
 
-const device = () => ({ device_id: GlobalVariable.deviceId });
-
 /** The server reads these as patterns unless they come encoded, once more than an address wants. */
 const asPlainText = (keyword = '') =>
   keyword.replace(/[_[\]%]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`);
-
-/** Stories lie under the bare base, which doesn't follow the token by itself. */
-const storyPath = (path: string) =>
-  `learnext/api/v1/${GlobalVariable.accessToken ? '' : 'kivo-open/'}${path}`;
-
-/** An id comes from the server or from a link: it is one segment, whatever it holds. */
-function under(path: string, id: Id) {
-  const segment = encodeURIComponent(id);
-  if (/^\.{0,2}$/.test(segment)) throw new Error(`"${segment}" names nothing under ${path}.`);
-  return `${path}/${segment}`;
-}
 
 export const gymEndPoints = {
   /** A tapped push may have named a place on the road: that is sent once. */
@@ -185,21 +170,6 @@ export const gymEndPoints = {
 
   requestComboLockStatus: (data: object) =>
     api.get<{ is_lock?: boolean }>(endPoints.COMBO_LOCK_STATUS, { ...data, ...device() }),
-
-  requestGetListStory: ({ page }: { page?: Id } = {}) =>
-    api.getLearn<StoryPage>(storyPath(endPoints.GET_LIST_STORY), {
-      previous_story_id: page === '' ? undefined : page,
-      ...guestDevice(),
-    }),
-
-  requestGetDetailStory: ({ id }: { id: Id }) =>
-    api.getLearn<StoryDetail>(storyPath(under(endPoints.GET_DETAIL_STORY, id)), guestDevice()),
-
-  requestGetLikeStory: (data: { story_id: Id; device_id?: string }) =>
-    api.authPutLearn<{ current_favorite_point?: number; current_favorite_status?: boolean }>(
-      storyPath(endPoints.LIKE_STORY),
-      data,
-    ),
 
   requestPersonalVocabBucket(data: { bucket_id?: Id } = {}) {
     const all = endPoints.REQUEST_PERSONAL_VOCAB_BUCKET;

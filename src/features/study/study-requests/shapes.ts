@@ -31,11 +31,6 @@ export const extendedResult: Shape = (v) =>
 export const lessonSets: Shape = (v) =>
   v.nullish(v.union([v.array(v.object({})), v.object({ sentences: records(v) })]));
 
-export const stories: Shape = (v) => v.nullish(v.object({ stories: records(v) }));
-
-export const story: Shape = (v) =>
-  v.nullish(v.object({ scripts: records(v), recommended_stories: records(v) }));
-
 export const weakCard: Shape = (v) => v.nullish(v.object({}));
 
 export const videoSummary: Shape = (v) =>

@@ -1,4 +1,5 @@
 import { newYear } from '#/features/account/new-year/feature';
+import { study } from '#/features/study/study/feature';
 import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
@@ -14,7 +15,7 @@ jest.mock('#/platform/sealed-storage', () => ({
 }));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
-beforeAll(() => startStore([studyRequests, newYear]));
+beforeAll(() => startStore([study, studyRequests, newYear]));
 
 beforeEach(() => {
   jest.mocked(transmit).mockReset();
@@ -127,28 +128,8 @@ it('shuts the vocabulary course by the hub, and opens it only by its own request
   expect(store.getState().gym.combo_lock_status).toBe(false);
 });
 
-it('gathers the pages of stories, also for a guest', async () => {
-  GlobalVariable.accessToken = undefined;
-  for (const page of [undefined, 1]) {
-    serve({ stories: [{ id: (page ?? 0) + 1 }] });
-    await ask(actions.requestGetListStory, { page });
-  }
-  store.dispatch(actions.updateLikeStory({ story_id: 2, data: { current_favorite_point: 8 } }));
-  expect(store.getState().gym.story).toEqual([{ id: 1 }, { id: 2, favorite_point: 8 }]);
-  expect(sent().map(({ what, query }) => [what, query.previous_story_id])).toEqual([
-    ['GET /learnext/api/v1/kivo-open/stories', undefined],
-    ['GET /learnext/api/v1/kivo-open/stories', '1'],
-  ]);
-});
-
 it('lets no id lead to another path', async () => {
   serve();
-  await ask(actions.requestGetDetailStory, { id: '../user?x' });
-  serve();
   await ask(actions.requestPersonalVocabBucket, { bucket_id: 'a/b' });
-  await expect(ask(actions.requestGetDetailStory, { id: '..' })).rejects.toBeDefined();
-  expect(sent().map(({ what }) => what)).toEqual([
-    'GET /learnext/api/v1/story/..%2Fuser%3Fx',
-    'GET /kivo/api/v1/personal_vocab_bucket/buckets/a%2Fb',
-  ]);
+  expect(lastSent().what).toBe('GET /kivo/api/v1/personal_vocab_bucket/buckets/a%2Fb');
 });

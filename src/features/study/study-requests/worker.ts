@@ -2,7 +2,13 @@ import { put } from 'redux-saga/effects';
 
 import { saveProgress } from '#/components/saves/save-progress';
 import { updateStatusNewYearProfile } from '#/features/account/new-year/store/actions';
-import type { GymHub, StoryPage } from '#/features/gym/gym/records';
+import {
+  saveFeedbackData,
+  saveLearningChoiceEntry,
+  saveSituation,
+  updateComboLockStatus,
+} from '#/features/study/study/store/actions';
+import type { GymHub } from '#/features/gym/gym/records';
 import type { ApiResponse } from '#/services/http/types';
 import { modalSagaRecall } from '#/store/recall';
 import {
@@ -36,8 +42,8 @@ async function fetchHome(data: actions.HomeRequest) {
 function* keepOffers({ lessonSituation }: { lessonSituation: SituationHomeReply }) {
   const isReadNewYear = !lessonSituation.is_show_year_end_review_signal;
   yield put(updateStatusNewYearProfile({ data: { isReadNewYear } }));
-  yield put(actions.saveSituation(lessonSituation));
-  yield put(actions.saveLearningChoiceEntry(lessonSituation));
+  yield put(saveSituation(lessonSituation));
+  yield put(saveLearningChoiceEntry(lessonSituation));
 }
 
 type Steps = Generator<unknown, void, never>;
@@ -61,7 +67,7 @@ const retried = <Data, Reply>(
   };
 
 function* keepFeedback({ feedback_data }: LessonData) {
-  yield put(actions.saveFeedbackData({ data: { feedback_data } }));
+  yield put(saveFeedbackData({ data: { feedback_data } }));
 }
 
 function* forgetPlaceOnRoad() {
@@ -72,15 +78,11 @@ function* forgetPlaceOnRoad() {
 function* keepCourseLock(hub?: GymHub) {
   const course = hub?.course_foundation?.data?.find(({ type }) => type === 'TU_VUNG');
   if (course?.lock_popup?.type !== 'VOCAB_COURSE_LOCK_ONBOARD') return;
-  yield put(actions.updateComboLockStatus({ data: { combo_lock_status: true } }));
+  yield put(updateComboLockStatus({ data: { combo_lock_status: true } }));
 }
 
 function* keepLockStatus(status?: { is_lock?: boolean }) {
-  yield put(actions.updateComboLockStatus({ data: { combo_lock_status: status?.is_lock } }));
-}
-
-function* keepStories(page?: StoryPage) {
-  yield put(actions.loadMoreUpdate(page ?? {}));
+  yield put(updateComboLockStatus({ data: { combo_lock_status: status?.is_lock } }));
 }
 
 export const gymSaga = worker(
@@ -148,15 +150,6 @@ export const gymSaga = worker(
     actions.comboLockStatus,
     afterPause(answer(gymEndPoints.requestComboLockStatus, { keepAfter: keepLockStatus })),
   ),
-  latest(
-    actions.requestGetListStory,
-    answer(gymEndPoints.requestGetListStory, { shape: shapes.stories, keep: keepStories }),
-  ),
-  latest(
-    actions.requestGetDetailStory,
-    answer(gymEndPoints.requestGetDetailStory, { shape: shapes.story }),
-  ),
-  latest(actions.likeStory, answer(gymEndPoints.requestGetLikeStory)),
   latest(
     actions.requestPersonalVocabBucket,
     answer(gymEndPoints.requestPersonalVocabBucket, { shape: shapes.lessonSets }),

@@ -1,5 +1,4 @@
 import { STACK_NAME } from '#/constants/route-names';
-import { updateStatusLearningTrail } from '#/features/study/study-requests/actions';
 import {
   goBack,
   navigate,
@@ -9,6 +8,8 @@ import {
   replace,
 } from '#/services/navigation';
 import { store } from '#/store/store';
+
+import { updateStatusLearningTrail } from './store/actions';
 
 /** The Learn tab with nothing beneath or above it. Its road loads anew. */
 export const resetToHome = openLearnHome;

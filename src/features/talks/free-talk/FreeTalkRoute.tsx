@@ -1,5 +1,5 @@
 import { SCREEN_NAME } from '#/constants/route-names';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { resetToHome } from '#/features/study/study/leaving';
 import { replace } from '#/services/navigation';
 
@@ -19,4 +19,4 @@ function FreeTalkRoute({ params }: { params: FreeTalkScreenParams }) {
   );
 }
 
-export default lessonScreen(FreeTalkRoute);
+export default olderLessonScreen(FreeTalkRoute);

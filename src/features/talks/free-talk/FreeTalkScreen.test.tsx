@@ -10,12 +10,12 @@ import {
   getNextMessageConversation,
   requestSaveResult,
   updateLessonLearn,
-  updateStatusLearningTrail,
 } from '#/features/study/study-requests/actions';
 import type {
   ConversationContent,
   ConversationMessage,
 } from '#/features/study/study-requests/conversation';
+import { updateStatusLearningTrail } from '#/features/study/study/store/actions';
 import { MicASR } from '#/media/record-buttons/mic-set';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { navigationRef } from '#/services/navigation';

@@ -5,13 +5,11 @@ import { useDispatch } from 'react-redux';
 import { ScreenContent } from '#/components/ScreenContent';
 import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import {
-  createConverstation,
-  updateStatusLearningTrail,
-} from '#/features/study/study-requests/actions';
+import { createConverstation } from '#/features/study/study-requests/actions';
 import type { ConversationRecord } from '#/features/study/study-requests/conversation';
 import { resetToHome } from '#/features/study/study/leaving';
 import { NextQuestion } from '#/features/study/study/NextQuestion';
+import { updateStatusLearningTrail } from '#/features/study/study/store/actions';
 import { studyName, watched } from '#/features/study/study/watching';
 import { pauseAudio } from '#/media/global-audio';
 import { newEventLog } from '#/services/tracking';

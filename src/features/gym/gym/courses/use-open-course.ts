@@ -7,10 +7,8 @@ import { showFailure } from '#/components/toasts/show-failure';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import {
-  comboLockStatus,
-  updateStatusLearningTrail,
-} from '#/features/study/study-requests/actions';
+import { comboLockStatus } from '#/features/study/study-requests/actions';
+import { updateStatusLearningTrail } from '#/features/study/study/store/actions';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';

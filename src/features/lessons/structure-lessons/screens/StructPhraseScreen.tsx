@@ -1,7 +1,7 @@
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 
 import { StructurePlayer } from '../player/StructurePlayer';
 
-const StructPhraseScreen = lessonScreen(StructurePlayer);
+const StructPhraseScreen = olderLessonScreen(StructurePlayer);
 
 export default StructPhraseScreen;

@@ -1,7 +1,7 @@
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 
 import { PhrasePlayer } from '../player/PhrasePlayer';
 
-const LearnPhraseScreen = lessonScreen(PhrasePlayer);
+const LearnPhraseScreen = olderLessonScreen(PhrasePlayer);
 
 export default LearnPhraseScreen;

@@ -1,7 +1,7 @@
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 
 import { ReviewPlayer } from '../player/ReviewPlayer';
 
-const LearnPracticeScreen = lessonScreen(ReviewPlayer);
+const LearnPracticeScreen = olderLessonScreen(ReviewPlayer);
 
 export default LearnPracticeScreen;

@@ -1,7 +1,7 @@
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 
 import { WordPlayer } from '../player/WordPlayer';
 
-const LearnWordScreen = lessonScreen(WordPlayer);
+const LearnWordScreen = olderLessonScreen(WordPlayer);
 
 export default LearnWordScreen;

@@ -1,7 +1,7 @@
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 
 import { SoundPlayer } from './SoundPlayer';
 
-const IpaScreen = lessonScreen(SoundPlayer);
+const IpaScreen = olderLessonScreen(SoundPlayer);
 
 export default IpaScreen;

@@ -10,10 +10,10 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { updateStatusLearningTrail } from '#/features/study/study-requests/actions';
 import { studyRequests } from '#/features/study/study-requests/feature';
 import type { LessonOutline, OutlineTaskDetail } from '#/features/study/study-requests/outline';
 import type { StudyStepProps } from '#/features/study/study/step';
+import { updateStatusLearningTrail } from '#/features/study/study/store/actions';
 import { playSound } from '#/platform/playback/sound';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { ScreenContent } from '#/components/ScreenContent';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import type { SummaryScreenParams } from '#/features/study/study-requests/outline';
 import { resetToHome } from '#/features/study/study/leaving';
 import { reloadRoad } from '#/store/flags';
@@ -40,7 +40,7 @@ function Summary({ params: { lesson_id } }: { params: SummaryScreenParams }) {
   );
 }
 
-export default lessonScreen(Summary);
+export default olderLessonScreen(Summary);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

@@ -12,7 +12,6 @@ import { retention } from '#/features/course/retention/feature';
 import { feedback } from '#/features/feedback/feedback/feature';
 import { line, paramsInFront, stack } from '#/features/lessons/lessons/render-lesson';
 import { listening } from '#/features/listening/listening/feature';
-import { updateStatusLearningTrail } from '#/features/study/study-requests/actions';
 import { studyRequests } from '#/features/study/study-requests/feature';
 import type { LessonData, StudyScreenParams } from '#/features/study/study-requests/lesson';
 import { GlobalVariable } from '#/services/global-variable';
@@ -24,6 +23,7 @@ import { logoutUser, startStore, store } from '#/store/store';
 
 import { stepFamily, type NextAction, type StudyStepProps } from '../step';
 import { offerSteps } from '../step-table';
+import { updateStatusLearningTrail } from '../store/actions';
 import StudyScreen from './StudyScreen';
 
 jest.mock('#/platform/sealed-storage', () => ({

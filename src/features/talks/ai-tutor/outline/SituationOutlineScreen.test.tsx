@@ -9,8 +9,8 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { updateStatusLearningTrail } from '#/features/study/study-requests/actions';
 import { studyRequests } from '#/features/study/study-requests/feature';
+import { updateStatusLearningTrail } from '#/features/study/study/store/actions';
 import { aiRequests } from '#/features/talks/ai-requests/feature';
 import type { SituationOutlineParams } from '#/features/talks/ai-requests/situations';
 import { MediaPlayer } from '#/platform/playback/media-player';

@@ -4,7 +4,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { GlobalHeader } from '#/components/headers/GlobalHeader';
 import { Text } from '#/components/Text';
 import type { SCREEN_NAME } from '#/constants/route-names';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -41,7 +41,7 @@ export const AIListMission = ({ params: { data } }: { params: TaskListParams }) 
   </View>
 );
 
-export default lessonScreen(AIListMission);
+export default olderLessonScreen(AIListMission);
 
 function colorOf(status: TaskRecord['status']) {
   if (status === 'yes') return CommonColors.green;

@@ -7,7 +7,7 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Gradient } from '#/components/graphics/Gradient';
 import { Text } from '#/components/Text';
 import type { SCREEN_NAME } from '#/constants/route-names';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { requestSaveResult } from '#/features/study/study-requests/actions';
 import type { SituationLesson } from '#/features/talks/ai-requests/situations';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
@@ -93,7 +93,7 @@ export function AITalkingSummary({ params }: { params: TalkSummaryParams }) {
   );
 }
 
-export default lessonScreen(AITalkingSummary);
+export default olderLessonScreen(AITalkingSummary);
 
 /** A round view with its middle at the middle of the screen's width. */
 const disc = (size: number, top: number) => ({

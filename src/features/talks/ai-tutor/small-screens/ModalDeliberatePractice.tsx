@@ -6,7 +6,7 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import type { DeliberatePracticeInvitation } from '#/features/talks/ai-requests/situations';
 import { goBack, replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
@@ -62,7 +62,7 @@ function ModalDeliberatePractice({
   );
 }
 
-export default lessonScreen(ModalDeliberatePractice);
+export default olderLessonScreen(ModalDeliberatePractice);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },

@@ -4,7 +4,7 @@ import { Loading } from '#/components/loaders/Loading';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import {
   requestDetailTopicFreeTalk,
   sendChatAudio,
@@ -133,4 +133,4 @@ function AITalking({ params }: { params: Partial<AITalkingParams> }) {
 const latestOf = <Row,>(rows: readonly Row[]) =>
   rows.length < 3 ? rows : rows.slice(0, 3).reverse();
 
-export default lessonScreen(AITalking);
+export default olderLessonScreen(AITalking);

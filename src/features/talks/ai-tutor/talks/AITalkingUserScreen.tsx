@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { SCREEN_NAME } from '#/constants/route-names';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import {
   sendChatAudioUser,
   sendChatUserFreeTalk,
@@ -97,4 +97,4 @@ function AITalkingUser({ params }: { params: Partial<AITalkingUserParams> }) {
   );
 }
 
-export default lessonScreen(AITalkingUser);
+export default olderLessonScreen(AITalkingUser);

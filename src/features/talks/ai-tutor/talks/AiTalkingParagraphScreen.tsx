@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { REPORT_FEATURE } from '#/constants/tracking';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import {
   requestDetailTopicExtendFreeTalk,
   sendChatAudio,
@@ -95,4 +95,4 @@ function AiTalkingParagraph({ params }: { params: Partial<AITalkingParagraphPara
   );
 }
 
-export default lessonScreen(AiTalkingParagraph);
+export default olderLessonScreen(AiTalkingParagraph);

@@ -10,13 +10,10 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { isDebugBuild } from '#/constants/settings';
 import { LeadHome } from '#/features/course/learn-feed/LeadHome';
 import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import {
-  clearScreenLearning,
-  updateLessonLearn,
-  updateScreenLearning,
-} from '#/features/study/study-requests/actions';
+import { updateLessonLearn } from '#/features/study/study-requests/actions';
 import { NextQuestion } from '#/features/study/study/NextQuestion';
 import type { ProduceVideoScreenParams } from '#/features/study/study/route-params';
+import { clearScreenLearning, updateScreenLearning } from '#/features/study/study/store/actions';
 import { useBlockBack } from '#/hooks/back-press';
 import type { AsrResult } from '#/media/speech/types';
 import { GlobalVariable } from '#/services/global-variable';

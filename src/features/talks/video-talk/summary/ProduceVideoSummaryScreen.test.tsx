@@ -9,9 +9,9 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { saveFeedbackData } from '#/features/study/study-requests/actions';
 import { studyRequests } from '#/features/study/study-requests/feature';
 import type { ProduceVideoSummary } from '#/features/study/study-requests/video-summary';
+import { saveFeedbackData } from '#/features/study/study/store/actions';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';

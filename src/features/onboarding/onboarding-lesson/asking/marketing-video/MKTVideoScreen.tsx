@@ -3,9 +3,9 @@ import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { SCREEN_NAME } from '#/constants/route-names';
-import { updateStatusLearningTrail } from '#/features/study/study-requests/actions';
 import { gymEndPoints } from '#/features/study/study-requests/endpoints';
 import type { StudyStepProps } from '#/features/study/study/step';
+import { updateStatusLearningTrail } from '#/features/study/study/store/actions';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { goBack, navigate, openLearnHome } from '#/services/navigation';

@@ -10,7 +10,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
 import { ModalServey, type ModalServeyHandle } from '#/features/feedback/feedback/ModalServey';
 import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { LessonSteps } from '#/features/lessons/lessons/LessonSteps';
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
 import { useStopLesson } from '#/features/lessons/lessons/stop-lesson';
@@ -114,7 +114,7 @@ function IpaStack({ params: { data = {} } }: { params: { data?: IpaLessonDetail 
   );
 }
 
-export default lessonScreen(IpaStack);
+export default olderLessonScreen(IpaStack);
 
 const BACK = <Icon name="arrow-left" size={ratioW(24)} />;
 const FLAG = <Icon name="flag" size={ratioW(24)} color={CommonColors.gray4} />;

@@ -9,7 +9,7 @@ import { showFailure } from '#/components/toasts/show-failure';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import type { IpaOutline } from '#/features/sounds/pronunciation/newer-course';
 import { getDetailLessonIpa, getOutlineIpa } from '#/features/sounds/pronunciation/store/actions';
 import { useBlockBack } from '#/hooks/back-press';
@@ -89,7 +89,7 @@ function OutlineIpaScreen({ params: { data, lesson_id } }: { params: Params }) {
   );
 }
 
-export default lessonScreen(OutlineIpaScreen);
+export default olderLessonScreen(OutlineIpaScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white1 },

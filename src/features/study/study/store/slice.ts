@@ -1,10 +1,17 @@
 import { createReducer } from '@reduxjs/toolkit';
 
 import type { RouteName } from '#/constants/route-names';
-import type { StorySummary } from '#/features/gym/gym/records';
 import { takeFields } from '#/store/fields';
+import type { Id } from '#/utils/id';
 
 import * as actions from './actions';
+
+export interface StorySummary {
+  id: Id;
+  title?: string;
+  thumbnail?: string;
+  favorite_point?: number;
+}
 
 export interface GymState {
   /** The short stories that have been loaded, page after page. */

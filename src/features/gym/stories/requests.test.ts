@@ -1,0 +1,41 @@
+import { study } from '#/features/study/study/feature';
+import { updateLikeStory } from '#/features/study/study/store/actions';
+import { GlobalVariable } from '#/services/global-variable';
+import { sent, serve } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { ask } from '#/store/ask';
+import { startStore, store } from '#/store/store';
+
+import { requestGetDetailStory, requestGetListStory } from './requests';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+beforeAll(() => startStore([study]));
+beforeEach(() => {
+  jest.mocked(transmit).mockReset();
+  GlobalVariable.accessToken = undefined;
+});
+
+it('gathers the pages of stories, also for a guest', async () => {
+  for (const page of [undefined, 1]) {
+    serve({ stories: [{ id: (page ?? 0) + 1 }] });
+    await ask(requestGetListStory, { page });
+  }
+  store.dispatch(updateLikeStory({ story_id: 2, data: { current_favorite_point: 8 } }));
+  expect(store.getState().gym.story).toEqual([{ id: 1 }, { id: 2, favorite_point: 8 }]);
+  expect(sent().map(({ what, query }) => [what, query.previous_story_id])).toEqual([
+    ['GET /learnext/api/v1/kivo-open/stories', undefined],
+    ['GET /learnext/api/v1/kivo-open/stories', '1'],
+  ]);
+});
+
+it('lets no id lead to another path', async () => {
+  GlobalVariable.accessToken = 'tok';
+  serve();
+  await ask(requestGetDetailStory, { id: '../user?x' });
+  await expect(ask(requestGetDetailStory, { id: '..' })).rejects.toBeDefined();
+  expect(sent().map(({ what }) => what)).toEqual(['GET /learnext/api/v1/story/..%2Fuser%3Fx']);
+});

@@ -1,0 +1,6 @@
+/** An id comes from the server or from a link: it is one segment, whatever it holds. */
+export function under(path: string, id: number | string) {
+  const segment = encodeURIComponent(id);
+  if (/^\.{0,2}$/.test(segment)) throw new Error(`"${segment}" names nothing under ${path}.`);
+  return `${path}/${segment}`;
+}
