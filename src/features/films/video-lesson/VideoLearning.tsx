@@ -11,7 +11,7 @@ import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedb
 import { RerezOzabing } from '#/features/films/dubbing/RerezOzabing';
 import { HeaderVideo } from '#/features/films/videos/HeaderVideo';
 import type { VideoLearningParams } from '#/features/films/videos/route-params';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
 import { useBackPress } from '#/hooks/back-press';
 import { InFront } from '#/hooks/in-front';
@@ -24,7 +24,7 @@ import { VideoUnderstandScreen } from './listening/VideoUnderstandScreen';
 import { useFilm } from './use-film';
 
 /** A film that the learner first understands, and then dubs. */
-export default lessonScreen<VideoLearningParams>(({ params: { id, initTab } }) =>
+export default olderLessonScreen<VideoLearningParams>(({ params: { id, initTab } }) =>
   id === undefined ? (
     <LeadHome />
   ) : (

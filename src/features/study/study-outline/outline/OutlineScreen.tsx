@@ -1,8 +1,8 @@
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import type { OutlineScreenParams } from '#/features/study/study-requests/outline';
 
 import { Outline } from './Outline';
 
-export default lessonScreen<OutlineScreenParams>(({ params }) => (
+export default olderLessonScreen<OutlineScreenParams>(({ params }) => (
   <Outline visit={{ ...params, lesson_id: params.lesson_id ?? undefined }} />
 ));

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { showError } from '#/components/toasts/toast-facade';
 import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { requestDataFromLearnFeed } from '#/features/listening/listening/store/actions';
 import { requestLessonDetail } from '#/features/study/study-requests/actions';
 import type { LessonData, StudyScreenParams } from '#/features/study/study-requests/lesson';
@@ -92,6 +92,6 @@ function Study({ params }: { params: StudyScreenParams }) {
   );
 }
 
-export default lessonScreen<StudyScreenParams>(Study);
+export default olderLessonScreen<StudyScreenParams>(Study);
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: CommonColors.white } });

@@ -11,7 +11,7 @@ import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import type { SituationOutlineParams } from '#/features/talks/ai-requests/situations';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
@@ -117,7 +117,7 @@ function SituationOutline({ params }: { params: Partial<SituationOutlineParams> 
   );
 }
 
-export default lessonScreen<SituationOutlineParams>(SituationOutline);
+export default olderLessonScreen<SituationOutlineParams>(SituationOutline);
 
 function Failure() {
   const goBack = useLeaveOnce(leaveScreen);

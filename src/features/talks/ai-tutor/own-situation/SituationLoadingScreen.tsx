@@ -11,7 +11,7 @@ import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { createConversation, type AIReply } from '#/features/talks/ai-requests/actions';
 import type { OwnSituationOpening } from '#/features/talks/ai-requests/records';
 import type {
@@ -119,7 +119,7 @@ function SituationLoading({ params }: { params: Partial<SituationLoadingParams> 
   );
 }
 
-export default lessonScreen<SituationLoadingParams>(SituationLoading);
+export default olderLessonScreen<SituationLoadingParams>(SituationLoading);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', backgroundColor: CommonColors.white },

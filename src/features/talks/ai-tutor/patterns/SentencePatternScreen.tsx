@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { ScreenContent } from '#/components/ScreenContent';
 import { showError } from '#/components/toasts/toast-facade';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { getSentencePattern } from '#/features/talks/ai-requests/actions';
 import type { SentencePattern } from '#/features/talks/ai-requests/records';
 import type { SentencePatternParams } from '#/features/talks/ai-requests/situations';
@@ -105,7 +105,7 @@ function SentencePatterns({ params }: { params: Partial<SentencePatternParams> }
   );
 }
 
-export default lessonScreen<SentencePatternParams>(SentencePatterns);
+export default olderLessonScreen<SentencePatternParams>(SentencePatterns);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white1 },

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { AnimationRegistry } from '#/assets/animations';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import type { ResultParams } from '#/features/talks/ai-requests/situations';
 import { useBlockBack } from '#/hooks/back-press';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
@@ -47,7 +47,7 @@ const Judging = () => (
   </View>
 );
 
-export default lessonScreen<ResultParams>(Result);
+export default olderLessonScreen<ResultParams>(Result);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

@@ -12,7 +12,7 @@ import { Text } from '#/components/Text';
 import { settings } from '#/constants/settings';
 import { LeadHome } from '#/features/course/learn-feed/LeadHome';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
-import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { LessonSteps } from '#/features/lessons/lessons/LessonSteps';
 import { useBlockBack } from '#/hooks/back-press';
 import { CommonColors } from '#/theme/colors';
@@ -24,7 +24,7 @@ import { questions } from '../questions';
 import { useRun, type Test } from './use-run';
 
 /** The test at the end of a stage, or the look back at one. */
-export default lessonScreen<Test>(({ params }) =>
+export default olderLessonScreen<Test>(({ params }) =>
   params.data ? <Runner test={params as Test} /> : <LeadHome />,
 );
 
