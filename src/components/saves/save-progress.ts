@@ -3,6 +3,7 @@ import { GlobalVariable } from '#/services/global-variable';
 import { isSignedOut } from '#/services/http/session';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { modalSagaRecall } from '#/store/recall';
+import { request } from '#/store/request';
 import type { RequestPayload } from '#/store/requests';
 
 const NOT_SAVED = 'Chưa lưu được tiến trình học của bạn';
@@ -34,3 +35,7 @@ export const saveProgress = <Data>(send: (data: Data) => Promise<ApiResponse>) =
       },
     });
   };
+
+/** Declares such a save. None cuts off another. */
+export const progressRequest = <Data>(type: string, send: (data: Data) => Promise<ApiResponse>) =>
+  request<RequestPayload<Data>>(type, { run: saveProgress(send), replaces: 'none' });
