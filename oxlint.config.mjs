@@ -25,7 +25,35 @@ const toolkit = [
     importNames: ['BackHandler'],
     message: "Use #/platform/input/back-button: the browser's Back drives it as well.",
   },
+  {
+    name: 'react-native',
+    importNames: ['Share'],
+    message: "Use #/platform/sharing/share-text: a browser that can't share copies the text.",
+  },
+  {
+    name: 'react-redux',
+    importNames: ['useSelector'],
+    message: "Use #/store/selectors: it knows the store's shape.",
+  },
 ];
+
+/** The same for what only the platform's adapters may touch. Tests put stand-ins in their place. */
+const facilities = Object.entries({
+  '@react-native-async-storage/async-storage': '#/platform/storage',
+  'expo-audio': 'a player of #/media (its README tells which), or #/platform/microphone',
+  'expo-clipboard': '#/platform/sharing',
+  'expo-file-system': '#/media/files, #/media/download or #/platform/files',
+  'expo-image-picker': '#/platform/files',
+  'expo-media-library': '#/platform/files/gallery',
+  'expo-notifications': '#/platform/push',
+  'expo-sharing': '#/platform/sharing',
+  'expo-video': 'a player of #/media/players (its README tells which)',
+  'react-native-view-shot': '#/platform/sharing',
+  'react-native-webview': 'the route WEBVIEW_SCREEN, or #/platform/drawing/web-page',
+}).map(([name, ours]) => ({
+  name,
+  message: `Use ${ours}: the phone and the browser differ here.`,
+}));
 
 /** A file imports only from its own floor or from floors below it. */
 const floors = [
@@ -65,13 +93,16 @@ const homeless = readdirSync(new URL('src/features', import.meta.url), { withFil
 if (homeless.length) throw new Error(`Give ${homeless.join(', ')} a place in oxlint.config.mjs.`);
 
 const refuse = (...patterns) => ({
+  'no-restricted-imports': ['error', { paths: [...toolkit, ...facilities], patterns }],
+});
+
+const refuseInTests = (...patterns) => ({
   'no-restricted-imports': ['error', { paths: toolkit, patterns }],
 });
 
-const higher = (group, more) => ({
+const higher = (group) => ({
   group,
   message: 'This lies on a higher floor: see docs/architecture.md.',
-  ...more,
 });
 const filesOfFloor = (folder) => `#/${folder}/**`;
 const shell = higher([filesOfFloor('app')]);
@@ -90,13 +121,7 @@ const floorRules = floors.slice(1).map((folders, index) => ({
 
 const groupRules = groups.map((group, index) => ({
   files: [`src/features/${group}/**`],
-  rules: refuse(
-    shell,
-    higher(
-      groups.slice(index + 1).map((name) => `#/features/${name}/**`),
-      { allowTypeImports: true },
-    ),
-  ),
+  rules: refuse(shell, higher(groups.slice(index + 1).map((name) => `#/features/${name}/**`))),
 }));
 
 export default {
@@ -105,6 +130,7 @@ export default {
   categories: { correctness: 'error' },
   rules: {
     'app/named-pressable': 'error',
+    'app/named-features': 'error',
     'import/no-cycle': 'error',
     'react/rules-of-hooks': 'error',
     'react/exhaustive-deps': 'error',
@@ -117,7 +143,11 @@ export default {
     {
       // A test puts together the features that its story needs.
       files: ['src/features/**/*.test.{ts,tsx}'],
-      rules: refuse(shell),
+      rules: refuseInTests(shell),
+    },
+    {
+      files: ['src/{components,media}/**/*.test.{ts,tsx}'],
+      rules: refuseInTests(higher(['app', 'features'].map(filesOfFloor))),
     },
     {
       // The platform's adapters are where the toolkit's own facilities are wrapped.

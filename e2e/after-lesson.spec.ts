@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { LearnResult } from '../src/features/league/league/store/actions';
+import type { LearnResult } from '../src/features/league/league/requests';
 import { exercise, expect, SUMMARY, test } from './lessons';
 import { learnTab, placeAtRest } from './test';
 

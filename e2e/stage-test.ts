@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import type { TestModule } from '../src/features/tests/test-requests/actions';
-import type { QuestionCode, QuestionOf } from '../src/features/tests/test-requests/questions';
+import type { QuestionCode, QuestionOf } from '../src/features/tests/stage-test/records';
+import type { TestModule } from '../src/features/tests/stage-test/requests';
 import { test as base, button, expect, learnTab } from './test';
 
 export { expect };

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { LessonData, StepRecord } from '../src/features/study/study-requests/lesson';
+import type { LessonData, StepRecord } from '../src/features/study/study/records';
 import { test as base, button, expect } from './test';
 
 export { expect };

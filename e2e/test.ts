@@ -4,7 +4,7 @@ import { randomBytes, randomInt } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import type { Profile } from '../server/core/learners';
+import type { Profile } from '../server/core/learner';
 import { scramble } from '../server/core/scramble';
 import {
   DEVICE_COOKIE,

@@ -1,8 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
 
-import type { ConversationRecord } from '../src/features/study/study-requests/conversation';
-import type { LessonData, StepRecord } from '../src/features/study/study-requests/lesson';
-import type { BotMessage, RolePlayAnswer } from '../src/features/talks/ai-requests/records';
+import type { LessonData, StepRecord } from '../src/features/study/study/records';
+import type {
+  RolePlayAnswer,
+} from '../src/features/talks/chunking-steps/spoken/role-play/requests';
+import type { ConversationRecord } from '../src/features/talks/free-talk/conversation';
+import type { BotMessage } from '../src/features/talks/voice-chat/records';
 import { setClock } from './fast-clock';
 import { pressInTurn, say } from './right-answers';
 import { SAVE } from './study';

@@ -1,4 +1,5 @@
 // The linter's rules of our own; oxlint.config.mjs switches them on.
+import { dirname, join, sep } from 'node:path';
 
 const TEXTS = ['Text', 'GradientText'];
 
@@ -39,4 +40,25 @@ const namedPressable = {
   }),
 };
 
-export default { meta: { name: 'app' }, rules: { 'named-pressable': namedPressable } };
+const FEATURES = `${sep}src${sep}features${sep}`;
+
+/** The group and the feature that a file belongs to. */
+const featureOf = (file) => file.split(FEATURES)[1]?.split(sep).slice(0, 2).join(sep);
+
+/** The order of the groups is held by the names of imports: a relative one would slip past it. */
+const namedFeatures = {
+  create: (context) => ({
+    ImportDeclaration({ source }) {
+      const own = featureOf(context.filename);
+      if (!own || !source.value.startsWith('.')) return;
+      const other = featureOf(join(dirname(context.filename), source.value));
+      if (!other || other === own || own.startsWith('debug')) return;
+      context.report({ node: source, message: 'Import other features by "#/features/…".' });
+    },
+  }),
+};
+
+export default {
+  meta: { name: 'app' },
+  rules: { 'named-pressable': namedPressable, 'named-features': namedFeatures },
+};

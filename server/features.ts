@@ -4,69 +4,99 @@ import { signIn } from './features/account/accounts/sign-in';
 import { campaigns } from './features/account/campaigns/routes';
 import { notifications } from './features/account/notifications/routes';
 import { learnFeed } from './features/course/learn-feed/routes';
+import { missions } from './features/course/missions/routes';
 import { retention } from './features/course/retention/routes';
-import { problemReports } from './features/feedback/feedback/routes';
+import { feedback } from './features/feedback/feedback/routes';
 import { ratings } from './features/feedback/ratings/routes';
-import { videos } from './features/films/videos/routes';
+import { dubbing } from './features/films/dubbing/routes';
+import { videoLibrary } from './features/films/video-library/routes';
 import { dictionary } from './features/gym/dictionary/routes';
 import { gym } from './features/gym/gym/routes';
 import { lessonSets } from './features/gym/lesson-sets/routes';
 import { stories } from './features/gym/stories/routes';
-import { topicReviews } from './features/gym/topic-review/routes';
+import { topicReview } from './features/gym/topic-review/routes';
 import { translator } from './features/gym/translator/routes';
-import { translation } from './features/gym/translator/translation';
 import { league } from './features/league/league/routes';
 import { lessons } from './features/lessons/lessons/routes';
 import { listening } from './features/listening/listening-lessons/routes';
 import { onboarding } from './features/onboarding/onboarding/routes';
-import { statistics } from './features/profile/profile/routes';
+import { books } from './features/profile/books/routes';
+import { profile } from './features/profile/profile/routes';
 import { chatGuide } from './features/roads/chat-guide/routes';
-import { study } from './features/roads/communication-road/routes';
-import { branches } from './features/roads/road-lists/routes';
-import { sounds } from './features/sounds/sound-lessons/routes';
-import { studyLessons } from './features/study/study/routes';
+import { communicationRoad } from './features/roads/communication-road/routes';
+import { roadLists } from './features/roads/road-lists/routes';
+import { soundLessons } from './features/sounds/sound-lessons/routes';
+import { mediaSteps } from './features/study/media-steps/routes';
+import { speakingDrills } from './features/study/speaking-drills/routes';
+import { studyOutline } from './features/study/study-outline/routes';
+import { study } from './features/study/study/routes';
 import { ownSituations } from './features/talks/ai-tutor/own-situations';
 import { aiTutor } from './features/talks/ai-tutor/routes';
-import { rolePlays } from './features/talks/chunking-steps/routes';
+import { chunkingSteps } from './features/talks/chunking-steps/routes';
 import { freeTalk } from './features/talks/free-talk/routes';
 import { salesTalk } from './features/talks/sales-talk/routes';
-import { roadStages } from './features/tests/stage-end/routes';
-import { stageTests } from './features/tests/stage-test/routes';
+import { videoTalk } from './features/talks/video-talk/routes';
+import { certificates } from './features/tests/certificates/routes';
+import { stageEnd } from './features/tests/stage-end/routes';
+import { stageTest } from './features/tests/stage-test/routes';
 import { speech } from './speech/routes';
 
+/** In the order of the groups, like `src/features/`. */
 export const features: readonly Routes[] = [
   accounts,
-  aiTutor,
-  branches,
-  campaigns,
-  chatGuide,
-  dictionary,
-  freeTalk,
-  gym,
-  league,
-  learnFeed,
-  lessonSets,
-  lessons,
-  listening,
-  notifications,
-  onboarding,
-  ownSituations,
-  problemReports,
-  ratings,
-  retention,
-  rolePlays,
-  salesTalk,
   signIn,
-  sounds,
-  speech,
-  stageTests,
-  roadStages,
-  statistics,
-  stories,
+  campaigns,
+  notifications,
+
+  learnFeed,
+  missions,
+  retention,
+
+  feedback,
+  ratings,
+
+  lessons,
+
+  mediaSteps,
+  speakingDrills,
   study,
-  studyLessons,
-  topicReviews,
-  translation,
+  studyOutline,
+
+  onboarding,
+
+  aiTutor,
+  ownSituations,
+  chunkingSteps,
+  freeTalk,
+  salesTalk,
+  videoTalk,
+
+  listening,
+
+  league,
+
+  dictionary,
+  gym,
+  lessonSets,
+  stories,
+  topicReview,
   translator,
-  videos,
+
+  certificates,
+  stageEnd,
+  stageTest,
+
+  soundLessons,
+
+  chatGuide,
+  communicationRoad,
+  roadLists,
+
+  books,
+  profile,
+
+  dubbing,
+  videoLibrary,
+
+  speech,
 ];

@@ -3,12 +3,12 @@ import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 
 import { deviceOf, receive } from './core/call';
-import { DEMO_PASSWORD } from './core/demo';
 import { answerCall } from './core/dispatch';
 import { openLearners } from './core/learners';
 import { describeFlow, newcomerIn, readFlow } from './core/newcomers';
 import { serveSite } from './core/site';
 import { openTestDesk } from './core/test-desk';
+import { demoAccounts } from './demo/accounts';
 import { dubbedTakes } from './features/films/dubbing/dubs';
 import { isStillMade } from './features/talks/voice-chat/late-voices';
 import { serveLiveScoring } from './speech/live-scoring';
@@ -27,10 +27,10 @@ const { values: options } = parseArgs({
 
 /** Most journeys begin on the road. */
 const flow = options.test ? undefined : readFlow(process.env.ONBOARDING || 'questions');
-const learners = openLearners(
-  options.test ? undefined : join(__dirname, 'data', 'learners.json'),
-  flow && newcomerIn(flow),
-);
+const learners = openLearners(options.test ? undefined : join(__dirname, 'data', 'learners.json'), {
+  newcomer: flow && newcomerIn(flow),
+  demos: demoAccounts,
+});
 spareRecordings(() =>
   learners.all.flatMap((learner) => [...replayedTakes(learner), ...dubbedTakes(learner)]),
 );
@@ -108,8 +108,9 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 
 server.listen(Number(options.port), () => {
   console.log(`The local server listens on http://localhost:${options.port}`);
-  const phones = learners.demoPhones().join(', ');
-  if (phones) console.log(`Sign in with one of ${phones} and the password "${DEMO_PASSWORD}".`);
+  for (const { phone, password } of learners.demoSignIns()) {
+    console.log(`Sign in with ${phone} and the password "${password}".`);
+  }
   if (!options.test) console.log(describeFlow(flow));
 });
 

@@ -3,12 +3,14 @@ import type {
   LevelInfo,
   LevelListResponse,
   LevelMission,
-} from '../src/features/course/learn-feed/store/road';
-import type { DubVideoPage, RerezOzaDetail, VideoPage } from '../src/features/films/videos/records';
+} from '../src/features/account/way-in/levels';
+import type { DubVideoPage } from '../src/features/films/dub-lists/requests';
+import type { VideoPage } from '../src/features/films/video-library/requests';
+import type { RerezOzaDetail } from '../src/features/films/videos/records';
 import type { ListeningLesson } from '../src/features/listening/listening/lesson';
-import type { ConversationOpening } from '../src/features/talks/ai-requests/records';
-import type { SituationItem } from '../src/features/talks/ai-requests/situations';
-import type { StageTest } from '../src/features/tests/test-requests/actions';
+import type { SituationItem } from '../src/features/talks/ai-tutor/situations';
+import type { ConversationOpening } from '../src/features/talks/voice-chat/records';
+import type { StageTest } from '../src/features/tests/stage-test/requests';
 import { toWav } from '../src/media/microphone/wav';
 import { answerCall } from './core/dispatch';
 import { openLearners } from './core/learners';

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 
+import type { PracticeDetail } from '../../src/features/gym/topic-review/exercises/exercise';
 import type {
   PracticeExerciseSet,
   PracticeSearchResult,
   PracticeTopic,
   PracticeTopicDetail,
-} from '../../src/features/gym/practice-requests/actions';
-import type { PracticeDetail } from '../../src/features/gym/practice-requests/exercises';
+} from '../../src/features/gym/topic-review/requests';
 import { button, expect, learnTab, test } from '../test';
 
 test.use({ pageClock: 'fast' });

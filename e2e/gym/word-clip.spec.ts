@@ -2,12 +2,12 @@ import type { Page } from '@playwright/test';
 
 import { scramble } from '../../server/core/scramble';
 import defaults from '../../src/constants/setting-defaults.json';
-import type { WordRecord } from '../../src/features/gym/word-card/records';
+import type { DictionaryWord } from '../../src/features/gym/word-card/records';
 import { button, expect, test, type ServerDesk } from '../test';
 
 test.use({ permissions: ['microphone'] });
 
-const record: WordRecord = {
+const record: DictionaryWord = {
   id: 1,
   word: 'umbrella',
   pronunciation: '/ʌmˈbrelə/',

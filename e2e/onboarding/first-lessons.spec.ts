@@ -1,4 +1,4 @@
-import type { LessonData } from '../../src/features/study/study-requests/lesson';
+import type { LessonData } from '../../src/features/study/study/records';
 import { expect, test } from '../study';
 import { button, learnTab } from '../test';
 import { playSteps } from '../whole-study';

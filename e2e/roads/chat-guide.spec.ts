@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { longRoadReplies } from '../../server/features/roads/communication-road/road';
+import { longRoadReplies } from '../../server/features/roads/communication-road/long-road';
 import { button, expect, learnTab, test as base, type ServerDesk } from '../test';
 
 const OPENING = '/chat_bot/conversation';

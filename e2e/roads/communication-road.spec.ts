@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { longRoadReplies } from '../../server/features/roads/communication-road/road';
+import { longRoadReplies } from '../../server/features/roads/communication-road/long-road';
 import { expect, test as base } from '../test';
 
 const TOPICS = '/communicate/topics';

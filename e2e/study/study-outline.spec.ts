@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { LessonOutline } from '../../src/features/study/study-requests/outline';
+import type { LessonOutline } from '../../src/features/study/study-outline/records';
 import { expect, LESSON, nextQuestion, plainStep, test } from '../study';
 import { button, learnTab, placeAtRest, type ServerDesk } from '../test';
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { ConversationContent } from '../../src/features/study/study-requests/conversation';
+import type { ConversationContent } from '../../src/features/talks/free-talk/conversation';
 import { expect, nextQuestion, plainStep, step, test } from '../study';
 import { button, learnTab, type ServerDesk } from '../test';
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import type { BotMessage } from '../../src/features/talks/ai-requests/records';
-import type { SituationOutline } from '../../src/features/talks/ai-requests/situations';
+import type { SituationOutline } from '../../src/features/talks/ai-tutor/situations';
+import type { BotMessage } from '../../src/features/talks/voice-chat/records';
 import { setClock } from '../fast-clock';
 import { expect, nextQuestion, plainStep, SAVE, step, test } from '../study';
 import { button, type ServerDesk } from '../test';

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import type { LessonData } from '../../src/features/study/study-requests/lesson';
-import type { ProduceVideoSummary } from '../../src/features/study/study-requests/video-summary';
+import type { LessonData } from '../../src/features/study/study/records';
+import type { ProduceVideoSummary } from '../../src/features/talks/video-talk/summary/requests';
 import { expect, LESSON, nextQuestion, plainStep, step, test as base } from '../study';
 import { button } from '../test';
 import { watchToasts } from '../toasts';

@@ -1,4 +1,4 @@
-import type { TestQuestion } from '../../src/features/tests/test-requests/questions';
+import type { TestQuestion } from '../../src/features/tests/stage-test/records';
 import { setClock } from '../fast-clock';
 import { listen } from '../open-lines';
 import { expect, question, RESULT, SAVE, test } from '../stage-test';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { TestQuestion } from '../../src/features/tests/test-requests/questions';
+import type { TestQuestion } from '../../src/features/tests/stage-test/records';
 import { choice, expect, question, RESULT, SAVE, test } from '../stage-test';
 import { button } from '../test';
 import { watchToasts } from '../toasts';

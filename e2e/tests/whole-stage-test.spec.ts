@@ -1,4 +1,4 @@
-import type { TestQuestion } from '../../src/features/tests/test-requests/questions';
+import type { TestQuestion } from '../../src/features/tests/stage-test/records';
 import { button, expect, learnTab, test } from '../test';
 import { answerQuestion, beginTest, goOn, seeRightAnswer } from './whole-stage-test';
 

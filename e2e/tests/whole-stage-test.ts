@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import type { StageTest } from '../../src/features/tests/test-requests/actions';
-import type { ChoiceAnswer, TestQuestion } from '../../src/features/tests/test-requests/questions';
+import type { ChoiceAnswer, TestQuestion } from '../../src/features/tests/stage-test/records';
+import type { StageTest } from '../../src/features/tests/stage-test/requests';
 import { pressInTurn, say } from '../right-answers';
 import { button, expect, type ServerDesk } from '../test';
 

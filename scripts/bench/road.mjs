@@ -15,7 +15,7 @@ const SCROLLS = 3;
 const DISTANCE = 12_000;
 const SPEED = 1500;
 
-const { longRoadReplies } = load('./server/features/roads/communication-road/road.ts');
+const { longRoadReplies } = load('./server/features/roads/communication-road/long-road.ts');
 
 /** Notes in the page when the topic where the learner stands is drawn. */
 function watchForTopic(id) {

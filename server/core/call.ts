@@ -1,7 +1,8 @@
 import type { IncomingMessage } from 'node:http';
 
 import type { Ear } from '../speech/ear';
-import type { Learner, Learners } from './learners';
+import type { Learner } from './learner';
+import type { Learners } from './learners';
 
 /** A request as it came in. */
 export interface Received {

@@ -1,8 +1,10 @@
 import { features } from '../features';
 import type { Ear } from '../speech/ear';
 import { deviceOf, type Received } from './call';
-import type { Learner, Learners } from './learners';
-import { Refusal, type Answer } from './routes';
+import type { Learner } from './learner';
+import type { Learners } from './learners';
+import { Refusal } from './refusal';
+import type { Answer } from './routes';
 
 const isName = (piece: string) => piece.startsWith(':');
 

@@ -1,35 +1,25 @@
 import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 
-import { DEMO_PASSWORD, demoAccounts } from './demo';
+import type { Learner } from './learner';
 import { hashPassword, isPassword } from './passwords';
 
-export interface Profile {
-  username: string;
-  name?: string;
-  phone?: string;
-  email?: string;
-  avatar?: string;
+/** An account to look around with. */
+export interface DemoAccount {
+  account: Omit<Learner, 'id' | 'password'>;
+  password: string;
+  /** Gives the account the records of what it has done. */
+  live: (learner: Learner) => void;
 }
 
-/** Someone who learns, with an account or as a guest. Each feature adds what it remembers of them. */
-export interface Learner {
-  id: number;
-  /** Held by the device that signed in last; absent after a sign-out. Guests have none. */
-  token?: string;
-  /** Hashed. */
-  password?: string;
-  /** A guest is known by the device alone, and an account never by a device. */
-  deviceId?: string;
-  profile: Profile;
-  /** The group of the app's experiments, for whoever isn't in the usual one. */
-  variant?: 'B';
+interface Settings {
+  /** What a guest begins with who has never been here. */
+  newcomer?: Partial<Learner>;
+  demos?: DemoAccount[];
 }
 
-export const isGuest = ({ id, deviceId }: Learner) => !id || deviceId !== undefined;
-
-/** Hashing is slow, by design. */
-let demoHash: string | undefined;
+/** By the password, for hashing is slow, by design. */
+const demoHashes: Record<string, string> = {};
 
 const read = (file: string | undefined): Learner[] | undefined => {
   try {
@@ -40,11 +30,8 @@ const read = (file: string | undefined): Learner[] | undefined => {
   }
 };
 
-/**
- * All learners, kept in the file between runs, or for this run only when there is none. `newcomer`
- * is what a guest begins with who has never been here.
- */
-export function openLearners(file?: string, newcomer: Partial<Learner> = {}) {
+/** All learners, kept in the file between runs, or for this run only when there is none. */
+export function openLearners(file?: string, { newcomer, demos = [] }: Settings = {}) {
   const all = read(file) ?? [];
   let written = '';
   let timer: NodeJS.Timeout | undefined;
@@ -71,11 +58,11 @@ export function openLearners(file?: string, newcomer: Partial<Learner> = {}) {
     all.find((learner) => !learner.deviceId && learner.profile.phone === phone);
 
   // A file from earlier lacks what has been added since.
-  const demos = demoAccounts.map(({ account, live }) => {
-    const demo = byPhone(account.profile.phone) ?? add(structuredClone(account));
-    if (!demo.progress) live(demo);
-    demo.password ??= demoHash ??= hashPassword(DEMO_PASSWORD);
-    return demo;
+  const demoLearners = demos.map(({ account, password, live }) => {
+    const learner = byPhone(account.profile.phone) ?? add(structuredClone(account));
+    if (!learner.progress) live(learner);
+    learner.password ??= demoHashes[password] ??= hashPassword(password);
+    return { learner, password };
   });
 
   return {
@@ -90,11 +77,11 @@ export function openLearners(file?: string, newcomer: Partial<Learner> = {}) {
     guestOn: (deviceId: string) =>
       all.find((learner) => learner.deviceId === deviceId) ??
       add({ profile: { username: 'Bạn' }, ...structuredClone(newcomer), deviceId }),
-    /** The numbers that a newcomer can sign in with, unless their password has been changed since. */
-    demoPhones: () =>
-      demos
-        .filter(({ password }) => isPassword(DEMO_PASSWORD, password))
-        .map(({ profile }) => profile.phone),
+    /** Those whose password hasn't been changed since. */
+    demoSignIns: () =>
+      demoLearners
+        .filter(({ learner, password }) => isPassword(password, learner.password))
+        .map(({ learner, password }) => ({ phone: learner.profile.phone, password })),
   };
 }
 

@@ -9,3 +9,7 @@ export const mediaAddress = ({ headers }: Asker, path: string) =>
 /** A picture of the course. */
 export const pictureOf = (asker: Asker, name: string) =>
   mediaAddress(asker, `pictures/${name}.png`);
+
+/** A picture is kept by its path: the server's own address may change. */
+export const pictureAddress = ({ headers }: Asker, path?: string) =>
+  path?.startsWith('/') ? `http://${headers.host}${path}` : path;

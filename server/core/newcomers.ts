@@ -1,5 +1,5 @@
-import type { Group, RoadType } from '../../src/features/course/learn-feed/store/road';
-import type { Learner } from './learners';
+import type { Group, RoadType } from '../../src/features/account/way-in/levels';
+import type { Learner } from './learner';
 
 interface Flow {
   /** The two experiments that decide what a newcomer meets. */
@@ -22,7 +22,7 @@ export type FlowName = keyof typeof FLOWS;
 /** What the setting `ONBOARDING` may be. */
 const CHOICES = [...Object.keys(FLOWS), 'off'];
 
-declare module './learners' {
+declare module './learner' {
   interface Learner {
     /** Absent for those who came before there was any, and for the demo account. */
     onboarding?: {

@@ -1,6 +1,6 @@
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
 
-import { Refusal } from './routes';
+import { Refusal } from './refusal';
 
 const LENGTH = 32;
 const SHORTEST_PASSWORD = 6;

@@ -1,6 +1,6 @@
 import { findMission, levels, type Level, type Mission } from '../course/levels';
 import { talkStages, topicsOf } from '../course/topics';
-import type { Learner } from './learners';
+import type { Learner } from './learner';
 import { flowOf } from './newcomers';
 
 /** How far somebody has come on both roads. */
@@ -17,7 +17,7 @@ export interface Progress {
   begun?: number;
 }
 
-declare module './learners' {
+declare module './learner' {
   interface Learner {
     progress?: Progress;
   }
@@ -33,21 +33,6 @@ export function progressAt(
   return {
     missions: Object.fromEntries(missions.map(({ id, parts }) => [id, parts])),
     lessons: topics.flatMap(({ lessons }) => lessons.map(({ id }) => id)),
-  };
-}
-
-export const DEMO_LEVEL = 10;
-
-/** Amid both roads, with a few lessons left out on the way. */
-export function demoProgress(): Progress {
-  const { missions, lessons } = progressAt({ level: DEMO_LEVEL, topic: 20 });
-  const talks = topicsOf(talkStages)
-    .flatMap((topic) => topic.lessons)
-    .filter(({ type, access }) => type === 'GPT_PRODUCE' && access === 'PRO')
-    .map(({ id }) => id);
-  return {
-    missions: { ...missions, 1001: 1, 1002: 2 },
-    lessons: [...lessons.filter((id) => !talks.includes(id)), 2001, 2002],
   };
 }
 

@@ -1,6 +1,6 @@
-import type { Learner } from './learners';
+import type { Learner } from './learner';
 
-declare module './learners' {
+declare module './learner' {
   interface Learner {
     /** How many lessons and reviews have been handed out. */
     turns?: number;

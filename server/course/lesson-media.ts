@@ -1,7 +1,38 @@
-import type { FilmLine } from '../features/films/videos/films';
-import type { FilmedLine } from '../features/listening/listening-lessons/realistic';
-import type { Line, Moment } from '../features/listening/listening-lessons/talk';
-import type { SoundScene } from '../features/sounds/sound-lessons/films';
+/** Somebody says this. */
+export interface Line {
+  who: 'woman' | 'man';
+  en: string;
+  vi: string;
+}
+
+export interface Moment {
+  start: number;
+  end: number;
+}
+
+/** A shot shows a scene of its own while its lines are said. */
+export interface FilmedLine extends Line {
+  /** A scene of `art/lessons/film-scenes.mjs`, until another follows. */
+  scene?: string;
+}
+
+export interface FilmLine extends FilmedLine {
+  /** Films to dub have these: how the line sounds, and which of its words are stressed. */
+  ipa?: string;
+  stress?: string[];
+}
+
+/** A stretch of a film that shows a mouth from the side and from in front. */
+export interface SoundScene {
+  /** The sign that stands over it. */
+  sign: string;
+  /** What to watch, in Vietnamese. */
+  text: string;
+  /** Said twice. Without one it is the sound alone. */
+  word?: string;
+  /** The learner has to find out what the word is. */
+  isSecret?: true;
+}
 
 /**
  * How exercises name their pictures, sounds and clips. The server answers with addresses; the script

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import type { AccessType } from '../../src/features/study/study-requests/topics';
+import type { AccessType } from '../../src/features/course/learn-feed/topics';
 
 /** "LEARN" is an ordinary lesson. */
 export type LessonType =

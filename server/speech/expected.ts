@@ -1,4 +1,4 @@
-import type { Learner } from '../core/learners';
+import type { Learner } from '../core/learner';
 import { shareOf } from './spelling';
 
 interface Drill {
@@ -12,7 +12,7 @@ interface Drill {
 /** After so many a drill goes on, whatever was said. */
 const TAKES = 3;
 
-declare module '../core/learners' {
+declare module '../core/learner' {
   interface Learner {
     /** What their step expects them to say. */
     expected?: readonly string[];

@@ -5,6 +5,7 @@ import { decrypt } from '../../src/utils/decrypt';
 import { today } from '../core/days';
 import { answerCall } from '../core/dispatch';
 import { openLearners } from '../core/learners';
+import { minhAn } from '../demo/minh-an';
 import { courseVoice } from './course-voice';
 import { expectToHear } from './expected';
 import { guessingEar } from './guess';
@@ -97,7 +98,7 @@ it.each([
 });
 
 describe('the interfaces', () => {
-  const learners = openLearners();
+  const learners = openLearners(undefined, { demos: [minhAn] });
 
   async function post(path: string, file: Uint8Array, body = {}, ear = guessingEar) {
     const files = { 'audio-file': new File([Buffer.from(file)], 'take.wav') };

@@ -1,14 +1,15 @@
 import defaults from '../../src/constants/setting-defaults.json';
 import type { SpeechCheckResult } from '../../src/media/speech/types';
 import type { Call } from '../core/call';
-import { forAnyone, Refusal, type Routes } from '../core/routes';
+import { Refusal } from '../core/refusal';
+import { forAnyone, type Routes } from '../core/routes';
 import { scramble } from '../core/scramble';
-import { voiceOf } from '../features/study/study/course/lesson';
-import { countDrillTake, dueIn, expectedOf } from './expected';
+import { voiceOf } from '../course/media-for';
 import { guessVietnamese } from './guess';
 import { soundGuide } from './sound-guide';
 import { countTake, type ReportedTake } from './spoken';
 import { receiveTake } from './takes';
+import { transcribe } from './transcribe';
 
 const key = process.env.KEY_XOR_ENCODE || defaults.KEY_XOR_ENCODE;
 
@@ -19,27 +20,6 @@ async function score(call: Call): Promise<SpeechCheckResult> {
   if (!scored) return { success: false, audio_url, text_refs };
   const { total_score, words } = scored;
   return { success: true, audio_url, text_refs, total_score, result: words };
-}
-
-/** In a drill an empty text would get neither a verdict nor a hint. */
-const UNCLEAR = '...';
-
-/** What was said in a recording, among what the learner is expected to say. */
-export async function transcribe(call: Call, part = 'audio-file') {
-  const { samples, audio_url } = await receiveTake(call, part);
-  const { learner, ear } = call;
-  const sentences = expectedOf(learner);
-  const { drill } = learner;
-  const due = dueIn(learner);
-  const said = await ear.recognise(samples, sentences, due);
-  if (drill && due) {
-    countDrillTake(drill, due, said?.text ?? '');
-    return { audio_url, audio_script: said?.text ?? UNCLEAR };
-  }
-  if (said || !learner.isAskedOpenly) return { audio_url, audio_script: said?.text ?? '' };
-  // A score tells at least that somebody has spoken.
-  const [first = ''] = sentences;
-  return { audio_url, audio_script: (await ear.score(samples, first)) ? first : '' };
 }
 
 async function transcribeVietnamese(call: Call) {

@@ -1,3 +1,4 @@
+import { sum } from '../core/sum';
 import type { Placed, PlacedWord } from './recogniser';
 import { mean } from './score';
 
@@ -33,8 +34,6 @@ export function scoreOf(misfit: number) {
     from.score + ((to.score - from.score) * (misfit - from.misfit)) / (to.misfit - from.misfit)
   );
 }
-
-const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
 /** A short text finds a place somewhere in any long take: what it leaves over counts against it. */
 export const strayOf = ({ words, pauses }: Placed) =>

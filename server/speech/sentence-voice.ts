@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { toWav } from '../../src/media/microphone/wav';
 import type { Asker } from '../core/media';
 import { allSaid } from '../course/all-said';
-import { voiceOf } from '../features/study/study/course/lesson';
+import { voiceOf } from '../course/media-for';
 import { courseVoice } from './course-voice';
 import { SAMPLE_RATE } from './hearing';
 import { servedFolder } from './recordings';

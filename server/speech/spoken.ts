@@ -1,6 +1,6 @@
 import type { ScoredWord } from '../../src/media/speech/types';
 import { daysAgo, today } from '../core/days';
-import type { Learner } from '../core/learners';
+import type { Learner } from '../core/learner';
 import { recordingPath } from './recordings';
 import { textKey } from './spelling';
 
@@ -28,7 +28,7 @@ export interface SpokenDay {
   best?: BestTake;
 }
 
-declare module '../core/learners' {
+declare module '../core/learner' {
   interface Learner {
     /** By the day, written "YYYY-MM-DD", the latest one last. */
     spokenDays?: Record<string, SpokenDay>;

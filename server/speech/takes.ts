@@ -1,5 +1,5 @@
 import type { Call } from '../core/call';
-import { Refusal } from '../core/routes';
+import { Refusal } from '../core/refusal';
 import { samplesOf } from './hearing';
 import { keepRecording } from './recordings';
 

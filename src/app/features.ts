@@ -13,12 +13,10 @@ import { dubLists } from '#/features/films/dub-lists/feature';
 import { dubResults } from '#/features/films/dub-results/feature';
 import { videoLesson } from '#/features/films/video-lesson/feature';
 import { videoLibrary } from '#/features/films/video-library/feature';
-import { videos } from '#/features/films/videos/feature';
 import { voiceOver } from '#/features/films/voice-over/feature';
 import { dictionary } from '#/features/gym/dictionary/feature';
 import { gym } from '#/features/gym/gym/feature';
 import { lessonSets } from '#/features/gym/lesson-sets/feature';
-import { practiceRequests } from '#/features/gym/practice-requests/feature';
 import { stories } from '#/features/gym/stories/feature';
 import { topicReview } from '#/features/gym/topic-review/feature';
 import { translator } from '#/features/gym/translator/feature';
@@ -48,9 +46,7 @@ import { scoredSteps } from '#/features/study/scored-steps/feature';
 import { situationSteps } from '#/features/study/situation-steps/feature';
 import { speakingDrills } from '#/features/study/speaking-drills/feature';
 import { studyOutline } from '#/features/study/study-outline/feature';
-import { studyRequests } from '#/features/study/study-requests/feature';
 import { study } from '#/features/study/study/feature';
-import { aiRequests } from '#/features/talks/ai-requests/feature';
 import { aiTutor } from '#/features/talks/ai-tutor/feature';
 import { chunkingSteps } from '#/features/talks/chunking-steps/feature';
 import { freeTalk } from '#/features/talks/free-talk/feature';
@@ -59,7 +55,6 @@ import { videoTalk } from '#/features/talks/video-talk/feature';
 import { certificates } from '#/features/tests/certificates/feature';
 import { stageEnd } from '#/features/tests/stage-end/feature';
 import { stageTest } from '#/features/tests/stage-test/feature';
-import { testRequests } from '#/features/tests/test-requests/feature';
 import type { Feature } from '#/services/feature';
 
 import { core } from './core';
@@ -78,7 +73,6 @@ export const features: readonly Feature[] = [
   stageMap,
   chatGuide,
   aiTutor,
-  aiRequests,
   wordLessons,
   structureLessons,
   study,
@@ -100,7 +94,6 @@ export const features: readonly Feature[] = [
   gym,
   stories,
   translator,
-  videos,
   videoLibrary,
   videoLesson,
   voiceOver,
@@ -115,9 +108,6 @@ export const features: readonly Feature[] = [
   lessonResults,
   league,
   feedback,
-  studyRequests,
-  testRequests,
-  practiceRequests,
   listening,
   listeningLessons,
   pronunciation,

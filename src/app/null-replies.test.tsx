@@ -17,7 +17,8 @@ import { reportProblem } from '#/services/problems';
 import { logoutUser, startStore, store } from '#/store/store';
 
 import { ask } from '../../server/core/ask';
-import { openLearners, type Learner } from '../../server/core/learners';
+import type { Learner } from '../../server/core/learner';
+import { openLearners } from '../../server/core/learners';
 import { progressAt } from '../../server/core/progress';
 import { allItems } from '../../server/features/lessons/lessons/items';
 import { features } from './features';

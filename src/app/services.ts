@@ -2,7 +2,7 @@ import { activateKeepAwakeAsync } from 'expo-keep-awake';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
-import { getInfo, usingApp } from '#/features/account/accounts/store/actions';
+import { getInfo } from '#/features/account/accounts/requests/profile';
 import { startBackButton } from '#/platform/input/back-button';
 import { handleFatalErrors } from '#/platform/reporting/crash-handler';
 import { watchTrackingPermission } from '#/platform/reporting/tracking-permission';
@@ -16,9 +16,7 @@ import { fetchConfig } from '#/services/remote-config';
 import { store } from '#/store/store';
 
 import { listenToLinks } from './links';
-
-/** How often the server hears that the app is in use, in milliseconds. */
-const USAGE_PING = 10_000;
+import { startUsagePing } from './usage';
 
 /** An error that ends the scripts is on record before the app starts over. */
 export const watchForCrashes = () =>
@@ -36,14 +34,6 @@ function keepAwake() {
     if (state === 'active') hold();
   });
   return () => subscription.remove();
-}
-
-/** A guest's use is not counted: each tick looks who is learning. */
-function startUsagePing() {
-  const timer = setInterval(() => {
-    if (GlobalVariable.accessToken) store.dispatch(usingApp());
-  }, USAGE_PING);
-  return () => clearInterval(timer);
 }
 
 const watchAttribution = () =>

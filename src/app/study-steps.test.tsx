@@ -8,7 +8,6 @@ import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import { accounts } from '#/features/account/accounts/feature';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { feedback } from '#/features/feedback/feedback/feature';
-import { studyRequests } from '#/features/study/study-requests/feature';
 import StudyScreen from '#/features/study/study/player/StudyScreen';
 import { stepFamily, type StudyStepProps } from '#/features/study/study/step';
 import type { Feature } from '#/services/feature';
@@ -57,7 +56,7 @@ async function press(name: string) {
 
 it('a new feature brings a step, and the screen of another, into lessons', async () => {
   jest.useFakeTimers();
-  (features as Feature[]).push(core, accounts, studyRequests, learnFeed, feedback, study, newcomer);
+  (features as Feature[]).push(core, accounts, learnFeed, feedback, study, newcomer);
   // The navigator reads the features when its file is first run.
   const { StackNavigator } = jest.requireActual('./navigation/StackNavigator');
   wire();

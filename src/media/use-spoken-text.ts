@@ -3,10 +3,10 @@ import { useRef, useState } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import type { Failure } from '#/services/http/types';
-import { getTextToSpeech } from '#/store/app-requests/actions';
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 
+import { getTextToSpeech } from './requests';
 import { useModelVoice } from './use-model-voice';
 
 /** How a text gets its voice. */

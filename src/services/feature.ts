@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { RouteName } from '#/constants/route-names';
-import type { Slices, Worker } from '#/store/store';
+import type { Slices } from '#/store/store';
 
 import type { RouteParams } from './navigation';
 
@@ -10,7 +10,6 @@ export type ScreenModule = { default: ComponentType };
 /** What a feature hands to the shell. A new feature is a folder and one line in `app/features.ts`. */
 export interface Feature {
   slices?: Slices;
-  worker?: Worker;
   /** By route name. The code of a screen loads when it is first opened. */
   screens?: Partial<Record<RouteName, () => Promise<ScreenModule>>>;
   /** Popups that code anywhere opens through their handles: each is mounted once. */

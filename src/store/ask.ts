@@ -1,6 +1,6 @@
 import type { PayloadActionCreator } from '@reduxjs/toolkit';
 
-import type { RequestPayload } from './requests';
+import type { RequestPayload } from './answer';
 import { store } from './store';
 
 /** A request as a promise, for code that takes several steps in turn. Rejects with the failure. */

@@ -4,8 +4,16 @@ import { currentSession, isSessionOver, isSignedOut } from '#/services/http/sess
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { reportProblem } from '#/services/problems';
 
+import {
+  isSuccess,
+  toFailure,
+  type AnswerOptions,
+  type Handler,
+  type RequestPayload,
+} from './answer';
 import { errorReport } from './error-report';
-import { isSuccess, toFailure } from './requests';
+
+type Steps = Generator<unknown, void, never>;
 
 /** Milliseconds between two attempts. */
 const WAIT = 1000;
@@ -37,7 +45,7 @@ export function* modalSagaRecall<Data, Reply>({
   numberOfRecall = 1,
   isAutoReport = true,
   catchOnlyStatus = [],
-}: RecallOptions<Data, Reply>): Generator<unknown, void, never> {
+}: RecallOptions<Data, Reply>): Steps {
   const session = currentSession();
   let failure: Failure;
   let report: object;
@@ -80,3 +88,23 @@ export function* modalSagaRecall<Data, Reply>({
   if (isAutoReport) yield put(errorReport(report));
   onFail?.(failure);
 }
+
+/**
+ * The same as the steps of a request that has no others:
+ * `request('REQUEST_LESSON_DETAIL', { run: insist(send) })`.
+ */
+export const insist = <Data, Reply, Result = Reply>(
+  send: (data: Data) => Promise<ApiResponse<Reply>>,
+  { give, keep }: Pick<AnswerOptions<Data, Reply, Result>, 'give' | 'keep'> = {},
+): Handler<RequestPayload<Data, Result>> =>
+  function* handle({ data, onSuccess, onFail }): Steps {
+    yield* modalSagaRecall({
+      apiCall: send,
+      dataPassingApi: data,
+      *onSuccess(reply): Steps {
+        if (keep) yield* keep(reply.data);
+        onSuccess?.(give ? give(reply) : (reply.data as unknown as Result));
+      },
+      onFail,
+    });
+  };

@@ -1,21 +1,10 @@
 import { createAction, type PayloadActionCreator } from '@reduxjs/toolkit';
-import { spawn, take } from 'redux-saga/effects';
+import { delay, take } from 'redux-saga/effects';
 
 import type { ApiResponse } from '#/services/http/types';
 
-import { modalSagaRecall } from './recall';
-import {
-  afterPause,
-  answer,
-  answeredOnce,
-  declared,
-  guarded,
-  takeOver,
-  type AnswerOptions,
-  type Handler,
-  type Lanes,
-  type RequestPayload,
-} from './requests';
+import { answer, type AnswerOptions, type Handler, type RequestPayload } from './answer';
+import { answerBeside, takeOver, type Lanes } from './lanes';
 
 interface Manners {
   /**
@@ -25,6 +14,8 @@ interface Manners {
    * a sound. `none` is for saves, which are never cut off.
    */
   replaces?: 'own' | 'all' | 'none';
+  /** Requests of one family take over from each other, whatever their types. */
+  family?: string;
   /** For a search that goes along with the typing: only the last of a burst is sent. */
   afterPause?: boolean;
 }
@@ -33,47 +24,26 @@ interface Sent<Data, Reply, Result> extends Manners, AnswerOptions<Data, Reply, 
   send: (data: Data) => Promise<ApiResponse<Reply>>;
 }
 
-/** For what a learner can't do without: sent again when it fails, and reported when that fails too. */
-interface Insisting<Data, Reply, Result> extends Manners {
-  send: (data: Data) => Promise<ApiResponse<Reply>>;
-  isTriedAgain: true;
-  give?: (reply: ApiResponse<Reply>) => Result;
-  keep?: (data: Reply) => Generator<unknown, void, never>;
-}
-
-/** For a request of several steps. */
+/** For a request of several steps, or one that `insist`s. */
 interface Steps<Payload> extends Manners {
   run: Handler<Payload>;
 }
-
-interface Declaration extends Manners {
-  handle: Handler<never>;
-}
-
-const declarations = new Map<string, Declaration>();
 
 /** A `send` without a parameter takes no data. */
 type Given<Data> = unknown extends Data ? void : Data;
 
 type RequestCreator<Data, Result> = PayloadActionCreator<RequestPayload<Given<Data>, Result>>;
 
-function insist<Data, Reply, Result>({ send, keep, give }: Insisting<Data, Reply, Result>) {
-  return function* handle({
-    data,
-    onSuccess,
-    onFail,
-  }: RequestPayload<Data, unknown>): Generator<unknown, void, never> {
-    yield* modalSagaRecall({
-      apiCall: send,
-      dataPassingApi: data,
-      *onSuccess(reply): Generator<unknown, void, never> {
-        if (keep) yield* keep(reply.data);
-        onSuccess?.(give ? give(reply) : reply.data);
-      },
-      onFail,
-    });
+/** Milliseconds without a newer request before the server is asked: a pause in typing. */
+const PAUSE = 300;
+
+const waiting = (handler: Handler<never>): Handler<never> =>
+  function* wait(payload): Generator<unknown, void, never> {
+    yield delay(PAUSE);
+    yield* handler(payload);
   };
-}
+
+const declarations = new Map<string, Manners & { handler: Handler<never> }>();
 
 /**
  * Declares a request, beside the screen that sends it, and gives the creator of its action:
@@ -88,41 +58,29 @@ export function request<Payload>(
 ): PayloadActionCreator<Payload>;
 export function request<Data, Reply, Result = Reply>(
   type: string,
-  sent: Insisting<Data, Reply, Result> | Sent<Data, Reply, Result>,
+  sent: Sent<Data, Reply, Result>,
 ): RequestCreator<Data, Result>;
-export function request(
-  type: string,
-  how: Steps<never> | Insisting<never, unknown, unknown> | Sent<never, unknown, unknown>,
-) {
-  const handle =
-    'run' in how ? how.run : 'isTriedAgain' in how ? insist(how) : answer(how.send, how);
-  declarations.set(type, { ...how, handle });
-  declared.add(type);
+export function request(type: string, how: Steps<never> | Sent<never, unknown, unknown>) {
+  const handler = 'run' in how ? how.run : answer(how.send, how);
+  declarations.set(type, { ...how, handler: how.afterPause ? waiting(handler) : handler });
   return createAction<RequestPayload>(type);
 }
 
+const isDeclared = ({ type }: { type: string }) => declarations.has(type);
+
 /** Answers every request, by the declaration of its type. */
 export function* watchRequests(): Generator<unknown, void, never> {
-  const lanesOf = new Map<string, Lanes>();
+  const families = new Map<string, Lanes>();
   while (true) {
-    const action = (yield take(({ type }: { type: string }) => declarations.has(type))) as {
-      type: string;
-      payload: never;
-    };
-    const { handle, replaces = 'own', ...manners } = declarations.get(action.type) as Declaration;
-    const handler = manners.afterPause ? afterPause(handle) : handle;
+    const { type, payload }: { type: string; payload: never } = yield take(isDeclared) as never;
+    const { handler, replaces = 'own', family = type } = declarations.get(type)!;
     if (replaces === 'none') {
-      yield spawn(guarded, handler as Handler<unknown>, answeredOnce(action.payload).payload);
+      yield* answerBeside(handler, payload);
       continue;
     }
-    const lanes = lanesOf.get(action.type) ?? new Map();
-    lanesOf.set(action.type, lanes);
-    const { requester } = (action.payload ?? {}) as RequestPayload;
-    yield* takeOver(
-      lanes,
-      replaces === 'all' || requester,
-      handler as Handler<unknown>,
-      action.payload,
-    );
+    const lanes = families.get(family) ?? new Map();
+    families.set(family, lanes);
+    const { requester } = (payload ?? {}) as RequestPayload;
+    yield* takeOver(lanes, replaces === 'all' || requester, handler, payload);
   }
 }

@@ -1,5 +1,6 @@
 import {
   shallowEqual,
+  // oxlint-disable-next-line no-restricted-imports -- what everybody else takes is made of it
   useSelector as useAnySelector,
   type TypedUseSelectorHook,
 } from 'react-redux';

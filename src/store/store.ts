@@ -13,13 +13,10 @@ import { reportProblem } from '#/services/problems';
 import { actionLog } from './action-log';
 import { makePersistor, mergeStored, RESTORED } from './persistence';
 import { watchRequests } from './request';
-import { worker } from './requests';
 import type { RootState } from './state';
 
 /** A feature's slices, under their keys in the store. */
 export type Slices = { [Key in keyof RootState]?: Reducer<RootState[Key]> };
-/** A feature's long-running request worker. */
-export type Worker = () => Generator<unknown, void, never>;
 
 /** The sign-out's action: every slice starts over. */
 export const logoutUser = createAction('LOG_OUT');
@@ -43,15 +40,14 @@ export const store = configureStore({
 export const persistor = makePersistor(store);
 
 /**
- * Gives the store the slices and workers of all features, once, before anything is drawn. The
- * promise ends when the stored state is restored.
+ * Gives the store the slices of all features, once, before anything is drawn. The promise ends when
+ * the stored state is restored.
  */
-export function startStore(features: { slices?: Slices; worker?: Worker }[]): Promise<void> {
+export function startStore(features: { slices?: Slices }[]): Promise<void> {
   reduceSlices = combineReducers<Record<string, Reducer>>(
     Object.assign({}, ...features.map(({ slices }) => slices)),
   ) as Reducer;
   store.dispatch({ type: 'START' });
-  const workers = features.flatMap((feature) => feature.worker ?? []);
-  runner.run(worker(watchRequests, ...workers));
+  runner.run(watchRequests);
   return persistor.restore();
 }

@@ -1,12 +1,12 @@
-import { configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import { configureStore, createAction, Tuple, type UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Button } from 'react-native';
 import { Provider } from 'react-redux';
 
-import { requestAction, type RequestPayload } from './requests';
+import type { RequestPayload } from './answer';
 import { useRequest } from './use-request';
 
-const load = requestAction<number, string>('LOAD');
+const load = createAction<RequestPayload<number, string>>('LOAD');
 
 function Screen({ onLoaded }: { onLoaded: (result: string) => void }) {
   const [send, isBusy] = useRequest(load);

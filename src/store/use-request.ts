@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
-import type { RequestPayload } from './requests';
+import type { RequestPayload } from './answer';
 
 type Callbacks = Omit<RequestPayload<never, never>, 'data' | 'requester'>;
 

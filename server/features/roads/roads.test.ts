@@ -2,29 +2,25 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 
-import type { RoadReply } from '../../../src/features/course/learn-feed/learning/actions';
-import type {
-  LevelInfo,
-  LevelListResponse,
-  StageListResponse,
-} from '../../../src/features/course/learn-feed/store/road';
-import type { TopicSearchReply } from '../../../src/features/study/study-requests/actions';
-import type {
-  SituationHomeReply,
-  TopicLesson,
-} from '../../../src/features/study/study-requests/topics';
+import type { LevelInfo, LevelListResponse } from '../../../src/features/account/way-in/levels';
+import type { RoadReply } from '../../../src/features/course/learn-feed/requests';
+import type { StageListResponse } from '../../../src/features/course/learn-feed/store/road';
+import type { TopicLesson } from '../../../src/features/course/learn-feed/topics';
+import type { TopicSearchReply } from '../../../src/features/roads/communication-road/requests';
+import type { SituationHomeReply } from '../../../src/features/roads/communication-road/road';
 import { ask } from '../../core/ask';
 import { openLearners, type Learners } from '../../core/learners';
 import { advanceMission, progressAt } from '../../core/progress';
 import { levels } from '../../course/levels';
 import { talkStages, topicsOf } from '../../course/topics';
 import dictionary from '../../course/words.json';
-import { longRoadReplies } from './communication-road/road';
+import { minhAn } from '../../demo/minh-an';
+import { longRoadReplies } from './communication-road/long-road';
 
 const ROOT = '/kivo/api/v1';
 let learners: Learners;
 beforeEach(() => {
-  learners = openLearners();
+  learners = openLearners(undefined, { demos: [minhAn] });
 });
 
 const reply = async (route: string, token?: string, body = {}) => {

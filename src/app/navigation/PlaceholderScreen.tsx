@@ -9,7 +9,7 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { TAB_SCREENS, tabOfScreen, type TabName } from '#/constants/tab-routes';
-import { getLevelAction } from '#/features/account/way-in/actions';
+import { getLevelAction } from '#/features/account/way-in/requests';
 import { goBack, setRoot } from '#/services/navigation';
 import { ask } from '#/store/ask';
 import { useShallowEqualSelector } from '#/store/selectors';

@@ -1,7 +1,7 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
+import { screen } from '#/components/screen';
 import type { TooltipParams } from '#/components/tooltip/params';
 import { TooltipBubble } from '#/components/tooltip/TooltipBubble';
 import { goBack } from '#/services/navigation';
@@ -9,16 +9,14 @@ import { goBack } from '#/services/navigation';
 const NOWHERE = { px: 0, py: 0, width: 0, height: 0 };
 
 /** Dims the screen beneath and draws one of its controls again, in its place, with a message. */
-export default function ModalToolTip() {
-  const { params } = useRoute<RouteProp<{ TOOLTIP: TooltipParams | undefined }>>();
-  const {
-    data = NOWHERE,
-    child,
-    title,
-    titleStyle,
-    positionMessage = 'TOP',
-    handleHide = goBack,
-  } = params ?? {};
+function ModalToolTip({
+  data = NOWHERE,
+  child,
+  title,
+  titleStyle,
+  positionMessage = 'TOP',
+  handleHide = goBack,
+}: TooltipParams) {
   const { px: left, py: top, width, height } = data;
 
   return (
@@ -43,6 +41,8 @@ export default function ModalToolTip() {
     </>
   );
 }
+
+export default screen('MODAL_TOOLTIP', ModalToolTip);
 
 const styles = StyleSheet.create({
   dim: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.75)', cursor: 'auto' },

@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { Linking, StyleSheet, View } from 'react-native';
@@ -6,6 +5,7 @@ import { Linking, StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { Pressable } from '#/components/Pressable';
+import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { isFrameRefusable, WebPage } from '#/platform/drawing/web-page';
@@ -29,10 +29,7 @@ declare module '#/services/navigation' {
 }
 
 /** Shows one page from the net. */
-export default function WebViewScreen() {
-  const { params } = useRoute<RouteProp<{ WEBVIEW: Partial<Params> | undefined }>>();
-  const { url, title } = params ?? {};
-
+function WebViewScreen({ url, title }: Partial<Params>) {
   return (
     <View style={styles.screen}>
       <StatusBar style={title ? 'light' : 'dark'} />
@@ -54,6 +51,8 @@ export default function WebViewScreen() {
     </View>
   );
 }
+
+export default screen('WEBVIEW_SCREEN', WebViewScreen);
 
 function Page({ url }: { url: string }) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');

@@ -1,14 +1,14 @@
 import { PopupUpdateRef } from '#/components/overlay-refs';
-import { updateLevelInfo } from '#/features/course/learn-feed/store/road-actions';
-import { appVersion } from '#/platform/device';
-import { GlobalVariable } from '#/services/global-variable';
-import { monitoring } from '#/services/monitoring';
 import {
   getCampaign,
   getCampaign2,
   readNotiCampaign,
   type Campaign,
-} from '#/store/app-requests/actions';
+} from '#/features/account/campaigns/requests';
+import { updateLevelInfo } from '#/features/account/way-in/actions';
+import { appVersion } from '#/platform/device';
+import { GlobalVariable } from '#/services/global-variable';
+import { monitoring } from '#/services/monitoring';
 import { ask } from '#/store/ask';
 import { store } from '#/store/store';
 import { isNewerVersion } from '#/utils/versions';

@@ -3,11 +3,12 @@ import { TYPE_REGISTER } from '#/constants/interface';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
 import { settings } from '#/constants/settings';
-import { getListTopics, initState } from '#/features/account/accounts/store/actions';
-import { getLevelAction } from '#/features/account/way-in/actions';
+import { initState } from '#/features/account/accounts/requests/profile';
+import { getListTopics } from '#/features/account/accounts/requests/push';
 import { homeRouteOf } from '#/features/account/way-in/home-route';
-import { requestHomeEntryScreen } from '#/features/onboarding/onboarding/store/actions';
-import { appVersion, getDeviceId, osName } from '#/platform/device';
+import { getLevelAction } from '#/features/account/way-in/requests';
+import { requestHomeEntryScreen } from '#/features/onboarding/onboarding/home-entry';
+import { getDeviceId } from '#/platform/device';
 import { showNavigationBottomBar } from '#/platform/drawing/navigation-bar';
 import { readNotificationPermission } from '#/platform/push/notification-permission';
 import { handleInitEnv } from '#/services/club-env';
@@ -159,7 +160,7 @@ async function prepare() {
   GlobalVariable.isGrantPermissionNoti = await isNotificationGranted();
   store.dispatch(getListTopics({ data: {} }));
   try {
-    await ask(initState, { os: osName, version: appVersion });
+    await ask(initState, undefined);
   } catch (error) {
     goOnAfter(error as Failure, STEP.init);
     return;

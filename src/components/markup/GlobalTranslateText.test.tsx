@@ -3,13 +3,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Dimensions, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 
-import { ggTranslate, type Translation } from '#/store/app-requests/actions';
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { pass } from '../testing/render-in-host';
 import { GlobalTranslateText } from './GlobalTranslateText';
+import { ggTranslate, type Translation } from './requests';
 
 let mockTop = 0;
 jest.mock('#/platform/drawing/place-on-screen', () => ({

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 
-import { ggTranslate } from '#/store/app-requests/actions';
 import { useRequest } from '#/store/use-request';
 
 import { showFailure } from '../toasts/show-failure';
+import { ggTranslate } from './requests';
 import type { TappedWord } from './TappableWord';
 import { TranslationBubble } from './TranslationBubble';
 

@@ -1,9 +1,9 @@
-import { configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import { configureStore, createAction, Tuple, type UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { FlatList, RefreshControl } from 'react-native';
 import { Provider } from 'react-redux';
 
-import { requestAction, type RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 
 import { Text } from '../Text';
 import { showError } from '../toasts/toast-facade';
@@ -13,7 +13,7 @@ import { usePages } from './use-pages';
 jest.mock('../toasts/toast-facade');
 
 type Data = { word: string; page: number };
-const requestWords = requestAction<Data, string[]>('WORDS');
+const requestWords = createAction<RequestPayload<Data, string[]>>('WORDS');
 
 let asked: RequestPayload<Data, string[]>[];
 const onLoaded = jest.fn();

@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useReducer } from 'react';
 
 import type { Failure } from '#/services/http/types';
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 
 import { showFailure } from '../toasts/show-failure';

@@ -1,13 +1,13 @@
-import { configureStore } from '@reduxjs/toolkit';
+import { configureStore, createAction } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
-import { requestAction, type RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 
 import { useCollectedSaves } from './collected-saves';
 
-const post = requestAction<string>('POST');
+const post = createAction<RequestPayload<string>>('POST');
 
 it('ends when all is accepted, and sends again what had failed', async () => {
   const sent: RequestPayload<string>[] = [];

@@ -1,14 +1,13 @@
 import { showError } from '#/components/toasts/toast-facade';
-import { learnFeed } from '#/features/course/learn-feed/feature';
-import {
-  submitSpeakNewWord,
-  updateLearnAction,
-} from '#/features/course/learn-feed/learning/actions';
 import { GlobalVariable } from '#/services/global-variable';
+import { api } from '#/services/http/client';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { endSession } from '#/services/http/session';
 import { transmit } from '#/services/http/transport';
+import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
+
+import { progressRequest } from './save-progress';
 
 jest.mock('#/platform/sealed-storage', () => ({
   sealedStorage: { read: async () => null, write: async () => {} },
@@ -16,7 +15,7 @@ jest.mock('#/platform/sealed-storage', () => ({
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
 
-beforeAll(() => startStore([learnFeed]));
+beforeAll(() => startStore([{ slices: flagSlices }]));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -26,12 +25,13 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-const learned = (word_id: number) =>
-  submitSpeakNewWord({
-    data: { word_id, level_mission_user_id: 1, turn_play: 1, type_learn: 'WORD' },
-  });
-const skipped = (word_id: number) =>
-  updateLearnAction({ data: { word_id, practice_status: 'MEMORIZED', learn_type: 'WORD' } });
+interface Word {
+  word_id: number;
+}
+const saveLearned = progressRequest('SAVE_LEARNED', (word: Word) => api.post('learned', word));
+const saveSkipped = progressRequest('SAVE_SKIPPED', (word: Word) => api.put('skipped', word));
+const learned = (word_id: number) => saveLearned({ data: { word_id } });
+const skipped = (word_id: number) => saveSkipped({ data: { word_id } });
 
 const pass = jest.advanceTimersByTimeAsync;
 const wordsSent = () => sent().map(({ body }) => body.word_id);

@@ -2,9 +2,9 @@ import { showError } from '#/components/toasts/toast-facade';
 import { GlobalVariable } from '#/services/global-variable';
 import { isSignedOut } from '#/services/http/session';
 import type { ApiResponse, Failure } from '#/services/http/types';
+import type { RequestPayload } from '#/store/answer';
 import { modalSagaRecall } from '#/store/recall';
 import { request } from '#/store/request';
-import type { RequestPayload } from '#/store/requests';
 
 const NOT_SAVED = 'Chưa lưu được tiến trình học của bạn';
 

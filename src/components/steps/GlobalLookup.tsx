@@ -1,10 +1,10 @@
 import { CommonSize } from '#/theme/sizes';
 
 import { Text, type TextProps } from '../Text';
-import { scoredLetters, type ScoredWord } from './scored-letters';
+import { scoredLetters, type LetterScores } from './scored-letters';
 
 interface Props extends Omit<TextProps, 'children'> {
-  letters?: readonly ScoredWord[];
+  letters?: readonly LetterScores[];
   /** Every letter grey: the result is not a new one. */
   isDisable?: boolean;
   /** Colours only the letters that carry one of the sounds `showScoreWord`. */

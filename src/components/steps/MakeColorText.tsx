@@ -2,7 +2,7 @@ import { CommonColors } from '#/theme/colors';
 import { capitalizeFirstLetter } from '#/utils/texts';
 
 import { Text, type TextProps } from '../Text';
-import { paletteLetters, type ScoredWord } from './scored-letters';
+import { paletteLetters, type LetterScores } from './scored-letters';
 
 const PALETTE = {
   weak: '#D83232',
@@ -12,7 +12,7 @@ const PALETTE = {
 };
 
 interface Props extends Omit<TextProps, 'children'> {
-  words: readonly ScoredWord[];
+  words: readonly LetterScores[];
 }
 
 /** A sentence as it was said: each letter in the colour of its score. */

@@ -3,7 +3,7 @@ import { CommonColors } from '#/theme/colors';
 import { PASS_SCORE, scoreColor, WEAK_SCORE, type ScorePalette } from '../score/score-band';
 
 /** One word of a pronunciation check, as the server scores it. */
-export interface ScoredWord {
+export interface LetterScores {
   letters?: {
     letter?: string;
     /** From 0 to 1. */
@@ -33,10 +33,10 @@ function colorOf(score: number) {
   return score >= WEAK_SCORE ? CommonColors.yellow : CommonColors.red3;
 }
 
-type Letter = NonNullable<ScoredWord['letters']>[number];
+type Letter = NonNullable<LetterScores['letters']>[number];
 
 /** The words, with spaces between them, as runs of one colour each. */
-function letterRuns(words: readonly ScoredWord[], colorOfLetter: (letter: Letter) => string) {
+function letterRuns(words: readonly LetterScores[], colorOfLetter: (letter: Letter) => string) {
   const runs: LetterRun[] = [];
   const add = (text: string, color: string) => {
     const last = runs.at(-1);
@@ -55,7 +55,7 @@ function letterRuns(words: readonly ScoredWord[], colorOfLetter: (letter: Letter
 
 /** As the lessons colour what was said: by whole percentages. */
 export function scoredLetters(
-  words: readonly ScoredWord[],
+  words: readonly LetterScores[],
   { isDisable = false, isIPA = false, sounds = [], isZeroRed = false }: Options = {},
 ): LetterRun[] {
   return letterRuns(words, ({ score = 0, phones }) => {
@@ -69,7 +69,7 @@ export function scoredLetters(
 
 /** For screens with colours of their own. `fullScore` is what the best letter has. */
 export const paletteLetters = (
-  words: readonly ScoredWord[],
+  words: readonly LetterScores[],
   palette: ScorePalette,
   fullScore: 1 | 100 = 1,
 ) =>

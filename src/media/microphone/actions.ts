@@ -1,10 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { PermissionStatus } from '#/platform/microphone/mic-permission';
-import { requestAction } from '#/store/requests';
 
-export const onCheckPermissionMic = createAction('CHECK_PERMISSION_MIC');
-export const onRequestPermissionMic = requestAction('REQUEST_PERMISSION_MIC');
 export const onUpdateStatusPermissionMic = createAction<{
   data: { permissionStatusMic: PermissionStatus };
 }>('UPDATE_STATUS_PERMISSION_MIC');

@@ -8,8 +8,9 @@ import { monitoring } from '#/services/monitoring';
 import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
-import { onAppNotActive, onCheckPermissionMic, onRequestPermissionMic } from './actions';
+import { onAppNotActive } from './actions';
 import { tellNoMicrophone } from './failure';
+import { onCheckPermissionMic, onRequestPermissionMic } from './requests';
 
 const INIT = 'mic_do_init_record';
 const REQUEST = 'mic_do_request_record_permission';

@@ -6,8 +6,8 @@ import { fake } from '#/media/microphone/fake-microphone';
 import { recorder } from '#/media/microphone/recorder';
 import * as device from '#/platform/device';
 import { micPermission } from '#/platform/microphone/mic-permission';
-import { appEndPoints } from '#/store/app-requests/endpoints';
 
+import { countSpeak } from './count-speak';
 import { MicComponent, type MicProps } from './MicComponent';
 import { pass, press, renderWithMic } from './render-with-mic';
 
@@ -19,9 +19,7 @@ jest.mock('#/platform/microphone/microphone-files', () => ({
   dropRecording: () => {},
 }));
 jest.mock('#/platform/device', () => ({ __esModule: true, osName: 'android' }));
-jest.mock('#/store/app-requests/endpoints', () => ({
-  appEndPoints: { countSpeak: jest.fn(async () => ({})) },
-}));
+jest.mock('./count-speak', () => ({ countSpeak: jest.fn() }));
 
 const changeState = (state: AppStateStatus) =>
   jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener(state));
@@ -29,7 +27,7 @@ const changeState = (state: AppStateStatus) =>
 beforeEach(() => {
   jest.useFakeTimers();
   fake.reset();
-  jest.mocked(appEndPoints.countSpeak).mockClear();
+  jest.mocked(countSpeak).mockClear();
   jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove: () => {} } as never);
 });
 afterEach(() => {
@@ -78,7 +76,7 @@ it('records from the first sound on, holds an early stop, and hands over the fil
   expect(heard).toEqual([true, false, 'file']);
   expect(fake.listening).toBeUndefined();
   expect(label()).toBe('Ghi âm');
-  expect(appEndPoints.countSpeak).toHaveBeenCalledTimes(1);
+  expect(countSpeak).toHaveBeenCalledTimes(1);
 });
 
 it('hands over nothing when the microphone fails, also not at the time of the automatic stop', async () => {

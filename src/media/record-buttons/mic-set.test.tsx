@@ -3,7 +3,7 @@ import { act, render, screen } from '@testing-library/react-native';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { recordingSize } from '#/platform/microphone/microphone-files';
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 
 import {
   MicASRWithStatusToast,

@@ -6,8 +6,8 @@ import { Provider } from 'react-redux';
 import createSagaMiddleware from 'redux-saga';
 
 import { micPermissionReducer } from '#/media/microphone/slice';
-import { micPermissionSaga } from '#/media/microphone/worker';
 import type { PermissionStatus } from '#/platform/microphone/mic-permission';
+import { watchRequests } from '#/store/request';
 
 /** For tests: draws a record button in a store that knows about the microphone. */
 export function renderWithMic(ui: ReactElement, permissionStatusMic: PermissionStatus | null) {
@@ -24,7 +24,7 @@ export function renderWithMic(ui: ReactElement, permissionStatusMic: PermissionS
     preloadedState: { micPermission: { permissionStatusMic } },
     middleware: () => new Tuple(runner),
   });
-  runner.run(micPermissionSaga);
+  runner.run(watchRequests);
 
   let isCovered = false;
   const listeners = new Set<() => void>();

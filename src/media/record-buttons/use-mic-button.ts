@@ -6,8 +6,8 @@ import { useRequestPermission } from '#/media/microphone/permission';
 import { recorder, RecorderOptions } from '#/media/microphone/recorder';
 import { onHomeKeyPress } from '#/platform/input/home-key';
 import { newEventLog } from '#/services/tracking';
-import { appEndPoints } from '#/store/app-requests/endpoints';
 
+import { countSpeak } from './count-speak';
 import { micButton, newButton } from './mic-button';
 import type { MicProps } from './MicComponent';
 import { note, noteError, useRecording } from './use-recording';
@@ -53,7 +53,7 @@ export function useMicButton({
 
   function start() {
     note('mic_do_start_recorded');
-    if (isCounted) appEndPoints.countSpeak().catch(() => {});
+    if (isCounted) countSpeak();
     handleCheckPermissionBeforeRecord(() => send({ type: 'start', now: Date.now(), timeAutoStop }));
   }
 

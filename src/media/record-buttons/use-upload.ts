@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Failure } from '#/services/http/types';
-import { toFailure, type RequestPayload } from '#/store/requests';
+import { toFailure, type RequestPayload } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 
 export interface UploadProps {

@@ -2,12 +2,12 @@ import type { ComponentType } from 'react';
 
 import { FILE_TOO_SHORT } from '#/constants/media';
 import { tellTooShort } from '#/media/microphone/failure';
-import { checkSpeak } from '#/media/speech/actions';
 import { packRecording } from '#/media/speech/recording-form';
 import type { SpeechCheckFailure, SpeechCheckResult } from '#/media/speech/types';
 import { recordingSize } from '#/platform/microphone/microphone-files';
 import { getTimeOfSentence } from '#/utils/times';
 
+import { checkSpeak } from '../speech/requests';
 import type { MicProps } from './MicComponent';
 import { useUpload, type UploadProps } from './use-upload';
 

@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
 
-import { getTextAnswer, reflexChatAudio, type ReflexAnswer } from '#/media/speech/actions';
 import { packRecording } from '#/media/speech/recording-form';
 import type { AsrResult } from '#/media/speech/types';
 import { appVersion } from '#/platform/device';
 import type { ApiResponse } from '#/services/http/types';
 
+import { getTextAnswer, reflexChatAudio, type ReflexAnswer } from '../speech/requests';
 import type { MicProps } from './MicComponent';
 import { useUpload, type UploadProps } from './use-upload';
 

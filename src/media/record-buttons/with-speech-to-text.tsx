@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 
-import { speechToText, speechToTextVi } from '#/media/speech/actions';
 import { packRecording } from '#/media/speech/recording-form';
 import type { AsrResult } from '#/media/speech/types';
 
+import { speechToText, speechToTextVi } from '../speech/requests';
 import type { MicProps } from './MicComponent';
 import { useUpload, type UploadProps } from './use-upload';
 

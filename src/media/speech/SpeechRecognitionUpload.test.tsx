@@ -4,7 +4,7 @@ import { useRequest } from '#/store/use-request';
 
 import { handleCheckPermission } from '../microphone/check-permission';
 import { recorder } from '../microphone/recorder';
-import { speechToText, speechToTextVi } from './actions';
+import { speechToText, speechToTextVi } from './requests';
 import { SpeechRecognitionUpload } from './SpeechRecognitionUpload';
 
 jest.mock('#/store/use-request', () => ({ useRequest: jest.fn() }));
@@ -97,11 +97,11 @@ it.each(['start', 'stop'] as const)('sends nothing after a failed %s', async (st
   expect(heard.at(-1)).not.toBe('waiting true');
 });
 
-it.each(['onFail', 'onReplaced'])('waits no longer after %s', async (end) => {
+it('waits no longer after a failure', async () => {
   const { heard, setRecording, pressStop } = await mount();
   await setRecording(true);
   await pressStop();
-  act(() => transcribe.mock.lastCall![0][end]());
+  act(() => transcribe.mock.lastCall![0].onFail());
   expect(heard.slice(-2)).toEqual(['waiting true', 'waiting false']);
 });
 

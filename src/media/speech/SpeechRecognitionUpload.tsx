@@ -5,9 +5,9 @@ import { useRequest } from '#/store/use-request';
 
 import { handleCheckPermission } from '../microphone/check-permission';
 import { recorder, RecorderOptions } from '../microphone/recorder';
-import { speechToText, speechToTextVi } from './actions';
 import { DrawnMic, useStopWhenAway, type DrawnMicProps, type RecogniserHandle } from './recogniser';
 import { packRecording } from './recording-form';
+import { speechToText, speechToTextVi } from './requests';
 import type { AsrResult } from './types';
 
 const FILE = 'test.wav';
@@ -110,7 +110,6 @@ export function SpeechRecognitionUpload({
           changeText(audio_script);
         },
         onFail: endWaiting,
-        onReplaced: endWaiting,
       });
     } catch {
       endWaiting();

@@ -1,4 +1,5 @@
 import type { PictureToShare } from './share-picture';
+import { viewCanvas } from './view-canvas';
 
 /** Pixels for each point, as on a good phone: whoever gets the picture may look at it on one. */
 const SHARPNESS = 3;
@@ -13,12 +14,7 @@ function download(file: File) {
 
 /** Many browsers share no files: the picture is downloaded then. */
 export async function sharePicture({ view, fileName, title, message, format }: PictureToShare) {
-  // The library that draws a view into a picture is large.
-  const { default: html2canvas } = await import('html2canvas');
-  const canvas = await html2canvas(view.current as unknown as HTMLElement, {
-    useCORS: true,
-    scale: SHARPNESS,
-  });
+  const canvas = await viewCanvas(view.current as unknown as HTMLElement, SHARPNESS);
   const type = format === 'png' ? 'image/png' : 'image/jpeg';
   const drawn = await new Promise<Blob | null>((take) => canvas.toBlob(take, type, 1));
   if (!drawn) throw new Error('The view could not be drawn');

@@ -2,7 +2,7 @@ import { randomInt } from 'node:crypto';
 
 import { OTP, type OtpChannel } from '../../../../src/constants/server-codes';
 import type { OtpPurpose } from '../../../../src/features/account/accounts/logic/one-time-codes';
-import { Refusal } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
 
 /** A code serves one purpose, for one number, on the device that has asked for it. */
 export interface Claim {

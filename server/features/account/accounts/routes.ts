@@ -3,12 +3,14 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import type { Call } from '../../../core/call';
-import { isGuest } from '../../../core/learners';
+import { isGuest } from '../../../core/learner';
+import { pictureAddress } from '../../../core/media';
 import { isPassword, takePassword } from '../../../core/passwords';
-import { accountNeeded, forAnyone, Refusal, type Routes } from '../../../core/routes';
+import { accountNeeded, Refusal } from '../../../core/refusal';
+import { forAnyone, type Routes } from '../../../core/routes';
 import { servedFolder } from '../../../speech/recordings';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** How long the app has been in use, as its pings tell. */
     secondsInApp?: number;
@@ -27,10 +29,6 @@ const PICTURES: Record<string, string> = {
   'image/png': 'png',
   'image/webp': 'webp',
 };
-
-/** A picture is kept by its path: the server's own address may change. */
-export const pictureAddress = ({ headers }: Call, path?: string) =>
-  path?.startsWith('/') ? `http://${headers.host}${path}` : path;
 
 function profileOf(call: Call) {
   const { id, profile } = call.learner;

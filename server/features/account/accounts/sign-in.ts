@@ -3,9 +3,11 @@ import { randomBytes } from 'node:crypto';
 import type { OtpChannel } from '../../../../src/constants/server-codes';
 import type { OtpPurpose } from '../../../../src/features/account/accounts/logic/one-time-codes';
 import { deviceOf, type Call } from '../../../core/call';
-import type { Learner, Learners } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
+import type { Learners } from '../../../core/learners';
 import { isPassword, takePassword } from '../../../core/passwords';
-import { forAnyone, Refusal, type Routes } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
+import { forAnyone, type Routes } from '../../../core/routes';
 import {
   channelsOf,
   demandVerifiedCode,

@@ -1,12 +1,12 @@
-import type { Campaign } from '../../../../src/store/app-requests/actions';
+import type { Campaign } from '../../../../src/features/account/campaigns/requests';
 import type { Call } from '../../../core/call';
-import { isGuest } from '../../../core/learners';
+import { isGuest } from '../../../core/learner';
 import { pictureOf } from '../../../core/media';
 import type { Routes } from '../../../core/routes';
 import { listeningStages } from '../../listening/listening-lessons/course';
 import { isStageDone } from '../../listening/listening-lessons/progress';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     readCampaigns?: string[];
     /** At each start the app proposes the list of roads, which nothing else leads to. */

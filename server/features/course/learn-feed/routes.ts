@@ -1,22 +1,23 @@
 import type {
+  KnowledgeItem,
   LevelInfo,
   LevelItem,
   LevelListResponse,
   LevelMission,
-} from '../../../../src/features/course/learn-feed/store/road';
-import type { KnowledgeItem } from '../../../../src/store/app-requests/onboarding';
+} from '../../../../src/features/account/way-in/levels';
 import type { Call } from '../../../core/call';
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import { pictureOf } from '../../../core/media';
 import { flowOf, isOnboarded } from '../../../core/newcomers';
 import { currentLevel, doneParts, isMissionDone, missionsOf } from '../../../core/progress';
-import { Refusal, type Routes } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
+import type { Routes } from '../../../core/routes';
 import { findMission, levels, stages, type Level, type Mission } from '../../../course/levels';
 import { dueTerms } from '../../lessons/lessons/memory';
 import { lessonOfLevel } from '../../study/study-outline/situation-levels';
-import { missionContent, needsAccount } from '../missions/missions';
+import { needsAccount } from '../missions/open-mission';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** Answers words by writing them, not by saying them. */
     isTyping?: boolean;
@@ -115,7 +116,6 @@ const learnMode = ({ learner }: Call) => ({
 export const learnFeed: Routes = {
   'GET /kivo/api/v1/learnfeed/level': levelList,
   'GET /kivo/api/v1/learnfeed/level/:id': levelInfo,
-  'GET /kivo/api/v1/learnfeed/level/learn-extend': missionContent,
 
   'GET /kivo/api/v1/learnfeed/learn_mode': learnMode,
   'PUT /kivo/api/v1/learnfeed/learn_mode': (call) => {

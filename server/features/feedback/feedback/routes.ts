@@ -1,6 +1,7 @@
-import { forAnyone, Refusal, type Routes } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
+import { forAnyone, type Routes } from '../../../core/routes';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     problemReports?: unknown[];
     /** The surveys of AI features that have been answered. */
@@ -73,7 +74,7 @@ const OPTIONS = new Map([
   ['quibo_ca_nhan_hoa', OPINIONS],
 ]);
 
-export const problemReports: Routes = {
+export const feedback: Routes = {
   'GET /learnext/api/v1/issue': ({ query }) => ({
     issue: OPTIONS.get(query.feature ?? '') ?? OTHER_PROBLEMS,
   }),

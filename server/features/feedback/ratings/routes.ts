@@ -1,6 +1,6 @@
 import type { Routes } from '../../../core/routes';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** What the learner last answered when asked for a rating. */
     rating?: string;

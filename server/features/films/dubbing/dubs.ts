@@ -1,10 +1,12 @@
 import { randomUUID } from 'node:crypto';
 
-import type { DubSpeakItem, WordScore } from '../../../../src/features/films/videos/records';
+import type { DubSpeakItem } from '../../../../src/features/films/dubbing/requests';
+import type { WordScore } from '../../../../src/features/films/videos/records';
 import type { SpeechCheckResult } from '../../../../src/media/speech/types';
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import { recordingPath } from '../../../speech/recordings';
-import { scriptsOf, type Film } from '../videos/films';
+import type { Film } from '../videos/film';
+import { scriptsOf } from '../videos/films';
 
 /** The code under which the league counts a dub. */
 export const DUB_ACTIVITY = 'LONG_TIENG';
@@ -29,7 +31,7 @@ export interface Dub {
   name: string;
 }
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** The latest one of each film, the latest of all first. */
     dubs?: Dub[];

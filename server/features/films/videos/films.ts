@@ -1,30 +1,12 @@
-import type { DubScript, VideoQuestion } from '../../../../src/features/films/videos/records';
-import type { LessonMedia } from '../../../course/lesson-media';
-import type { FilmedLine } from '../../listening/listening-lessons/realistic';
+import type { DubScript } from '../../../../src/features/films/videos/records';
+import { Refusal } from '../../../core/refusal';
+import type { FilmLine, LessonMedia } from '../../../course/lesson-media';
 import { momentsOf } from '../../listening/listening-lessons/talk';
 import { familyAndFriends } from './content/family-and-friends';
 import { food } from './content/food';
 import { schoolAndWork } from './content/school-and-work';
 import { travel } from './content/travel';
-
-export interface FilmLine extends FilmedLine {
-  /** Films to dub have these: how the line sounds, and which of its words are stressed. */
-  ipa?: string;
-  stress?: string[];
-}
-
-/** A small scene that learners watch, and maybe dub. */
-export interface Film {
-  id: number;
-  /** In English, and unlike all others: it names the files. */
-  name: string;
-  level: 'A1' | 'A2' | 'B1' | 'B2' | 'C1';
-  /** One of `filmTopics`. */
-  topic: number;
-  lines: FilmLine[];
-  /** For films to dub: one of `dubCategories`, and what the learner is asked about it. */
-  dub?: { category: number; question: Required<VideoQuestion> };
-}
+import type { Film } from './film';
 
 /** Pictures are those of `server/course/media/pictures`. */
 export const filmTopics = [
@@ -64,6 +46,12 @@ export const films: Film[] = [...food, ...schoolAndWork, ...familyAndFriends, ..
 
 export const findFilm = (id: unknown) => films.find((film) => film.id === Number(id));
 
+export function demandFilm(id: unknown) {
+  const film = findFilm(id);
+  if (!film) throw new Refusal(100, 'Không tìm thấy video này.');
+  return film;
+}
+
 /** Milliseconds at a line's end in which nobody speaks: to dub it, the app plays it without them. */
 export const SILENCE = 500;
 /** Learners speak more slowly than the films' people. */
@@ -74,6 +62,11 @@ export const filmMoments = (lines: FilmLine[]) => momentsOf(lines, SILENCE + LEI
 /** Seconds, to the film's very end, which comes a little after its last line. */
 export const secondsOf = (lines: FilmLine[]) =>
   Math.ceil(filmMoments(lines).at(-1)!.end / 1000 + 1);
+
+export const timeOf = ({ lines }: Film) => {
+  const seconds = secondsOf(lines);
+  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
+};
 
 export const scriptsOf = ({
   lines,

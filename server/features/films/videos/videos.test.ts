@@ -2,18 +2,18 @@
 import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 
+import type { DubVideoPage } from '../../../../src/features/films/dub-lists/requests';
+import type { DubLinks } from '../../../../src/features/films/dub-results/requests';
+import type { TopicPage, VideoPage } from '../../../../src/features/films/video-library/requests';
 import type {
   DubHistoryDetail,
-  DubLinks,
-  DubVideoPage,
   RerezOzaDetail,
-  TopicPage,
-  VideoPage,
 } from '../../../../src/features/films/videos/records';
-import type { LearnResult } from '../../../../src/features/league/league/store/actions';
+import type { LearnResult } from '../../../../src/features/league/league/requests';
 import { toWav } from '../../../../src/media/microphone/wav';
 import { ask } from '../../../core/ask';
 import { openLearners, type Learners } from '../../../core/learners';
+import { minhAn } from '../../../demo/minh-an';
 import { SAMPLE_RATE } from '../../../speech/hearing';
 import { keepRecording, servedFolder } from '../../../speech/recordings';
 import { mix, shorten } from '../dubbing/mix';
@@ -22,7 +22,7 @@ import { films, scriptsOf } from './films';
 const ROOT = '/learnext/api/v1';
 let learners: Learners;
 beforeEach(() => {
-  learners = openLearners();
+  learners = openLearners(undefined, { demos: [minhAn] });
 });
 
 const send = async <Data>(route: string, body = {}) => {

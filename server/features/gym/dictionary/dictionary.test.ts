@@ -3,12 +3,13 @@ import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 
 import defaults from '../../../../src/constants/setting-defaults.json';
-import type { DictionarySearchResult } from '../../../../src/features/gym/dictionary/store/actions';
-import type { WordRecord } from '../../../../src/features/gym/word-card/records';
+import type { DictionarySearchResult } from '../../../../src/features/gym/dictionary/records';
+import type { DictionaryWord } from '../../../../src/features/gym/word-card/records';
 import { decrypt } from '../../../../src/utils/decrypt';
 import { ask } from '../../../core/ask';
 import { openLearners, type Learners } from '../../../core/learners';
 import { lessonMedia } from '../../../course/lesson-media';
+import { minhAn } from '../../../demo/minh-an';
 import { courseVoice } from '../../../speech/course-voice';
 import { guessingEar } from '../../../speech/guess';
 import { realEar } from '../../../speech/real-ear';
@@ -20,7 +21,7 @@ const media = join(__dirname, '../../../course/media');
 
 let learners: Learners;
 beforeEach(() => {
-  learners = openLearners();
+  learners = openLearners(undefined, { demos: [minhAn] });
 });
 
 async function look<Data>(path: string, token?: string) {
@@ -53,7 +54,7 @@ it.each([
   ['recogniser', realEar],
   ['journeys', guessingEar],
 ])('has a tip for every letter that a take can be judged by: %s', async (_, ear) => {
-  const { guide_ipa } = (await look<Required<WordRecord>>('detail/1')).data;
+  const { guide_ipa } = (await look<Required<DictionaryWord>>('detail/1')).data;
   const tips = new Set(guide_ipa.map(({ ipa }) => ipa));
   const words = [...new Set(entries.flatMap(({ word }) => wordsOf(word)))];
   const take = await courseVoice('hello');
@@ -75,7 +76,7 @@ it('has the file of every clip and every voice', async () => {
   const paths = new Set<string>();
   everyAnswer(lessonMedia((path) => (paths.add(path), path)));
   const details = await Promise.all(
-    entries.map(({ id }) => look<Required<WordRecord>>(`detail/${id}`, 'demo')),
+    entries.map(({ id }) => look<Required<DictionaryWord>>(`detail/${id}`, 'demo')),
   );
   const clips = details.flatMap(({ data }) => data.list_videos);
   const isThere = (path: string) => existsSync(join(media, path));

@@ -2,23 +2,24 @@ import defaults from '../../../../src/constants/setting-defaults.json';
 import type {
   DictionaryEntry,
   DictionaryHistory,
-} from '../../../../src/features/gym/dictionary/store/actions';
+} from '../../../../src/features/gym/dictionary/records';
 import type { Call } from '../../../core/call';
 import { today } from '../../../core/days';
-import { isGuest } from '../../../core/learners';
+import { isGuest } from '../../../core/learner';
 import { pageOf } from '../../../core/pages';
 import { finishNext } from '../../../core/progress';
-import { Refusal, unframed, type Routes } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
+import { unframed, type Routes } from '../../../core/routes';
 import { scramble } from '../../../core/scramble';
+import { voiceOf } from '../../../course/media-for';
 import { soundGuide } from '../../../speech/sound-guide';
-import { voiceOf } from '../../study/study/course/lesson';
 import { entries, type Entry } from './entries';
 import { clipsOf } from './example-clips';
 import { lookUp } from './lookup';
 
 const key = process.env.KEY_XOR_ENCODE || defaults.KEY_XOR_ENCODE;
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** The words and phrases that they have opened, the latest first. */
     lookedUp?: { word: string; day: string }[];

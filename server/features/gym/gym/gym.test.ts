@@ -3,7 +3,7 @@ import type { GymHub } from '../../../../src/features/gym/gym/records';
 import type {
   TranslateRequest,
   TranslateResult,
-} from '../../../../src/features/study/study-requests/actions';
+} from '../../../../src/features/gym/translator/requests';
 import { ask } from '../../../core/ask';
 import { openLearners, type Learners } from '../../../core/learners';
 import type { Progress } from '../../../core/progress';

@@ -1,16 +1,16 @@
 import type { GymCourse, GymHub, GymToolItem } from '../../../../src/features/gym/gym/records';
 import type { Call } from '../../../core/call';
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import { pictureOf } from '../../../core/media';
 import { doneLessons, isMissionDone } from '../../../core/progress';
 import type { Routes } from '../../../core/routes';
 import { levels, type Mission } from '../../../course/levels';
+import { mediaFor } from '../../../course/media-for';
 import { talkStages, topicsOf, type Lesson } from '../../../course/topics';
 import { listeningLessons } from '../../listening/listening-lessons/course';
 import { commonMedia } from '../../onboarding/onboarding/questions';
-import { lessonCard } from '../../roads/communication-road/road';
 import { soundCourse } from '../../sounds/sound-lessons/course';
-import { mediaFor } from '../../study/study/course/lesson';
+import { lessonCard } from '../../study/study/next-lesson';
 
 const missions = levels.flatMap((level) => level.missions);
 

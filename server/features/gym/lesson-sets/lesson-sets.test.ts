@@ -1,6 +1,6 @@
 /** @jest-environment node */
+import type { SavedPhrase } from '../../../../src/features/gym/lesson-sets/popups/requests';
 import type { LessonSet, LessonSetDetail } from '../../../../src/features/gym/lesson-sets/records';
-import type { SavedPhrase } from '../../../../src/features/gym/lesson-sets/store/actions';
 import { ask } from '../../../core/ask';
 import { openLearners, type Learners } from '../../../core/learners';
 

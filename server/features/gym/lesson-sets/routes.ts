@@ -1,9 +1,10 @@
+import type { SentenceToSave } from '../../../../src/features/gym/lesson-sets/popups/requests';
 import type { LessonSetChoice, Phrase } from '../../../../src/features/gym/lesson-sets/records';
-import type { SentenceToSave } from '../../../../src/features/gym/lesson-sets/store/actions';
 import type { SpeechCheckResult } from '../../../../src/media/speech/types';
 import type { Call } from '../../../core/call';
 import { pictureOf } from '../../../core/media';
-import { Refusal, type Routes } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
+import type { Routes } from '../../../core/routes';
 import { sentenceVoice } from '../../../speech/sentence-voice';
 import { textKey } from '../../../speech/spelling';
 import { entries } from '../dictionary/entries';

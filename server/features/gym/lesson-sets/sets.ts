@@ -1,5 +1,5 @@
 import type { Phrase } from '../../../../src/features/gym/lesson-sets/records';
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import { sentencesIn, textKey } from '../../../speech/spelling';
 
 /** A sentence in one of the learner's sets. In another set the same one has an id of its own. */
@@ -17,7 +17,7 @@ export interface LessonSet {
   phrases: SavedPhrase[];
 }
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     lessonSets?: LessonSet[];
     /** Of a set or a phrase. None is given twice, or a late removal would hit the wrong one. */

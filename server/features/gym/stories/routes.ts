@@ -1,12 +1,13 @@
 import type { StoryDetail, StoryPage } from '../../../../src/features/gym/stories/requests';
 import type { StorySummary } from '../../../../src/features/study/study/store/slice';
 import type { Call } from '../../../core/call';
-import type { Learner } from '../../../core/learners';
-import { Refusal, type Routes } from '../../../core/routes';
-import { mediaFor } from '../../study/study/course/lesson';
+import type { Learner } from '../../../core/learner';
+import { Refusal } from '../../../core/refusal';
+import type { Routes } from '../../../core/routes';
+import { mediaFor } from '../../../course/media-for';
 import { stories as all, type Story } from './stories';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     likedStories?: number[];
   }

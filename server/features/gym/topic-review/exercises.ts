@@ -1,12 +1,12 @@
 import type {
   ExerciseType,
   PracticeDetail,
-} from '../../../../src/features/gym/practice-requests/exercises';
+} from '../../../../src/features/gym/topic-review/exercises/exercise';
 import type { Sentence } from '../../../course/content/types';
+import type { CourseMedia } from '../../../course/media-for';
 import type { Topic } from '../../../course/topics';
 import { wordsOf } from '../../../speech/spelling';
 import { learnLessonsOf, taughtIn, type Taught } from '../../study/study/course/taught';
-import type { StudyMedia } from '../../study/study/course/types';
 
 /** Each kind comes twice, the second time with another sentence. */
 const KINDS: ExerciseType[] = ['LEARNING_MEANING', 'LISTENING', 'SHUFFLE_SENTENCE'];
@@ -43,7 +43,7 @@ function shuffled({ sentence: [en, vi] }: Taught) {
   };
 }
 
-function heard(taught: Taught, media: StudyMedia, round: number) {
+function heard(taught: Taught, media: CourseMedia, round: number) {
   const [sentence] = taught.sentence;
   const words = sentence.split(' ');
   const blanks = blanksIn(words, round);
@@ -81,7 +81,7 @@ function sentencesOf(topic: Topic) {
 }
 
 /** Goes over what a topic has taught, sentence by sentence. */
-export function exercisesOf(topic: Topic, media: StudyMedia): PracticeDetail[] {
+export function exercisesOf(topic: Topic, media: CourseMedia): PracticeDetail[] {
   const read = sentencesOf(topic).map(taughtIn);
   const spoken = learnLessonsOf(topic).map(taughtIn).filter(hasBlanks);
   return [0, 1].flatMap((round) =>

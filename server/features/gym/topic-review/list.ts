@@ -1,4 +1,4 @@
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import { doneLessons } from '../../../core/progress';
 import { talkStages, topicsOf, type Lesson, type Topic } from '../../../course/topics';
 import { learnLessonsOf } from '../../study/study/course/taught';
@@ -12,7 +12,7 @@ interface ReviewList {
   hasSeenTooltip?: true;
 }
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     review?: ReviewList;
   }

@@ -5,15 +5,16 @@ import type {
   PracticeTopic,
   PracticeTopicDetail,
   PracticeTopicList,
-} from '../../../../src/features/gym/practice-requests/actions';
+} from '../../../../src/features/gym/topic-review/requests';
 import type { Call } from '../../../core/call';
 import { pictureOf } from '../../../core/media';
-import { Refusal, type Routes } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
+import type { Routes } from '../../../core/routes';
 import { nextTurn } from '../../../core/turns';
+import { mediaFor } from '../../../course/media-for';
 import type { Topic } from '../../../course/topics';
 import { plain } from '../../../speech/spelling';
-import { earnOnce } from '../../league/league/routes';
-import { mediaFor } from '../../study/study/course/lesson';
+import { earnOnce } from '../../league/league/earnings';
 import { EXERCISES, exercisesOf, topicOfExercise } from './exercises';
 import { isReviewed, listedTopics, nextTopic, otherTopics, reviewOf, studiedTopics } from './list';
 
@@ -122,7 +123,7 @@ function search(call: Call): PracticeSearchResult {
   };
 }
 
-export const topicReviews: Routes = {
+export const topicReview: Routes = {
   'GET /kivo/api/v1/communicate/practice_structure/current_topic': currentTopic,
   'GET /kivo/api/v1/communicate/practice_structure/exercise': exercises,
   'POST /kivo/api/v1/communicate/practice_structure/exercise_result': saveExercise,

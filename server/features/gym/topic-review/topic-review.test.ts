@@ -5,11 +5,11 @@ import type {
   PracticeSearchResult,
   PracticeTopicDetail,
   PracticeTopicList,
-} from '../../../../src/features/gym/practice-requests/actions';
+} from '../../../../src/features/gym/topic-review/requests';
 import { ask } from '../../../core/ask';
 import { openLearners, type Learners } from '../../../core/learners';
 import { progressAt } from '../../../core/progress';
-import { mediaFor } from '../../study/study/course/lesson';
+import { mediaFor } from '../../../course/media-for';
 import { exercisesOf } from './exercises';
 import { studiedTopics } from './list';
 

@@ -1,11 +1,12 @@
-import type { TranslateRequest } from '../../../../src/features/study/study-requests/actions';
+import type { TranslateRequest } from '../../../../src/features/gym/translator/requests';
 import type { Call } from '../../../core/call';
-import { outside, Refusal, type Routes } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
+import { outside, type Routes } from '../../../core/routes';
+import { voiceOf } from '../../../course/media-for';
 import { CATEGORIES, translations } from '../../../course/translator';
-import { voiceOf } from '../../study/study/course/lesson';
-import { hasty, translateText } from './translation';
+import { hasty, translatePieces, translateText } from './translate';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** The translator's latest answer, whose voice they may ask for. */
     translated?: { id: number; text: string };
@@ -48,5 +49,13 @@ export const translator: Routes = {
   'GET /translate/phrase': outside(({ query: { text = '', language } }) => {
     const translated = translateText(text, language === 'en' ? 'vi' : 'en');
     return { result: translated === text ? '' : translated };
+  }),
+
+  // What a learner had translated in a talk. Nothing here shows it again.
+  'POST /kivo/api/v1/personal/user_history_translate': () => ({}),
+
+  'GET /translate': outside(({ query: { q = '', sl } }) => {
+    const sentences = translatePieces(q, sl);
+    return sentences ? { sentences } : {};
   }),
 };

@@ -2,9 +2,10 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 
-import type { LearnResult } from '../../../../src/features/league/league/store/actions';
+import type { LearnResult } from '../../../../src/features/league/league/requests';
 import { ask } from '../../../core/ask';
-import { openLearners, type Learner, type Learners } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
+import { openLearners, type Learners } from '../../../core/learners';
 
 let learners: Learners;
 let learner: Learner;

@@ -1,4 +1,4 @@
-import type { LearnedKind } from '../../../../src/features/course/learn-feed/learning/actions';
+import type { LearnedKind } from '../../../../src/features/lessons/lessons/requests';
 import { dailyWords } from '../../../course/content/daily-words';
 import { homeWords } from '../../../course/content/home-words';
 import { phrases } from '../../../course/content/phrases';

@@ -1,13 +1,11 @@
 /** @jest-environment node */
-import type {
-  LevelInfo,
-  LevelListResponse,
-} from '../../../../src/features/course/learn-feed/store/road';
+import type { LevelInfo, LevelListResponse } from '../../../../src/features/account/way-in/levels';
 import type { StructStep } from '../../../../src/features/lessons/structure-lessons/step';
 import type { LearnExercise } from '../../../../src/features/lessons/word-lessons/exercise';
 import { handleFormatDataLearnFeed } from '../../../../src/utils/word-lesson-order';
 import { ask } from '../../../core/ask';
-import { openLearners, type Learner, type Learners } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
+import { openLearners, type Learners } from '../../../core/learners';
 import { progressAt } from '../../../core/progress';
 import { levels } from '../../../course/levels';
 

@@ -1,4 +1,4 @@
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import { finishPart, isPartDone } from '../../../core/progress';
 import type { Term } from '../word-lessons/common-exercises';
 import { allPhrases, allWords, type Item } from './items';
@@ -14,7 +14,7 @@ interface Memory {
   isSkipped?: boolean;
 }
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** By the item's id. */
     memories?: Record<number, Memory>;

@@ -1,16 +1,14 @@
-import type {
-  LearnedKind,
-  VocabOutline,
-} from '../../../../src/features/course/learn-feed/learning/actions';
+import type { LearnedKind } from '../../../../src/features/lessons/lessons/requests';
 import type { StructLessonData } from '../../../../src/features/lessons/structure-lessons/step';
 import type { LearnExercise } from '../../../../src/features/lessons/word-lessons/exercise';
+import type { VocabOutline } from '../../../../src/features/roads/road-lists/words/requests';
 import type { Call } from '../../../core/call';
-import { mediaAddress } from '../../../core/media';
-import { Refusal, type Routes } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
+import type { Routes } from '../../../core/routes';
 import { nextTurn } from '../../../core/turns';
-import { lessonMedia } from '../../../course/lesson-media';
 import { levels } from '../../../course/levels';
-import { openMission } from '../../course/missions/missions';
+import { mediaFor } from '../../../course/media-for';
+import { openMission } from '../../course/missions/open-mission';
 import { learnedStructure, structureSteps } from '../structure-lessons/structure-steps';
 import type { Term } from '../word-lessons/common-exercises';
 import { learningGroup, reviewGroup } from '../word-lessons/groups';
@@ -32,8 +30,6 @@ import {
 
 /** Words and phrases in one review; the rest wait for the next. */
 const LONGEST_REVIEW = 10;
-
-const mediaOf = (call: Call) => lessonMedia((path) => mediaAddress(call, path));
 
 const isTerm = (item: Item): item is Term => item.kind !== 'STRUCTURE';
 
@@ -57,7 +53,7 @@ function lesson(call: Call) {
   if (!all.length) throw new Refusal(100, 'Không tìm thấy bài học này.');
   const left = all.filter((item) => !isLearned(learner, item) || !isReviewed(learner, item));
   const items = left.length ? left : all;
-  const media = mediaOf(call);
+  const media = mediaFor(call);
   const turn_play = nextTurn(learner);
 
   if (query.type_learn === 'STRUCTURE') {
@@ -91,7 +87,7 @@ function review(call: Call) {
   const data_detail = dueTerms(learner)
     .slice(0, LONGEST_REVIEW)
     .map((term) =>
-      reviewGroup(term, memoryOf(learner, term)?.streak ?? 0, mediaOf(call)).map((forms) =>
+      reviewGroup(term, memoryOf(learner, term)?.streak ?? 0, mediaFor(call)).map((forms) =>
         forms.map((exercise) => ofReview(exercise, term.kind)),
       ),
     );
@@ -117,7 +113,7 @@ function vocabOutline(call: Call): VocabOutline {
       word_id: word.id,
       word: word.text,
       meaning: word.meaning,
-      audio: mediaOf(call).voice(word.text),
+      audio: mediaFor(call).voice(word.text),
       status: isLearned(learner, word) ? STATUSES[groupOf(learner, word)] : undefined,
     })),
     is_continue: words.some((word) => isLearned(learner, word)),
@@ -138,7 +134,7 @@ function summary(call: Call) {
   };
   return items.map((item) => {
     if (!isTerm(item)) return learnedStructure(item);
-    const audio = mediaOf(call).voice(item.text);
+    const audio = mediaFor(call).voice(item.text);
     return {
       word_data: { word: item.text, meaning_vi: item.meaning, audio },
       interval: daysUntilReview(learner, item),

@@ -1,6 +1,6 @@
 import type { ListenStep } from '../../../../src/features/listening/listening/lesson';
-import type { LessonMedia } from '../../../course/lesson-media';
-import { subtitlesOf, voiceOf, withBlanks, type Line } from './talk';
+import type { LessonMedia, Line } from '../../../course/lesson-media';
+import { subtitlesOf, voiceOf, withBlanks } from './talk';
 
 /** Without the id, which comes from the step's place in its lesson. */
 export type Draft = Omit<ListenStep, 'id'>;

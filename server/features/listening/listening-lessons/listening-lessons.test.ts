@@ -3,7 +3,8 @@ import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { LESSON_REALISTIC_LISTEN, STEP_LISTEN } from '../../../../src/constants/listening-codes';
-import type { LearnResult } from '../../../../src/features/league/league/store/actions';
+import type { Campaign } from '../../../../src/features/account/campaigns/requests';
+import type { LearnResult } from '../../../../src/features/league/league/requests';
 import type {
   ListeningCourseReply,
   ListeningLessonEntry,
@@ -14,9 +15,9 @@ import type {
   ListeningLesson,
   ListenStep,
 } from '../../../../src/features/listening/listening/lesson';
-import type { Campaign } from '../../../../src/store/app-requests/actions';
 import { ask } from '../../../core/ask';
-import { openLearners, type Learner, type Learners } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
+import { openLearners, type Learners } from '../../../core/learners';
 import { isMissionDone, progressAt } from '../../../core/progress';
 import { lessonMedia } from '../../../course/lesson-media';
 import { findMission } from '../../../course/levels';

@@ -1,7 +1,7 @@
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import { listeningStages, type ListeningLesson, type ListeningStage } from './course';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     listening?: {
       /** The lessons that have been finished, by their ids. */

@@ -1,15 +1,9 @@
-import type { LessonMedia } from '../../../course/lesson-media';
+import type { FilmedLine, LessonMedia } from '../../../course/lesson-media';
 import type { Draft } from './classic';
-import { momentsOf, subtitlesOf, withBlanks, type Line } from './talk';
+import { momentsOf, subtitlesOf, withBlanks } from './talk';
 
 /** A film goes on for so long after its last line (milliseconds): the line's card is in reach then. */
 export const CLOSING = 1500;
-
-/** A shot shows a scene of its own while its lines are said. */
-export interface FilmedLine extends Line {
-  /** A scene of `art/lessons/film-scenes.mjs`, until another follows. */
-  scene?: string;
-}
 
 /** An English word with its meaning. */
 export type Word = [en: string, vi: string];

@@ -1,12 +1,9 @@
 import type { ListeningLesson as LessonRecord } from '../../../../src/features/listening/listening/lesson';
 import type { Call } from '../../../core/call';
-import { mediaAddress } from '../../../core/media';
 import { nextTurn } from '../../../core/turns';
-import { lessonMedia } from '../../../course/lesson-media';
 import type { Level, Mission } from '../../../course/levels';
+import { mediaFor } from '../../../course/media-for';
 import { lessonOfLevel, stepsOf, type ListeningLesson } from './course';
-
-const mediaOf = (call: Call) => lessonMedia((path) => mediaAddress(call, path));
 
 /** Each counts as a new turn. */
 export const lessonRecord = (
@@ -17,7 +14,7 @@ export const lessonRecord = (
   lesson_id: lesson.id,
   stage_id: lesson.stageId,
   turn_play: nextTurn(call.learner, missionId),
-  lesson_data: stepsOf(lesson, mediaOf(call)),
+  lesson_data: stepsOf(lesson, mediaFor(call)),
 });
 
 /** A mission plays the course's lesson about the subject of its level. */

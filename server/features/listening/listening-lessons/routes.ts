@@ -5,11 +5,12 @@ import type {
 } from '../../../../src/features/listening/listening/course';
 import type { ListenFinishResult } from '../../../../src/features/listening/listening/lesson';
 import type { Call } from '../../../core/call';
-import { isGuest, type Learner } from '../../../core/learners';
+import { isGuest, type Learner } from '../../../core/learner';
 import { pictureOf } from '../../../core/media';
 import { advanceMission, isMissionDone } from '../../../core/progress';
-import { accountNeeded, Refusal, type Routes } from '../../../core/routes';
-import { openMission } from '../../course/missions/missions';
+import { accountNeeded, Refusal } from '../../../core/refusal';
+import type { Routes } from '../../../core/routes';
+import { openMission } from '../../course/missions/open-mission';
 import {
   listeningLessons,
   listeningStages,

@@ -1,11 +1,4 @@
-import type { LessonMedia } from '../../../course/lesson-media';
-
-/** Somebody says this. */
-export interface Line {
-  who: 'woman' | 'man';
-  en: string;
-  vi: string;
-}
+import type { LessonMedia, Line, Moment } from '../../../course/lesson-media';
 
 /**
  * Milliseconds: before a line, and for it, by its letters and by the rests that signs ask for. Even
@@ -18,11 +11,6 @@ const count = (text: string, pattern: RegExp) => text.match(pattern)?.length ?? 
 
 const lengthOf = ({ en }: Line) =>
   EACH.line + en.length * EACH.letter + count(en, /[,.!?] /g) * EACH.rest;
-
-export interface Moment {
-  start: number;
-  end: number;
-}
 
 /** When each line is said. The voices are made to fit, and leave at least so much `more` time. */
 export function momentsOf(lines: Line[], more = 0): Moment[] {

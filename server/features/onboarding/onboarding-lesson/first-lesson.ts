@@ -1,8 +1,8 @@
 import type {
   OnboardTopic,
   SuggestLesson,
-} from '../../../../src/features/study/study-requests/topics';
-import type { Learner } from '../../../core/learners';
+} from '../../../../src/features/course/learn-feed/topics';
+import type { Learner } from '../../../core/learner';
 import { pictureOf, type Asker } from '../../../core/media';
 import { studyLesson } from '../../study/study/course/lesson';
 import { FIRST_LESSONS } from './lessons';

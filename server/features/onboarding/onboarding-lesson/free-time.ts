@@ -1,8 +1,9 @@
 import type { RoadmapIntro } from '../../../../src/features/onboarding/onboarding-lesson/showing/IntroduceScreen';
 import type { RoadmapOutline } from '../../../../src/features/onboarding/onboarding-lesson/showing/RoadmapOutlineScreen';
+import type { CourseMedia } from '../../../course/media-for';
 import { chooseSentence, listenAndChoose } from '../../study/study/course/choice-steps';
 import { varied } from '../../study/study/course/taught';
-import type { Draft, StudyMedia } from '../../study/study/course/types';
+import type { Draft } from '../../study/study/course/types';
 import { arrangeWord, placeWord, watchAndChoose } from '../../study/study/course/word-steps';
 import { outlineOf } from '../../talks/ai-tutor/outline';
 import { newcomerSituation } from '../../talks/ai-tutor/situations';
@@ -12,7 +13,7 @@ import { freeTime, howAboutYou } from './lines';
 const [answer] = freeTime.sentence;
 
 /** The road ahead, and its first point: the question that the newcomer was asked before. */
-export const freeTimeLesson = (media: StudyMedia): Draft[] => [
+export const freeTimeLesson = (media: CourseMedia): Draft[] => [
   {
     type: 'ROADMAP_INTRO',
     data: {
@@ -89,7 +90,7 @@ export const freeTimeLesson = (media: StudyMedia): Draft[] => [
   },
 ];
 
-function talkWithEmma(media: StudyMedia): Draft {
+function talkWithEmma(media: CourseMedia): Draft {
   const loading_screen = {
     image: media.picture('quibo-and-emma'),
     title: 'Emma đang đợi bạn',
@@ -108,7 +109,7 @@ const MOODS: [description: string, title: string, text: string][] = [
 ];
 
 /** Asks back, and ends the onboarding. */
-export const askBackLesson = (media: StudyMedia): Draft[] => [
+export const askBackLesson = (media: CourseMedia): Draft[] => [
   {
     type: 'LEVEL_ASSESSMENT',
     data: {

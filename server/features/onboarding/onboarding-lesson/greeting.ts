@@ -1,7 +1,8 @@
 import type { ChunkingBreak } from '../../../../src/features/onboarding/onboarding-lesson/showing/ChunkingBreakScreen';
 import type { TopicIntro } from '../../../../src/features/onboarding/onboarding-lesson/showing/StartOnboardScreen';
+import type { CourseMedia } from '../../../course/media-for';
 import { chooseSentence, listenAndChoose } from '../../study/study/course/choice-steps';
-import type { Draft, StudyMedia } from '../../study/study/course/types';
+import type { Draft } from '../../study/study/course/types';
 import { watchAndChoose } from '../../study/study/course/word-steps';
 import { howAreYou } from './lines';
 
@@ -25,7 +26,7 @@ function answerEmma(): Draft {
 }
 
 /** Two minutes: somebody asks how you are, and you have an answer. */
-export const greetingLesson = (media: StudyMedia): Draft[] => [
+export const greetingLesson = (media: CourseMedia): Draft[] => [
   {
     type: 'TOPIC_INTRO',
     data: {

@@ -1,6 +1,7 @@
 import type { FlowName } from '../../../core/newcomers';
+import type { CourseMedia } from '../../../course/media-for';
 import { partOf } from '../../study/study/course/parts';
-import type { Draft, StudyLesson, StudyMedia } from '../../study/study/course/types';
+import type { Draft, StudyLesson } from '../../study/study/course/types';
 import { askBackLesson, freeTimeLesson } from './free-time';
 import { greetingLesson } from './greeting';
 
@@ -8,7 +9,7 @@ interface Entry {
   english: string;
   vietnamese: string;
   picture: string;
-  steps: (media: StudyMedia) => Draft[];
+  steps: (media: CourseMedia) => Draft[];
   next?: number;
 }
 
@@ -40,7 +41,7 @@ export const FIRST_LESSONS: Partial<Record<FlowName, number>> = { questions: 91,
 
 export const onboardingLessonIds = Object.keys(LESSONS).map(Number);
 
-export function onboardingLesson(media: StudyMedia, id: number): StudyLesson | undefined {
+export function onboardingLesson(media: CourseMedia, id: number): StudyLesson | undefined {
   const entry = LESSONS[id];
   if (!entry) return undefined;
   return {

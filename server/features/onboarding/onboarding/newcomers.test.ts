@@ -1,16 +1,13 @@
 /** @jest-environment node */
-import type {
-  LevelInfo,
-  LevelListResponse,
-  StageListResponse,
-} from '../../../../src/features/course/learn-feed/store/road';
-import type { LessonData } from '../../../../src/features/study/study-requests/lesson';
-import type { SituationHomeReply } from '../../../../src/features/study/study-requests/topics';
-import { toWav } from '../../../../src/media/microphone/wav';
+import type { LevelInfo, LevelListResponse } from '../../../../src/features/account/way-in/levels';
+import type { StageListResponse } from '../../../../src/features/course/learn-feed/store/road';
 import type {
   LearningPathResult,
   OnboardingQuestion,
-} from '../../../../src/store/app-requests/onboarding';
+} from '../../../../src/features/onboarding/onboarding/records';
+import type { SituationHomeReply } from '../../../../src/features/roads/communication-road/road';
+import type { LessonData } from '../../../../src/features/study/study/records';
+import { toWav } from '../../../../src/media/microphone/wav';
 import { ask } from '../../../core/ask';
 import { answerCall } from '../../../core/dispatch';
 import { openLearners, type Learners } from '../../../core/learners';
@@ -21,7 +18,8 @@ import { SAMPLE_RATE } from '../../../speech/hearing';
 const PHONE = { app_device_id: 'phone' };
 
 let learners: Learners;
-const meet = (flow: FlowName) => (learners = openLearners(undefined, newcomerIn(flow)));
+const meet = (flow: FlowName) =>
+  (learners = openLearners(undefined, { newcomer: newcomerIn(flow) }));
 
 const send = async <Data>(route: string, body = {}, token?: string) => {
   const path = token ? route : route.replace(/(?<=\/v\d\/)/, 'kivo-open/');

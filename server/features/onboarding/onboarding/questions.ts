@@ -2,8 +2,8 @@ import type {
   LearningPathResult,
   OnboardingChoice,
   OnboardingQuestion,
-} from '../../../../src/store/app-requests/onboarding';
-import type { StudyMedia } from '../../study/study/course/types';
+} from '../../../../src/features/onboarding/onboarding/records';
+import type { CourseMedia } from '../../../course/media-for';
 
 const choice = (answer: string, submit_answer: string, ...display_object: string[]) => ({
   answer,
@@ -52,7 +52,7 @@ type Ask = (
 ) => OnboardingQuestion;
 
 /** `isSpoken`: with the question that is answered aloud, right after the last choice. */
-export function questions(media: StudyMedia, isSpoken: boolean): OnboardingQuestion[] {
+export function questions(media: CourseMedia, isSpoken: boolean): OnboardingQuestion[] {
   const ask: Ask = (type, mood, text, data) => ({
     // Null and absent mean different things to the app: an item that only speaks has none.
     ...(type && { type }),
@@ -115,7 +115,7 @@ export function questions(media: StudyMedia, isSpoken: boolean): OnboardingQuest
 }
 
 /** By position: name, level, job, motives. */
-export const stageQuestions = (media: StudyMedia) => [
+export const stageQuestions = (media: CourseMedia) => [
   { question: 'Tên của bạn là gì?', data: [] },
   { question: 'Trình độ tiếng Anh của bạn?', data: LEVELS },
   { question: 'Hiện giờ bạn là?', data: JOBS },
@@ -130,13 +130,13 @@ export const stageQuestions = (media: StudyMedia) => [
 ];
 
 /** What the lessons say again and again. The app keeps these files, and loads another version anew. */
-export const commonMedia = (media: StudyMedia) => ({
+export const commonMedia = (media: CourseMedia) => ({
   url: ['Well done!', "That's right!", 'Not quite. Try again!'].map(media.voice),
   version: 1,
 });
 
 /** What is made of the answers. */
-export const learningPath = (media: StudyMedia): LearningPathResult => ({
+export const learningPath = (media: CourseMedia): LearningPathResult => ({
   title: 'Quibo đang chuẩn bị lộ trình của bạn',
   personalized_texts: [
     { text: 'Chọn chủ đề hợp với bạn' },
@@ -171,7 +171,7 @@ export const learningPath = (media: StudyMedia): LearningPathResult => ({
 
 /** Of the spoken onboarding: the topic that its lessons are about. A guest's button leads to the sign-up. */
 export const firstTopicCard = (
-  media: StudyMedia,
+  media: CourseMedia,
   isForGuest: boolean,
 ): LearningPathResult['screen_situation_intro'] => [
   {

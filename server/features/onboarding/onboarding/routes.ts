@@ -1,10 +1,11 @@
 import type { Call } from '../../../core/call';
-import { isGuest } from '../../../core/learners';
+import { isGuest } from '../../../core/learner';
 import { flowOf } from '../../../core/newcomers';
 import { finishPart, pathMission } from '../../../core/progress';
-import { Refusal, type Routes } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
+import type { Routes } from '../../../core/routes';
+import { mediaFor } from '../../../course/media-for';
 import { expectToHear } from '../../../speech/expected';
-import { mediaFor } from '../../study/study/course/lesson';
 import {
   firstTopicCard,
   learningPath,
@@ -13,7 +14,7 @@ import {
   stageQuestions,
 } from './questions';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     onboardingAnswers?: unknown[];
   }

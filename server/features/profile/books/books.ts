@@ -1,8 +1,7 @@
 import type { Call } from '../../../core/call';
-import type { Learner } from '../../../core/learners';
-import { mediaAddress } from '../../../core/media';
-import { lessonMedia } from '../../../course/lesson-media';
+import type { Learner } from '../../../core/learner';
 import { levels } from '../../../course/levels';
+import { mediaFor } from '../../../course/media-for';
 import { allPhrases, allStructures, allWords, type Item } from '../../lessons/lessons/items';
 import { groupOf, isLearned, MEMORY_GROUPS, type MemoryGroup } from '../../lessons/lessons/memory';
 import { bookEntry } from './book-entry';
@@ -25,7 +24,7 @@ export const memoryCounts = (learner: Learner, kind: Kind) =>
   byGroup(kind, (group) => learnedIn(learner, kind, group).length);
 
 export function bookOf(call: Call, kind: Kind) {
-  const media = lessonMedia((path) => mediaAddress(call, path));
+  const media = mediaFor(call);
   return byGroup(kind, (group) => {
     const items = learnedIn(call.learner, kind, group);
     return levels.flatMap((level) => {

@@ -6,9 +6,9 @@ import type {
 } from '../../../../src/features/account/accounts/store/statistic';
 import type { Call } from '../../../core/call';
 import { daysAgo, today, weekDay, weekDays } from '../../../core/days';
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
+import { pictureAddress } from '../../../core/media';
 import { spokenOn } from '../../../speech/spoken';
-import { pictureAddress } from '../../account/accounts/routes';
 import { changeSince, scoreOf } from '../profile/sounds';
 
 const WEEK_DAYS = ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'];

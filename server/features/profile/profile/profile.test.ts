@@ -4,9 +4,11 @@ import type {
   StatisticItem,
 } from '../../../../src/features/account/accounts/store/statistic';
 import { ask } from '../../../core/ask';
-import { openLearners, type Learner, type Learners } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
+import { openLearners, type Learners } from '../../../core/learners';
 import { isMissionDone, progressAt } from '../../../core/progress';
 import { levels } from '../../../course/levels';
+import { minhAn } from '../../../demo/minh-an';
 import { MEMORY_GROUPS } from '../../lessons/lessons/memory';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -16,7 +18,7 @@ let learners: Learners;
 let learner: Learner;
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-03-04T12:00') });
-  learners = openLearners();
+  learners = openLearners(undefined, { demos: [minhAn] });
   learner = learners.add({ token: 'lan', profile: { username: 'Lan' } });
 });
 afterEach(() => jest.useRealTimers());

@@ -2,20 +2,19 @@ import type {
   LearnFeedProgress,
   LevelProgress,
 } from '../../../../src/features/account/accounts/store/statistic';
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import { pictureOf, type Asker } from '../../../core/media';
 import { currentLevel, doneLessons, doneParts, isLevelDone } from '../../../core/progress';
+import { sum } from '../../../core/sum';
 import { levels, stages, type Mission } from '../../../course/levels';
 import { talkStages, topicsOf, type LessonType } from '../../../course/topics';
-import { nextLesson } from '../../roads/communication-road/road';
-import { roadOf } from '../../roads/road-lists/routes';
+import { roadOf } from '../../course/learn-feed/road';
+import { nextLesson } from '../../study/study/next-lesson';
 
 interface RoadProgress {
   learn_feed_progress: LearnFeedProgress;
   level_progress: LevelProgress;
 }
-
-const sum = (numbers: number[]) => numbers.reduce((total, each) => total + each, 0);
 
 const percent = (done: number, all: number) => Math.round((done / (all || 1)) * 100);
 

@@ -3,7 +3,7 @@ import type {
   IpaLearnData,
   SoundStatistic,
 } from '../../../../src/features/account/accounts/store/statistic';
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import type { SpokenDay } from '../../../speech/spoken';
 import { soundCourse } from '../../sounds/sound-lessons/course';
 import { lessonItem } from '../../sounds/sound-lessons/list';

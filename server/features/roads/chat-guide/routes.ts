@@ -2,14 +2,15 @@ import { randomUUID } from 'node:crypto';
 
 import type { ChatGuideReply } from '../../../../src/features/roads/chat-guide/messages';
 import type { Call } from '../../../core/call';
-import { isGuest } from '../../../core/learners';
+import { isGuest } from '../../../core/learner';
 import { pictureOf } from '../../../core/media';
-import { Refusal, type Routes } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
+import type { Routes } from '../../../core/routes';
 import { talkStages, topicsOf, type Lesson } from '../../../course/topics';
-import { nextLesson } from '../communication-road/road';
+import { nextLesson } from '../../study/study/next-lesson';
 import { openings, turns, type ChatFacts } from './support-chat';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** The push topic of the study reminder that was chosen last. */
     reminderTopic?: string;

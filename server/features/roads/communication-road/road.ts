@@ -1,14 +1,12 @@
+import type { SuggestLesson, TopicLesson } from '../../../../src/features/course/learn-feed/topics';
 import type {
   SituationHomeReply,
-  SuggestLesson,
-  TopicLesson,
   TopicRecord,
-} from '../../../../src/features/study/study-requests/topics';
-import type { Learner } from '../../../core/learners';
+} from '../../../../src/features/roads/communication-road/road';
+import type { Learner } from '../../../core/learner';
 import { pictureOf, type Asker } from '../../../core/media';
-import { doneLessons, progressAt, progressOf } from '../../../core/progress';
+import { doneLessons, progressOf } from '../../../core/progress';
 import {
-  longRoad,
   talkStages,
   topicsOf,
   type Lesson,
@@ -18,6 +16,7 @@ import {
 } from '../../../course/topics';
 import { studiedTopics } from '../../gym/topic-review/list';
 import { hasOutline } from '../../study/study/coffee/lessons';
+import { lessonCard, lessonsBefore, nextLesson } from '../../study/study/next-lesson';
 
 const LABELS: Record<LessonType, string> = {
   LEARN: 'Học câu mới',
@@ -43,41 +42,6 @@ export function doneShare(learner: Learner, topics: Topic[]) {
   const lessons = topics.flatMap((topic) => topic.lessons);
   return Math.round((lessons.filter(({ id }) => done.has(id)).length / lessons.length) * 100);
 }
-
-/** A review opens once all that comes before it in its topic is done. */
-export function lessonsBefore(learner: Learner, topic: Topic, lesson: Lesson) {
-  if (lesson.type !== 'PRACTICE') return [];
-  const done = doneLessons(learner);
-  return topic.lessons.slice(0, topic.lessons.indexOf(lesson)).filter(({ id }) => !done.has(id));
-}
-
-/**
- * The lesson that was begun, or else the next one after the lesson that was done last; what was left
- * out comes at the end.
- */
-export function nextLesson(learner: Learner, road = talkStages) {
-  const done = doneLessons(learner);
-  const { lessons, begun } = progressOf(learner);
-  const all = topicsOf(road)
-    .filter(({ status }) => status !== 'UPCOMING')
-    .flatMap((topic) => topic.lessons.map((lesson) => ({ topic, lesson })));
-  const placeOf = (id?: number) => all.findIndex(({ lesson }) => lesson.id === id);
-  const place = placeOf(begun) < 0 ? placeOf(lessons.at(-1)) + 1 : placeOf(begun);
-  return [...all.slice(place), ...all.slice(0, place)].find(
-    ({ topic, lesson }) => !done.has(lesson.id) && !lessonsBefore(learner, topic, lesson).length,
-  );
-}
-
-/** What every reply tells of a lesson that it leads to. */
-export const lessonCard = (asker: Asker, lesson: Lesson) => ({
-  lesson_id: lesson.id,
-  type: lesson.type,
-  access_type: lesson.access,
-  has_outline: hasOutline(lesson),
-  thumbnail: pictureOf(asker, `lesson-${lesson.picture}`),
-  name_en: lesson.english,
-  name_vi: lesson.vietnamese,
-});
 
 export const isBegun = (learner: Learner, topic: Topic) => doneShare(learner, [topic]) > 0;
 
@@ -173,17 +137,4 @@ export function lessonItems(asker: Asker, topic: Topic, road = talkStages): Topi
     description: LABELS[lesson.type],
     ...(lesson === firstExercise && group),
   }));
-}
-
-/** For tests: what somebody gets who has come to this topic of a road of any length. */
-export function longRoadReplies(length: number, topic = 1, host = 'localhost:3000') {
-  const road = longRoad(length);
-  const progress = progressAt({ topic }, road);
-  const asker = { headers: { host }, learner: { id: 0, profile: { username: '' }, progress } };
-  const current = topicsOf(road).filter(({ id }) => id === topic);
-  return {
-    home: homeReply(asker, road),
-    /** Of the topic that the learner has come to. */
-    lessons: { lessons: current.flatMap((each) => lessonItems(asker, each, road)) },
-  };
 }

@@ -1,16 +1,19 @@
-import type { HomePopup, LockState } from '../../../../src/features/study/study-requests/topics';
+import type { HomePopup } from '../../../../src/features/course/learn-feed/topics';
+import type { LockState } from '../../../../src/features/roads/communication-road/topics/lock-state';
 import type { Call } from '../../../core/call';
 import { pictureOf } from '../../../core/media';
 import { flowOf } from '../../../core/newcomers';
 import { progressOf } from '../../../core/progress';
-import { Refusal, type Routes } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
+import type { Routes } from '../../../core/routes';
 import { findLesson, talkStages, topicsOf } from '../../../course/topics';
 import { firstSuggestion, firstTopic } from '../../onboarding/onboarding-lesson/first-lesson';
+import { lessonCard, lessonsBefore } from '../../study/study/next-lesson';
 import { firstTalkPopup } from '../../talks/video-talk/first-talk';
-import { homeReply, lessonCard, lessonItems, lessonsBefore } from './road';
+import { homeReply, lessonItems } from './road';
 import { searchTopics } from './topic-search';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** Popups that have had their one showing, or were turned off. */
     donePopups?: string[];
@@ -73,7 +76,7 @@ function lockState(call: Call): LockState {
   };
 }
 
-export const study: Routes = {
+export const communicationRoad: Routes = {
   'GET /kivo/api/v1/communicate/topics': (call) => {
     const home = homeReply(call);
     const first = firstTopic(call);

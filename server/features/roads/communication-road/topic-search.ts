@@ -1,25 +1,12 @@
-import type { TopicSearchReply } from '../../../../src/features/study/study-requests/actions';
+import type { TopicSearchReply } from '../../../../src/features/roads/communication-road/requests';
 import type { Call } from '../../../core/call';
+import { holds, keywordIn } from '../../../core/search';
 import { talkStages, topicsOf, type TalkStage, type Topic } from '../../../course/topics';
-import { nextLesson, topicItem } from './road';
+import { nextLesson } from '../../study/study/next-lesson';
+import { topicItem } from './road';
 
 /** How many topics are offered to somebody who hasn't said what to look for. */
 const SUGGESTIONS = 10;
-
-/** Without capitals, accents and signs, as people type in a hurry. */
-const plain = (text: string) =>
-  text
-    .toLowerCase()
-    .normalize('NFD')
-    .replace(/đ/g, 'd')
-    .replace(/[^a-z0-9 ]/g, '');
-
-/** Whether a word of the text begins so, and those after it follow. */
-export const holds = (text: string, keyword: string) => ` ${plain(text)}`.includes(` ${keyword}`);
-
-/** The app writes four signs in the way of an address, and then all of them once more. */
-export const keywordIn = ({ query }: Call) =>
-  plain((query.keyword ?? '').replace(/%(5F|5B|5D|25)/gi, decodeURIComponent)).trim();
 
 const wordsOf = ({ lessons }: Topic, stage: TalkStage) =>
   [stage.name, ...lessons.flatMap(({ english, vietnamese }) => [english, vietnamese])].join(' ');

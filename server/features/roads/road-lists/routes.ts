@@ -1,25 +1,15 @@
-import type {
-  Branch,
-  RoadReply,
-} from '../../../../src/features/course/learn-feed/learning/actions';
-import type { RoadType } from '../../../../src/features/course/learn-feed/store/road';
+import type { RoadReply } from '../../../../src/features/course/learn-feed/requests';
+import type { Branch } from '../../../../src/features/course/learn-feed/store/branches';
 import type { Call } from '../../../core/call';
-import type { Learner } from '../../../core/learners';
 import { pictureOf } from '../../../core/media';
-import { flowOf } from '../../../core/newcomers';
 import { isLevelDone, progressOf } from '../../../core/progress';
-import { Refusal, type Routes } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
+import type { Routes } from '../../../core/routes';
 import { levels } from '../../../course/levels';
 import { talkStages, topicsOf } from '../../../course/topics';
-
-declare module '../../../core/learners' {
-  interface Learner {
-    /** The one that the learner chose last. */
-    road?: RoadType;
-  }
-}
-
-export const roadOf = (learner: Learner) => learner.road ?? flowOf(learner)?.road ?? 'TU_VUNG';
+import { roadOf } from '../../course/learn-feed/road';
+import { talkStageList } from './talk-stages';
+import { wordStageList } from './word-stages';
 
 function branchesOf(call: Call): Branch[] {
   const { learner } = call;
@@ -49,7 +39,7 @@ function branchesOf(call: Call): Branch[] {
   ];
 }
 
-export const branches: Routes = {
+export const roadLists: Routes = {
   'GET /kivo/api/v1/learnfeed/branches': (call): RoadReply => {
     const all = branchesOf(call);
     const current = all.find(({ branch_type }) => branch_type === roadOf(call.learner));
@@ -69,5 +59,15 @@ export const branches: Routes = {
     if (!chosen) throw new Refusal(100, 'Không tìm thấy lộ trình này.');
     call.learner.road = chosen.branch_type;
     return { current_branch_type: chosen.branch_type };
+  },
+
+  'GET /kivo/api/v1/learnfeed/stage': (call) =>
+    call.query.branch_type === 'TU_VUNG' || roadOf(call.learner) === 'TU_VUNG'
+      ? wordStageList(call)
+      : talkStageList(call),
+
+  'PUT /kivo/api/v1/learnfeed/situation': ({ learner, body }) => {
+    learner.situation = Number(body.situation_id) || undefined;
+    return {};
   },
 };

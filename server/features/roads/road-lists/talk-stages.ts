@@ -1,10 +1,11 @@
 import type { StageListResponse } from '../../../../src/features/course/learn-feed/store/road';
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import type { Asker } from '../../../core/media';
 import { talkStages, topicsOf, type TalkStage } from '../../../course/topics';
-import { doneShare, isBegun, nextLesson, topicItem } from '../communication-road/road';
+import { nextLesson } from '../../study/study/next-lesson';
+import { doneShare, isBegun, topicItem } from '../communication-road/road';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** The topic that the learner chose to go on with. */
     situation?: number;

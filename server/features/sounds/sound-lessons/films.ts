@@ -1,14 +1,4 @@
-/** A stretch of a film that shows a mouth from the side and from in front. */
-export interface SoundScene {
-  /** The sign that stands over it. */
-  sign: string;
-  /** What to watch, in Vietnamese. */
-  text: string;
-  /** Said twice. Without one it is the sound alone. */
-  word?: string;
-  /** The learner has to find out what the word is. */
-  isSecret?: true;
-}
+import type { SoundScene } from '../../../course/lesson-media';
 
 /** Of every scene, in milliseconds: time for two goes, and to read what to watch. */
 export const SCENE = 4000;

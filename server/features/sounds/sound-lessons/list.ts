@@ -1,5 +1,5 @@
-import type { IpaLessonItem } from '../../../../src/features/sounds/pronunciation/course';
-import { isGuest, type Learner } from '../../../core/learners';
+import type { IpaLessonItem } from '../../../../src/features/account/accounts/store/sound-lesson';
+import { isGuest, type Learner } from '../../../core/learner';
 import { soundCourse, type SoundCourseLesson } from './course';
 import { isPartLocked, isSoundPartDone } from './progress';
 import { PARTS } from './questions';

@@ -1,5 +1,5 @@
 import type { Call } from '../../../core/call';
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import type { Level, Mission } from '../../../course/levels';
 import { soundCourse } from './course';
 import { questionSet } from './question-set';

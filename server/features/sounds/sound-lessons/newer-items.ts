@@ -2,9 +2,9 @@ import type {
   IpaDetailItem,
   SoundAnswer,
 } from '../../../../src/features/sounds/pronunciation/newer-course';
-import type { LessonMedia } from '../../../course/lesson-media';
+import type { LessonMedia, SoundScene } from '../../../course/lesson-media';
 import { nameOfSound, soundCourse, wordRecord } from './course';
-import { endOf, type SoundScene } from './films';
+import { endOf } from './films';
 import { newerSoundLesson } from './words';
 
 /** The long sound and the short one. */

@@ -1,14 +1,14 @@
 import type { IpaOutline } from '../../../../src/features/sounds/pronunciation/newer-course';
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import type { LessonMedia } from '../../../course/lesson-media';
-import type { StudyMedia } from '../../study/study/course/types';
+import type { CourseMedia } from '../../../course/media-for';
 import { wordRecord } from './course';
 import { newerGroups } from './newer-items';
 
 export const NEWER_LESSON = 51;
 export const NEWER_TITLE = 'Âm /iː/ và âm /ɪ/';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** The done items of the newer pronunciation lesson. */
     soundItems?: number[];
@@ -29,7 +29,7 @@ function numbered(media: LessonMedia) {
 export const newerItems = (media: LessonMedia) =>
   numbered(media).flatMap(({ sessions }) => sessions.flatMap(({ items }) => items));
 
-export const newerOutline = ({ soundItems = [] }: Learner, media: StudyMedia): IpaOutline => ({
+export const newerOutline = ({ soundItems = [] }: Learner, media: CourseMedia): IpaOutline => ({
   title: NEWER_TITLE,
   description: 'Tiếng Anh có hai âm “i”: một âm dài, một âm ngắn.',
   button_text: 'Bắt đầu học',

@@ -1,11 +1,11 @@
 import type { IpaResultPayload } from '../../../../src/features/sounds/pronunciation/course';
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import { advanceMission } from '../../../core/progress';
 import { missionOfTurn } from '../../../core/turns';
 import { soundCourse, type SoundCourseLesson } from './course';
 import { PARTS, type SoundPart } from './questions';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** What is done of the pronunciation course, by the lesson's id. */
     sounds?: Record<number, { parts: SoundPart[]; hasSeenGuide?: true }>;

@@ -1,7 +1,7 @@
 import type { IpaQuestionSet } from '../../../../src/features/sounds/pronunciation/course';
 import type { Call } from '../../../core/call';
 import { nextTurn } from '../../../core/turns';
-import { mediaFor } from '../../study/study/course/lesson';
+import { mediaFor } from '../../../course/media-for';
 import type { SoundCourseLesson } from './course';
 import { hasSeenGuide } from './progress';
 import { questionsOf, type SoundPart } from './questions';

@@ -8,9 +8,10 @@ import type {
 } from '../../../../src/features/sounds/pronunciation/newer-course';
 import type { Call } from '../../../core/call';
 import { pictureOf } from '../../../core/media';
-import { accountNeeded, forAnyone, Refusal, type Routes } from '../../../core/routes';
+import { accountNeeded, Refusal } from '../../../core/refusal';
+import { forAnyone, type Routes } from '../../../core/routes';
 import { nextTurn } from '../../../core/turns';
-import { mediaFor } from '../../study/study/course/lesson';
+import { mediaFor } from '../../../course/media-for';
 import { soundCourse } from './course';
 import { currentSoundLesson, lessonItem, needsSoundAccount } from './list';
 import { NEWER_LESSON, NEWER_TITLE, newerItems, newerOutline } from './newer-lesson';
@@ -18,7 +19,7 @@ import { saveSoundResult } from './progress';
 import { questionSet } from './question-set';
 import { partOf } from './questions';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     hasSoundSurvey?: true;
   }
@@ -75,7 +76,7 @@ function summary(call: Call): IpaLessonSummary {
   };
 }
 
-export const sounds: Routes = {
+export const soundLessons: Routes = {
   'GET /kivo/api/v1/gym/ipa/lesson': lessonList,
   'GET /kivo/api/v1/gym/ipa/question': questions,
   'POST /kivo/api/v1/gym/ipa/save-result': ({ learner, body }) => {

@@ -2,13 +2,10 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 
+import type { IpaLessonItem } from '../../../../src/features/account/accounts/store/sound-lesson';
+import type { LevelInfo, LevelListResponse } from '../../../../src/features/account/way-in/levels';
+import type { LearnResult } from '../../../../src/features/league/league/requests';
 import type {
-  LevelInfo,
-  LevelListResponse,
-} from '../../../../src/features/course/learn-feed/store/road';
-import type { LearnResult } from '../../../../src/features/league/league/store/actions';
-import type {
-  IpaLessonItem,
   IpaLessonList,
   IpaQuestion,
   IpaQuestionSet,
@@ -19,10 +16,12 @@ import type {
   IpaOutline,
 } from '../../../../src/features/sounds/pronunciation/newer-course';
 import { ask } from '../../../core/ask';
-import { openLearners, type Learner, type Learners } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
+import { openLearners, type Learners } from '../../../core/learners';
 import { progressAt } from '../../../core/progress';
 import { lessonMedia } from '../../../course/lesson-media';
 import { levels } from '../../../course/levels';
+import { minhAn } from '../../../demo/minh-an';
 import { everySoundLesson } from './every-lesson';
 import { soundWords } from './words';
 
@@ -30,7 +29,7 @@ const TOKEN = 'lan';
 let learners: Learners;
 let learner: Learner;
 beforeEach(() => {
-  learners = openLearners();
+  learners = openLearners(undefined, { demos: [minhAn] });
   learner = learners.add({ token: TOKEN, profile: { username: 'Lan' } });
 });
 

@@ -1,10 +1,11 @@
-import type { WeakCard } from '../../../../src/features/study/study-requests/lesson';
+import type { WeakCard } from '../../../../src/features/study/speaking-drills/weak-card/requests';
 import type { Call } from '../../../core/call';
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
+import { voiceOf } from '../../../course/media-for';
 import { findLesson, talkStages, topicsOf } from '../../../course/topics';
 import { textKey } from '../../../speech/spelling';
 import { openLesson } from '../study/access';
-import { lessonIdOf, voiceOf } from '../study/course/lesson';
+import { lessonIdOf } from '../study/course/lesson';
 import { isInFull, learnLessonsOf, taughtIn } from '../study/course/taught';
 
 /** Those whose pronunciation the course has written down. */

@@ -1,7 +1,7 @@
 import type { Call } from '../../../core/call';
-import { Refusal } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
 import { findLesson, talkStages, topicsOf } from '../../../course/topics';
-import { nextLesson } from '../../roads/communication-road/road';
+import { nextLesson } from '../study/next-lesson';
 import { wayThrough } from './summaries';
 
 /**

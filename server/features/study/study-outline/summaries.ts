@@ -1,9 +1,9 @@
 import type { Call } from '../../../core/call';
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import { isLessonDone } from '../../../core/progress';
 import { findLesson, situationOf, talkStages, topicsOf, type Topic } from '../../../course/topics';
-import { lessonCard, lessonsBefore, nextLesson } from '../../roads/communication-road/road';
 import { openLesson } from '../study/access';
+import { lessonCard, lessonsBefore, nextLesson } from '../study/next-lesson';
 import { isLessonPartDone } from '../study/progress';
 
 /** The list from this place on, and then what stands before it. */

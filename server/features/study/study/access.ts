@@ -1,6 +1,6 @@
-import { isGuest } from '../../../core/learners';
+import { isGuest } from '../../../core/learner';
 import type { Asker } from '../../../core/media';
-import { accountNeeded, Refusal } from '../../../core/routes';
+import { accountNeeded, Refusal } from '../../../core/refusal';
 import { findLesson } from '../../../course/topics';
 import { studyLesson } from './course/lesson';
 

@@ -1,5 +1,5 @@
-import type { LearnTypeOutline } from '../../../../src/features/study/study-requests/lesson';
-import type { Learner } from '../../../core/learners';
+import type { LearnTypeOutline } from '../../../../src/features/study/study/records';
+import type { Learner } from '../../../core/learner';
 import {
   advanceMission,
   finishLesson,

@@ -1,6 +1,6 @@
 import type { IntroductionData } from '../../../../src/features/study/situation-steps/content';
-import type { LessonData } from '../../../../src/features/study/study-requests/lesson';
-import { isGuest, type Learner } from '../../../core/learners';
+import type { LessonData } from '../../../../src/features/study/study/records';
+import { isGuest, type Learner } from '../../../core/learner';
 import type { Asker } from '../../../core/media';
 import { isSaved } from '../../gym/lesson-sets/sets';
 import { noteLesson } from '../../onboarding/onboarding-lesson/first-lesson';

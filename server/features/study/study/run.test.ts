@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import type { StudyStep } from './course/types';
 import { beginRun, longestRow, passStep, reachStep, returnToStep } from './run';
 

@@ -1,4 +1,4 @@
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import { nextTurn } from '../../../core/turns';
 import { expectToHear } from '../../../speech/expected';
 import type { StudyStep } from './course/types';
@@ -15,7 +15,7 @@ interface Run {
   place: number;
 }
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     studyRun?: Run;
   }

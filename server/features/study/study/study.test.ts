@@ -1,17 +1,15 @@
 /** @jest-environment node */
-import type {
-  LevelInfo,
-  LevelListResponse,
-} from '../../../../src/features/course/learn-feed/store/road';
-import type { LearnResult } from '../../../../src/features/league/league/store/actions';
-import type { ConversationRecord } from '../../../../src/features/study/study-requests/conversation';
-import type { LessonData } from '../../../../src/features/study/study-requests/lesson';
-import type { TopicLesson } from '../../../../src/features/study/study-requests/topics';
-import type { ProduceVideoSummary } from '../../../../src/features/study/study-requests/video-summary';
+import type { LevelInfo, LevelListResponse } from '../../../../src/features/account/way-in/levels';
+import type { TopicLesson } from '../../../../src/features/course/learn-feed/topics';
+import type { LearnResult } from '../../../../src/features/league/league/requests';
+import type { LessonData } from '../../../../src/features/study/study/records';
+import type { ConversationRecord } from '../../../../src/features/talks/free-talk/conversation';
+import type { ProduceVideoSummary } from '../../../../src/features/talks/video-talk/summary/requests';
 import { toWav } from '../../../../src/media/microphone/wav';
 import { ask } from '../../../core/ask';
 import { answerCall } from '../../../core/dispatch';
-import { openLearners, type Learner, type Learners } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
+import { openLearners, type Learners } from '../../../core/learners';
 import { progressAt } from '../../../core/progress';
 import { talkStages, topicsOf } from '../../../course/topics';
 import { guessingEar } from '../../../speech/guess';

@@ -1,19 +1,17 @@
 /** @jest-environment node */
-import type { LearnResult } from '../../../../src/features/league/league/store/actions';
-import type { TopicLesson } from '../../../../src/features/study/study-requests/topics';
+import type { TopicLesson } from '../../../../src/features/course/learn-feed/topics';
+import type { LearnResult } from '../../../../src/features/league/league/requests';
+import type { AITopicListReply } from '../../../../src/features/talks/ai-tutor/home/requests';
+import type { ConversationSummary } from '../../../../src/features/talks/ai-tutor/result/requests';
+import type { SituationSearchPage } from '../../../../src/features/talks/ai-tutor/search/requests';
+import type { SituationOutline } from '../../../../src/features/talks/ai-tutor/situations';
 import type {
   BotAnswer,
   ChatAudioResult,
   ChatHint,
   ConversationOpening,
-  ConversationSummary,
-  GrammarCorrection,
-} from '../../../../src/features/talks/ai-requests/records';
-import type {
-  AITopicListReply,
-  SituationOutline,
-  SituationSearchPage,
-} from '../../../../src/features/talks/ai-requests/situations';
+} from '../../../../src/features/talks/voice-chat/records';
+import type { GrammarCorrection } from '../../../../src/features/talks/voice-chat/requests';
 import { toWav } from '../../../../src/media/microphone/wav';
 import { ask } from '../../../core/ask';
 import { answerCall } from '../../../core/dispatch';

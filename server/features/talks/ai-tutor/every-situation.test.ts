@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { ask } from '../../../core/ask';
 import { openLearners } from '../../../core/learners';
 import { lessonMedia } from '../../../course/lesson-media';
-import { topicsOf, talkStages } from '../../../course/topics';
+import { talkStages, topicsOf } from '../../../course/topics';
 import { dialoguesOf, everySituation } from './every-situation';
 import { everyLine } from './lines';
 

@@ -1,4 +1,4 @@
-import type { StudyMedia } from '../../study/study/course/types';
+import type { CourseMedia } from '../../../course/media-for';
 import { outlineOf } from './outline';
 import { allSituations, type Situation } from './situations';
 
@@ -6,7 +6,7 @@ export const dialoguesOf = ({ dialogue, extension }: Situation) =>
   [dialogue, extension].filter((each) => each !== undefined);
 
 /** All that the tutor's talks can ask for, for making its media and for checking it. */
-export function everySituation(media: StudyMedia) {
+export function everySituation(media: CourseMedia) {
   for (const situation of allSituations) {
     outlineOf(situation, media);
     const { character, samples } = situation;

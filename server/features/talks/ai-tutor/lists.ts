@@ -1,15 +1,13 @@
-import type {
-  AITopicItem,
-  AITopicListReply,
-  SituationSearchPage,
-} from '../../../../src/features/talks/ai-requests/situations';
+import type { AITopicListReply } from '../../../../src/features/talks/ai-tutor/home/requests';
+import type { SituationSearchPage } from '../../../../src/features/talks/ai-tutor/search/requests';
+import type { AITopicItem } from '../../../../src/features/talks/ai-tutor/situations';
 import type { Call } from '../../../core/call';
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import { pageOf } from '../../../core/pages';
 import { isLessonDone } from '../../../core/progress';
+import { holds, keywordIn } from '../../../core/search';
+import { mediaFor } from '../../../course/media-for';
 import { talkStages } from '../../../course/topics';
-import { holds, keywordIn } from '../../roads/communication-road/topic-search';
-import { mediaFor } from '../../study/study/course/lesson';
 import { difficultyOf } from './outline';
 import { tabSituations, type Situation } from './situations';
 

@@ -1,10 +1,10 @@
-import type { SituationOutline } from '../../../../src/features/talks/ai-requests/situations';
-import type { Learner } from '../../../core/learners';
+import type { SituationOutline } from '../../../../src/features/talks/ai-tutor/situations';
+import type { Learner } from '../../../core/learner';
+import type { CourseMedia } from '../../../course/media-for';
 import { talkStages } from '../../../course/topics';
-import type { StudyMedia } from '../../study/study/course/types';
 import { extensionId, type Situation } from './situations';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** Wants to be among the first in the talks that are still to come. */
     hasJoined?: boolean;
@@ -30,7 +30,7 @@ export const difficultyOf = ({ stage }: Situation) =>
   1 + Math.round((talkStages.indexOf(stage) * 4) / (talkStages.length - 1));
 
 /** A situation as it is shown before its talk, and as the talk needs it. */
-export function outlineOf(situation: Situation, media: StudyMedia): SituationOutline {
+export function outlineOf(situation: Situation, media: CourseMedia): SituationOutline {
   const { character, samples, ambience, isExplained, asksWhy } = situation;
   return {
     id: situation.id,

@@ -1,15 +1,17 @@
-import type { SuggestionReply } from '../../../../src/features/talks/ai-requests/actions';
-import type { OwnSituationOpening } from '../../../../src/features/talks/ai-requests/records';
-import type { SituationRequest } from '../../../../src/features/talks/ai-requests/situations';
+import type { SuggestionReply } from '../../../../src/features/talks/ai-tutor/own-situation/requests';
+import type {
+  OwnSituationOpening,
+  SituationRequest,
+} from '../../../../src/features/talks/ai-tutor/situations';
 import type { Call } from '../../../core/call';
-import type { Learner } from '../../../core/learners';
-import { Refusal } from '../../../core/routes';
-import { mediaFor } from '../../study/study/course/lesson';
+import type { Learner } from '../../../core/learner';
+import { Refusal } from '../../../core/refusal';
+import { mediaFor } from '../../../course/media-for';
 import { EXCUSES } from './outline';
 import { findSituation, ownSituations, suggestedSituations } from './situations';
 import { openTalk } from './talks';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** How many situations of their own they have had made on this day. */
     madeSituations?: { day: string; count: number };

@@ -1,8 +1,9 @@
-import type { QuiboWorldTopics } from '../../../../src/features/talks/ai-requests/records';
+import type { QuiboWorldTopics } from '../../../../src/features/talks/ai-tutor/home/requests';
 import type { Call } from '../../../core/call';
 import { pictureOf } from '../../../core/media';
-import { Refusal, type Routes } from '../../../core/routes';
-import { mediaFor } from '../../study/study/course/lesson';
+import { Refusal } from '../../../core/refusal';
+import type { Routes } from '../../../core/routes';
+import { mediaFor } from '../../../course/media-for';
 import { homePage, searchPage } from './lists';
 import { lockOf, outlineOf } from './outline';
 import { samplesFor } from './samples';

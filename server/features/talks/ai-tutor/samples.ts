@@ -1,7 +1,7 @@
-import type { SentencePattern } from '../../../../src/features/talks/ai-requests/records';
+import type { SentencePattern } from '../../../../src/features/talks/ai-tutor/patterns/requests';
 import type { Call } from '../../../core/call';
-import { Refusal } from '../../../core/routes';
-import { mediaFor } from '../../study/study/course/lesson';
+import { Refusal } from '../../../core/refusal';
+import { mediaFor } from '../../../course/media-for';
 import { findSituation } from './situations';
 
 export function samplesFor(call: Call): SentencePattern {

@@ -1,9 +1,9 @@
-import type { ConversationSummary } from '../../../../src/features/talks/ai-requests/records';
+import type { ConversationSummary } from '../../../../src/features/talks/ai-tutor/result/requests';
 import type { Call } from '../../../core/call';
-import { Refusal } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
+import { mediaFor } from '../../../course/media-for';
 import { mean } from '../../../speech/score';
 import { savingOf } from '../../gym/lesson-sets/sets';
-import { mediaFor } from '../../study/study/course/lesson';
 import { badWords, percent } from '../free-talk/talk-results';
 import { findTalk, markLearned, type TutorTalk } from './talks';
 

@@ -4,16 +4,16 @@ import type {
   ChatAudioResult,
   ChatHint,
   ConversationOpening,
-  GrammarCorrection,
-} from '../../../../src/features/talks/ai-requests/records';
+} from '../../../../src/features/talks/voice-chat/records';
+import type { GrammarCorrection } from '../../../../src/features/talks/voice-chat/requests';
 import type { Call } from '../../../core/call';
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import { finishNext, finishTalk } from '../../../core/progress';
-import { Refusal } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
+import { mediaFor, voiceOf } from '../../../course/media-for';
 import { findLesson } from '../../../course/topics';
 import { receiveTake } from '../../../speech/takes';
 import { savingOf } from '../../gym/lesson-sets/sets';
-import { mediaFor, voiceOf } from '../../study/study/course/lesson';
 import { toTake, type Take } from '../free-talk/talk-results';
 import { lateVoice } from '../voice-chat/late-voices';
 import type { TutorLine } from './content/types';
@@ -35,7 +35,7 @@ export interface TutorTalk {
   takes: Record<number, TutorTake>;
 }
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** The latest ones, the newest last. */
     tutorTalks?: TutorTalk[];

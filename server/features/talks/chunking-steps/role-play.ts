@@ -1,10 +1,10 @@
 import type {
-  ChatAudioResult,
   RolePlayAnswer,
   RolePlayMessage,
-} from '../../../../src/features/talks/ai-requests/records';
+} from '../../../../src/features/talks/chunking-steps/spoken/role-play/requests';
+import type { ChatAudioResult } from '../../../../src/features/talks/voice-chat/records';
 import type { Call } from '../../../core/call';
-import { Refusal } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
 import { shareOf } from '../../../speech/spelling';
 import { receiveTake } from '../../../speech/takes';
 import { noSuchLesson, openLesson } from '../../study/study/access';
@@ -21,7 +21,7 @@ interface Conversation {
   isRetry: boolean;
 }
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** The one that was opened last. */
     rolePlay?: Conversation;

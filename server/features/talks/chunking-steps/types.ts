@@ -1,5 +1,12 @@
 import type { Line } from '../../study/study/course/types';
 
+declare module '../../study/study/course/types' {
+  interface StudyStep {
+    /** For the server only: of ROLE_PLAY. */
+    rolePlay?: RolePlay;
+  }
+}
+
 export interface RolePlayTurn {
   /** What the learner is told to say. */
   say: string;

@@ -1,7 +1,8 @@
 import type { Call } from '../../../core/call';
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import { progressOf } from '../../../core/progress';
-import { Refusal, type Routes } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
+import type { Routes } from '../../../core/routes';
 import { expectToHear } from '../../../speech/expected';
 import { samplesOf } from '../../../speech/hearing';
 import { keptRecording } from '../../../speech/recordings';
@@ -10,12 +11,7 @@ import { noSuchLesson, openLesson } from '../../study/study/access';
 import { lessonIdOf } from '../../study/study/course/lesson';
 import type { Line, Talk, TalkQuestion } from '../../study/study/course/types';
 import { returnToStep } from '../../study/study/run';
-import {
-  answerFilmedTalk,
-  filmedStep,
-  filmedTalkSummary,
-  openFilmedTalk,
-} from '../video-talk/filmed-talk';
+import { answerFilmedTalk, filmedStep, openFilmedTalk } from '../video-talk/filmed-talk';
 import { answerFirstTalk, isFirstTalk, openFirstTalk } from '../video-talk/first-talk';
 import { closestAnswer, takeTurn, TALK_START, wordsIn, type TalkPlace } from './talk';
 import { practiceWord, talkResults, toTake, type Take } from './talk-results';
@@ -28,7 +24,7 @@ interface Conversation {
   takes: Record<number, Take>;
 }
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** The one that was opened last. */
     conversation?: Conversation;
@@ -149,8 +145,6 @@ export const freeTalk: Routes = {
     const filmed = filmedStep(call, id);
     return filmed ? answerFilmedTalk(call, filmed) : reply(call);
   },
-  'GET /kivo/api/v1/communicate/video_produce_summary': filmedTalkSummary,
-
   'GET /kivo/api/v1/communicate/suggest_practice_word': (call) => {
     const { conversation, talk } = openConversation(call, call.query.conversation_id);
     return practiceWord(talk, Object.values(conversation.takes)) ?? {};

@@ -1,10 +1,18 @@
 import type { SaleConversationData } from '../../../../src/features/talks/sales-talk/content';
-import type { SaleOpening } from '../../../../src/features/talks/sales-talk/store/actions';
-import type { Learner } from '../../../core/learners';
+import type { SaleOpening } from '../../../../src/features/talks/sales-talk/requests';
+import type { Learner } from '../../../core/learner';
+import type { CourseMedia } from '../../../course/media-for';
 import type { Lesson } from '../../../course/topics';
-import type { Draft, StudyMedia, StudyStep } from '../../study/study/course/types';
+import type { Draft, StudyStep } from '../../study/study/course/types';
 import type { TutorLine } from '../ai-tutor/content/types';
 import { salesTalks, type SaleQuestion } from './content';
+
+declare module '../../study/study/course/types' {
+  interface StudyStep {
+    /** For the server only: of SALE_CONVERSATION. */
+    saleTalk?: SaleTalk;
+  }
+}
 
 export interface SaleMessage {
   content: string;
@@ -21,7 +29,7 @@ export interface SaleTalk {
 }
 
 /** The lesson's own id is the bot's. */
-export function saleSteps({ id, english }: Lesson, media: StudyMedia): Draft[] {
+export function saleSteps({ id, english }: Lesson, media: CourseMedia): Draft[] {
   const entry = salesTalks[english];
   if (!entry) return [];
   const { scene, ambience, character, questions, goodbye } = entry;

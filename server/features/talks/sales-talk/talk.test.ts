@@ -1,10 +1,7 @@
 /** @jest-environment node */
-import type { LessonData } from '../../../../src/features/study/study-requests/lesson';
-import type { BotMessage } from '../../../../src/features/talks/ai-requests/records';
-import type {
-  SaleOpening,
-  SaleTurn,
-} from '../../../../src/features/talks/sales-talk/store/actions';
+import type { LessonData } from '../../../../src/features/study/study/records';
+import type { SaleOpening, SaleTurn } from '../../../../src/features/talks/sales-talk/requests';
+import type { BotMessage } from '../../../../src/features/talks/voice-chat/records';
 import { toWav } from '../../../../src/media/microphone/wav';
 import { ask } from '../../../core/ask';
 import { answerCall } from '../../../core/dispatch';

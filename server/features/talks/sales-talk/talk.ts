@@ -1,16 +1,13 @@
-import type { BotMessage } from '../../../../src/features/talks/ai-requests/records';
-import type {
-  SaleOpening,
-  SaleTurn,
-} from '../../../../src/features/talks/sales-talk/store/actions';
+import type { SaleOpening, SaleTurn } from '../../../../src/features/talks/sales-talk/requests';
+import type { BotMessage } from '../../../../src/features/talks/voice-chat/records';
 import type { Call } from '../../../core/call';
-import { Refusal } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
 import { expectToHear } from '../../../speech/expected';
-import { transcribe } from '../../../speech/routes';
+import { transcribe } from '../../../speech/transcribe';
 import { openLesson } from '../../study/study/access';
 import { lateVoice } from '../voice-chat/late-voices';
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** The latest talk with a bot that sells something. */
     saleTalk?: {

@@ -1,17 +1,17 @@
-import type { ProduceVideoSummary } from '../../../../src/features/study/study-requests/video-summary';
+import type { ProduceVideoSummary } from '../../../../src/features/talks/video-talk/summary/requests';
 import type { Call } from '../../../core/call';
-import type { Learner } from '../../../core/learners';
+import type { Learner } from '../../../core/learner';
 import { progressOf } from '../../../core/progress';
-import { Refusal } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
 import { findLesson, talkStages, topicsOf } from '../../../course/topics';
 import { expectToHear } from '../../../speech/expected';
 import { samplesOf } from '../../../speech/hearing';
 import { keptRecording, recordingPath } from '../../../speech/recordings';
 import { mean } from '../../../speech/score';
-import { lessonCard, nextLesson } from '../../roads/communication-road/road';
 import { openLesson } from '../../study/study/access';
 import { lessonIdOf } from '../../study/study/course/lesson';
 import type { StudyStep } from '../../study/study/course/types';
+import { lessonCard, nextLesson } from '../../study/study/next-lesson';
 import { returnToStep } from '../../study/study/run';
 import { closestAnswer, wordsIn } from '../free-talk/talk';
 import { badWords, percent, toTake, type Take } from '../free-talk/talk-results';
@@ -37,7 +37,7 @@ interface Conversation {
   answers: Partial<Record<number, Answer>>;
 }
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** The talk with a lesson's filmed character that was begun last. */
     filmedTalk?: Conversation;

@@ -1,5 +1,5 @@
-import type { ConversationContent } from '../../../../src/features/study/study-requests/conversation';
-import type { HomePopup } from '../../../../src/features/study/study-requests/topics';
+import type { HomePopup } from '../../../../src/features/course/learn-feed/topics';
+import type { ConversationContent } from '../../../../src/features/talks/free-talk/conversation';
 import type { Call } from '../../../core/call';
 import { mediaAddress, type Asker } from '../../../core/media';
 import { isOnboarded } from '../../../core/newcomers';
@@ -25,7 +25,7 @@ const QUESTIONS: { opening: LineName; ask: LineName; answers: string[] }[] = [
   },
 ];
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** The question that Emma has come to, from 0. */
     firstTalk?: number;

@@ -1,8 +1,16 @@
+import type { CourseMedia } from '../../../course/media-for';
 import { chooseSentence } from '../../study/study/course/choice-steps';
 import type { Taught } from '../../study/study/course/taught';
-import type { Draft, StudyMedia } from '../../study/study/course/types';
+import type { Draft } from '../../study/study/course/types';
 import film from './family-talk.json';
 import type { TalkFilm } from './talk-film';
+
+declare module '../../study/study/course/types' {
+  interface StudyStep {
+    /** For the server only: of CONVERSATION. */
+    filmedTalk?: FilmedTalk;
+  }
+}
 
 /** One question of a filmed character. */
 export interface FilmedQuestion {
@@ -49,7 +57,7 @@ const FILMED_TALKS: Partial<Record<string, [name: string, talk: FilmedTalk]>> = 
 export function filmedTalkSteps(
   title: string,
   all: Taught[],
-  media: StudyMedia,
+  media: CourseMedia,
 ): Draft[] | undefined {
   const found = FILMED_TALKS[title];
   if (!found) return undefined;

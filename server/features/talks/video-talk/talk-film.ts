@@ -1,4 +1,4 @@
-import type { ConversationContent } from '../../../../src/features/study/study-requests/conversation';
+import type { ConversationContent } from '../../../../src/features/talks/free-talk/conversation';
 
 /** What `art/filmed-talks.mjs` has filmed, with the times in milliseconds. */
 export interface TalkFilm {

@@ -1,62 +1,17 @@
 import type {
   CompleteStageData,
-  StageListResponse,
   StageSummaryEntry,
 } from '../../../../src/features/course/learn-feed/store/road';
 import type { Call } from '../../../core/call';
-import type { Learner } from '../../../core/learners';
 import { mediaAddress, pictureOf } from '../../../core/media';
-import { advanceMission, currentLevel, doneParts, isLevelDone } from '../../../core/progress';
-import { Refusal, type Routes } from '../../../core/routes';
-import { levels, stages, type Stage } from '../../../course/levels';
-import { openMission } from '../../course/missions/missions';
+import { advanceMission } from '../../../core/progress';
+import { Refusal } from '../../../core/refusal';
+import type { Routes } from '../../../core/routes';
+import { sum } from '../../../core/sum';
+import { stages } from '../../../course/levels';
+import { openMission } from '../../course/missions/open-mission';
 import { soundScores, soundStatistic } from '../../profile/profile/sounds';
-import { roadOf } from '../../roads/road-lists/routes';
-import { talkStageList } from '../../roads/road-lists/talk-stages';
-
-declare module '../../../core/learners' {
-  interface Learner {
-    /** The day that stands on the certificate. */
-    completionDate?: string;
-  }
-}
-
-const sum = (numbers: number[]) => numbers.reduce((total, each) => total + each, 0);
-
-const missionsOf = (list: Stage['levels']) => list.flatMap(({ missions }) => missions);
-
-const doneOf = (learner: Learner, { levels: own }: Stage) =>
-  sum(missionsOf(own).map((mission) => doneParts(learner, mission)));
-
-function wordStageList({ learner }: Call): StageListResponse {
-  const { stageId } = currentLevel(learner);
-  const place = stages.findIndex(({ id }) => id === stageId);
-  return {
-    branch_type: 'TU_VUNG',
-    branch_name: 'Lộ trình nền tảng',
-    stages: stages.map((stage, index) => ({
-      id: stage.id,
-      name: stage.name,
-      description: stage.description,
-      stage_instruction: stage.description,
-      content: stage.levels.filter(({ words }) => words).map(({ name }) => name),
-      stage_order: index + 1,
-      stage_progress: Math.round(
-        (doneOf(learner, stage) / sum(missionsOf(stage.levels).map(({ parts }) => parts))) * 100,
-      ),
-      is_lock: index > place,
-    })),
-    current_stage_id: stageId,
-    current_stage_index: place,
-  };
-}
-
-const learntWords = (learner: Learner, list: Stage['levels']) =>
-  sum(
-    missionsOf(list)
-      .filter(({ type }) => type === 'hoc_tu')
-      .map((mission) => doneParts(learner, mission)),
-  );
+import { timeSpent } from './time-spent';
 
 /** From this score on, in percent, a sound is said well. */
 const WELL_SAID = 75;
@@ -77,13 +32,6 @@ function soundPages({ learner }: Call): StageSummaryEntry[] {
 
 /** So that the rating leads on without one, too. */
 const STAGE_WITHOUT_VIDEO = 2;
-
-/** How long the app has been in use. */
-function timeSpent({ learner }: Call) {
-  const days = Object.values(learner.secondsByDay ?? {});
-  const minutes = Math.round(sum(days) / 60);
-  return { days: days.length, minutes, minutesPerDay: Math.round(minutes / (days.length || 1)) };
-}
 
 function stageReview(call: Call): CompleteStageData {
   const stage = stages.find(({ id }) => id === Number(call.params.id));
@@ -113,29 +61,7 @@ function stageReview(call: Call): CompleteStageData {
   };
 }
 
-/** The end of the road: whoever has seen the certificate has done its mission. */
-function certificate(call: Call) {
-  const { learner, query } = call;
-  const { level, mission } = openMission(call, query.mission_id);
-  const isEarned = levels.every((each) => each === level || isLevelDone(learner, each));
-  if (!isEarned) throw new Refusal(100, 'Bạn hoàn thành các level trước đã nhé.');
-  advanceMission(learner, mission.id);
-  learner.completionDate ??= new Date().toISOString().slice(0, 10).split('-').reverse().join('-');
-  return {
-    vocab_quantity: learntWords(learner, levels),
-    average_ipa_score: soundStatistic(learner).average_score,
-    total_duration: timeSpent(call).days,
-    completion_date: learner.completionDate,
-    ability: stages.map(({ description }) => description),
-  };
-}
-
-export const roadStages: Routes = {
-  'GET /kivo/api/v1/learnfeed/stage': (call) =>
-    call.query.branch_type === 'TU_VUNG' || roadOf(call.learner) === 'TU_VUNG'
-      ? wordStageList(call)
-      : talkStageList(call),
-
+export const stageEnd: Routes = {
   'GET /kivo/api/v1/learnfeed/stage/:id/review-stage': stageReview,
 
   // The review is the last thing to do on a stage, and the rating ends it.
@@ -144,11 +70,4 @@ export const roadStages: Routes = {
     if (mission.type === 'danh_gia_chang') advanceMission(call.learner, mission.id);
     return {};
   },
-
-  'PUT /kivo/api/v1/learnfeed/situation': ({ learner, body }) => {
-    learner.situation = Number(body.situation_id) || undefined;
-    return {};
-  },
-
-  'GET /kivo/api/v1/learnfeed/certificate': certificate,
 };

@@ -1,9 +1,9 @@
+import type { TestQuestion } from '../../../../src/features/tests/stage-test/records';
 import type {
   StageTestResult,
   TestSection,
-} from '../../../../src/features/tests/test-requests/actions';
-import type { TestQuestion } from '../../../../src/features/tests/test-requests/questions';
-import type { Learner } from '../../../core/learners';
+} from '../../../../src/features/tests/stage-test/requests';
+import type { Learner } from '../../../core/learner';
 import { nextTurn } from '../../../core/turns';
 import type { Sections } from './draft';
 
@@ -20,7 +20,7 @@ interface Attempt {
   answers: Record<string, SavedAnswer>;
 }
 
-declare module '../../../core/learners' {
+declare module '../../../core/learner' {
   interface Learner {
     /** By the stage: the test that the learner is taking, and the last one that they finished. */
     stageTests?: Record<number, { open?: Attempt; closed?: Attempt }>;

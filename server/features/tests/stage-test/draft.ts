@@ -1,8 +1,5 @@
-import type { StageTest, TestSection } from '../../../../src/features/tests/test-requests/actions';
-import type {
-  QuestionCode,
-  QuestionOf,
-} from '../../../../src/features/tests/test-requests/questions';
+import type { QuestionCode, QuestionOf } from '../../../../src/features/tests/stage-test/records';
+import type { StageTest, TestSection } from '../../../../src/features/tests/stage-test/requests';
 
 /** Without the id, which comes from the question's place in its test. */
 export type Draft = { [Code in QuestionCode]: Omit<QuestionOf<Code>, 'question_id'> }[QuestionCode];

@@ -1,6 +1,6 @@
-import type { LessonMedia } from '../../../course/lesson-media';
+import type { LessonMedia, Line } from '../../../course/lesson-media';
 import { listeningLessons } from '../../listening/listening-lessons/course';
-import { subtitlesOf, withBlanks, type Line } from '../../listening/listening-lessons/talk';
+import { subtitlesOf, withBlanks } from '../../listening/listening-lessons/talk';
 import { choices, type Draft } from './draft';
 
 /** Several lines, said one after the other. */

@@ -1,15 +1,16 @@
+import type { TestQuestion } from '../../../../src/features/tests/stage-test/records';
 import type {
   StageTest,
   StageTestResult,
-} from '../../../../src/features/tests/test-requests/actions';
-import type { TestQuestion } from '../../../../src/features/tests/test-requests/questions';
+} from '../../../../src/features/tests/stage-test/requests';
 import type { Call } from '../../../core/call';
 import { mediaAddress } from '../../../core/media';
 import { advanceMission } from '../../../core/progress';
-import { Refusal, type Routes } from '../../../core/routes';
+import { Refusal } from '../../../core/refusal';
+import type { Routes } from '../../../core/routes';
 import { lessonMedia } from '../../../course/lesson-media';
 import { stages } from '../../../course/levels';
-import { openMission } from '../../course/missions/missions';
+import { openMission } from '../../course/missions/open-mission';
 import { attemptsAt, finishedAttempt, openAttempt, resultOf, saveAnswer } from './attempts';
 import { testOf } from './tests';
 
@@ -68,7 +69,7 @@ function result(call: Call): StageTestResult {
   return { module: {}, total_score: 0 };
 }
 
-export const stageTests: Routes = {
+export const stageTest: Routes = {
   'GET /kivo/api/v1/stage_test': test,
   'POST /kivo/api/v1/stage_test/save_result/': save,
   'GET /kivo/api/v1/stage_test/final_result': result,

@@ -4,14 +4,14 @@ import { join } from 'node:path';
 
 import { STEP_FINISH_TEST } from '../../../../src/constants/stage-codes';
 import type {
-  StageTest,
-  StageTestResult,
-} from '../../../../src/features/tests/test-requests/actions';
-import type {
   ChoiceAnswer,
   QuestionOf,
   TestQuestion,
-} from '../../../../src/features/tests/test-requests/questions';
+} from '../../../../src/features/tests/stage-test/records';
+import type {
+  StageTest,
+  StageTestResult,
+} from '../../../../src/features/tests/stage-test/requests';
 import { ask } from '../../../core/ask';
 import { openLearners, type Learners } from '../../../core/learners';
 import { isMissionDone } from '../../../core/progress';

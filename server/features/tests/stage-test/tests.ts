@@ -1,17 +1,12 @@
-import type { TestQuestion } from '../../../../src/features/tests/test-requests/questions';
+import type { TestQuestion } from '../../../../src/features/tests/stage-test/records';
 import type { LessonMedia } from '../../../course/lesson-media';
 import { stages } from '../../../course/levels';
 import { stage1 } from './content/stage-1';
 import { stage2 } from './content/stage-2';
 import { stage3 } from './content/stage-3';
-import type { Drafts, Sections } from './draft';
-import { listeningQuestions, passageNamed } from './listening-questions';
-import { wordQuestions } from './word-questions';
-
-const recipes = (media: LessonMedia) => ({ ...wordQuestions(media), ...listeningQuestions(media) });
-
-/** What a stage asks at its end. */
-export type TestContent = (ask: ReturnType<typeof recipes>, find: typeof passageNamed) => Drafts;
+import type { Sections } from './draft';
+import { passageNamed } from './listening-questions';
+import { recipes, type TestContent } from './recipes';
 
 const contents: Partial<Record<number, TestContent>> = { 1: stage1, 2: stage2, 3: stage3 };
 

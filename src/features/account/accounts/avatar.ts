@@ -6,7 +6,7 @@ import { pickSquarePicture } from '#/platform/files/picked-picture';
 import { useRequest } from '#/store/use-request';
 import { CommonSize } from '#/theme/sizes';
 
-import { uploadAvatar } from './store/actions';
+import { uploadAvatar } from './requests/profile';
 
 /** Nothing when the learner has picked none; they are told of a file that is no picture. */
 export const pickAvatar = () =>

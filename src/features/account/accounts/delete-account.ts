@@ -2,8 +2,8 @@ import { showFailure } from '#/components/toasts/show-failure';
 import type { Failure } from '#/services/http/types';
 import { ask } from '#/store/ask';
 
+import { deleteUser } from './requests/profile';
 import { signOut } from './sign-out';
-import { deleteUser } from './store/actions';
 
 /**
  * Has the account deleted, and signs the learner out once the server has agreed. This belongs to no

@@ -6,11 +6,9 @@ import { PopupLogin } from './components/PopupLogin';
 import { PopupNoAccount } from './components/PopupNoAccount';
 import { PopupRegister } from './components/PopupRegister';
 import { userReducer } from './store/slice';
-import { userSaga } from './store/worker';
 
 export const accounts: Feature = {
   slices: { user: userReducer },
-  worker: userSaga,
   overlays: [PopupLogin, PopupRegister, ModalLogout, PopupNoAccount],
   screens: {
     [SCREEN_NAME.LOGIN_SCREEN]: () => import('./screens/LoginScreen'),

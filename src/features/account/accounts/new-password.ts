@@ -8,7 +8,7 @@ import { monitoring } from '#/services/monitoring';
 import { replace } from '#/services/navigation';
 import { ask } from '#/store/ask';
 
-import { changePasswordWithOTP, register } from './store/actions';
+import { changePasswordWithOTP, register } from './requests/signing-in';
 
 interface ChosenPassword {
   phone: string;

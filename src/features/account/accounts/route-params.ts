@@ -1,8 +1,8 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { OtpChannel } from '#/constants/server-codes';
 
-import type { OtpPurpose } from './logic/one-time-codes';
-import type { SignUpReply } from './store/actions';
+import type { OtpPurpose, PhoneRecord } from './logic/one-time-codes';
+import type { SignUpReply } from './requests/signing-in';
 
 /** With what an invitation opens the sign-up and the sign-in screen. */
 export interface RegisterParams {
@@ -32,10 +32,6 @@ declare module '#/services/navigation' {
       Partial<Pick<CodeParams, 'smsType' | 'sms_service_provider'>>;
     [SCREEN_NAME.REGISTER_SUCCESS_SCREEN]: { customData?: SignUpReply };
     /** The account that was found. */
-    [SCREEN_NAME.FORGOT_PASSWORD_SCREEN]: {
-      phone?: string;
-      email?: string;
-      available_otp_methods?: OtpChannel[];
-    };
+    [SCREEN_NAME.FORGOT_PASSWORD_SCREEN]: PhoneRecord;
   }
 }

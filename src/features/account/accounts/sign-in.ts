@@ -5,11 +5,12 @@ import { enterApp } from '#/features/account/way-in/enter-app';
 import { saveToStorage } from '#/platform/storage';
 import { GlobalVariable } from '#/services/global-variable';
 import { monitoring } from '#/services/monitoring';
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 import { store } from '#/store/store';
 
 import { readRefusal } from './logic/login-refusal';
-import { getListTopics, login, type SignIn, type SignInReply } from './store/actions';
+import { getListTopics } from './requests/push';
+import { login, type SignIn, type SignInReply } from './requests/signing-in';
 
 /** Measures how long the server takes. */
 const PRESS_LOGIN = 'press_login';

@@ -4,7 +4,7 @@ import { handleLogout } from '#/services/session';
 import { updateStatusFirstLogin } from '#/store/flags';
 import { store } from '#/store/store';
 
-import { removeFcmToken } from './store/actions';
+import { removeFcmToken } from './requests/push';
 
 /**
  * The learner signs out: on the server first, and on this device whatever the server says. `onEnd`

@@ -9,7 +9,7 @@ import { onUpdateLoadingProfile } from '#/store/flags';
 import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
-import { getProfileScreenData } from './store/actions';
+import { getProfileScreenData } from './requests/profile';
 
 /** Loads profile and numbers again at a second press on the Profile tab. */
 export function useProfileReload() {

@@ -5,7 +5,6 @@ import { PopupNotification } from './components/PopupNotification';
 import { PopupNotifiPermissionV2 } from './components/PopupNotifiPermissionV2';
 import { NotificationService } from './NotificationService';
 import { notiReducer } from './store/slice';
-import { notiSaga } from './store/worker';
 
 declare module '#/services/navigation' {
   interface RouteParams {
@@ -16,6 +15,5 @@ declare module '#/services/navigation' {
 
 export const notifications: Feature = {
   slices: { noti: notiReducer },
-  worker: notiSaga,
   overlays: [NotificationService, PopupNotifiPermissionV2, PopupNotification],
 };

@@ -2,7 +2,8 @@ import { AppState } from 'react-native';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { TOAST_LENGTH } from '#/constants/interface';
-import { sendFcmToken, updateStatusNotification } from '#/features/account/accounts/store/actions';
+import { sendFcmToken } from '#/features/account/accounts/requests/push';
+import { updateStatusNotification } from '#/features/account/accounts/store/actions';
 import { openAppSettings } from '#/platform/microphone/mic-permission';
 import {
   readNotificationPermission,

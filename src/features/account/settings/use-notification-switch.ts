@@ -5,8 +5,8 @@ import { showError } from '#/components/toasts/toast-facade';
 import {
   removeFcmTokenWithoutLogout,
   sendFcmToken,
-  updateStatusNotification,
-} from '#/features/account/accounts/store/actions';
+} from '#/features/account/accounts/requests/push';
+import { updateStatusNotification } from '#/features/account/accounts/store/actions';
 import { learnPushToken } from '#/features/account/notifications/push-token';
 import { _registerNotify } from '#/features/account/notifications/register';
 import { openAppSettings } from '#/platform/microphone/mic-permission';
@@ -25,7 +25,7 @@ const readAllowed = () =>
 /** The server is told what the learner has changed in the system's settings. */
 async function tellServer(isAllowNotification: boolean) {
   if (!isAllowNotification) {
-    store.dispatch(removeFcmTokenWithoutLogout());
+    store.dispatch(removeFcmTokenWithoutLogout({}));
     unsubscribeFromTopic(allUsersTopic());
     return;
   }

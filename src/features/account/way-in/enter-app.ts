@@ -1,12 +1,12 @@
 import { STACK_NAME } from '#/constants/route-names';
-import type { LevelListResponse } from '#/features/course/learn-feed/store/road';
 import { isSignedOut } from '#/services/http/session';
 import type { Failure } from '#/services/http/types';
 import { navigate, openLearnHome } from '#/services/navigation';
 import { store } from '#/store/store';
 
-import { getLevelAction } from './actions';
 import { homeRouteOf, onboardingRouteOf } from './home-route';
+import type { LevelListResponse } from './levels';
+import { getLevelAction } from './requests';
 
 /** Without an answer the learner goes on to learn; a sign-out leads to the start screen by itself. */
 export function openLearnHomeAfter(failure: Failure) {

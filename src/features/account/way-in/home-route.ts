@@ -1,5 +1,6 @@
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
-import type { LevelListResponse } from '#/features/course/learn-feed/store/road';
+
+import type { LevelListResponse } from './levels';
 
 /** The server leads through the onboarding of some learners. */
 export const onboardingRouteOf = (level?: LevelListResponse) =>

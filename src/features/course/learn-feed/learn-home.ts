@@ -1,5 +1,5 @@
-import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
-import { navigate, setRoot } from '#/services/navigation';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { navigate, openLearnHome } from '#/services/navigation';
 
 import { useAbTestingTuVung } from './roads';
 
@@ -8,6 +8,6 @@ export function useLearnHome() {
   const { isNewFollowTuVung } = useAbTestingTuVung();
   return () => {
     if (isNewFollowTuVung) navigate(SCREEN_NAME.HOME_WORD_SCREEN);
-    else setRoot(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
+    else openLearnHome();
   };
 }

@@ -1,17 +1,24 @@
 import { useSelector } from '#/store/selectors';
 
+import { stageRequests, stageWordsRequests, type RoadRequests } from './requests';
 import { stageActions, stageWordsActions, type RoadActions } from './store/road-actions';
 
-/** The slice that a road is kept in, and the actions that write it. */
+/** The slice that a road is kept in, and the actions that load and write it. */
 export interface Road {
   slice: 'stage' | 'stageWords';
-  actions: RoadActions;
+  actions: RoadActions & RoadRequests;
 }
 
 /** The road of the Learn tab. */
-export const learnTabRoad: Road = { slice: 'stage', actions: stageActions };
+export const learnTabRoad: Road = {
+  slice: 'stage',
+  actions: { ...stageActions, ...stageRequests },
+};
 /** The vocabulary road outside the Learn tab: both may be open, each with its own selection. */
-export const vocabularyOnlyRoad: Road = { slice: 'stageWords', actions: stageWordsActions };
+export const vocabularyOnlyRoad: Road = {
+  slice: 'stageWords',
+  actions: { ...stageWordsActions, ...stageWordsRequests },
+};
 
 /** The road that a screen above both was opened from: the selected stage and level are its own. */
 export const useRoadInFront = () =>

@@ -1,8 +1,9 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
-import type { SuggestLesson, TopicLesson } from '#/features/study/study-requests/topics';
 import type { ParamsOf } from '#/services/navigation';
+
+import type { SuggestLesson, TopicLesson } from './topics';
 
 /** Texts and picture before a lesson, and the lesson itself. */
 export interface TransitionParams<Name extends TransitionTarget = TransitionTarget> {

@@ -1,18 +1,18 @@
 import { useDispatch } from 'react-redux';
 
 import { SCREEN_NAME } from '#/constants/route-names';
-import { getLevelAction } from '#/features/account/way-in/actions';
 import { openHomeOf } from '#/features/account/way-in/enter-app';
+import { getLevelAction } from '#/features/account/way-in/requests';
 import { showNavigationBottomBar } from '#/platform/drawing/navigation-bar';
 import type { Failure } from '#/services/http/types';
 import { markFront } from '#/services/in-front';
 import { goBack, openLearnHome, replace } from '#/services/navigation';
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 import { useSelector } from '#/store/selectors';
 import { store } from '#/store/store';
 import { useRequest } from '#/store/use-request';
 
-import { requestEndFlow } from './store/actions';
+import { requestEndFlow } from './requests';
 import type { RetentionSummary } from './store/summary';
 
 /** The flow begins with the first of these that has a record. Its screens lead to the others. */

@@ -4,10 +4,10 @@ import { showError } from '#/components/toasts/toast-facade';
 import { handleReportSuccess } from '#/components/windows/popup-facade';
 import { isSignedOut } from '#/services/http/session';
 import type { Failure } from '#/services/http/types';
-import { reportLearnAction } from '#/store/app-requests/actions';
-import { toFailure } from '#/store/requests';
+import { toFailure } from '#/store/answer';
 
 import { buildIssueReportForm, type IssueReport } from './issue-report-form';
+import { reportLearnAction } from './requests';
 
 /** It may show on another screen than the one that sent, so it says what has failed. */
 function tellFailure(failure: Failure) {

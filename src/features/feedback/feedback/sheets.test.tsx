@@ -11,7 +11,6 @@ import { WindowHost } from '#/components/windows/WindowHost';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import type { RawReply } from '#/services/http/types';
-import { appSaga } from '#/store/app-requests/worker';
 import { startStore, store } from '#/store/store';
 import { ratioH } from '#/theme/scale';
 
@@ -52,7 +51,7 @@ const posted = () =>
     )
     .map((text) => JSON.parse(text));
 
-beforeAll(() => startStore([feedback, { worker: appSaga }]));
+beforeAll(() => startStore([feedback]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();

@@ -2,8 +2,9 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 
 import { smallToastRef } from '#/components/overlay-refs';
 import { handleReportSuccess } from '#/components/windows/popup-facade';
-import { gymEndPoints } from '#/features/study/study-requests/endpoints';
-import { freeTalkEndPoints } from '#/features/talks/ai-requests/endpoints';
+import { savePopup } from '#/features/course/learn-feed/save-popup';
+import { guestDevice } from '#/services/device-facts';
+import { api } from '#/services/http/client';
 
 import { updateShowReportFirstLearn, updateShowReportFirstLearnSpeak } from './store/slice';
 
@@ -41,18 +42,22 @@ export function titleOf({ feature, screenName }: Survey, chosen: string[]) {
     : 'Có thể cho chúng mình biết vì sao bạn muốn dừng học không?';
 }
 
+/** The learner has done something in an AI feature that is asked of them only once. */
+const saveAction = (action_type: string) =>
+  api.post('ai_conversation/save_action', { action_type, ...guestDevice() });
+
 /** Notes that the survey has been answered. Where that fails, it is only asked once more. */
 export async function markAnswered(survey: Survey, dispatch: (action: UnknownAction) => void) {
   const { feature = '', screenName, popupName } = survey;
   if (feature === DROPPED_STUDY) {
     dispatch(updateShowReportFirstLearnSpeak({ data: { isShowReportFirstLearnSpeak: false } }));
-    await gymEndPoints.savePopup('DROP_SURVEY');
+    await savePopup('DROP_SURVEY');
   } else if (screenName === AI_TALK_SCREEN) {
-    await freeTalkEndPoints.savePopup(feature);
+    await saveAction(feature);
   } else if (feature !== PERSONALISED_TALK) {
     dispatch(updateShowReportFirstLearn({ data: { isShowReportFirstLearn: false } }));
   } else if (popupName) {
-    await freeTalkEndPoints.savePopup(popupName);
+    await saveAction(popupName);
   }
 }
 

@@ -3,7 +3,6 @@ import { Alert, type AlertButton } from 'react-native';
 
 import { isReviewAvailable, openReviewPage, startReview } from '#/platform/sharing/store-review';
 import { GlobalVariable } from '#/services/global-variable';
-import { getRecommendRating, storeRating } from '#/store/app-requests/actions';
 import { RESTORED } from '#/store/persistence';
 import { logoutUser, startStore, store } from '#/store/store';
 
@@ -12,6 +11,7 @@ import { handleUpLeveledSkipp, useRatingApp } from './finished-activities';
 import type { RatingKind, RatingState } from './logic/rules';
 import { handleRatingApp } from './prompt';
 import { recommendRating } from './recommend-rating';
+import { getRecommendRating, storeRating } from './requests';
 
 jest.mock('#/platform/sharing/store-review', () => ({
   hasStore: true,

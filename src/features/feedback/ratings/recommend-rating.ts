@@ -4,8 +4,9 @@ import { getWindows } from '#/components/windows/window-stack';
 import { osName } from '#/platform/device';
 import { hasStore, openReviewPage } from '#/platform/sharing/store-review';
 import { markFront } from '#/services/in-front';
-import { getRecommendRating, storeRating, type RatingAnswer } from '#/store/app-requests/actions';
 import { store } from '#/store/store';
+
+import { getRecommendRating, storeRating, type RatingAnswer } from './requests';
 
 /** An alert that only goes with an answer. */
 const ask = (title: string, message: string, answers: AlertButton[]) =>

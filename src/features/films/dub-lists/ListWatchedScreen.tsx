@@ -8,7 +8,6 @@ import { usePages } from '#/components/paged-list/use-pages';
 import { leaveScreen } from '#/components/ScreenContent';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { getListHistoryVideo, requestRerezOzaDetailHistory } from '#/features/films/videos/actions';
 import { markFront } from '#/services/in-front';
 import { navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
@@ -19,6 +18,7 @@ import type { Id } from '#/utils/id';
 import { useFirstLook } from './parts/first-look';
 import { RowPlaceholder, VideoRow } from './parts/VideoRow';
 import { dubPages } from './recommended';
+import { getListHistoryVideo, requestRerezOzaDetailHistory } from './requests';
 
 /** More than the tallest phone shows. */
 const PLACEHOLDERS = 9;

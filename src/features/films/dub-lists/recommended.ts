@@ -1,10 +1,7 @@
 import { usePages } from '#/components/paged-list/use-pages';
-import { getListVideoTopic } from '#/features/films/videos/actions';
-import type {
-  DubVideoEntry,
-  DubVideoPage,
-  RecommendSection,
-} from '#/features/films/videos/records';
+import type { DubVideoEntry, RecommendSection } from '#/features/films/videos/records';
+
+import { getListVideoTopic, type DubVideoPage } from './requests';
 
 /** How `usePages` reads films to dub. */
 export const dubPages = {

@@ -1,18 +1,18 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { postRerezOzabing } from '#/features/films/videos/actions';
 import type { RerezOzaDetail } from '#/features/films/videos/records';
 import { useDueEvent } from '#/hooks/due-event';
 import { recorder, RecorderOptions } from '#/media/microphone/recorder';
-import { checkSpeak } from '#/media/speech/actions';
 import { useStopWhenAway } from '#/media/speech/recogniser';
 import { packRecording } from '#/media/speech/recording-form';
+import { checkSpeak } from '#/media/speech/requests';
 import type { SpeechCheckFailure, SpeechCheckResult } from '#/media/speech/types';
 import { useRequest } from '#/store/use-request';
 import { ERROR_CODES } from '#/utils/reply';
 
 import { dubbing, startDub } from './logic/dub';
+import { postRerezOzabing } from './requests';
 
 const wavFile = 'rerezoza.wav';
 
@@ -72,7 +72,6 @@ export function useDub(
         if (Number(status) === ERROR_CODES.CODE_429) send({ type: 'refuse', losesColours });
         else fail(true);
       },
-      onReplaced: () => send({ type: 'drop' }),
     }),
   );
   const pack = useEffectEvent((recording: string) => {

@@ -2,13 +2,13 @@ import { useRef, useState } from 'react';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { useIsCovered } from '#/components/windows/window-stack';
-import { saveRerezOzabing } from '#/features/films/videos/actions';
 import type { DubFinishResult, RerezOzaDetail } from '#/features/films/videos/records';
 import { useLeadOn } from '#/hooks/lead-on';
 import { isSignedOut } from '#/services/http/session';
 import { useRequest } from '#/store/use-request';
 
 import { speakDataOf, totalOf, type DubbedLine } from './logic/lines';
+import { saveRerezOzabing } from './requests';
 
 interface Options {
   /** What is saved names the lines' ends too. */

@@ -6,12 +6,11 @@ import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Loading } from '#/components/loaders/Loading';
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
 import { RerezOzabing } from '#/features/films/dubbing/RerezOzabing';
 import { HeaderVideo } from '#/features/films/videos/HeaderVideo';
-import type { VideoLearningParams } from '#/features/films/videos/route-params';
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
 import { useBackPress } from '#/hooks/back-press';
 import { InFront } from '#/hooks/in-front';
@@ -24,17 +23,9 @@ import { VideoUnderstandScreen } from './listening/VideoUnderstandScreen';
 import { useFilm } from './use-film';
 
 /** A film that the learner first understands, and then dubs. */
-export default olderLessonScreen<VideoLearningParams>(({ params: { id, initTab } }) =>
-  id === undefined ? (
-    <LeadHome />
-  ) : (
-    <VideoLearning id={id} isDubbingFirst={initTab === 'dubbing'} />
-  ),
-);
-
-function VideoLearning({ id, isDubbingFirst }: { id: Id; isDubbingFirst: boolean }) {
+function VideoLearning({ id, initTab }: { id: Id; initTab?: 'dubbing' }) {
   const { film, isFailed, reload } = useFilm(id);
-  const [isDubbing, setDubbing] = useState(isDubbingFirst);
+  const [isDubbing, setDubbing] = useState(initTab === 'dubbing');
   const [isRecorded, setRecorded] = useState(false);
   const stopQuestion = useRef<ModalCloseHandle>(null);
   const report = useRef<GlobalReportHandle>(null);
@@ -90,6 +81,8 @@ function VideoLearning({ id, isDubbingFirst }: { id: Id; isDubbingFirst: boolean
     </View>
   );
 }
+
+export default lessonScreen(SCREEN_NAME.VIDEO_LEARNING, VideoLearning, ['id']);
 
 /** Is built when it first comes to the front, and then kept. */
 function Tab({ isInFront, children }: { isInFront: boolean; children: ReactNode }) {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { getRerezOzaDetail } from '#/features/films/videos/actions';
 import type { DubVideo, RerezOzaDetail } from '#/features/films/videos/records';
+import { getRerezOzaDetail } from '#/features/films/videos/requests';
 import { cacheVideo } from '#/features/films/videos/video-cache';
 import { useRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';

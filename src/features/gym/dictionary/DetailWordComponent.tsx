@@ -5,7 +5,7 @@ import { ScreenContent } from '#/components/ScreenContent';
 import { TapShield } from '#/components/TapShield';
 import { FooterButton } from '#/features/gym/word-card/FooterButton';
 import { Loading } from '#/features/gym/word-card/Loading';
-import type { WordRecord } from '#/features/gym/word-card/records';
+import type { DictionaryWord } from '#/features/gym/word-card/records';
 import { Words } from '#/features/gym/word-card/Words';
 import type { YoutubeHandle } from '#/features/gym/word-card/YoutubeComponent';
 import type { SpeechCheckResult } from '#/media/speech/types';
@@ -14,14 +14,15 @@ import { ratioH } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
 import { ExampleClips } from './ExampleClips';
-import { translateText, type DictionaryEntry } from './store/actions';
+import type { DictionaryEntry } from './records';
+import { translateText } from './requests';
 
 /** A translation from outside has nothing more to fetch. */
 const hasDetail = ({ id }: DictionaryEntry) => id >= 0;
 
 /** One word in full. Each word that is picked gets a component of its own, which begins anew. */
 export function DetailWordComponent({ word }: { word: DictionaryEntry }) {
-  const [data, setData] = useState<WordRecord | undefined>(hasDetail(word) ? undefined : word);
+  const [data, setData] = useState<DictionaryWord | undefined>(hasDetail(word) ? undefined : word);
   const [isFailed, setFailed] = useState(false);
   const [fetchWord] = useRequest(translateText);
 
@@ -30,7 +31,6 @@ export function DetailWordComponent({ word }: { word: DictionaryEntry }) {
       data: { id: word.id },
       onSuccess: (record) => setData({ word: word.word, ...record }),
       onFail: () => setFailed(true),
-      onReplaced: () => setFailed(true),
     });
   const begin = useEffectEvent(load);
   useEffect(() => {
@@ -57,7 +57,7 @@ export function DetailWordComponent({ word }: { word: DictionaryEntry }) {
   );
 }
 
-function Practice({ data }: { data: WordRecord }) {
+function Practice({ data }: { data: DictionaryWord }) {
   const clip = useRef<YoutubeHandle>(null);
   const [wordsResult, setWordsResult] = useState<SpeechCheckResult>();
   const [isShow, setShow] = useState(true);

@@ -1,6 +1,6 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
 
-import type { DictionaryEntry } from './store/actions';
+import type { DictionaryEntry } from './records';
 
 declare module '#/services/navigation' {
   interface RouteParams {

@@ -4,10 +4,8 @@ import type { Feature } from '#/services/feature';
 import { ModalRemove } from './popups/ModalRemove';
 import { PopupAddWord } from './popups/PopupAddWord';
 import { PopupChoosePhrase } from './popups/PopupChoosePhrase';
-import { bucketSaga } from './store/worker';
 
 export const lessonSets: Feature = {
-  worker: bucketSaga,
   screens: {
     [SCREEN_NAME.MY_LESSON_SET_SCREEN]: () => import('./screens/MyLessonSetScreen'),
     [SCREEN_NAME.CREATE_TOPIC_SCREEN]: () => import('./screens/CreateTopicScreen'),

@@ -1,4 +1,4 @@
-import type { ScoredWord } from '#/components/steps/scored-letters';
+import type { LetterScores } from '#/components/steps/scored-letters';
 import type { Id } from '#/utils/id';
 
 /** A named list of English phrases that the learner has put together. */
@@ -25,7 +25,7 @@ export interface Phrase {
   sentence_en?: string;
   /** From 0 to 100, like those of the letters. */
   score?: number;
-  score_detail?: ScoredWord[];
+  score_detail?: LetterScores[];
   sentence_audio?: string;
 }
 

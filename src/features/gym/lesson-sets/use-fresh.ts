@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { requestPersonalVocabBucket } from '#/features/study/study-requests/actions';
 import { useRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
 
 import type { LessonSet, LessonSetDetail } from './records';
+import { requestPersonalVocabBucket } from './requests';
 
 /**
  * Loads whenever the learner comes to the screen, for other screens change the sets. What is shown

@@ -1,7 +1,7 @@
-import { requestPersonalVocabBucketAudio } from '#/features/study/study-requests/actions';
 import { useSpokenText } from '#/media/use-spoken-text';
 
 import type { Phrase } from './records';
+import { requestPersonalVocabBucketAudio } from './requests';
 
 /** Says phrases of a set, each at a press. `player` has to be drawn. */
 export function usePhraseVoice() {

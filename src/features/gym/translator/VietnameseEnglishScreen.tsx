@@ -7,11 +7,6 @@ import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { TapSurface } from '#/components/Pressable';
 import { leaveScreen } from '#/components/ScreenContent';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import {
-  audioTranslate,
-  requestDataTranslate,
-  type TranslateCategory,
-} from '#/features/study/study-requests/actions';
 import { useSpokenText } from '#/media/use-spoken-text';
 import { keepFocus } from '#/platform/input/keep-focus';
 import { screenShot } from '#/platform/sharing/screen-shot';
@@ -23,6 +18,7 @@ import { absoluteStyle } from '#/theme/sizes';
 import { Dropdown, type DropdownHandle } from './Dropdown';
 import { InputPanel } from './InputPanel';
 import { MicPlace } from './MicPlace';
+import { audioTranslate, requestDataTranslate, type TranslateCategory } from './requests';
 import { ResultPanel } from './ResultPanel';
 import { useTranslation } from './use-translation';
 
@@ -56,7 +52,7 @@ export default function VietnameseEnglishScreen() {
   const voice = useSpokenText(VOICE);
 
   const open = useEffectEvent(() =>
-    loadChoices({ data: {}, onSuccess: (reply) => setCategories(reply?.categories ?? []) }),
+    loadChoices({ onSuccess: (reply) => setCategories(reply?.categories ?? []) }),
   );
   useEffect(() => open(), []);
 

@@ -1,13 +1,10 @@
 import { useRef, useState } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
-import {
-  translateVi,
-  type TranslateRequest,
-  type TranslateResult,
-} from '#/features/study/study-requests/actions';
 import type { Failure } from '#/services/http/types';
 import { useRequest } from '#/store/use-request';
+
+import { translateVi, type TranslateRequest, type TranslateResult } from './requests';
 
 /** The English of the latest text, until it is dropped: an answer that comes after that is lost. */
 export function useTranslation() {

@@ -4,7 +4,7 @@ import { pass, renderInHost } from '#/components/testing/render-in-host';
 import type { CheckSpeakProps } from '#/media/record-buttons/with-check-speak';
 
 import { FooterButton } from './FooterButton';
-import type { WordRecord } from './records';
+import type { DictionaryWord } from './records';
 
 let mockMic: CheckSpeakProps;
 jest.mock('#/media/record-buttons/mic-set', () => ({
@@ -21,16 +21,16 @@ jest.mock('#/media/microphone/check-permission', () => ({
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-function show(data: WordRecord = { id: 1, word: 'rain', audio: 'rain.mp3' }) {
+function show(data: DictionaryWord = { id: 1, word: 'rain', audio: 'rain.mp3' }) {
   const host = {
     videoRef: { current: { changePause: jest.fn(), seekTo: jest.fn() } },
     setWords: jest.fn(),
     setShow: jest.fn(),
     setDisableAction: jest.fn(),
   };
-  const footer = (next: WordRecord) => <FooterButton {...host} data={next} idWord={next.id} />;
+  const footer = (next: DictionaryWord) => <FooterButton {...host} data={next} idWord={next.id} />;
   const { rerender } = renderInHost(footer(data));
-  return { ...host, showWord: (next: WordRecord) => rerender(footer(next)) };
+  return { ...host, showWord: (next: DictionaryWord) => rerender(footer(next)) };
 }
 
 const canPress = (name: string) =>

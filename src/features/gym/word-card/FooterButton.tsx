@@ -23,12 +23,12 @@ import { reportProblem } from '#/services/problems';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-import type { WordRecord } from './records';
+import type { DictionaryWord } from './records';
 import { percentOf, verdict } from './verdict';
 import type { YoutubeHandle } from './YoutubeComponent';
 
 export interface FooterButtonProps {
-  data: WordRecord;
+  data: DictionaryWord;
   /** The example clip, which is paused before anything else sounds. */
   videoRef: RefObject<YoutubeHandle | null>;
   /** A score has come; called without one when a new take begins. */

@@ -6,10 +6,10 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import type { WordRecord } from './records';
+import type { DictionaryWord } from './records';
 
 interface Props {
-  groups: NonNullable<WordRecord['info']>;
+  groups: NonNullable<DictionaryWord['info']>;
   /** All of them, or only the first. */
   isShow: boolean;
   setShow: (isShown: boolean) => void;

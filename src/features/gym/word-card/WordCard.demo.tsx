@@ -5,11 +5,11 @@ import type { SpeechCheckResult } from '#/media/speech/types';
 import { ratioW } from '#/theme/scale';
 
 import { FooterButton } from './FooterButton';
-import type { WordRecord } from './records';
+import type { DictionaryWord } from './records';
 import { Words } from './Words';
 import { YoutubeComponent, type YoutubeHandle } from './YoutubeComponent';
 
-const WORD: WordRecord = {
+const WORD: DictionaryWord = {
   id: 1,
   word: 'rain',
   pronunciation: '/reɪn/',

@@ -14,11 +14,11 @@ import { CommonSize } from '#/theme/sizes';
 import { CircularProgress } from './CircularProgress';
 import { LETTER_COLORS } from './letter-colors';
 import { Meanings } from './Meanings';
-import type { WordRecord } from './records';
+import type { DictionaryWord } from './records';
 import { percentOf, progressAfter, READY } from './verdict';
 
 export interface WordsProps {
-  words: { data: WordRecord };
+  words: { data: DictionaryWord };
   /** The latest take's score; absent before the first, and while a new take is made. */
   wordsResult?: SpeechCheckResult;
   /** Whether all groups of meanings show, or only the first. */
@@ -68,7 +68,7 @@ export function Words({
 }
 
 interface ScoredTitleProps {
-  data: WordRecord;
+  data: DictionaryWord;
   take: SpeechCheckResult;
   words: ScoredWord[];
 }

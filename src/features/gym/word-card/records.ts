@@ -18,7 +18,7 @@ export interface WordExampleClip {
 }
 
 /** A word as the dictionary explains it, or a translation from outside, which has little of this. */
-export interface WordRecord {
+export interface DictionaryWord {
   id?: number;
   word?: string;
   word_vi?: string;
@@ -36,7 +36,10 @@ export interface PractisedWord {
   data: ScoredWord & { word?: string; start_time?: number; end_time?: number };
   /** The take. */
   audio_url?: string;
-  pronunciations?: Pick<WordRecord, 'id' | 'word' | 'meaning_vi' | 'pronunciation' | 'audio'> & {
+  pronunciations?: Pick<
+    DictionaryWord,
+    'id' | 'word' | 'meaning_vi' | 'pronunciation' | 'audio'
+  > & {
     guideIpa?: SoundTip[];
   };
 }

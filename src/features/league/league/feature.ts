@@ -1,10 +1,7 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-import { leagueSaga } from './store/worker';
-
 export const league: Feature = {
-  worker: leagueSaga,
   screens: {
     [SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN]: () => import('./screens/UserRankingAddExp'),
     [SCREEN_NAME.USER_RANKING_SCREEN]: () => import('./screens/UserRankingScreen'),

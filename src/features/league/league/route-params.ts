@@ -1,8 +1,7 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
-import type { LeaderboardReply } from '#/features/account/accounts/store/actions';
 import type { Id } from '#/utils/id';
 
-import type { LearnResult } from './store/actions';
+import type { LeaderboardReply, LearnResult } from './requests';
 
 /** What a finished activity tells the points screen. */
 export interface UserRankingAddExpParams {

@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 
 /**

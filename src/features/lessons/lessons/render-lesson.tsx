@@ -9,7 +9,7 @@ import { pass } from '#/components/testing/render-in-host';
 import { WindowHost } from '#/components/windows/WindowHost';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { navigationRef } from '#/services/navigation';
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 
 const Stack = createStackNavigator();
 const Nothing = () => null;

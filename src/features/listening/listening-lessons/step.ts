@@ -3,8 +3,9 @@ import { useDispatch } from 'react-redux';
 
 import { countUp, resetCount, type Counter } from '#/components/steps/counters';
 import type { ListenStepType } from '#/features/listening/listening/lesson';
-import { onSaveResultLearnListen } from '#/features/listening/listening/store/actions';
 import type { Id } from '#/utils/id';
+
+import { onSaveResultLearnListen } from './requests';
 
 /** What a lesson gives to each of its steps. */
 export interface ListenStepProps<Data = object> {

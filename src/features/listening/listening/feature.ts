@@ -3,8 +3,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { Feature } from '#/services/feature';
 import { takeFields } from '#/store/fields';
 
-import { onUpdateLastIndex, type ListenState } from './store/actions';
-import { listenSaga } from './store/worker';
+import { onUpdateLastIndex, type ListenState } from './greeted-stage';
 
 declare module '#/store/state' {
   interface RootState {
@@ -20,5 +19,4 @@ export const listening: Feature = {
       builder.addCase(onUpdateLastIndex, takeFields(noneGreeted)('lastIndex'));
     }),
   },
-  worker: listenSaga,
 };

@@ -1,7 +1,5 @@
-import { useRoute } from '@react-navigation/native';
-
 import { leaveScreen } from '#/components/ScreenContent';
-import type { StepRecord } from '#/features/study/study-requests/lesson';
+import type { StepRecord } from '#/features/study/study/records';
 import { useLeaveOnce } from '#/hooks/leave-once';
 
 import { useOnboardStepEvent } from './step-event';
@@ -13,12 +11,12 @@ export interface StepScreenParams<Content> {
   onNext?: () => void;
 }
 
-/** What a lesson hands to a step's screen. A campaign opens the same screen without any of it. */
-export const useStepParams = <Params>() => (useRoute().params ?? {}) as Partial<Params>;
-
 /** The content of a step on a screen of its own, and the way on: it closes, and the lesson goes on. */
-export function useStepScreen<Content extends object>() {
-  const { data, isOnboardFlow, onNext } = useStepParams<StepScreenParams<Content>>();
+export function useStepScreen<Content extends object>({
+  data,
+  isOnboardFlow,
+  onNext,
+}: StepScreenParams<Content>) {
   useOnboardStepEvent(isOnboardFlow, data?.lesson_detail_id);
   const content: Partial<Content> = data?.data ?? {};
   const goOn = useLeaveOnce(() => {

@@ -1,8 +1,9 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { openLearnHomeAfter } from '#/features/account/way-in/enter-app';
-import { requestSituation } from '#/features/study/study-requests/actions';
 import { navigate, openLearnHome } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
+
+import { requestSituation } from './requests';
 
 /** The way from the onboarding into its first lesson, above the Learn home; there alone without one. */
 export function useFirstLesson() {

@@ -1,9 +1,7 @@
 import type { RouteName, SCREEN_NAME } from '#/constants/route-names';
-import type {
-  KnowledgeItem,
-  LearningPathResult,
-  SituationIntroCard,
-} from '#/store/app-requests/onboarding';
+import type { KnowledgeItem } from '#/features/account/way-in/levels';
+
+import type { LearningPathResult, SituationIntroCard } from './records';
 
 /** Replaces itself by `toScreen`. */
 export interface TransitionToLesson {

@@ -14,12 +14,13 @@ import { CommonColors } from '#/theme/colors';
 import { RELEARNED_KEY } from './memory-book';
 import { ModalRelearn, type ModalRelearnHandle } from './ModalRelearn';
 import { RelearnAll } from './RelearnAll';
+import type { BookRequest } from './requests';
 import { useBook } from './use-book';
 import { VocabularyBookList } from './VocabularyBookList';
 
 interface Props {
   title: string;
-  request: Parameters<typeof useBook>[0];
+  request: BookRequest;
 }
 
 /** What the learner has taken in, by how well it is remembered. Words can be learned again. */

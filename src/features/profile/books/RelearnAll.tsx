@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import { ModalWindow } from '#/components/windows/ModalWindow';
-import { learnFeedEndPoints } from '#/features/course/learn-feed/learning/endpoints';
-import { isSuccess, toFailure } from '#/store/requests';
+import { guestDevice } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import { isSuccess, toFailure } from '#/store/answer';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -18,8 +19,8 @@ interface Props {
 }
 
 const reset = () =>
-  learnFeedEndPoints
-    .requestResetWord()
+  api
+    .put('/learnfeed/level/reset-deepl-status', guestDevice())
     .then((reply) => (isSuccess(reply) ? undefined : reply))
     .catch(toFailure);
 

@@ -1,18 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import type {
-  getStructureStatistic,
-  getWordStatistic,
-} from '#/features/account/accounts/store/actions';
 import { useTimers } from '#/hooks/timers';
 import { useRequest } from '#/store/use-request';
 
-import { groupsOf, type BookGroup, type MemoryBookData } from './memory-book';
+import { groupsOf, type BookGroup } from './memory-book';
+import type { BookRequest } from './requests';
 
 /** The loader stays so long after the answer (ms), so that it never only flashes. */
 const REST = 500;
-
-type BookRequest = typeof getWordStatistic | typeof getStructureStatistic;
 
 /** Loads a book when it opens. Later changes come at a call only. */
 export function useBook(request: BookRequest) {
@@ -24,7 +19,7 @@ export function useBook(request: BookRequest) {
   const ask = () =>
     send({
       onSuccess(data) {
-        setGroups(groupsOf(data as MemoryBookData | undefined));
+        setGroups(groupsOf(data));
         after(REST, () => setState('ready'));
       },
       onFail: () => after(REST, () => setState('failed')),
@@ -45,7 +40,7 @@ export function useBook(request: BookRequest) {
     reload(onDone: () => void) {
       send({
         onSuccess(data) {
-          setGroups(groupsOf(data as MemoryBookData | undefined));
+          setGroups(groupsOf(data));
           onDone();
         },
         onFail: () => setState('failed'),

@@ -1,9 +1,10 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Loading } from '#/components/loaders/Loading';
+import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
+import { SCREEN_NAME } from '#/constants/route-names';
 import {
   ModalPickTime,
   type ModalPickTimeHandle,
@@ -11,21 +12,24 @@ import {
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
-import type { RouteParams } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 
 import { AnswerPanel } from './components/AnswerPanel';
 import { ChatGuideHeader } from './components/ChatGuideHeader';
 import { ChatGuideMessages } from './components/ChatGuideMessages';
+import type { ConversationType } from './messages';
 import { useChatGuide } from './use-chat-guide';
 
+interface Props {
+  conversationType?: ConversationType;
+  dropPosition?: unknown;
+}
+
 /** A written talk with a bot, which the server leads turn by turn. */
-export default function ChatGuideScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'CHAT_GUIDE_SCREEN'>>>();
-  const conversationType = params?.conversationType || 'ONBOARDING_DROP';
+function ChatGuideScreen({ conversationType = 'ONBOARDING_DROP', dropPosition }: Props) {
   const { chat, handleReload, handleSubmitPickTime, ...answers } = useChatGuide(
     conversationType,
-    params?.dropPosition,
+    dropPosition,
   );
   const { conversation, phase, actions } = chat;
 
@@ -71,6 +75,8 @@ export default function ChatGuideScreen() {
     </>
   );
 }
+
+export default screen(SCREEN_NAME.CHAT_GUIDE_SCREEN, ChatGuideScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

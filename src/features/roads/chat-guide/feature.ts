@@ -2,7 +2,6 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
 import type { ConversationType } from './messages';
-import { chatbotSaga } from './store/worker';
 
 declare module '#/services/navigation' {
   interface RouteParams {
@@ -13,6 +12,5 @@ declare module '#/services/navigation' {
 
 /** A written talk that the server leads, with answers to choose from. */
 export const chatGuide: Feature = {
-  worker: chatbotSaga,
   screens: { [SCREEN_NAME.CHAT_GUIDE_SCREEN]: () => import('./ChatGuideScreen') },
 };

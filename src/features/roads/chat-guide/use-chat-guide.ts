@@ -10,7 +10,7 @@ import { clockTime } from '#/utils/times';
 
 import { chatGuide, openChat, type Chat } from './logic/chat';
 import type { ChatGuideAction, ChatGuideReply, ConversationType } from './messages';
-import { createConversationEndOnboard, responseConversationChatOnboard } from './store/actions';
+import { createConversationEndOnboard, responseConversationChatOnboard } from './requests';
 
 /** Joins the chat's states to the server, the clock and the connection. */
 export function useChatGuide(conversation_type: ConversationType, drop_position?: unknown) {

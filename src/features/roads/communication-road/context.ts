@@ -1,10 +1,8 @@
 import { createContext, type Dispatch, type SetStateAction } from 'react';
 
-import type {
-  OnboardTopic,
-  StructurePractice,
-  SuggestLesson,
-} from '#/features/study/study-requests/topics';
+import type { OnboardTopic, SuggestLesson } from '#/features/course/learn-feed/topics';
+
+import type { StructurePractice } from './road';
 
 /** What the pieces of the communication road share. */
 export interface SituationHome {

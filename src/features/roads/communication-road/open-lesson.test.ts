@@ -1,5 +1,5 @@
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
-import type { SuggestLesson } from '#/features/study/study-requests/topics';
+import type { SuggestLesson } from '#/features/course/learn-feed/topics';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate, navigationRef } from '#/services/navigation';
 

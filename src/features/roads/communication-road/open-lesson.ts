@@ -1,7 +1,7 @@
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { openGuidedPractice } from '#/features/course/learn-feed/guided-practice';
-import { ACCESS_TYPE, type SuggestLesson } from '#/features/study/study-requests/topics';
+import { ACCESS_TYPE, type SuggestLesson } from '#/features/course/learn-feed/topics';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
 

@@ -1,4 +1,4 @@
-import type { TopicRecord, TopicStage } from '#/features/study/study-requests/topics';
+import type { TopicRecord, TopicStage } from './road';
 
 /** A line of the road: a stage's title, or a topic. `indexItem` is its place on the whole road. */
 export type TitleRow = Omit<TopicStage, 'topics'> & { type: 'TITLE'; indexItem: number };

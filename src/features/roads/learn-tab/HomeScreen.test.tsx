@@ -28,6 +28,10 @@ jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/services/navigation', () => ({ navigate: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade', () => ({ showError: jest.fn() }));
 jest.mock('#/hooks/back-press', () => ({ useBlockBack: () => {} }));
+// It would take the replies that are meant for the roads.
+jest.mock('#/features/feedback/ratings/requests', () => ({
+  onGetStatusRating: () => ({ type: 'NOT_ASKED' }),
+}));
 jest.mock('./open-noti', () => ({ onOpenNoti: jest.fn() }));
 jest.mock('#/features/roads/vocabulary-road/home/HomeWordComponent', () => ({
   HomeWordComponent: mockRoad('từ vựng'),

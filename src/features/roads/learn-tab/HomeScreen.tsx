@@ -16,12 +16,12 @@ import {
   ModalHighLight,
   type HighLightHandle,
 } from '#/features/course/learn-feed/components/ModalHighLight';
-import { requestBranches } from '#/features/course/learn-feed/learning/actions';
+import { requestBranches } from '#/features/course/learn-feed/requests';
 import {
   updateBranchType,
   updateNavigationToScreen,
 } from '#/features/course/learn-feed/store/road-actions';
-import { onGetStatusRating } from '#/features/feedback/ratings/store/actions';
+import { onGetStatusRating } from '#/features/feedback/ratings/requests';
 import { SituationHomeWithOnboard } from '#/features/roads/communication-road/home/SituationHomeWithOnboard';
 import { HomeWordComponent } from '#/features/roads/vocabulary-road/home/HomeWordComponent';
 import {
@@ -93,7 +93,7 @@ function useRoad() {
   };
 
   function load() {
-    dispatch(onGetStatusRating());
+    dispatch(onGetStatusRating({}));
     ask({
       data: {},
       onSuccess: (reply) => {

@@ -1,5 +1,5 @@
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
-import { updateIPASelected } from '#/features/sounds/pronunciation/store/actions';
+import { updateIPASelected } from '#/features/sounds/pronunciation/selected-lesson';
 import { getCurrentRoute, navigate, setRoot } from '#/services/navigation';
 import { ask } from '#/store/ask';
 import { store } from '#/store/store';

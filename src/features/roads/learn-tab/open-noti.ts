@@ -8,14 +8,12 @@ import {
   missionLesson,
   type IpaMission,
 } from '#/features/sounds/pronunciation/mission-lesson';
-import {
-  getQuestionsIPAFromLearnFeed,
-  updateIPASelected,
-} from '#/features/sounds/pronunciation/store/actions';
+import { getQuestionsIPAFromLearnFeed } from '#/features/sounds/pronunciation/requests';
+import { updateIPASelected } from '#/features/sounds/pronunciation/selected-lesson';
 import { getCurrentRoute, navigate, setRoot } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
+import { toFailure } from '#/store/answer';
 import { ask } from '#/store/ask';
-import { toFailure } from '#/store/requests';
 import { store } from '#/store/store';
 
 /** Lessons of words and phrases, by the kind that a push names. */

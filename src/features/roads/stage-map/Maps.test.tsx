@@ -3,11 +3,9 @@ import { Provider } from 'react-redux';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { userReducer } from '#/features/account/accounts/store/slice';
+import { updateStatusAbTestingTuVung } from '#/features/account/way-in/actions';
 import { learnFeed } from '#/features/course/learn-feed/feature';
-import {
-  updateFocusTuVung,
-  updateStatusAbTestingTuVung,
-} from '#/features/course/learn-feed/store/actions';
+import { updateFocusTuVung } from '#/features/course/learn-feed/store/actions';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { showError } from '#/components/toasts/toast-facade';
-import { getLevelAction } from '#/features/account/way-in/actions';
+import { getLevelAction } from '#/features/account/way-in/requests';
 import { learnTabRoad, vocabularyOnlyRoad } from '#/features/course/learn-feed/roads';
 import type { StageItem, StageListResponse } from '#/features/course/learn-feed/store/road';
 import { GlobalVariable } from '#/services/global-variable';

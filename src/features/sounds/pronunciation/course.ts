@@ -1,21 +1,6 @@
 import type { IpaType } from '#/constants/pronunciation-codes';
+import type { IpaLessonItem } from '#/features/account/accounts/store/sound-lesson';
 import type { Id } from '#/utils/id';
-
-export interface IpaPartInfo {
-  type_learn?: IpaType;
-  is_lock?: boolean;
-}
-
-/** A lesson of the course: one sound, in three parts that are played in this order. */
-export interface IpaLessonItem {
-  id?: Id;
-  description?: string;
-  /** It needs an account, unless it is the first one. */
-  is_lock_register?: boolean;
-  pronounce?: IpaPartInfo;
-  pair?: IpaPartInfo;
-  practice?: IpaPartInfo;
-}
 
 /** The way into the newer course. Without a `lesson_id` there is none. */
 export interface IpaExtendBanner {
@@ -58,6 +43,12 @@ export interface IpaQuestionSet {
   turn_play?: number;
   /** With a mission's questions only. */
   course_ipa_id?: Id;
+}
+
+/** The content of a mission: a pronunciation lesson, or the video that another one is about. */
+export interface MissionContent extends IpaQuestionSet {
+  id?: Id;
+  video?: { id?: Id };
 }
 
 export interface IpaResultPayload {

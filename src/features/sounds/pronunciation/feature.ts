@@ -2,8 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import type { Feature } from '#/services/feature';
 
-import { updateIPASelected, type SelectedIpa } from './store/actions';
-import { ipaSaga } from './store/worker';
+import { updateIPASelected, type SelectedIpa } from './selected-lesson';
 
 interface IpaState {
   ipaSeleted: SelectedIpa | null;
@@ -25,5 +24,4 @@ export const pronunciation: Feature = {
       });
     }),
   },
-  worker: ipaSaga,
 };

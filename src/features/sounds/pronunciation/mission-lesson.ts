@@ -3,8 +3,9 @@ import { LEARN_TYPE } from '#/constants/server-codes';
 import type { ApiResponse } from '#/services/http/types';
 import type { Id } from '#/utils/id';
 
+import type { MissionContent } from './course';
 import type { IpaLessonParams } from './route-params';
-import type { IpaSelection, MissionContent } from './store/actions';
+import type { IpaSelection } from './selected-lesson';
 
 /** The part of a lesson that a mission is about. */
 export const IPA_MISSIONS = {

@@ -1,10 +1,11 @@
 import type { RouteName, SCREEN_NAME } from '#/constants/route-names';
+import type { IpaPartInfo } from '#/features/account/accounts/store/sound-lesson';
 import type { ApiResponse } from '#/services/http/types';
 import type { Id } from '#/utils/id';
 
-import type { IpaPartInfo, IpaQuestionSet } from './course';
+import type { IpaQuestionSet } from './course';
 import type { IpaLessonDetail, IpaOutline } from './newer-course';
-import type { SelectedIpa } from './store/actions';
+import type { SelectedIpa } from './selected-lesson';
 
 /** How a part of a pronunciation lesson is opened. */
 export interface IpaLessonParams {

@@ -3,19 +3,17 @@ import type { ComponentProps, ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Sounds } from '#/assets/sounds';
+import { ggTranslate } from '#/components/markup/requests';
 import { renderLesson } from '#/features/lessons/lessons/render-lesson';
-import {
-  requestSavePronounQAResult,
-  updateLessonLearn,
-} from '#/features/study/study-requests/actions';
+import { updateLessonLearn } from '#/features/study/study/requests';
 import type { MicASRWithStatusToast } from '#/media/record-buttons/mic-set';
 import { pass } from '#/media/record-buttons/render-with-mic';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { playSound } from '#/platform/playback/sound';
 import { GlobalVariable } from '#/services/global-variable';
-import { ggTranslate } from '#/store/app-requests/actions';
 import { CommonColors } from '#/theme/colors';
 
+import { requestSavePronounQAResult } from './requests';
 import steps from './steps';
 
 let mockMic: ComponentProps<typeof MicASRWithStatusToast>;

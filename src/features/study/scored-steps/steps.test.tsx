@@ -10,18 +10,15 @@ import {
   record,
   startRecording,
 } from '#/features/lessons/word-lessons/steps/speak/fake-speaker';
-import {
-  pronunciationGuideIPA,
-  requestSavePronounResult,
-} from '#/features/study/study-requests/actions';
 import { StudyGlobalMicV2 } from '#/media/mic-bars/StudyGlobalMicV2';
 import { MicComponent } from '#/media/record-buttons/MicComponent';
-import { checkSpeak } from '#/media/speech/actions';
+import { getTextToSpeech } from '#/media/requests';
+import { checkSpeak } from '#/media/speech/requests';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { playSound } from '#/platform/playback/sound';
 import { trackingError } from '#/services/tracking';
-import { getTextToSpeech } from '#/store/app-requests/actions';
 
+import { pronunciationGuideIPA, requestSavePronounResult } from './requests';
 import steps from './steps';
 
 jest.mock('#/assets/sounds', () => ({

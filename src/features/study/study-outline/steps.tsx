@@ -1,9 +1,9 @@
 import { useRoute } from '@react-navigation/native';
 
-import type { OutlineScreenParams } from '#/features/study/study-requests/outline';
 import type { StepPlayers, StudyStepProps } from '#/features/study/study/step';
 
 import { Outline } from './outline/Outline';
+import type { OutlineScreenParams } from './route-params';
 
 function OutlineStep(step: StudyStepProps) {
   const params: OutlineScreenParams = useRoute().params ?? {};

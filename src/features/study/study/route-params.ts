@@ -1,8 +1,24 @@
 import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
-import type { StepData } from '#/features/study/study-requests/lesson';
 import type { Id } from '#/utils/id';
 
+import type { LearnTypeOutline, LessonData, StepData } from './records';
 import type { NextAction, StudyStepProps } from './step';
+
+export interface StudyScreenParams {
+  lesson_id?: Id | null;
+  learn_type?: LearnTypeOutline;
+  /** The mission that holds the lesson. */
+  data?: { level_mission_user_id?: Id };
+  /** A lesson that the caller has fetched already. */
+  dataSave?: LessonData;
+  /** False: the lesson earns no points in the league. */
+  isCountScore?: boolean;
+  fromLearningPlan?: boolean;
+  fromLearningChoice?: boolean;
+  /** Callers tell these two; the lesson's record decides. */
+  isFromLearnFeed?: boolean;
+  isOnboardFlow?: boolean;
+}
 
 /** What the screen of a step gets, besides the way on. */
 type StepParams<Field extends keyof StudyStepProps> = Pick<StudyStepProps, Field | 'onNext'>;
@@ -30,6 +46,7 @@ export interface ProduceVideoScreenParams extends Pick<
 /** Routes that a lesson opens, for its steps and at its end. A campaign can open the talk as well. */
 declare module '#/services/navigation' {
   interface RouteParams {
+    [SCREEN_NAME.STUDY_SCREEN]: StudyScreenParams;
     [SCREEN_NAME.PRODUCE_VIDEO_SCREEN]: ProduceVideoScreenParams | undefined;
     [SCREEN_NAME.LOADING_POBO_SCREEN]: { data: StepData['loading_screen']; onNext: () => void };
     [MODAL_NAME.SELVAN_SCREEN]: StepParams<'data'>;

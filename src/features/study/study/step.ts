@@ -2,8 +2,9 @@ import type { ReactNode, RefObject } from 'react';
 
 import type { ScreenType } from '#/constants/study-step-codes';
 import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import type { LessonData, StepRecord } from '#/features/study/study-requests/lesson';
 import type { Id } from '#/utils/id';
+
+import type { LessonData, StepRecord } from './records';
 
 /** What a step adds to its save. */
 export type ResultFields = Record<string, unknown>;

@@ -1,7 +1,7 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 
 /** Most of what a lesson tells monitoring is named after its route. */
 export const studyName = (suffix: string) => `${SCREEN_NAME.STUDY_SCREEN}${suffix}`;

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
-import type { AITopicItem } from '#/features/talks/ai-requests/situations';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import type { AITopicItem } from './situations';
 
 type Props = Pick<AITopicItem, 'difficult_point' | 'max_difficult_point'> & {
   /** In design units. */

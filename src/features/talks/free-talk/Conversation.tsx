@@ -9,7 +9,6 @@ import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedb
 import { ModalServey, type ModalServeyHandle } from '#/features/feedback/feedback/ModalServey';
 import { ReportIconButton } from '#/features/feedback/feedback/ReportIconButton';
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
-import type { ConversationRecord } from '#/features/study/study-requests/conversation';
 import { useBackPress } from '#/hooks/back-press';
 import {
   audioSequenceRef,
@@ -22,6 +21,7 @@ import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { TalkChat } from './chat/TalkChat';
+import type { ConversationRecord } from './conversation';
 import { FinishButtons } from './FinishButtons';
 import type { FreeTalkProps } from './FreeTalkScreen';
 import { needsMic } from './logic/talk';

@@ -1,5 +1,5 @@
 import { SCREEN_NAME } from '#/constants/route-names';
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { resetToHome } from '#/features/study/study/leaving';
 import { replace } from '#/services/navigation';
 
@@ -7,8 +7,12 @@ import { FreeTalkScreen } from './FreeTalkScreen';
 import type { FreeTalkScreenParams } from './route-params';
 
 /** The talk without its lesson, as an outline offers it for practice. */
-function FreeTalkRoute({ params }: { params: FreeTalkScreenParams }) {
-  const { lesson_detail_id, lesson_id, turnPlay, toNextModule = resetToHome } = params;
+function FreeTalkRoute({
+  lesson_detail_id,
+  lesson_id,
+  turnPlay,
+  toNextModule = resetToHome,
+}: FreeTalkScreenParams) {
   const practice = { lesson_detail_id, lesson_id, turnPlay, toNextModule };
 
   return (
@@ -19,4 +23,4 @@ function FreeTalkRoute({ params }: { params: FreeTalkScreenParams }) {
   );
 }
 
-export default olderLessonScreen(FreeTalkRoute);
+export default lessonScreen(SCREEN_NAME.FREE_TALK_SCREEN, FreeTalkRoute);

@@ -3,27 +3,20 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { popupAddWordRef, popupChoosePhraseRef } from '#/components/overlay-refs';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
-import { learnFeedEndPoints } from '#/features/course/learn-feed/learning/endpoints';
+import { getReportLearnAction } from '#/features/feedback/feedback/requests';
 import { press, renderLesson, stack } from '#/features/lessons/lessons/render-lesson';
-import {
-  createConverstation,
-  getNextMessageConversation,
-  requestSaveResult,
-  updateLessonLearn,
-} from '#/features/study/study-requests/actions';
-import type {
-  ConversationContent,
-  ConversationMessage,
-} from '#/features/study/study-requests/conversation';
+import { requestSaveResult, updateLessonLearn } from '#/features/study/study/requests';
 import { updateStatusLearningTrail } from '#/features/study/study/store/actions';
 import { MicASR } from '#/media/record-buttons/mic-set';
+import { getTextToSpeech } from '#/media/requests';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { navigationRef } from '#/services/navigation';
 import { newEventLog, onCannotGetResponseBot, trackingScreen } from '#/services/tracking';
-import { getReportLearnAction, getTextToSpeech } from '#/store/app-requests/actions';
 import { reloadRoad } from '#/store/flags';
 
+import type { ConversationContent, ConversationMessage } from './conversation';
 import { FreeTalkScreen, type FreeTalkProps } from './FreeTalkScreen';
+import { createConverstation, getNextMessageConversation, suggestWord } from './requests';
 
 jest.mock('react-native-safe-area-context', () => ({
   ...jest.requireActual('react-native-safe-area-context'),
@@ -34,8 +27,10 @@ jest.mock('#/media/global-audio');
 jest.mock('#/media/files', () => ({ getLink: async (address: string) => address }));
 jest.mock('#/media/record-buttons/mic-set', () => ({ MicASR: () => null }));
 jest.mock('#/services/tracking');
-
-const suggestWord = jest.spyOn(learnFeedEndPoints, 'requestSuggestWord');
+jest.mock('./requests', () => ({
+  ...jest.requireActual('./requests'),
+  suggestWord: jest.fn(async () => ({})),
+}));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -151,9 +146,9 @@ describe('the end cards', () => {
   });
 
   test('a main answer brings its word and then the video, but no tags', async () => {
-    suggestWord.mockResolvedValue({ status: 200, url: '', data: word });
+    jest.mocked(suggestWord).mockResolvedValue({ status: 200, url: '', data: word });
     await finish({ is_main_answer: true, bad_pronounced_words_with_audio_url });
-    expect(suggestWord.mock.calls).toMatchObject([
+    expect(jest.mocked(suggestWord).mock.calls).toMatchObject([
       [{ conversation_id: 9, sentence: 'tea please' }],
     ]);
     expect(['Hoàn thành', 'trà', 'Cup', VIDEO].filter(shows)).toEqual(['Hoàn thành', 'trà']);

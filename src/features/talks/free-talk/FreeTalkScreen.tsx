@@ -5,8 +5,6 @@ import { useDispatch } from 'react-redux';
 import { ScreenContent } from '#/components/ScreenContent';
 import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import { createConverstation } from '#/features/study/study-requests/actions';
-import type { ConversationRecord } from '#/features/study/study-requests/conversation';
 import { resetToHome } from '#/features/study/study/leaving';
 import { NextQuestion } from '#/features/study/study/NextQuestion';
 import { updateStatusLearningTrail } from '#/features/study/study/store/actions';
@@ -16,7 +14,9 @@ import { newEventLog } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
 
+import type { ConversationRecord } from './conversation';
 import { Conversation } from './Conversation';
+import { createConverstation } from './requests';
 import type { FreeTalkScreenParams } from './route-params';
 
 export interface FreeTalkProps extends FreeTalkScreenParams {

@@ -1,6 +1,7 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
-import type { PracticeItem } from '#/features/study/study-requests/conversation';
 import type { Id } from '#/utils/id';
+
+import type { PracticeItem } from './conversation';
 
 export interface FreeTalkScreenParams {
   lesson_detail_id?: Id;

@@ -4,13 +4,7 @@ import { useDispatch } from 'react-redux';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { learnFeedEndPoints } from '#/features/course/learn-feed/learning/endpoints';
-import {
-  getNextMessageConversation,
-  requestSaveResult,
-  updateLessonLearn,
-} from '#/features/study/study-requests/actions';
-import type { ConversationRecord } from '#/features/study/study-requests/conversation';
+import { requestSaveResult, updateLessonLearn } from '#/features/study/study/requests';
 import { useDueEvent } from '#/hooks/due-event';
 import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';
@@ -18,7 +12,9 @@ import { onCannotGetResponseBot, trackingScreen } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
+import type { ConversationRecord } from './conversation';
 import { freeTalk, leadsOn, openTalk, type Turn } from './logic/talk';
+import { getNextMessageConversation, suggestWord } from './requests';
 import type { FreeTalkScreenParams } from './route-params';
 
 /** Seconds. The server asks for the field, but a free talk doesn't time the learner. */
@@ -71,7 +67,6 @@ export function useTalk(
         else onFail({});
       },
       onFail,
-      onReplaced: () => send({ type: 'noReply' }),
     }),
   );
   useEffect(() => {
@@ -91,8 +86,7 @@ export function useTalk(
   const sentence = talk.phase === 'finished' ? talk.mainAnswer : undefined;
   useEffect(() => {
     if (!sentence || conversation_id === undefined) return;
-    learnFeedEndPoints
-      .requestSuggestWord({ conversation_id, sentence, device_id: GlobalVariable.deviceId })
+    suggestWord({ conversation_id, sentence })
       .then(({ data }) => send({ type: 'suggestion', suggestion: data }))
       .catch(() => {});
   }, [sentence, conversation_id]);

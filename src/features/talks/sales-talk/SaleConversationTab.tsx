@@ -15,8 +15,8 @@ import { useBlockBack } from '#/hooks/back-press';
 import { botRequests } from './bot-requests';
 import type { SaleConversationData } from './content';
 import { MicComponentSale } from './MicComponentSale';
+import type { SaleOpening } from './requests';
 import { SaleChatItem } from './SaleChatItem';
-import type { SaleOpening } from './store/actions';
 import { useFinish } from './use-finish';
 
 const SETTINGS: VoiceChatSettings = {

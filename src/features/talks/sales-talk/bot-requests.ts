@@ -1,6 +1,6 @@
-import type { AIReply } from '#/features/talks/ai-requests/actions';
+import type { AIReply } from '#/features/talks/voice-chat/ai-request';
 import type { VoiceChatRequests } from '#/features/talks/voice-chat/types';
-import { isSuccess } from '#/store/requests';
+import { isSuccess } from '#/store/answer';
 import type { Id } from '#/utils/id';
 
 import {
@@ -8,7 +8,7 @@ import {
   sendChatAudioBotAssistant,
   sendChatBotAssistantConversation,
   type SaleOpening,
-} from './store/actions';
+} from './requests';
 
 const read = <From, To>(reply: AIReply<From>, reader: (data: From) => To): AIReply<To> => ({
   ...reply,

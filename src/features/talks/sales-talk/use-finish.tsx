@@ -3,8 +3,8 @@ import { useDispatch } from 'react-redux';
 
 import { leaveScreen } from '#/components/ScreenContent';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
+import { savePopup } from '#/features/course/learn-feed/save-popup';
 import { ModalServey, type ModalServeyHandle } from '#/features/feedback/feedback/ModalServey';
-import { gymEndPoints } from '#/features/study/study-requests/endpoints';
 import type { StudyStepProps } from '#/features/study/study/step';
 import { ModalFinish, type ModalFinishHandle } from '#/features/talks/voice-chat/frame/ModalFinish';
 import { navigate } from '#/services/navigation';
@@ -24,7 +24,7 @@ export function useFinish(
 
   function askForOpinion(isLeaving: boolean) {
     survey.current?.collapse(isLeaving);
-    gymEndPoints.savePopup(SURVEY).catch(() => {});
+    savePopup(SURVEY).catch(() => {});
   }
 
   function handleFinish() {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
-import type { ConversationMessage } from '#/features/study/study-requests/conversation';
+import type { ConversationMessage } from '#/features/talks/free-talk/conversation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

@@ -1,5 +1,5 @@
 import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
-import type { SuggestLesson } from '#/features/study/study-requests/topics';
+import type { SuggestLesson } from '#/features/course/learn-feed/topics';
 import type { NextAction } from '#/features/study/study/step';
 import type { Id } from '#/utils/id';
 
@@ -19,6 +19,13 @@ export interface FirstTalkParams {
   suggest_lesson?: SuggestLesson;
   /** The learner can't leave a talk that goes well. */
   fromOnBroad?: boolean;
+}
+
+/** Absent texts have a stand-in of their own. */
+export interface LoadingOnboardParams {
+  title?: string;
+  description?: string;
+  suggest_lesson?: SuggestLesson;
 }
 
 /** A talk that a lesson has held. */
@@ -49,8 +56,7 @@ export interface VideoScreenParams {
 declare module '#/services/navigation' {
   interface RouteParams {
     [SCREEN_NAME.VIDEO_ONBOARD_SCREEN]: FirstTalkParams | undefined;
-    [SCREEN_NAME.LOADING_ONBOARD_SCREEN]:
-      { title?: string; description?: string; suggest_lesson?: SuggestLesson } | undefined;
+    [SCREEN_NAME.LOADING_ONBOARD_SCREEN]: LoadingOnboardParams | undefined;
     [SCREEN_NAME.PRODUCE_VIDEO_SUMMARY_SCREEN]: VideoSummaryParams | undefined;
     [SCREEN_NAME.FINISH_POINT_SCREEN]: FinishedTalk | undefined;
     [SCREEN_NAME.WATCH_VIDEO]: VideoScreenParams | undefined;

@@ -5,7 +5,7 @@ import { showFailure } from '#/components/toasts/show-failure';
 import {
   createConverstation,
   getNextMessageConversation,
-} from '#/features/study/study-requests/actions';
+} from '#/features/talks/free-talk/requests';
 import { getStorage } from '#/platform/storage';
 import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';
@@ -48,7 +48,6 @@ export function useFilmedTalk(options: Options) {
       data: { lesson_detail_id: options.lesson_detail_id },
       onSuccess: (record) => send({ type: 'opened', record }),
       onFail: () => send({ type: 'failed' }),
-      onReplaced: () => send({ type: 'failed' }),
     }),
   );
   const endConversation = useEffectEvent(() => options.endConversation(talk));
@@ -80,7 +79,6 @@ export function useFilmedTalk(options: Options) {
         else onFail({});
       },
       onFail,
-      onReplaced: () => send({ type: 'noReply' }),
     });
   });
   useEffect(() => {

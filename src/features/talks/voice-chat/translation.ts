@@ -1,4 +1,4 @@
-import type { Translation } from '#/store/app-requests/actions';
+import type { Translation } from '#/components/markup/requests';
 
 /** The service escapes some signs by percents. Where one stands for itself, the text is whole. */
 export function decodePercents(text: string) {

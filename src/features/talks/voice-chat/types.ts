@@ -1,17 +1,18 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 
-import type { AIReply, OfMessage } from '#/features/talks/ai-requests/actions';
+import type { RequestPayload } from '#/store/answer';
+import type { Id } from '#/utils/id';
+
+import type { AIReply } from './ai-request';
+import type { ChatBubble, SituationCardData } from './chat-bubble';
 import type {
   BotAnswer,
   BotErrorResponse,
   ChatAudioResult,
   ChatHint,
   ConversationOpening,
-} from '#/features/talks/ai-requests/records';
-import type { RequestPayload } from '#/store/requests';
-import type { Id } from '#/utils/id';
-
-import type { ChatBubble, SituationCardData } from './chat-bubble';
+  OfMessage,
+} from './records';
 
 /** Where the chats by voice differ in their turn-taking. */
 export interface VoiceChatSettings {

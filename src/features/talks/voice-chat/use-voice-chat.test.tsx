@@ -7,8 +7,7 @@ import {
   sendChatAudio,
   sendChatFreeTalk,
   sendChatSuggest,
-} from '#/features/talks/ai-requests/actions';
-import { aiRequests } from '#/features/talks/ai-requests/feature';
+} from '#/features/talks/ai-tutor/talks/requests';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
@@ -61,7 +60,7 @@ const answer = ({ url }: { url: string }): RawReply => {
   };
 };
 
-beforeAll(() => startStore([{ slices: flagSlices }, aiRequests]));
+beforeAll(() => startStore([{ slices: flagSlices }]));
 beforeEach(() => {
   GlobalVariable.accessToken = 'token';
   jest.mocked(trackingError).mockReset();

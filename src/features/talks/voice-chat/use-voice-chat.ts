@@ -1,7 +1,5 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
 
-import type { OfMessage } from '#/features/talks/ai-requests/actions';
-import type { BotErrorResponse, ConversationOpening } from '#/features/talks/ai-requests/records';
 import { useDueEvent } from '#/hooks/due-event';
 import type { Failure } from '#/services/http/types';
 import { trackingError } from '#/services/tracking';
@@ -11,6 +9,7 @@ import type { Id } from '#/utils/id';
 import { conversationMessageForm } from './conversation-message-form';
 import { findVoice } from './find-voice';
 import { newTurns, takeTurns, type Excuse } from './logic/turns';
+import type { BotErrorResponse, ConversationOpening, OfMessage } from './records';
 import type { VoiceChat, VoiceChatOptions } from './types';
 
 const NOT_HEARD = 'Mình nghe hông kịp, bạn nói chậm lại xíu giúp mình nha 🙁';
@@ -89,7 +88,6 @@ export function useVoiceChat({
         else onOpeningFailed();
       },
       onFail: onOpeningFailed,
-      onReplaced: onOpeningFailed,
     }),
   );
 
@@ -125,7 +123,6 @@ export function useVoiceChat({
             });
           },
           onFail,
-          onReplaced: () => onFail({}),
         }),
       () => onFail({}),
     );

@@ -6,7 +6,7 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { HomePopup } from '#/features/study/study-requests/topics';
+import type { HomePopup } from '#/features/course/learn-feed/topics';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';

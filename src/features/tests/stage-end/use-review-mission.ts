@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { LEARN_TYPE } from '#/constants/server-codes';
+import type { LevelInfo } from '#/features/account/way-in/levels';
+import { getInfoLevelAction } from '#/features/course/learn-feed/requests';
 import { useRoadInFront } from '#/features/course/learn-feed/roads';
-import { getInfoLevelAction } from '#/features/course/learn-feed/store/actions';
-import type { LevelInfo } from '#/features/course/learn-feed/store/road';
 import { GlobalVariable } from '#/services/global-variable';
 import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';

@@ -1,12 +1,7 @@
 import type { ComponentType } from 'react';
 
-import type { StageTestAnswer } from '#/features/tests/test-requests/actions';
-import type {
-  AnswerMark,
-  QuestionCode,
-  QuestionOf,
-  TestQuestion,
-} from '#/features/tests/test-requests/questions';
+import type { AnswerMark, QuestionCode, QuestionOf, TestQuestion } from './records';
+import type { StageTestAnswer } from './requests';
 
 /** What every question of the test is given, and nothing else. */
 export interface StageTestQuestionProps<Question = TestQuestion> {

@@ -1,6 +1,6 @@
+import type { FilmedLine, Line } from '../../../../course/lesson-media';
 import type { ClassicSteps, Draft } from '../classic';
-import type { FilmedLine, FilmQuestions } from '../realistic';
-import type { Line } from '../talk';
+import type { FilmQuestions } from '../realistic';
 
 interface Titles {
   name: string;

@@ -4,8 +4,9 @@ import type {
   WeakCardData,
 } from '../../../../../src/features/study/speaking-drills/content';
 import type { Sentence } from '../../../../course/content/types';
+import type { CourseMedia } from '../../../../course/media-for';
 import { wordsOf } from '../../../../speech/spelling';
-import type { Draft, StudyMedia } from '../course/types';
+import type { Draft } from '../course/types';
 
 /** Nora's line, and what the learner is to say to it. */
 const TURNS: [asked: Sentence, tip: string, answer: string][] = [
@@ -32,7 +33,7 @@ const blanks = (answer: string) =>
     .map((word) => '_'.repeat(word.length))
     .join(' ');
 
-const asks = (media: StudyMedia, [content_en, content_vi]: Sentence): ReflexMessage => ({
+const asks = (media: CourseMedia, [content_en, content_vi]: Sentence): ReflexMessage => ({
   type: 'text',
   owner: 'lumora',
   content_en,
@@ -41,7 +42,7 @@ const asks = (media: StudyMedia, [content_en, content_vi]: Sentence): ReflexMess
 });
 
 /** Instead of saying the topic's sentences one by one, the learner answers with them at once. */
-export const coffeeDrills = (media: StudyMedia): Draft[] => [
+export const coffeeDrills = (media: CourseMedia): Draft[] => [
   {
     type: 'REFLEX',
     data: {

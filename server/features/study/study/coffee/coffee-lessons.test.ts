@@ -1,10 +1,11 @@
 /** @jest-environment node */
-import type { LessonData, WeakCard } from '../../../../../src/features/study/study-requests/lesson';
+import type { WeakCard } from '../../../../../src/features/study/speaking-drills/weak-card/requests';
+import type { LessonData } from '../../../../../src/features/study/study/records';
 import type {
-  ChatAudioResult,
   RolePlayAnswer,
   RolePlayMessage,
-} from '../../../../../src/features/talks/ai-requests/records';
+} from '../../../../../src/features/talks/chunking-steps/spoken/role-play/requests';
+import type { ChatAudioResult } from '../../../../../src/features/talks/voice-chat/records';
 import { toWav } from '../../../../../src/media/microphone/wav';
 import { ask } from '../../../../core/ask';
 import { answerCall } from '../../../../core/dispatch';

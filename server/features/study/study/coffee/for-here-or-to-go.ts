@@ -10,7 +10,8 @@ import type {
 } from '../../../../../src/features/study/situation-steps/content';
 import type { RepeatSentenceData } from '../../../../../src/features/study/speaking-drills/content';
 import type { Sentence } from '../../../../course/content/types';
-import type { Draft, StudyMedia } from '../course/types';
+import type { CourseMedia } from '../../../../course/media-for';
+import type { Draft } from '../course/types';
 
 const QUESTION: Sentence = ['For here or to go?', 'Uống tại đây hay mang đi?'];
 const HERE: Sentence = ['For here, please.', 'Cho mình uống tại đây.'];
@@ -23,7 +24,7 @@ const choice = (right: string, wrong: string) => [
   { answer_feedback: wrong, is_true_answer: false },
 ];
 
-const introduction = (media: StudyMedia, lesson_id: number): Draft => ({
+const introduction = (media: CourseMedia, lesson_id: number): Draft => ({
   type: 'OUTLINE_PRACTICE_SPEAK',
   data: {
     lesson_id,
@@ -37,7 +38,7 @@ const introduction = (media: StudyMedia, lesson_id: number): Draft => ({
   } satisfies IntroductionData,
 });
 
-const chooseMeaning = (media: StudyMedia): Draft => ({
+const chooseMeaning = (media: CourseMedia): Draft => ({
   type: 'CODE_SWITCH_CHOOSE_MEANING',
   data: {
     media: media.clip('cafe', QUESTION[0]),
@@ -76,7 +77,7 @@ const chooseMeaning = (media: StudyMedia): Draft => ({
   } satisfies ChooseMeaningData,
 });
 
-const translate = (media: StudyMedia): Draft => ({
+const translate = (media: CourseMedia): Draft => ({
   type: 'TRANSLATE_VA',
   data: {
     description: 'Chọn câu tiếng Anh phù hợp',
@@ -90,7 +91,7 @@ const translate = (media: StudyMedia): Draft => ({
   } satisfies TranslatePhraseData,
 });
 
-const pickPicture = (media: StudyMedia): Draft => ({
+const pickPicture = (media: CourseMedia): Draft => ({
   type: 'PICK_IMAGE',
   data: {
     title: 'Chọn tranh đúng với câu',
@@ -103,7 +104,7 @@ const pickPicture = (media: StudyMedia): Draft => ({
   } satisfies PickImageData,
 });
 
-const answerNora = (media: StudyMedia): Draft => ({
+const answerNora = (media: CourseMedia): Draft => ({
   type: 'CHOOSE_ANSWER_QNA',
   data: {
     title: 'Chọn câu trả lời đúng',
@@ -155,7 +156,7 @@ const answerNora = (media: StudyMedia): Draft => ({
   } satisfies ChooseAnswerData,
 });
 
-const explain = (media: StudyMedia): Draft => ({
+const explain = (media: CourseMedia): Draft => ({
   type: 'INSTRUCTION_FINISH_V2',
   data: {
     is_show_instruction: true,
@@ -175,7 +176,7 @@ const explain = (media: StudyMedia): Draft => ({
   } satisfies ExplanationData,
 });
 
-const repeat = (media: StudyMedia): Draft => ({
+const repeat = (media: CourseMedia): Draft => ({
   type: 'LOOP_SENTENCE',
   data: {
     image: media.scene('coffee-to-go'),
@@ -191,7 +192,7 @@ const repeat = (media: StudyMedia): Draft => ({
 });
 
 /** Two questions that every café asks in one: what they mean, and how to answer. */
-export const forHereOrToGo = (media: StudyMedia, lessonId: number): Draft[] => [
+export const forHereOrToGo = (media: CourseMedia, lessonId: number): Draft[] => [
   introduction(media, lessonId),
   { type: 'WATCH_VIDEO', data: { link: media.coffeeOrder() } satisfies WatchVideoData },
   chooseMeaning(media),

@@ -1,9 +1,9 @@
 import type { DialogueLine } from '../../../../../src/features/talks/chunking-steps/content';
 import type { Sentence } from '../../../../course/content/types';
-import type { StudyMedia } from '../course/types';
+import type { CourseMedia } from '../../../../course/media-for';
 
 /** Who speaks. */
-export type Side = (media: StudyMedia, line: Sentence) => DialogueLine;
+export type Side = (media: CourseMedia, line: Sentence) => DialogueLine;
 
 /** Nora stands behind the counter. The learner's side has a man's voice, so that nobody mixes them up. */
 export const nora: Side = (media, [en]) => ({

@@ -10,8 +10,9 @@ import {
   type WrapUpData,
 } from '../../../../../src/features/talks/chunking-steps/content';
 import type { Sentence } from '../../../../course/content/types';
+import type { CourseMedia } from '../../../../course/media-for';
 import type { RolePlay } from '../../../talks/chunking-steps/types';
-import type { Draft, StudyMedia } from '../course/types';
+import type { Draft } from '../course/types';
 import { guest, nora, type Side } from './lines';
 
 const NO_SUGAR: Sentence = ['No sugar, please.', 'Không đường giúp mình nhé.'];
@@ -42,7 +43,7 @@ const SECOND_ORDER: Chat = [
 const dialogue = (
   chat: Chat,
   about: Pick<OpenDialogueData, 'image' | 'sentence_en' | 'sentence_vi'>,
-  media: StudyMedia,
+  media: CourseMedia,
 ): Draft => ({
   type: 'OPEN_DIALOGUE',
   data: {
@@ -52,7 +53,7 @@ const dialogue = (
   } satisfies OpenDialogueData,
 });
 
-const warmUp = (media: StudyMedia): Draft => ({
+const warmUp = (media: CourseMedia): Draft => ({
   type: 'WARM_UP',
   data: {
     title: 'Người này muốn gì?',
@@ -87,7 +88,7 @@ const warmUp = (media: StudyMedia): Draft => ({
   } satisfies WarmUpData,
 });
 
-const choosePicture = (media: StudyMedia): Draft => ({
+const choosePicture = (media: CourseMedia): Draft => ({
   type: 'CHOOSE_PICTURE',
   data: {
     title: 'Chọn ly nước đúng với câu',
@@ -111,10 +112,10 @@ const LAST_WRONG: Sentence[] = [
   ['No worries. You say: No sugar, please.', 'Không sao. Bạn nói: No sugar, please.'],
 ];
 
-const said = (media: StudyMedia, lines: Sentence[]): SpokenReply[] =>
+const said = (media: CourseMedia, lines: Sentence[]): SpokenReply[] =>
   lines.map(([text]) => ({ text, audio: media.line(text, 'woman') }));
 
-const answerWithPicture = (media: StudyMedia): Draft => ({
+const answerWithPicture = (media: CourseMedia): Draft => ({
   type: 'ANSWER_WITH_PICTURE',
   data: {
     title: 'Nhìn tranh rồi trả lời Nora',
@@ -143,7 +144,7 @@ const CAKE: Gapped = ['', 'No cake', ' for me, thanks.', 'Mình không lấy bá
 
 const wholeOf = ([before, missing, after]: Gapped) => before + missing + after;
 
-const gapLine = (media: StudyMedia, gapped: Gapped, title_conversion: string) => {
+const gapLine = (media: CourseMedia, gapped: Gapped, title_conversion: string) => {
   const [before, , after] = gapped;
   return {
     ...guest(media, [wholeOf(gapped), '']),
@@ -160,7 +161,7 @@ const THIRD_ORDER = {
   goodbye: LOVELY_DAY,
 } satisfies Record<string, Sentence>;
 
-const fillGaps = (media: StudyMedia): Draft => ({
+const fillGaps = (media: CourseMedia): Draft => ({
   type: 'CONVERSATION_COMPLETED',
   data: {
     title: 'Nói phần còn thiếu',
@@ -193,7 +194,7 @@ const ORDER: { opening: Sentence[]; turns: [say: string, reply: Sentence[]][] } 
 const AGAIN: Sentence = ["Sorry, I didn't catch that.", 'Xin lỗi, mình chưa nghe rõ.'];
 const MOVE_ON: Sentence = ["That's okay. I think I know!", 'Không sao. Mình đoán ra rồi!'];
 
-function orderFromNora(media: StudyMedia): RolePlay {
+function orderFromNora(media: CourseMedia): RolePlay {
   const line = ([en, vi]: Sentence) => ({ en, vi, audio: media.line(en, 'woman') });
   return {
     opening: ORDER.opening.map(line),
@@ -216,7 +217,7 @@ const wrapUp: Draft = {
 };
 
 /** One chunk, "No …, please", from the first time it is heard to a talk at the counter. */
-export const noSugarPlease = (media: StudyMedia): Draft[] => [
+export const noSugarPlease = (media: CourseMedia): Draft[] => [
   dialogue(
     FIRST_ORDER,
     {

@@ -1,8 +1,9 @@
 import type { MeaningQuestion } from '../../../../../src/features/study/drill-steps/meaning/answers';
 import type { ListenQuestion } from '../../../../../src/features/study/drill-steps/words/Listen2Tab';
 import type { Sentence } from '../../../../course/content/types';
+import type { CourseMedia } from '../../../../course/media-for';
 import type { Taught } from './taught';
-import type { Draft, StudyMedia } from './types';
+import type { Draft } from './types';
 
 /** The right answer comes first: the steps shuffle. A wrong one says what it really means. */
 const explained = ({ sentence, others }: Taught, labelOf: (sentence: Sentence) => string) => [
@@ -34,7 +35,7 @@ export const chooseSentence = (taught: Taught): Draft => ({
   } satisfies MeaningQuestion,
 });
 
-export const listenAndChoose = ({ sentence, others }: Taught, media: StudyMedia): Draft => ({
+export const listenAndChoose = ({ sentence, others }: Taught, media: CourseMedia): Draft => ({
   type: 'LISTEN_AND_CHOOSE_ANSWER_WORD',
   data: {
     description: 'Nghe và chọn đáp án đúng',

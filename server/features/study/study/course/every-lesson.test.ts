@@ -5,12 +5,13 @@ import { join } from 'node:path';
 import { ask } from '../../../../core/ask';
 import { openLearners } from '../../../../core/learners';
 import { lessonMedia } from '../../../../course/lesson-media';
+import { voiceOf } from '../../../../course/media-for';
 import { talkStages, topicsOf } from '../../../../course/topics';
 import { wordsOf } from '../../../../speech/spelling';
 import { onboardingLessonIds } from '../../../onboarding/onboarding-lesson/lessons';
 import { coffeeRules } from '../coffee/rules';
 import { everyStudyLesson } from './every-lesson';
-import { lessonIdOf, missionLessonIds, voiceOf } from './lesson';
+import { lessonIdOf, missionLessonIds } from './lesson';
 import type { StudyStep } from './types';
 
 const paths = new Set<string>();

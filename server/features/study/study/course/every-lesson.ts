@@ -1,11 +1,11 @@
+import type { CourseMedia } from '../../../../course/media-for';
 import { talkStages, topicsOf } from '../../../../course/topics';
 import { wordsOf } from '../../../../speech/spelling';
 import { onboardingLessonIds } from '../../../onboarding/onboarding-lesson/lessons';
 import { lessonWith, missionLessonIds } from './lesson';
-import type { StudyMedia } from './types';
 
 /** All that a learner can ever be shown, for making its media and for checking it. */
-export function everyStudyLesson(media: StudyMedia) {
+export function everyStudyLesson(media: CourseMedia) {
   const ids = topicsOf(talkStages).flatMap(({ lessons }) => lessons.map(({ id }) => id));
   const lessons = [...ids, ...missionLessonIds, ...onboardingLessonIds].flatMap(
     (id) => lessonWith(media, id) ?? [],

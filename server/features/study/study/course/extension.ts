@@ -1,8 +1,9 @@
 import type { ExtendIdeaQnaData } from '../../../../../src/features/study/phrase-steps/extend-idea/chat/AnswerByPictures';
 import type { ExtensionEntry, Sentence } from '../../../../course/content/types';
+import type { CourseMedia } from '../../../../course/media-for';
 import { tutorSays } from './speaking-steps';
 import type { TaughtInFull } from './taught';
-import type { Draft, StudyMedia } from './types';
+import type { Draft } from './types';
 
 const TRY_AGAIN = [
   'Not quite. Try again!',
@@ -18,7 +19,7 @@ export const longAnswer = ({ ideas: [first, second], link }: ExtensionEntry): Se
   `${first.answer[1]} ${link[1]} ${second.answer[1]}`,
 ];
 
-function showIdeas({ ideas, link }: ExtensionEntry, media: StudyMedia): Draft {
+function showIdeas({ ideas, link }: ExtensionEntry, media: CourseMedia): Draft {
   const fields = ideas.flatMap(({ role, question, answer: [en, vi] }, at) =>
     Object.entries({
       title: role,
@@ -37,7 +38,7 @@ function showIdeas({ ideas, link }: ExtensionEntry, media: StudyMedia): Draft {
   };
 }
 
-function joinIdeas(taught: TaughtInFull, extension: ExtensionEntry, media: StudyMedia): Draft {
+function joinIdeas(taught: TaughtInFull, extension: ExtensionEntry, media: CourseMedia): Draft {
   const { ideas, link } = extension;
   const [en, vi] = longAnswer(extension);
   const { question } = ideas[0];
@@ -67,5 +68,5 @@ function joinIdeas(taught: TaughtInFull, extension: ExtensionEntry, media: Study
 export const extensionSteps = (
   taught: TaughtInFull,
   extension: ExtensionEntry,
-  media: StudyMedia,
+  media: CourseMedia,
 ) => [showIdeas(extension, media), joinIdeas(taught, extension, media)];

@@ -1,6 +1,7 @@
 import type { InteractiveVideo } from '../../../../../src/features/study/media-steps/video/film';
 import type { Sentence } from '../../../../course/content/types';
-import type { Draft, StudyMedia } from './types';
+import type { CourseMedia } from '../../../../course/media-for';
+import type { Draft } from './types';
 
 /** A clip of the words and phrases: its scene, and what Quibo says before it. */
 type Shot = [scene: string, sentence: string];
@@ -56,7 +57,7 @@ export const secondInFilm = (sentence: string) =>
   (shots.findIndex(([, said]) => said === sentence) * SHOT) / 1000;
 
 /** The one film of all video lessons. */
-export function film(media: StudyMedia): Draft {
+export function film(media: CourseMedia): Draft {
   const clips = shots.map((shot) => media.clip(...shot));
   const questions = QUESTIONS.map(({ ask, meaning, answers }, at) => ({
     question_en: ask[1],

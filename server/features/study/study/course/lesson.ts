@@ -1,13 +1,10 @@
-import { existsSync } from 'node:fs';
-import { join } from 'node:path';
-
-import { mediaAddress, pictureOf, type Asker } from '../../../../core/media';
-import { lessonMedia } from '../../../../course/lesson-media';
+import type { Asker } from '../../../../core/media';
+import { mediaFor, type CourseMedia } from '../../../../course/media-for';
 import { findLesson, type Lesson } from '../../../../course/topics';
 import { onboardingLesson } from '../../../onboarding/onboarding-lesson/lessons';
 import { hasOutline } from '../coffee/lessons';
 import { learnParts, partsOf } from './parts';
-import type { StudyLesson, StudyMedia } from './types';
+import type { StudyLesson } from './types';
 
 /**
  * The lessons of the vocabulary road's "giao_tiep" missions. Those of the communication road begin
@@ -50,7 +47,7 @@ const DROP_SURVEY_LESSON = 201;
 /** Of a step or a part. `lesson_id * 100` itself is nobody's, and free for the OUTLINE step. */
 export const lessonIdOf = (detailId: number) => Math.floor(detailId / 100);
 
-export function lessonWith(media: StudyMedia, lessonId: number): StudyLesson | undefined {
+export function lessonWith(media: CourseMedia, lessonId: number): StudyLesson | undefined {
   const about = (lesson: Lesson) => ({
     lesson_id: lesson.id,
     lesson_name_en: lesson.english,
@@ -70,21 +67,5 @@ export function lessonWith(media: StudyMedia, lessonId: number): StudyLesson | u
   return { ...about(lesson), has_outline: hasOutline(lesson), parts };
 }
 
-export const mediaFor = (asker: Asker): StudyMedia => ({
-  ...lessonMedia((path) => mediaAddress(asker, path)),
-  picture: (name) => pictureOf(asker, name),
-  filmedTalk: (name) => mediaAddress(asker, `${name}.mp4`),
-  survey: () => `http://${asker.headers.host}/survey`,
-});
-
 export const studyLesson = (asker: Asker, lessonId: number) =>
   lessonWith(mediaFor(asker), lessonId);
-
-const paths = lessonMedia((below) => below);
-
-/** The voice of a sentence or a word of the course, whatever its capitals and signs. */
-export function voiceOf(asker: Asker, text: string) {
-  const voices = [paths.voice(text), paths.line(text, 'woman'), paths.line(text, 'man')];
-  const path = voices.find((each) => existsSync(join(__dirname, '../../../../course/media', each)));
-  return path && mediaAddress(asker, path);
-}

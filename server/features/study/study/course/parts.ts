@@ -1,5 +1,6 @@
-import type { LearnTypeOutline } from '../../../../../src/features/study/study-requests/lesson';
+import type { LearnTypeOutline } from '../../../../../src/features/study/study/records';
 import type { Sentence } from '../../../../course/content/types';
+import type { CourseMedia } from '../../../../course/media-for';
 import { talkStages, topicsOf, type Lesson, type Topic } from '../../../../course/topics';
 import { outlineOf } from '../../../talks/ai-tutor/outline';
 import { findSituation } from '../../../talks/ai-tutor/situations';
@@ -11,7 +12,7 @@ import { film } from './film';
 import { learningSteps, reviewPhases } from './recipes';
 import { keyWordPractice, talkAbout } from './talk';
 import { isInFull, learnLessonsOf, taughtIn, type Taught } from './taught';
-import type { Draft, LessonPart, StudyLesson, StudyMedia, Task } from './types';
+import type { Draft, LessonPart, StudyLesson, Task } from './types';
 
 /** The last two digits of a part's id; its steps count on from there. */
 const PART_NUMBERS = { BASIC: 10, EXTEND: 50 };
@@ -34,7 +35,7 @@ export function partOf(
   return { learn_type, lesson_detail_id, steps, tasks: [] };
 }
 
-const listing = (task_description: string, sentences: Sentence[], media: StudyMedia): Task => ({
+const listing = (task_description: string, sentences: Sentence[], media: CourseMedia): Task => ({
   task_description,
   task_details: sentences.map(([en, vi]) => ({
     sentence_en: en,
@@ -57,12 +58,12 @@ const talkTask = ({ steps }: LessonPart): Task => ({
 });
 
 /** Besides the talks of the road, few lessons have one. */
-function talkWithTutor({ id }: Lesson, media: StudyMedia): Draft[] {
+function talkWithTutor({ id }: Lesson, media: CourseMedia): Draft[] {
   const situation = findSituation(id);
   return situation ? [{ type: 'GPT_PRODUCE', data: outlineOf(situation, media) }] : [];
 }
 
-export function learnParts(lesson: Lesson, media: StudyMedia): StudyLesson['parts'] {
+export function learnParts(lesson: Lesson, media: CourseMedia): StudyLesson['parts'] {
   const taught = taughtIn(lesson);
   const talk = talkAbout('Đến lượt bạn! Hãy dùng câu vừa học để trò chuyện nhé.', [taught], media);
   if (isInFull(taught)) talk.practice_data = keyWordPractice(taught, media);
@@ -92,7 +93,7 @@ export function learnParts(lesson: Lesson, media: StudyMedia): StudyLesson['part
   return [basic, extended];
 }
 
-function review(lesson: Lesson, all: Taught[], media: StudyMedia): LessonPart {
+function review(lesson: Lesson, all: Taught[], media: CourseMedia): LessonPart {
   const talk = talkAbout('Cùng ôn lại các câu của chủ đề này nhé!', all, media);
   const phases: Record<string, Draft[]> = {
     ...reviewPhases(all, media),
@@ -112,7 +113,7 @@ function review(lesson: Lesson, all: Taught[], media: StudyMedia): LessonPart {
   };
 }
 
-export function partsOf(lesson: Lesson, topic: Topic, media: StudyMedia): StudyLesson['parts'] {
+export function partsOf(lesson: Lesson, topic: Topic, media: CourseMedia): StudyLesson['parts'] {
   const write = writtenSteps(lesson);
   if (write) return [partOf(lesson, 'BASIC', write(media, lesson.id))];
   if (lesson.type === 'LEARN') return learnParts(lesson, media);

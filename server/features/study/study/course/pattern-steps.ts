@@ -1,7 +1,8 @@
 import type { PatternEntry } from '../../../../course/content/types';
+import type { CourseMedia } from '../../../../course/media-for';
 import { coloured } from '../../../lessons/structure-lessons/structure-steps';
 import type { TaughtInFull } from './taught';
-import type { Draft, StudyMedia } from './types';
+import type { Draft } from './types';
 
 /** Each line under its field's name, and its narration under the same name after "audio_". */
 const narrated = (lines: Record<string, [text: string, audio: string]>) =>
@@ -12,13 +13,13 @@ const narrated = (lines: Record<string, [text: string, audio: string]>) =>
     ]),
   );
 
-const formula = ({ en, vi }: PatternEntry, media: StudyMedia) =>
+const formula = ({ en, vi }: PatternEntry, media: CourseMedia) =>
   narrated({
     structure_en_highlight: [coloured(en, ' + '), media.voice(en[0])],
     structure_vi_highlight: [coloured(vi, ' + '), media.pause()],
   });
 
-export function introducePattern(taught: TaughtInFull, media: StudyMedia): Draft | undefined {
+export function introducePattern(taught: TaughtInFull, media: CourseMedia): Draft | undefined {
   const { pattern, scene, cue, variant } = taught.entry;
   if (!pattern) return undefined;
   const [fixed] = pattern.en;
@@ -43,7 +44,7 @@ export function introducePattern(taught: TaughtInFull, media: StudyMedia): Draft
   };
 }
 
-export function recapPattern({ entry }: TaughtInFull, media: StudyMedia): Draft | undefined {
+export function recapPattern({ entry }: TaughtInFull, media: CourseMedia): Draft | undefined {
   const { pattern, scene, cue } = entry;
   if (!pattern) return undefined;
   return {

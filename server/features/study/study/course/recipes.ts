@@ -1,8 +1,9 @@
+import type { CourseMedia } from '../../../../course/media-for';
 import { chooseMeaning, chooseSentence, listenAndChoose } from './choice-steps';
 import { introducePattern, recapPattern } from './pattern-steps';
 import { answerCue, fillByPicture, fillSentence, readCard, translate } from './speaking-steps';
 import { isInFull, varied, type Taught, type TaughtInFull } from './taught';
-import type { Draft, StudyMedia } from './types';
+import type { Draft } from './types';
 import {
   arrangeWord,
   guessMeaning,
@@ -16,7 +17,7 @@ import {
 } from './word-steps';
 
 /** Makes nothing where the lesson's entry lacks what the step needs. */
-type Maker<From> = (taught: From, media: StudyMedia) => Draft | undefined;
+type Maker<From> = (taught: From, media: CourseMedia) => Draft | undefined;
 
 const ofVariant =
   (make: Maker<TaughtInFull>): Maker<TaughtInFull> =>
@@ -41,14 +42,14 @@ const PLAIN_RECIPES: Maker<Taught>[][] = [
 const inTurn = <Choice>(choices: Choice[], turn: number) => choices[turn % choices.length]!;
 
 /** The steps that teach a sentence. `turn` counts the lessons before it. */
-export const learningSteps = (taught: Taught, turn: number, media: StudyMedia) =>
+export const learningSteps = (taught: Taught, turn: number, media: CourseMedia) =>
   (isInFull(taught)
     ? inTurn(FULL_RECIPES, turn).map((make) => make(taught, media))
     : inTurn(PLAIN_RECIPES, turn).map((make) => make(taught, media))
   ).filter((step) => step !== undefined);
 
 /** A topic's sentences are recognised first, and then said. */
-export const reviewPhases = (all: Taught[], media: StudyMedia) => ({
+export const reviewPhases = (all: Taught[], media: CourseMedia) => ({
   'Nhớ lại': all.map((taught, at) => inTurn([listenAndChoose, chooseSentence], at)(taught, media)),
   'Luyện nói': all.map((taught, at) => inTurn([translate, fillSentence], at)(taught, media)),
 });

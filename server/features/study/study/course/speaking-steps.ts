@@ -2,9 +2,10 @@ import type { FlexiblePhraseData } from '../../../../../src/features/study/phras
 import type { PhraseQnaData } from '../../../../../src/features/study/phrase-steps/phrases/QnaPhraseClone';
 import type { LearningCardData } from '../../../../../src/features/study/scored-steps/card/card';
 import type { TranslatePhraseData } from '../../../../../src/features/study/scored-steps/prompt/LearnTranslatePhrase';
+import type { CourseMedia } from '../../../../course/media-for';
 import { letterTips } from './letter-tips';
 import { isInFull, type Taught, type TaughtInFull } from './taught';
-import type { Draft, StudyMedia } from './types';
+import type { Draft } from './types';
 
 /** The ear's groups hold what is silent too: a doubled consonant, a last "e", an apostrophe. */
 function spellingsOf(letters: string) {
@@ -39,7 +40,7 @@ function masked(sentence: string, keyWord: string) {
 }
 
 /** Whoever finds the sentence hard practises its key word, and then the whole once more. */
-export function readCard(taught: Taught, media: StudyMedia): Draft {
+export function readCard(taught: Taught, media: CourseMedia): Draft {
   const { sentence, word } = taught;
   const entry = isInFull(taught) ? taught.entry : undefined;
   const card = (description: string, en: string, vi?: string, ipa?: string) => ({
@@ -63,7 +64,7 @@ export function readCard(taught: Taught, media: StudyMedia): Draft {
   };
 }
 
-export const fillSentence = ({ sentence: [en, vi], word }: Taught, media: StudyMedia): Draft => ({
+export const fillSentence = ({ sentence: [en, vi], word }: Taught, media: CourseMedia): Draft => ({
   type: 'FLEXIBLE_PHRASE',
   data: {
     description: 'Nghe rồi nói cả câu',
@@ -78,7 +79,7 @@ export const fillSentence = ({ sentence: [en, vi], word }: Taught, media: StudyM
 });
 
 /** The picture takes the place of the meaning. */
-export function fillByPicture(taught: TaughtInFull, media: StudyMedia): Draft {
+export function fillByPicture(taught: TaughtInFull, media: CourseMedia): Draft {
   const step = fillSentence(taught, media);
   return { ...step, data: { ...step.data, image: media.scene(taught.entry.scene) } };
 }
@@ -90,7 +91,7 @@ export const tutorSays = (content: string, audio?: string) => ({
   audio,
 });
 
-export function answerCue(taught: TaughtInFull, media: StudyMedia): Draft {
+export function answerCue(taught: TaughtInFull, media: CourseMedia): Draft {
   const [en, vi] = taught.sentence;
   const [cue] = taught.entry.cue;
   return {
@@ -108,7 +109,7 @@ export function answerCue(taught: TaughtInFull, media: StudyMedia): Draft {
   };
 }
 
-export function translate(taught: Taught, media: StudyMedia): Draft {
+export function translate(taught: Taught, media: CourseMedia): Draft {
   const [en, vi] = taught.sentence;
   return {
     type: 'SPEAKING_PHRASE',

@@ -1,6 +1,7 @@
 import type { Sentence } from '../../../../course/content/types';
+import type { CourseMedia } from '../../../../course/media-for';
 import { isInFull, type Taught, type TaughtInFull } from './taught';
-import type { Line, PracticeData, StudyMedia, Talk, TalkQuestion } from './types';
+import type { Line, PracticeData, Talk, TalkQuestion } from './types';
 
 const PRAISE: Sentence[] = [
   ['Well done!', 'Giỏi lắm!'],
@@ -8,13 +9,13 @@ const PRAISE: Sentence[] = [
   ['Perfect!', 'Tuyệt vời!'],
 ];
 
-const lineOf = ([en, vi]: Sentence, media: StudyMedia): Line => ({
+const lineOf = ([en, vi]: Sentence, media: CourseMedia): Line => ({
   en,
   vi,
   audio: media.voice(en),
 });
 
-function question(taught: Taught, place: number, media: StudyMedia): TalkQuestion {
+function question(taught: Taught, place: number, media: CourseMedia): TalkQuestion {
   const say = (...sentences: Sentence[]) => sentences.map((each) => lineOf(each, media));
   const { sentence } = taught;
   const entry = isInFull(taught) ? taught.entry : undefined;
@@ -37,7 +38,7 @@ function question(taught: Taught, place: number, media: StudyMedia): TalkQuestio
 }
 
 /** Asks for the sentences one by one. */
-export const talkAbout = (introduction: string, all: Taught[], media: StudyMedia): Talk => ({
+export const talkAbout = (introduction: string, all: Taught[], media: CourseMedia): Talk => ({
   introduction: { text: introduction, audio: media.voice("Let's talk!") },
   questions: all.map((taught, place) => question(taught, place, media)),
   moveOn: [lineOf(['Good try! It takes practice.', 'Cố gắng tốt lắm! Luyện thêm là được.'], media)],
@@ -46,7 +47,7 @@ export const talkAbout = (introduction: string, all: Taught[], media: StudyMedia
 
 export const keyWordPractice = (
   { word, entry }: TaughtInFull,
-  media: StudyMedia,
+  media: CourseMedia,
 ): PracticeData => ({
   word,
   ipa: entry.word[1],

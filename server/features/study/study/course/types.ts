@@ -1,12 +1,5 @@
 import type { ScreenType } from '../../../../../src/constants/study-step-codes';
-import type {
-  LearnTypeOutline,
-  LessonData,
-} from '../../../../../src/features/study/study-requests/lesson';
-import type { LessonMedia } from '../../../../course/lesson-media';
-import type { RolePlay } from '../../../talks/chunking-steps/types';
-import type { SaleTalk } from '../../../talks/sales-talk/step';
-import type { FilmedTalk } from '../../../talks/video-talk/questions';
+import type { LearnTypeOutline, LessonData } from '../../../../../src/features/study/study/records';
 
 /** Something that the bot says, with its translation and its voice. */
 export interface Line {
@@ -51,6 +44,7 @@ export interface Talk {
   practice_data?: PracticeData;
 }
 
+/** Families of steps add what the server alone needs of them. */
 export interface StudyStep {
   /** `lessonIdOf` tells its lesson. */
   lesson_detail_id: number;
@@ -67,12 +61,6 @@ export interface StudyStep {
   enough?: number;
   /** For the server only: of MINI_PRODUCE and PRACTICE. */
   talk?: Talk;
-  /** For the server only: of ROLE_PLAY. */
-  rolePlay?: RolePlay;
-  /** For the server only: of CONVERSATION. */
-  filmedTalk?: FilmedTalk;
-  /** For the server only: of SALE_CONVERSATION. */
-  saleTalk?: SaleTalk;
 }
 
 export interface TaskDetail {
@@ -118,12 +106,3 @@ export interface StudyLesson {
 
 /** A step before it has its place in a lesson. */
 export type Draft = Omit<StudyStep, 'lesson_detail_id'>;
-
-export interface StudyMedia extends LessonMedia {
-  /** One of the road's own pictures. */
-  picture(name: string): string;
-  /** The film of a talk with somebody who listens. */
-  filmedTalk(name: string): string;
-  /** The address of the survey form. */
-  survey(): string;
-}

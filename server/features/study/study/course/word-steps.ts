@@ -1,7 +1,8 @@
 import { firstSentences } from '../../../../course/content/first-sentences';
+import type { CourseMedia } from '../../../../course/media-for';
 import { piecesOf, withGap, withPlaces } from '../../../lessons/word-lessons/sentences';
 import { isInFull, type Taught, type TaughtInFull } from './taught';
-import type { Draft, StudyMedia } from './types';
+import type { Draft } from './types';
 
 const OPTIONS = 4;
 
@@ -19,15 +20,15 @@ function optionsOf({ entry }: TaughtInFull) {
 }
 
 /** What all steps with a gap have in common. Each has a name of its own for `gapped`. */
-function gapIn({ sentence: [en, vi], word }: Taught, media: StudyMedia) {
+function gapIn({ sentence: [en, vi], word }: Taught, media: CourseMedia) {
   const gap = withGap(en, word);
   return { gapped: gap.sentence, word: gap.word, sentence_vi: vi, audio: media.voice(en) };
 }
 
-const clipOf = ({ entry, sentence: [en] }: TaughtInFull, media: StudyMedia) =>
+const clipOf = ({ entry, sentence: [en] }: TaughtInFull, media: CourseMedia) =>
   media.clip(entry.scene, en);
 
-export function guessMeaning(taught: TaughtInFull, media: StudyMedia): Draft | undefined {
+export function guessMeaning(taught: TaughtInFull, media: CourseMedia): Draft | undefined {
   const { word, entry } = taught;
   if (!entry.mixed) return undefined;
   return {
@@ -43,7 +44,7 @@ export function guessMeaning(taught: TaughtInFull, media: StudyMedia): Draft | u
   };
 }
 
-export const sayWord = ({ word, entry }: TaughtInFull, media: StudyMedia): Draft => ({
+export const sayWord = ({ word, entry }: TaughtInFull, media: CourseMedia): Draft => ({
   type: 'SPEAKING_WORD',
   data: {
     description: 'Nói từ tiếng Anh có nghĩa là',
@@ -56,7 +57,7 @@ export const sayWord = ({ word, entry }: TaughtInFull, media: StudyMedia): Draft
   },
 });
 
-export function watchAndChoose(taught: TaughtInFull, media: StudyMedia): Draft {
+export function watchAndChoose(taught: TaughtInFull, media: CourseMedia): Draft {
   const { gapped, ...gap } = gapIn(taught, media);
   return {
     type: 'LISTEN_VIDEO_WORD',
@@ -70,7 +71,7 @@ export function watchAndChoose(taught: TaughtInFull, media: StudyMedia): Draft {
   };
 }
 
-export function watchAndSay(taught: TaughtInFull, media: StudyMedia): Draft {
+export function watchAndSay(taught: TaughtInFull, media: CourseMedia): Draft {
   const { gapped, ...gap } = gapIn(taught, media);
   const options = optionsOf(taught).flatMap(({ answer_en, answer_vi }, at) => [
     [`word_en${at + 1}`, answer_en],
@@ -88,7 +89,7 @@ export function watchAndSay(taught: TaughtInFull, media: StudyMedia): Draft {
   };
 }
 
-export function arrangeWord(taught: Taught, media: StudyMedia): Draft {
+export function arrangeWord(taught: Taught, media: CourseMedia): Draft {
   const { gapped, ...gap } = gapIn(taught, media);
   return {
     type: 'LISTEN_ARRANGE_WORD',
@@ -102,7 +103,7 @@ export function arrangeWord(taught: Taught, media: StudyMedia): Draft {
   };
 }
 
-export function listenAndSay(taught: TaughtInFull, media: StudyMedia): Draft {
+export function listenAndSay(taught: TaughtInFull, media: CourseMedia): Draft {
   const { gapped, ...gap } = gapIn(taught, media);
   return {
     type: 'LISTEN_ARRANGE_WORD_SPEAK',
@@ -116,7 +117,7 @@ export function listenAndSay(taught: TaughtInFull, media: StudyMedia): Draft {
   };
 }
 
-export function typeWord(taught: Taught, media: StudyMedia): Draft {
+export function typeWord(taught: Taught, media: CourseMedia): Draft {
   const { gapped, ...gap } = gapIn(taught, media);
   return {
     type: 'GUESSING_SENTENCE_WORD',
@@ -124,7 +125,7 @@ export function typeWord(taught: Taught, media: StudyMedia): Draft {
   };
 }
 
-export function namePicture({ entry }: TaughtInFull, media: StudyMedia): Draft | undefined {
+export function namePicture({ entry }: TaughtInFull, media: CourseMedia): Draft | undefined {
   const word = entry.pictured;
   if (!word) return undefined;
   return {

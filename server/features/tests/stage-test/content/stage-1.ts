@@ -1,5 +1,5 @@
 import type { Passage } from '../listening-questions';
-import type { TestContent } from '../tests';
+import type { TestContent } from '../recipes';
 
 const house: Passage = {
   name: 'Our new house',

@@ -1,4 +1,4 @@
-import type { TestContent } from '../tests';
+import type { TestContent } from '../recipes';
 
 export const stage2: TestContent = (ask, passageNamed) => ({
   vocabulary: [

@@ -1,9 +1,9 @@
 import { OTP, type OtpChannel } from '#/constants/server-codes';
 import type { ApiResponse, Failure } from '#/services/http/types';
-import { isSuccess, toFailure } from '#/store/requests';
+import { isSuccess, toFailure } from '#/store/answer';
 import type { ValueOf } from '#/utils/value-of';
 
-import { userEndPoints } from '../store/endpoints';
+import { checkNewPhone, findAccount, sendCodeToPhone } from '../requests/codes';
 
 /** What a code is for. */
 export const OTP_TYPE = { SIGN_UP: 'SIGN_UP', FORGOT_PASSWORD: 'FORGOT_PASSWORD' } as const;
@@ -43,9 +43,9 @@ const phoneCheck =
   };
 
 /** Whether a number is free for a new account. */
-export const onCheckPhonePre = phoneCheck(userEndPoints.preSignUp);
+export const onCheckPhonePre = phoneCheck(checkNewPhone);
 /** Finds the account of a number. */
-export const onCheckPhone = phoneCheck(userEndPoints.searchPhone);
+export const onCheckPhone = phoneCheck(findAccount);
 
 /** Where a plain SMS is the only way to send a code, there is nothing to choose. */
 export const isOnlySms = (channels?: OtpChannel[]) =>
@@ -68,7 +68,7 @@ export async function requestOtpBrandName({
 }: Sending & { finalPhone: string }): Promise<void> {
   let response: ApiResponse;
   try {
-    response = await userEndPoints.sendOTPSMS({
+    response = await sendCodeToPhone({
       phone: finalPhone,
       action: smsType,
       isBrandName: true,

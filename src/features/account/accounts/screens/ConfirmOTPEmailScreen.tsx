@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 
+import { screen } from '#/components/screen';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { replace, type ParamsOf } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 
 import { CodeScreen } from '../components/CodeScreen';
-import { withParams } from '../components/with-params';
 import { useCodeForm } from '../forms/code-form';
-import { sendOTP, verifyOTPMail } from '../store/actions';
+import { sendOTP, verifyOTPMail } from '../requests/codes';
 
 /** Takes the code that went to the account's e-mail address, for a new password. */
 function ConfirmOTPEmailScreen({ phone, email }: ParamsOf<'CONFIRM_OTP_EMAIL_SCREEN'>) {
@@ -48,4 +48,4 @@ function ConfirmOTPEmailScreen({ phone, email }: ParamsOf<'CONFIRM_OTP_EMAIL_SCR
   );
 }
 
-export default withParams(ConfirmOTPEmailScreen);
+export default screen('CONFIRM_OTP_EMAIL_SCREEN', ConfirmOTPEmailScreen, ['phone']);

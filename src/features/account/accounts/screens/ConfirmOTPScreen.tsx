@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { screen } from '#/components/screen';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { OTP, type OtpChannel } from '#/constants/server-codes';
@@ -10,13 +11,12 @@ import { useRequest } from '#/store/use-request';
 
 import { CodeScreen } from '../components/CodeScreen';
 import { SmsOffer } from '../components/SmsOffer';
-import { withParams } from '../components/with-params';
 import { TIME_COUNTDOWN_OTP_SMS, useCodeForm } from '../forms/code-form';
 import { codeReport } from '../forms/code-report';
 import { useCountdown } from '../forms/countdown';
 import { requestOtp } from '../logic/one-time-codes';
+import { verifyOTPSMS } from '../requests/codes';
 import type { CodeParams } from '../route-params';
-import { verifyOTPSMS } from '../store/actions';
 
 const SENT_TO = {
   [OTP.SMS_ZALO]: 'Nhập mã gồm 6 chữ số đã gửi tới Zalo',
@@ -110,4 +110,4 @@ function ConfirmOTPScreen({ phone, smsType, sms_service_provider, onlySms }: Cod
   );
 }
 
-export default withParams(ConfirmOTPScreen);
+export default screen('CONFIRM_OTP_SCREEN', ConfirmOTPScreen, ['phone']);

@@ -4,10 +4,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { navigate, type ParamsOf } from '#/services/navigation';
+import { navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -15,13 +16,12 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { FormFooter } from '../components/FormFooter';
 import { FormScreen } from '../components/FormScreen';
 import { PopupRequestOtp } from '../components/PopupRequestOtp';
-import { withParams } from '../components/with-params';
 import { useCodeSending } from '../forms/code-sending';
-import { OTP_TYPE } from '../logic/one-time-codes';
-import { sendOTP } from '../store/actions';
+import { OTP_TYPE, type PhoneRecord } from '../logic/one-time-codes';
+import { sendOTP } from '../requests/codes';
 
 /** Asks whether the code for a new password goes to the phone or to the e-mail address. */
-function FogotPasswordScreen(account: ParamsOf<'FORGOT_PASSWORD_SCREEN'>) {
+function FogotPasswordScreen(account: PhoneRecord) {
   const { phone = '', email = '' } = account;
   const navigation = useNavigation();
   const [target, setTarget] = useState<'phone' | 'email'>('phone');
@@ -68,7 +68,7 @@ function FogotPasswordScreen(account: ParamsOf<'FORGOT_PASSWORD_SCREEN'>) {
   );
 }
 
-export default withParams(FogotPasswordScreen);
+export default screen('FORGOT_PASSWORD_SCREEN', FogotPasswordScreen, ['email']);
 
 interface TargetProps {
   label: string;

@@ -4,9 +4,9 @@ import { Provider } from 'react-redux';
 
 import { showError } from '#/components/toasts/toast-facade';
 import type { Failure } from '#/services/http/types';
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 
-import { login, type SignIn, type SignInReply } from '../store/actions';
+import { login, type SignIn, type SignInReply } from '../requests/signing-in';
 import LoginScreen from './LoginScreen';
 
 jest.mock('@react-navigation/native', () => ({

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
+import { screen } from '#/components/screen';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
@@ -13,7 +14,6 @@ import { trackingUserEngagement, trackPress } from '#/services/tracking';
 import { FormFooter } from '../components/FormFooter';
 import { FormScreen } from '../components/FormScreen';
 import { InputPassword } from '../components/InputPassword';
-import { withParams } from '../components/with-params';
 import { OTP_TYPE } from '../logic/one-time-codes';
 import { createAccount, resetPassword } from '../new-password';
 
@@ -133,4 +133,4 @@ function UpdatePasswordScreen({
   );
 }
 
-export default withParams(UpdatePasswordScreen);
+export default screen('UPDATE_PASSWORD_SCREEN', UpdatePasswordScreen, ['phone']);

@@ -1,5 +1,6 @@
 import type { YearEndReviewBlock } from '#/features/account/new-year/store/actions';
-import type { IpaLessonItem } from '#/features/sounds/pronunciation/course';
+
+import type { IpaLessonItem } from './sound-lesson';
 
 export interface LearnFeedProgress {
   /** The place on the road in levels, from 0. */

@@ -8,11 +8,11 @@ import { Text } from '#/components/Text';
 import { GlobalPopup, type GlobalPopupHandle } from '#/components/windows/GlobalPopup';
 import { isDebugBuild } from '#/constants/settings';
 import { useSingleAction } from '#/hooks/single-action';
-import { readNotiCampaign, type Campaign } from '#/store/app-requests/actions';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { openCampaignPage, openCampaignRoute } from '../destination';
+import { readNotiCampaign, type Campaign } from '../requests';
 import { Banner } from './Banner';
 
 type Kind = NonNullable<Campaign['type']>;

@@ -13,7 +13,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { hitSlop } from '#/theme/sizes';
 
-import { requestStatusPost } from '../store/actions';
+import { requestStatusPost } from '../requests';
 
 function open() {
   const tab = getCurrentRoute() === SCREEN_NAME.HOME_SCREEN ? 'tab_learnfeed' : 'tab_profile';

@@ -3,7 +3,8 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 import { popupNotificationV2Ref } from '#/components/overlay-refs';
 import { pass, renderInHost } from '#/components/testing/render-in-host';
-import { sendFcmToken, updateStatusNotification } from '#/features/account/accounts/store/actions';
+import { sendFcmToken } from '#/features/account/accounts/requests/push';
+import { updateStatusNotification } from '#/features/account/accounts/store/actions';
 import { openAppSettings } from '#/platform/microphone/mic-permission';
 import {
   readNotificationPermission,

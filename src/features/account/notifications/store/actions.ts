@@ -1,7 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import { requestAction } from '#/store/requests';
-
 /** A push message that the learner has tapped. */
 export interface PushMessage {
   data?: {
@@ -22,7 +20,6 @@ export interface FeedStatusReply {
   has_unread_post?: boolean;
 }
 
-export const requestStatusPost = requestAction<void, FeedStatusReply>('REQUEST_STATUS_POST');
 export const updateStatusPost = createAction<{ data: { dataStatus: FeedStatusReply } }>(
   'UPDATE_STATUS_POST',
 );

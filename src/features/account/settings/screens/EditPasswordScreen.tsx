@@ -6,7 +6,7 @@ import { showSuccess } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { FormScreen } from '#/features/account/accounts/components/FormScreen';
 import { CHANGE_PASSWORD_SCHEMA, errorsOf } from '#/features/account/accounts/logic/schemas';
-import { updateProfileUser } from '#/features/account/accounts/store/actions';
+import { updateProfileUser } from '#/features/account/accounts/requests/profile';
 import { navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 

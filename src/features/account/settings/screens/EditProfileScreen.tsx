@@ -8,7 +8,7 @@ import { packAvatar, pickAvatar } from '#/features/account/accounts/avatar';
 import { AvatarButton } from '#/features/account/accounts/components/AvatarButton';
 import { FormScreen } from '#/features/account/accounts/components/FormScreen';
 import { errorsOf, PROFILE_SCHEMA } from '#/features/account/accounts/logic/schemas';
-import { updateProfileUser, uploadAvatar } from '#/features/account/accounts/store/actions';
+import { updateProfileUser, uploadAvatar } from '#/features/account/accounts/requests/profile';
 import { useSingleAction } from '#/hooks/single-action';
 import type { FormFile } from '#/platform/files/form-file';
 import type { Failure } from '#/services/http/types';

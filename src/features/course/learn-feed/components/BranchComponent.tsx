@@ -13,7 +13,7 @@ import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-import { requestSwapBranch } from '../learning/actions';
+import { requestSwapBranch } from '../requests';
 
 interface Props {
   /** The road is still loading what it shows. */

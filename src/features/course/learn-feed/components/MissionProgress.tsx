@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GradientText } from '#/components/graphics/GradientText';
+import type { LevelMission } from '#/features/account/way-in/levels';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import type { LevelMission } from '../store/road';
 import { Progress } from './Progress';
 
 /** A bar, and the same in numbers. */

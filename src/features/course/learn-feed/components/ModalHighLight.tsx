@@ -9,10 +9,10 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { Text } from '#/components/Text';
+import type { LevelMission } from '#/features/account/way-in/levels';
 import { CommonColors } from '#/theme/colors';
 import { absoluteStyle } from '#/theme/sizes';
 
-import type { LevelMission } from '../store/road';
 import { MissionProgress } from './MissionProgress';
 
 /** Milliseconds of the way to the mission's place, and of the rest there. */

@@ -1,4 +1,7 @@
-import { StackActions, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+
+import { screen } from '#/components/screen';
+import { SCREEN_NAME } from '#/constants/route-names';
 
 import { TransitionCard } from '../components/TransitionCard';
 import type { TransitionParams } from '../route-params';
@@ -7,12 +10,12 @@ import type { TransitionParams } from '../route-params';
 const FILL = 1300;
 
 /** A word before a lesson, which then takes this screen's place: Back leads past it. */
-export default function TransitionScreen() {
+function TransitionScreen(params: Partial<TransitionParams>) {
   const navigation = useNavigation();
-  const { key, params } = useRoute<RouteProp<{ TRANSITION: TransitionParams | undefined }>>();
+  const { key } = useRoute();
 
   function moveOn() {
-    const { toScreen, paramsToScreen } = params ?? {};
+    const { toScreen, paramsToScreen } = params;
     const { key: target, routes } = navigation.getState() ?? {};
     const isHere = routes?.some((route) => route.key === key);
     if (!toScreen || !isHere) return;
@@ -22,3 +25,5 @@ export default function TransitionScreen() {
 
   return <TransitionCard {...params} duration={FILL} onDone={moveOn} />;
 }
+
+export default screen(SCREEN_NAME.TRANSITION_SCREEN, TransitionScreen);

@@ -1,6 +1,5 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 
-import { resetIndexFocusing } from '#/features/study/study-requests/actions';
 import { fieldAction, takeFields } from '#/store/fields';
 import type { Id } from '#/utils/id';
 
@@ -41,6 +40,7 @@ export const updateSearchStatus = createAction<{ data: SearchState }>('UPDATE_SE
 export const resetSearchStatus = createAction('RESET_SEARCH_STATUS');
 
 export const updateIndexFocusing = createAction<{ data: FocusedLesson }>('UPDATE_INDEX_FOCUSING');
+export const resetIndexFocusing = createAction('RESET_INDEX_FOCUSING');
 export const saveEmotionAnswer =
   createAction<LearningState['emotionAnswer']>('SAVE_EMOTION_ANSWER');
 

@@ -1,4 +1,5 @@
-import { getLevelAction } from '#/features/account/way-in/actions';
+import { updateLevelInfo } from '#/features/account/way-in/actions';
+import { getLevelAction } from '#/features/account/way-in/requests';
 import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
@@ -6,9 +7,10 @@ import { ask } from '#/store/ask';
 import { logoutUser, startStore, store } from '#/store/store';
 
 import { learnFeed } from '../feature';
+import { getInfoLevelAction, stageRequests } from '../requests';
 import * as actions from './actions';
 import type { StageListResponse } from './road';
-import { stageActions, stageWordsActions, updateLevelInfo } from './road-actions';
+import { stageWordsActions } from './road-actions';
 
 jest.mock('#/platform/sealed-storage', () => ({
   sealedStorage: { read: async () => null, write: async () => {} },
@@ -39,7 +41,7 @@ it.each<[string, StageListResponse, object]>([
 ])('takes stages %s', async (_, reply, kept) => {
   dispatch(updateLevelInfo({ levels: [{ id: 9 }] }));
   serve(reply);
-  await ask(stageActions.getStageInfoAction, {});
+  await ask(stageRequests.getStageInfoAction, {});
   expect(getState().stage).toMatchObject({ ...kept, levels: [{ id: 9 }] });
 });
 
@@ -87,7 +89,7 @@ it('answers both homes, each on its own slice', async () => {
 
 it('asks for a level by an id that can only be one piece of the path', async () => {
   serve({ is_first_situation: true });
-  await ask(actions.getInfoLevelAction, { level_id: '../stage?x', stage_id: 1 });
+  await ask(getInfoLevelAction, { level_id: '../stage?x', stage_id: 1 });
   expect(lastSent().what).toBe('GET /kivo/api/v1/learnfeed/level/..%2Fstage%3Fx');
   expect(getState().level).toMatchObject({
     is_first_situation: true,
@@ -99,7 +101,7 @@ it.each([undefined, { stage_summary_data: [] }])(
   'has a summary of a stage, also without pages: %j',
   async (summary) => {
     serve(summary);
-    await ask(stageActions.getDataCompleteStageAction, { stage_id: 2, device_id: 'd1' });
+    await ask(stageRequests.getDataCompleteStageAction, { stage_id: 2, device_id: 'd1' });
     expect(lastSent()).toMatchObject({
       what: 'GET /kivo/api/v1/learnfeed/stage/2/review-stage',
       query: { device_id: 'd1' },

@@ -1,13 +1,6 @@
-import type { LearnType } from '#/constants/server-codes';
 import type { CompleteStageType } from '#/constants/stage-codes';
-import type { KnowledgeItem } from '#/store/app-requests/onboarding';
+import type { RoadType } from '#/features/account/way-in/levels';
 import type { Id } from '#/utils/id';
-
-/** A group of an experiment: "B" turns the variant on. */
-export type Group = 'A' | 'B';
-
-/** Vocabulary, or communication. */
-export type RoadType = 'TU_VUNG' | 'GIAO_TIEP';
 
 /** A part of the road. */
 export interface StageItem {
@@ -37,54 +30,6 @@ export interface SituationItem {
   is_lock?: boolean;
   is_lock_on_board?: boolean;
   is_lock_register?: boolean;
-}
-
-/** What a card shows of a level. */
-interface LevelFace {
-  /** Such as "LEVEL 3". */
-  level_view_id?: string;
-  level_name?: string;
-  thumbnail?: string;
-  /** The levels before it have to be done first. */
-  is_lock?: boolean;
-  mission?: LevelMission[];
-}
-
-/** A level in the row of its stage. A locked one is shown from this alone. */
-export interface LevelItem extends LevelFace {
-  id: Id;
-  level_order?: number;
-  /** A guest has to sign up first. */
-  is_lock_register?: boolean;
-  is_prize?: boolean;
-  level_certification?: unknown;
-  stage_id?: Id;
-}
-
-/** A level with its missions. */
-export interface LevelInfo extends LevelFace {
-  /** What the learner reads before a lesson; an empty text counts as none. */
-  intro_title?: string;
-  intro_content?: string;
-  intro_image?: string;
-  is_first_situation?: boolean;
-}
-
-export interface LevelMission {
-  type_learn?: string;
-  /** Picks the lesson that the mission opens. */
-  type_learn_symbol: LearnType;
-  /** Goes with every request and result of the mission's lesson. */
-  level_mission_user_id: Id;
-  /** The lesson that holds the talk which the mission leads to. */
-  lesson_id?: Id;
-  is_done_mission?: boolean;
-  current_quantity?: number;
-  total_quantity?: number;
-  /** Shows only once the lesson before it is done. */
-  is_hidden?: boolean;
-  /** What the next stage asks of the learner. */
-  knowledge_next_stage?: KnowledgeItem[];
 }
 
 /** The words of a stage. */
@@ -157,25 +102,4 @@ interface StageList {
 export interface StageListResponse extends StageList {
   branch_type?: RoadType;
   data?: StageList;
-}
-
-/** The levels of a stage, with what decides about the first screen. */
-export interface LevelListResponse {
-  levels?: LevelItem[] | null;
-  current_level_id?: Id | null;
-  stage_id?: Id;
-  situation_id?: Id | null;
-  /** Words and phrases that are due for review. */
-  number_practice_word_and_phrase?: number | null;
-  /** The learner is to choose a stage first. */
-  is_forward_to_stage_screen?: boolean;
-  /** Onboarding is done. */
-  is_completed_on_board?: boolean;
-  /** "B": the server leads through onboarding. */
-  communicate_onboard_ab_type?: Group;
-  course_combo_ab_type?: Group;
-  flexible_onboard_topic_ab_type?: Group;
-  learning_energy_ab_type?: Group;
-  retention_ab_type?: Group;
-  learning_by_choice_ab_type?: Group;
 }

@@ -1,11 +1,12 @@
 import { createReducer } from '@reduxjs/toolkit';
 
-import { clearStage } from '#/features/account/way-in/actions';
+import * as wayIn from '#/features/account/way-in/actions';
+import type { Group, LevelItem, RoadType } from '#/features/account/way-in/levels';
 import { takeFields } from '#/store/fields';
 import type { Id } from '#/utils/id';
 
 import * as actions from './actions';
-import type { CompleteStageData, Group, LevelItem, RoadType, StageItem } from './road';
+import type { CompleteStageData, StageItem } from './road';
 import {
   stageActions,
   stageWordsActions,
@@ -88,14 +89,14 @@ function laidOver(state: RoadState, fields: object): RoadState {
   return { ...road, stages: road.stages ?? [], levels: road.levels ?? [] };
 }
 
-const roadReducer = (road: RoadActions, isOfLearnTab: boolean) =>
+const roadReducer = (road: RoadActions, updateLevelInfo: typeof wayIn.updateLevelInfo) =>
   createReducer(noRoad, (builder) => {
     builder
       .addCase(road.responseGetStageInfoAction, (state, { payload }) => ({
         ...laidOver(state, payload.data ?? payload),
         branch_type: payload.branch_type ?? null,
       }))
-      .addCase(road.updateLevelInfo, (state, { payload }) => laidOver(state, payload))
+      .addCase(updateLevelInfo, (state, { payload }) => laidOver(state, payload))
       .addCase(road.responseGetDataCompleteStageAction, (state, { payload }) => {
         state.completeStage = payload;
       })
@@ -109,7 +110,7 @@ const roadReducer = (road: RoadActions, isOfLearnTab: boolean) =>
       .addCase(road.updateNavigationToScreen, ({ navigationToScreen }, { payload }) => {
         Object.assign(navigationToScreen, payload.data);
       });
-    if (!isOfLearnTab) return;
+    if (road !== stageActions) return;
     builder
       .addCase(updateObserveData, (state, { payload }) => {
         state.observeData = payload.data;
@@ -120,7 +121,7 @@ const roadReducer = (road: RoadActions, isOfLearnTab: boolean) =>
         if (branch_type !== state.branch_type) state.branch_name = noRoad.branch_name;
         state.branch_type = branch_type;
       })
-      .addCase(clearStage, () => noRoad);
+      .addCase(wayIn.clearStage, () => noRoad);
   });
 
 const nothingOfLevels: actions.LevelState = {
@@ -135,8 +136,8 @@ const nothingOfLevels: actions.LevelState = {
 };
 
 export const roadSlices = {
-  stage: roadReducer(stageActions, true),
-  stageWords: roadReducer(stageWordsActions, false),
+  stage: roadReducer(stageActions, wayIn.updateLevelInfo),
+  stageWords: roadReducer(stageWordsActions, wayIn.updateWordsLevelInfo),
 
   level: createReducer(nothingOfLevels, (builder) => {
     const take = takeFields(nothingOfLevels);
@@ -147,16 +148,16 @@ export const roadSlices = {
       })
       .addCase(actions.updateStateLevel, (state, { payload }) => ({ ...state, ...payload }))
       .addCase(
-        actions.updateFlexibleOnboardTopicABType,
+        wayIn.updateFlexibleOnboardTopicABType,
         take('flexible_onboard_topic_ab_type', 'learning_energy_ab_type'),
       )
-      .addCase(actions.updateRetentionABType, take('retention_ab_type'))
-      .addCase(actions.updateLearningByChoiceLevel, take('learning_by_choice_ab_type'));
+      .addCase(wayIn.updateRetentionABType, take('retention_ab_type'))
+      .addCase(wayIn.updateLearningByChoiceLevel, take('learning_by_choice_ab_type'));
   }),
 
   ab: createReducer<AbState>({ abTestingTuVung: 'A', isFocusTuVung: false }, (builder) => {
     builder
-      .addCase(actions.updateStatusAbTestingTuVung, (state, { payload: { data } }) => {
+      .addCase(wayIn.updateStatusAbTestingTuVung, (state, { payload: { data } }) => {
         state.abTestingTuVung = data.abTestingTuVung;
       })
       .addCase(actions.updateFocusTuVung, (state, { payload: { data } }) => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import type { HomePopup } from '#/features/study/study-requests/topics';
+import type { HomePopup } from '#/features/course/learn-feed/topics';
 
 import { MyLearn } from './MyLearn';
 

@@ -9,7 +9,7 @@ import { showSuccess } from '#/components/toasts/toast-facade';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import type { HomePopup } from '#/features/study/study-requests/topics';
+import type { HomePopup } from '#/features/course/learn-feed/topics';
 import { measureOnScreen, type ScreenPlace } from '#/platform/drawing/place-on-screen';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';

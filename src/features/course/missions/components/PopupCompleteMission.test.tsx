@@ -4,8 +4,8 @@ import { Provider } from 'react-redux';
 import { popupCompleteMissionRef } from '#/components/overlay-refs';
 import { pass } from '#/components/testing/render-in-host';
 import { WindowHost } from '#/components/windows/WindowHost';
+import { updateStatusAbTestingTuVung } from '#/features/account/way-in/actions';
 import { learnFeed } from '#/features/course/learn-feed/feature';
-import { updateStatusAbTestingTuVung } from '#/features/course/learn-feed/store/actions';
 import {
   actionCheckExternalMissionVoiceoverLearnfeed,
   actionCheckExternalMissionWordLookupLearnfeed,

@@ -3,12 +3,13 @@ import { createRef } from 'react';
 
 import { pass, renderInHost } from '#/components/testing/render-in-host';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { gymEndPoints } from '#/features/study/study-requests/endpoints';
+import { savePopup } from '#/features/course/learn-feed/save-popup';
 import { setRoot } from '#/services/navigation';
 
 import { CreateOwnLessonModal, type OwnLessonHandle } from './CreateOwnLessonModal';
 
 jest.mock('#/services/navigation', () => ({ setRoot: jest.fn(), getCurrentRoute: jest.fn() }));
+jest.mock('#/features/course/learn-feed/save-popup');
 
 const modal = createRef<OwnLessonHandle>();
 
@@ -20,7 +21,7 @@ function show() {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  jest.spyOn(gymEndPoints, 'savePopup').mockRejectedValue({ status: 500 });
+  jest.mocked(savePopup).mockRejectedValue({ status: 500 });
   renderInHost(<CreateOwnLessonModal ref={modal} />);
   show();
 });

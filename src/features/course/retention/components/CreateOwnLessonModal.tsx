@@ -6,7 +6,7 @@ import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { HeaderPicture } from '#/features/account/accounts/components/HeaderPicture';
-import { gymEndPoints } from '#/features/study/study-requests/endpoints';
+import { savePopup } from '#/features/course/learn-feed/save-popup';
 import { setRoot } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -42,7 +42,7 @@ export function CreateOwnLessonModal({ ref }: { ref?: Ref<OwnLessonHandle> }) {
       setVisible(true);
       trackingScreen(SCREEN);
       // The offer is worth more than the record of it.
-      gymEndPoints.savePopup('LEARNING_BY_CHOICE').catch(() => {});
+      savePopup('LEARNING_BY_CHOICE').catch(() => {});
     },
   }));
 

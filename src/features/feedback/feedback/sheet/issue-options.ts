@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
-import { getReportLearnAction } from '#/store/app-requests/actions';
 import { useRequest } from '#/store/use-request';
 
 import type { Origin } from '../issue-report-form';
+import { getReportLearnAction } from '../requests';
 
 /** The options that the server has for a screen: absent while they load, and when that failed. */
 export function useIssueOptions() {

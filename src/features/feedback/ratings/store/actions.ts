@@ -1,7 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import { fieldAction } from '#/store/fields';
-import { requestAction, type RequestPayload } from '#/store/requests';
 
 import type { RatingState } from '../logic/rules';
 
@@ -34,17 +33,7 @@ export const updateShowAfterThreeDay = fieldAction<RatingState, 'showAfterThreeD
   'UPDATE_SHOW_AFTER_THREE_DAY',
 );
 
-/** Whether the learner has rated the app already. */
-export const onGetStatusRating = createAction<RequestPayload<object> | undefined>(
-  'ON_GET_STATUS_RATING',
-);
-
 /** The learner's answer to the prompt; null asks again later. */
-export const onUpdateStatusRating = requestAction<{ has_rated_app: boolean | null }>(
+export const onUpdateStatusRating = createAction<{ data: { has_rated_app: boolean | null } }>(
   'ON_UPDATE_STATUS_RATING',
-);
-
-/** Whether a newcomer likes the app so far. */
-export const onUpdateStatusRatingOnboard = requestAction<{ is_like_onboard_flow: boolean }>(
-  'ON_UPDATE_STATUS_RATING_ONBOARD',
 );

@@ -54,8 +54,7 @@ export const ratingReducer = createReducer(initialState, (builder) => {
     .addCase(actions.onResetLevelLearned, (state) => {
       state.levelLearned = [];
     })
-    // The answer counts at once, whatever becomes of the request.
     .addCase(actions.onUpdateStatusRating, (state, { payload }) => {
-      if (payload.data?.has_rated_app !== null) state.isShowRating = true;
+      if (payload.data.has_rated_app !== null) state.isShowRating = true;
     });
 });

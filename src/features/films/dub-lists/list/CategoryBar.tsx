@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import type { DubCategory } from '#/features/films/videos/records';
 import { useDraggedRow } from '#/platform/input/mouse-drag';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import type { DubCategory } from '../requests';
 import { GradientBorderBox } from './GradientBorderBox';
 
 interface Props {

@@ -1,19 +1,18 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { usePages } from '#/components/paged-list/use-pages';
+import { screen } from '#/components/screen';
 import { leaveScreen } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { getListVideoTopic } from '#/features/films/videos/actions';
-import type { DubCategory, DubVideoPage } from '#/features/films/videos/records';
-import { navigate, type RouteParams } from '#/services/navigation';
+import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 
 import { useFirstLook } from '../parts/first-look';
 import { dubPages } from '../recommended';
+import { getListVideoTopic, type DubCategory, type DubVideoPage } from '../requests';
 import { CategoryBar } from './CategoryBar';
 import { GroupedVideos } from './GroupedVideos';
 import { ListVideoByCategory } from './ListVideoByCategory';
@@ -26,8 +25,7 @@ const withAll = (categories: DubCategory[]) =>
   categories.some(({ name }) => name === ALL.name) ? categories : [ALL, ...categories];
 
 /** The films to dub, below their categories or of one alone. */
-export default function ListRerezOzaScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'LIST_VOICE_OVER_SCREEN'>>>();
+function ListRerezOzaScreen({ isFromLearnfeed }: { isFromLearnfeed?: boolean }) {
   const [{ categories = [], has_history_results }, setFirstReply] = useState<DubVideoPage>({});
   const [{ id, name }, setCategory] = useState(ALL);
   const pages = usePages(getListVideoTopic, {
@@ -51,12 +49,14 @@ export default function ListRerezOzaScreen() {
         <CategoryBar categories={withAll(categories)} chosen={name} onChoose={setCategory} />
       )}
       {name === ALL.name ? (
-        <GroupedVideos pages={shownPages} isFromLearnfeed={params?.isFromLearnfeed} />
+        <GroupedVideos pages={shownPages} isFromLearnfeed={isFromLearnfeed} />
       ) : (
         <ListVideoByCategory id={id} />
       )}
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.LIST_VOICE_OVER_SCREEN, ListRerezOzaScreen);
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: CommonColors.white } });

@@ -1,13 +1,13 @@
 import { PagedList } from '#/components/paged-list/PagedList';
 import { usePages } from '#/components/paged-list/use-pages';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { getListVideoTopic } from '#/features/films/videos/actions';
 import { navigate } from '#/services/navigation';
 import { useSafeAreaPadding } from '#/theme/sizes';
 import type { Id } from '#/utils/id';
 
 import { gridStyle, TilePlaceholders, VideoTile } from '../parts/VideoTile';
 import { dubPages } from '../recommended';
+import { getListVideoTopic } from '../requests';
 
 /** The films of one category. */
 export function ListVideoByCategory({ id }: { id?: Id }) {

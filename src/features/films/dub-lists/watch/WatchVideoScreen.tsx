@@ -1,4 +1,4 @@
-import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ScrollView } from 'react-native';
@@ -6,15 +6,15 @@ import { StyleSheet, View, type ScrollView } from 'react-native';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Loading } from '#/components/loaders/Loading';
 import { PagedScroll } from '#/components/paged-list/PagedScroll';
+import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
 import { VideoOverVoice } from '#/features/films/voice-over/player/VideoOverVoice';
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
-import { navigate, type ParamsOf, type RouteParams } from '#/services/navigation';
+import { navigate, type ParamsOf } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
@@ -29,12 +29,7 @@ import { useWatched } from './use-watched';
 type Params = ParamsOf<typeof SCREEN_NAME.WATCH_VIDEO_SCREEN>;
 
 /** A film to watch before it is dubbed. */
-export default function WatchVideoScreen() {
-  const { params } = useRoute<RouteProp<Partial<Pick<RouteParams, 'WATCH_VIDEO_SCREEN'>>>>();
-  return params?.id === undefined ? <LeadHome /> : <Watching {...params} />;
-}
-
-function Watching({ id, isFromLearnfeed }: Params) {
+function WatchVideoScreen({ id, isFromLearnfeed }: Params) {
   const { detail, isChanging, isBusy, isFailed, reload, choose } = useWatched(id);
   const pages = useRecommended(detail?.recommend_section);
   const [time, setTime] = useState(0);
@@ -124,6 +119,8 @@ function Watching({ id, isFromLearnfeed }: Params) {
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.WATCH_VIDEO_SCREEN, WatchVideoScreen, ['id']);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

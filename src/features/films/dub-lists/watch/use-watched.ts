@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
-import { getRerezOzaDetail } from '#/features/films/videos/actions';
 import type { RerezOzaDetail } from '#/features/films/videos/records';
+import { getRerezOzaDetail } from '#/features/films/videos/requests';
 import { useRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
 

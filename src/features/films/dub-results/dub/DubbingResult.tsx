@@ -1,14 +1,13 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
 import { ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Loading } from '#/components/loaders/Loading';
 import { AlertModal, type AlertModalHandle } from '#/components/modals/AlertModal';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { LOADING_MODE } from '#/constants/interface';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
 import { useRatingApp } from '#/features/feedback/ratings/finished-activities';
 import { TYPE_RATING } from '#/features/feedback/ratings/logic/rules';
 import { recommendRating } from '#/features/feedback/ratings/recommend-rating';
@@ -21,7 +20,7 @@ import {
 } from '#/features/films/videos/YellowInfoToast';
 import { useLessonWays } from '#/features/lessons/lesson-results/lesson-ways';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { popTo, type RouteParams } from '#/services/navigation';
+import { popTo } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -34,12 +33,6 @@ import { useDubNews } from '../use-dub-news';
 import { DubFilm } from './DubFilm';
 import { FilmButtons } from './FilmButtons';
 import { getText, totalColor } from './verdicts';
-
-/** The end of a lesson's dub. A campaign opens it without one. */
-export default function DubbingResult() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, typeof SCREEN_NAME.DUBBING_RESULT>>>();
-  return params?.currentData ? <Result {...params} /> : <LeadHome />;
-}
 
 const TOAST_MS = 3000;
 
@@ -87,7 +80,8 @@ function useRatingQuestions(areTakesReady: boolean, film: RefObject<HeldFilm | n
   return isHeld;
 }
 
-function Result({ scripts, backgroundUri, currentData, totalScore }: DubbingResultParams) {
+/** The end of a lesson's dub. */
+function DubbingResult({ scripts, backgroundUri, currentData, totalScore }: DubbingResultParams) {
   const { video } = currentData;
   const film = useRef<HeldFilm>(null);
   const toast = useRef<YellowInfoToastHandle>(null);
@@ -158,6 +152,8 @@ function Result({ scripts, backgroundUri, currentData, totalScore }: DubbingResu
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.DUBBING_RESULT, DubbingResult, ['currentData']);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

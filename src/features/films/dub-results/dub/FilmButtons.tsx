@@ -2,7 +2,6 @@ import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { AlertModalHandle } from '#/components/modals/AlertModal';
-import { getRerezOzaDownload } from '#/features/films/videos/actions';
 import type { DubVideo } from '#/features/films/videos/records';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -11,6 +10,7 @@ import { ItemDownload, RoundButton } from '../keep/ItemDownload';
 import { shareDub } from '../keep/share-dub';
 import { useFilmDownload } from '../keep/use-film-download';
 import { useLinks } from '../keep/use-links';
+import { getRerezOzaDownload } from '../requests';
 
 interface Props {
   video: DubVideo;

@@ -3,11 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import type { AlertModalHandle } from '#/components/modals/AlertModal';
-import {
-  createRerezOza,
-  getRerezOzaDownload,
-  getRerezOzaShare,
-} from '#/features/films/videos/actions';
 import { trackPress } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
 import { ratioW } from '#/theme/scale';
@@ -18,6 +13,7 @@ import { shareDub } from '../keep/share-dub';
 import { useFilmDownload, type FilmToKeep } from '../keep/use-film-download';
 import { useLinks } from '../keep/use-links';
 import { usePoll } from '../keep/use-poll';
+import { createRerezOza, getRerezOzaDownload, getRerezOzaShare } from '../requests';
 
 /** As analytics know the screen. */
 export const DONE = 'tab_learngym/long_tieng/done';

@@ -1,21 +1,21 @@
-import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AlertModal, type AlertModalHandle } from '#/components/modals/AlertModal';
 import { PagedScroll } from '#/components/paged-list/PagedScroll';
+import { LeadHome, screen } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { displayNameOf } from '#/features/account/accounts/display-name';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
 import { FooterComponent } from '#/features/films/dub-lists/FooterComponent';
 import { useRecommended } from '#/features/films/dub-lists/recommended';
 import type { FreshVoiceOver, PastVoiceOver } from '#/features/films/videos/route-params';
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
-import { navigate, popTo, replace, type RouteParams } from '#/services/navigation';
+import { navigate, popTo, replace } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
@@ -30,14 +30,14 @@ import { DONE, Sharing } from './Sharing';
 import { shownDub } from './shown-dub';
 import { VoiceOverFilm } from './VoiceOverFilm';
 
-type Route = RouteProp<Pick<RouteParams, typeof SCREEN_NAME.VOICE_OVER_FINISH_SCREEN>>;
-
 /** A dub of the learner, just finished or from before. A campaign opens it without one. */
-export default function VoiceOverFinishScreen() {
-  const { params } = useRoute<Route>();
-  const dub = params?.isHistory ? params.dataHistory : params?.currentData;
+function VoiceOverFinishScreen(given: object) {
+  const params = given as FreshVoiceOver | PastVoiceOver;
+  const dub = params.isHistory ? params.dataHistory : params.currentData;
   return dub ? <Result {...params} /> : <LeadHome />;
 }
+
+export default screen(SCREEN_NAME.VOICE_OVER_FINISH_SCREEN, VoiceOverFinishScreen);
 
 function Result(params: FreshVoiceOver | PastVoiceOver) {
   const isFromLearnfeed = !params.isHistory && params.isFromLearnfeed;

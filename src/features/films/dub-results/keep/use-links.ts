@@ -1,10 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import type { getRerezOzaDownload, getRerezOzaShare } from '#/features/films/videos/actions';
-import type { DubLinks } from '#/features/films/videos/records';
 import type { Id } from '#/utils/id';
 
+import type { DubLinks, getRerezOzaDownload, getRerezOzaShare } from '../requests';
 import { usePoll } from './use-poll';
 
 /** What the server has ready of a dub. While the screen is in front, it is asked until all `wanted` is there. */

@@ -1,7 +1,8 @@
+import type { PayloadActionCreator } from '@reduxjs/toolkit';
 import { useRef } from 'react';
 
 import { useTimers } from '#/hooks/timers';
-import type { RequestPayload, requestAction } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 
 /** Milliseconds between an answer and the next question. */
@@ -11,7 +12,7 @@ const PAUSE = 300;
  * Asks the server again and again, each time once it has answered, until `take` is content with an
  * answer. Ends with its screen, at `stop`, and when it is asked for something else.
  */
-export function usePoll<Data, Result>(request: ReturnType<typeof requestAction<Data, Result>>) {
+export function usePoll<Data, Result>(request: PayloadActionCreator<RequestPayload<Data, Result>>) {
   const [ask] = useRequest<RequestPayload<Data, Result>>(request);
   const after = useTimers();
   const current = useRef<object>(undefined);

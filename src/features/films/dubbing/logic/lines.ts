@@ -1,4 +1,6 @@
-import type { DubScript, DubSpeakItem, WordScore } from '#/features/films/videos/records';
+import type { DubScript, WordScore } from '#/features/films/videos/records';
+
+import type { DubSpeakItem } from '../requests';
 
 /** A line to dub, with what the learner's last scored take of it has brought. */
 export interface DubbedLine extends DubScript {

@@ -5,11 +5,12 @@ import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { CardPicture } from '#/features/films/videos/CardPicture';
-import type { LibraryVideoEntry } from '#/features/films/videos/records';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { convertLevel } from '#/utils/grades';
+
+import type { LibraryVideoEntry } from '../requests';
 
 /** How far the learner has watched a video, by its `view_status`. */
 const mapStatus = ['đang xem', 'đã xem'];

@@ -1,4 +1,4 @@
-import type { LibraryVideoEntry, TopicPage, VideoPage } from '#/features/films/videos/records';
+import type { LibraryVideoEntry, TopicPage, VideoPage } from '../requests';
 
 /** How `usePages` reads videos. Those of a recommended topic come as one plain list. */
 export const videoPages = {

@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -11,37 +11,29 @@ import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { Loading } from '#/components/loaders/Loading';
 import { popupCompleteMissionRef } from '#/components/overlay-refs';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
+import { screen } from '#/components/screen';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import {
   askForNotifications,
   mayAskForNotifications,
 } from '#/features/account/notifications/turns';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import { requestDetailVideo, trackingView } from '#/features/films/videos/actions';
-import type { LibraryVideoDetail } from '#/features/films/videos/records';
 import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
 import { inOrder } from '#/media/subtitle-cards/follow';
-import type { RouteParams } from '#/services/navigation';
 import type { RootState } from '#/store/state';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import type { Id } from '#/utils/id';
 
+import { requestDetailVideo, trackingView, type LibraryVideoDetail } from '../requests';
 import { WatchedVideo } from './WatchedVideo';
 
 const SCREEN = SCREEN_NAME.DETAIL_VIDEO_SCREEN;
 
 const sortLines = (video?: LibraryVideoDetail) =>
   video && { ...video, scripts: inOrder(video.scripts) };
-
-/** One video of the library, followed line by line. */
-export default function DetailVideo() {
-  const { params } = useRoute<RouteProp<Partial<Pick<RouteParams, typeof SCREEN>>>>();
-  return params?.id === undefined ? <LeadHome /> : <Detail id={params.id} />;
-}
 
 /** A mission of the road may have sent the learner here. It is praised at once, and the video waits. */
 function useVideoMission() {
@@ -59,7 +51,8 @@ function useVideoMission() {
   return isMission;
 }
 
-function Detail({ id }: { id: Id }) {
+/** One video of the library, followed line by line. */
+function DetailVideo({ id }: { id: Id }) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const isMission = useVideoMission();
@@ -135,6 +128,8 @@ function Detail({ id }: { id: Id }) {
     </View>
   );
 }
+
+export default screen(SCREEN, DetailVideo, ['id']);
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -8,20 +8,20 @@ import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { PagedScroll } from '#/components/paged-list/PagedScroll';
 import { usePages, type Pages } from '#/components/paged-list/use-pages';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
-import {
-  requestListSubTopic,
-  requestListTopic,
-  requestNewVideo,
-  requestVideoWithTopic,
-} from '#/features/films/videos/actions';
-import { endPoints } from '#/features/films/videos/endpoints';
-import type { VideoTopic } from '#/features/films/videos/records';
 import { PullToReload } from '#/platform/input/pull-to-reload';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { topicPages, videoPages } from '../components/video-pages';
+import {
+  NEW_VIDEOS,
+  requestListSubTopic,
+  requestListTopic,
+  requestNewVideo,
+  requestVideoWithTopic,
+  type VideoTopic,
+} from '../requests';
 import { ListTopic } from './ListTopic';
 import { TopVideos } from './TopVideos';
 import { SectionPlaceholder, VideoSection } from './VideoSection';
@@ -97,7 +97,7 @@ const Section = ({ children }: { children: ReactNode }) => (
 
 function NewVideos() {
   const pages = usePages(requestNewVideo, { dataOf: (page) => ({ page }), ...videoPages });
-  return <VideoSection title="Video mới" link={`${endPoints.NEW_VIDEOS}?`} pages={pages} />;
+  return <VideoSection title="Video mới" link={`${NEW_VIDEOS}?`} pages={pages} />;
 }
 
 function VideoWithTopic({ topic: { api_link: link, name } }: { topic: VideoTopic }) {

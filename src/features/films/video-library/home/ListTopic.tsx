@@ -7,11 +7,11 @@ import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { CardPicture } from '#/features/films/videos/CardPicture';
-import type { VideoTopic } from '#/features/films/videos/records';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import type { VideoTopic } from '../requests';
 import { sectionStyles } from './look';
 
 /** Every topic, as a card. */

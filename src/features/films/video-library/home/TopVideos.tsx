@@ -6,11 +6,12 @@ import { usePages } from '#/components/paged-list/use-pages';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { requestTopVideo } from '#/features/films/videos/actions';
 import { CardPicture } from '#/features/films/videos/CardPicture';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import { requestTopVideo } from '../requests';
 
 /** The topics that the server recommends. */
 export function TopVideos() {

@@ -5,12 +5,12 @@ import type { Pages } from '#/components/paged-list/use-pages';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { LibraryVideoEntry } from '#/features/films/videos/records';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { CardPlaceholder, VideoCard } from '../components/VideoCard';
+import type { LibraryVideoEntry } from '../requests';
 import { sectionStyles } from './look';
 
 interface Props {

@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { Images } from '#/assets/images';
@@ -10,37 +9,35 @@ import { GlobalHeader } from '#/components/headers/GlobalHeader';
 import { PagedList } from '#/components/paged-list/PagedList';
 import { usePages } from '#/components/paged-list/use-pages';
 import { leaveScreen } from '#/components/ScreenContent';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
-import { requestVideoWithTopic } from '#/features/films/videos/actions';
-import type { RouteParams } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { videoPages } from '../components/video-pages';
 import { CardPlaceholder, VideoCard } from '../components/VideoCard';
+import { requestVideoWithTopic } from '../requests';
 
 /** The videos of a topic, or all new ones. */
-export default function DetailTopic() {
-  const { params } =
-    useRoute<RouteProp<Pick<RouteParams, typeof SCREEN_NAME.DETAIL_TOPIC_SCREEN>>>();
-  if (!params?.link) return <LeadHome />;
+function DetailTopic({ link, title }: { link: string; title?: string }) {
   return (
     <View style={styles.screen}>
       <GlobalHeader
-        title={params.title}
+        title={title}
         numberOfLines={2}
         iconLeft={<Icon name="arrow-left" />}
         onPressLeft={leaveScreen}
       />
       <GlobalErrorBoundries fallBackComponent={BrokenPage}>
-        <Videos link={params.link} />
+        <Videos link={link} />
       </GlobalErrorBoundries>
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.DETAIL_TOPIC_SCREEN, DetailTopic, ['link']);
 
 const PLACEHOLDERS = 6;
 

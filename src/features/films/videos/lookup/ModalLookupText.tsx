@@ -9,12 +9,13 @@ import { Text } from '#/components/Text';
 import { LOADING_MODE } from '#/constants/interface';
 import { settings } from '#/constants/settings';
 import { useVoices } from '#/media/use-voices';
-import { translateWord } from '#/store/app-requests/actions';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { hitSlop, useSafeAreaPadding } from '#/theme/sizes';
 import { decrypt } from '#/utils/decrypt';
+
+import { translateWord } from './requests';
 
 /** What the dictionary knows under one headword. */
 interface WordLookupEntry {

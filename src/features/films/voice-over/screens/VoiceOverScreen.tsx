@@ -1,15 +1,15 @@
-import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Loading } from '#/components/loaders/Loading';
+import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { showError } from '#/components/toasts/toast-facade';
 import { SUBS } from '#/constants/media';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
 import { hasPlayed } from '#/features/films/dubbing/logic/lines';
 import { OwnVoice } from '#/features/films/dubbing/OwnVoice';
@@ -20,7 +20,7 @@ import { handleCheckPermission } from '#/media/microphone/check-permission';
 import { usePauseRules } from '#/media/players/pause-rules';
 import { micPermission } from '#/platform/microphone/mic-permission';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
-import { replace, type ParamsOf, type RouteParams } from '#/services/navigation';
+import { replace, type ParamsOf } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { useNavPadding } from '#/theme/sizes';
 
@@ -36,12 +36,7 @@ const STOPS_BEFORE = 300;
 const LOOKS_EVERY = 100;
 
 /** The learner dubs a film, line by line. */
-export default function VoiceOverScreen() {
-  const { params } = useRoute<RouteProp<Partial<Pick<RouteParams, 'NEW_VOICE_OVER_SCREEN'>>>>();
-  return params?.dataProp ? <Dubbing {...params} /> : <LeadHome />;
-}
-
-function Dubbing({
+function VoiceOverScreen({
   dataProp,
   isFromLearnfeed,
 }: ParamsOf<typeof SCREEN_NAME.NEW_VOICE_OVER_SCREEN>) {
@@ -156,6 +151,8 @@ function Dubbing({
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.NEW_VOICE_OVER_SCREEN, VoiceOverScreen, ['dataProp']);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.gray3 },

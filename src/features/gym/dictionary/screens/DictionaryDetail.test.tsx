@@ -6,14 +6,9 @@ import { loginRef, popupCompleteMissionRef } from '#/components/overlay-refs';
 import { pass } from '#/components/testing/render-in-host';
 import { showError } from '#/components/toasts/toast-facade';
 
-import {
-  requestHistory,
-  searchText,
-  translateText,
-  updateTextSearch,
-  type DictionaryEntry,
-} from '../store/actions';
-import { dictionaryReducer } from '../store/slice';
+import type { DictionaryEntry } from '../records';
+import { requestHistory, searchText, translateText } from '../requests';
+import { dictionaryReducer, updateTextSearch } from '../slice';
 import DictionaryDetail from './DictionaryDetail';
 
 let mockParams: object | undefined;

@@ -1,9 +1,10 @@
-import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 
 import { popupCompleteMissionRef } from '#/components/overlay-refs';
+import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Loading } from '#/features/gym/word-card/Loading';
 import { useOutOfSight } from '#/hooks/out-of-sight';
@@ -15,10 +16,11 @@ import { ratioW } from '#/theme/scale';
 import { CommonSize, useNavPadding } from '#/theme/sizes';
 
 import { DetailWordComponent } from '../DetailWordComponent';
+import type { DictionaryEntry } from '../records';
+import { requestHistory } from '../requests';
 import { SearchComponent } from '../search/SearchComponent';
 import { SearchContent } from '../search/SearchContent';
 import { useDictionarySearch } from '../search/use-dictionary-search';
-import { requestHistory, type DictionaryEntry } from '../store/actions';
 
 /** Milliseconds in which the learner sees the word before the mission is praised. */
 const PRAISE_AFTER = 1000;
@@ -42,26 +44,25 @@ function useLookupMission() {
 }
 
 /** One word in full, and the way to the next one. */
-export default function DictionaryDetail() {
+function DictionaryDetail({ word: opened }: { word?: DictionaryEntry }) {
   const paddingTop = useNavPadding();
-  const { params } = useRoute<RouteProp<{ DETAIL: { word: DictionaryEntry } | undefined }>>();
   const dictionary = useDictionarySearch();
   const { text, search, setText, typeText } = dictionary;
   /** Each word has a turn of its own, also the same one picked again. */
-  const [shown, setShown] = useState({ word: params?.word, turn: 0 });
+  const [shown, setShown] = useState({ word: opened, turn: 0 });
   const [isLooking, setLooking] = useState(false);
   const [history, setHistory] = useState<DictionaryEntry[]>([]);
   const [sendHistory] = useRequest(requestHistory);
   const covered = useOutOfSight(isLooking);
   useLookupMission();
 
-  const searchOpened = () => search(params?.word?.word ?? '');
+  const searchOpened = () => search(opened?.word ?? '');
   const begin = useEffectEvent(searchOpened);
   useEffect(() => begin(), []);
 
   function startLooking() {
     setLooking(true);
-    sendHistory({ data: {}, onSuccess: (found) => setHistory(found?.history_words ?? []) });
+    sendHistory({ onSuccess: (found) => setHistory(found?.history_words ?? []) });
   }
 
   // The field's own end says nothing: in browsers a press on a row takes its focus first.
@@ -129,6 +130,8 @@ export default function DictionaryDetail() {
     </View>
   );
 }
+
+export default screen('DICTIONARY_DETAIL_SCREEN', DictionaryDetail);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

@@ -10,11 +10,12 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
+import type { DictionaryEntry, DictionaryHistory } from '../records';
+import { requestHistory } from '../requests';
 import { FoundWords } from '../search/FoundWords';
 import { History } from '../search/History';
 import { SearchComponent } from '../search/SearchComponent';
 import { useDictionarySearch } from '../search/use-dictionary-search';
-import { requestHistory, type DictionaryEntry, type DictionaryHistory } from '../store/actions';
 
 const openWord = (word: DictionaryEntry) =>
   navigate(SCREEN_NAME.DICTIONARY_DETAIL_SCREEN, { word });
@@ -30,7 +31,7 @@ export default function DictionaryScreen() {
   // What was looked up meanwhile has joined the history.
   const isFocused = useIsFocused();
   const loadHistory = useEffectEvent(() =>
-    sendHistory({ data: {}, onSuccess: (found) => setHistory(found ?? {}) }),
+    sendHistory({ onSuccess: (found) => setHistory(found ?? {}) }),
   );
   useEffect(() => {
     if (isFocused) loadHistory();

@@ -7,7 +7,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
-import type { DictionaryEntry } from '../store/actions';
+import type { DictionaryEntry } from '../records';
 import type { DictionarySearch } from './use-dictionary-search';
 import { WordRow } from './WordRow';
 

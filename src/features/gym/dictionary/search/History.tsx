@@ -6,7 +6,7 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-import type { DictionaryEntry, DictionaryHistory } from '../store/actions';
+import type { DictionaryEntry, DictionaryHistory } from '../records';
 
 interface Props {
   history: DictionaryHistory;

@@ -6,7 +6,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
-import type { DictionaryEntry } from '../store/actions';
+import type { DictionaryEntry } from '../records';
 import { FoundWords } from './FoundWords';
 import type { DictionarySearch } from './use-dictionary-search';
 import { WordRow } from './WordRow';

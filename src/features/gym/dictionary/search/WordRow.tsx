@@ -6,7 +6,7 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import type { DictionaryEntry } from '../store/actions';
+import type { DictionaryEntry } from '../records';
 
 interface Props {
   word: DictionaryEntry;

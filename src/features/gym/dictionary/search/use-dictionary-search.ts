@@ -9,17 +9,12 @@ import type { Failure } from '#/services/http/types';
 import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
-import {
-  loadMore,
-  searchText,
-  searchTextInit,
-  type DictionaryPage,
-  type DictionarySearchResult,
-} from '../store/actions';
-import { SEARCH_REFUSED } from '../store/worker';
+import type { DictionaryPage, DictionarySearchResult, FoundPage } from '../records';
+import { loadMore, SEARCH_REFUSED, searchText } from '../requests';
+import { searchTextInit } from '../slice';
 
 /** The pages after the first, one at a time. */
-function useNextPage(held: (DictionarySearchResult & DictionaryPage) | null) {
+function useNextPage(held: FoundPage | null) {
   const [send, isLoading] = useRequest(loadMore);
   const [failed, setFailed] = useState<DictionaryPage>();
   // Two dictionary screens may lie on each other, with the same list.

@@ -7,7 +7,6 @@ import { showFailure } from '#/components/toasts/show-failure';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { comboLockStatus } from '#/features/study/study-requests/actions';
 import { updateStatusLearningTrail } from '#/features/study/study/store/actions';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
@@ -16,6 +15,7 @@ import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
 import type { FirstLesson, GymCourse } from '../records';
+import { comboLockStatus } from '../requests';
 
 /** Courses as analytics know them. */
 const PRESS_NAMES: Partial<Record<string, string>> = {
@@ -73,7 +73,6 @@ export function useOpenCourse() {
     }
     firstLesson.current = lock_popup?.communicate_lesson ?? {};
     askForLock({
-      data: {},
       onSuccess(reply) {
         if (reply?.is_lock) modalAppRef.current?.onShow(LOCKED);
         else openWords();

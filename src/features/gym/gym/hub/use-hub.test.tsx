@@ -4,12 +4,12 @@ import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { showFailure } from '#/components/toasts/show-failure';
-import { requestDataGym } from '#/features/study/study-requests/actions';
 import { loadCommonMedia } from '#/media/common-media';
+import type { RequestPayload } from '#/store/answer';
 import { actionRenderGym, flagSlices, onUpdateLoadingGym } from '#/store/flags';
-import type { RequestPayload } from '#/store/requests';
 
 import type { GymHub } from '../records';
+import { requestDataGym } from '../requests';
 import { useHub } from './use-hub';
 
 jest.mock('@react-navigation/native', () => ({

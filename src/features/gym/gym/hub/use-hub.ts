@@ -4,9 +4,7 @@ import { useDispatch } from 'react-redux';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { requestDataGym } from '#/features/study/study-requests/actions';
 import { loadCommonMedia } from '#/media/common-media';
-import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';
 import { trackingScreen } from '#/services/tracking';
 import { actionRenderGym, onUpdateLoadingGym } from '#/store/flags';
@@ -14,6 +12,7 @@ import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
 import type { GymHub } from '../records';
+import { requestDataGym } from '../requests';
 
 /**
  * What the Gym offers. It loads at first, when a lesson elsewhere has changed it, and when its tab is
@@ -38,7 +37,6 @@ export function useHub() {
       if (isPressed) showFailure(failure);
     };
     request({
-      data: { device_id: GlobalVariable.deviceId },
       onSuccess(reply?: GymHub) {
         if (!reply) return onFail({});
         restTab();

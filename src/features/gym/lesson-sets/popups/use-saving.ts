@@ -5,7 +5,6 @@ import { popupAddWordRef } from '#/components/overlay-refs';
 import { showFailure } from '#/components/toasts/show-failure';
 import { showSuccess } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { requestPopupWord } from '#/features/course/learn-feed/learning/actions';
 import { isSignedOut } from '#/services/http/session';
 import type { Failure } from '#/services/http/types';
 import { getCurrentRoute, navigate } from '#/services/navigation';
@@ -14,7 +13,7 @@ import type { Id } from '#/utils/id';
 
 import type { SavedSentences } from '../popup-handles';
 import type { LessonSetChoice } from '../records';
-import { addSentence, removeSentence } from '../store/actions';
+import { addSentence, removeSentence, requestPopupWord } from './requests';
 
 interface Saving {
   sentence?: string;

@@ -3,16 +3,16 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
+import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { showFailure } from '#/components/toasts/show-failure';
-import { withParams } from '#/features/account/accounts/components/with-params';
 import { LessonProgress } from '#/features/lessons/lessons/LessonProgress';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import type { ParamsOf } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 
-import { bucketPractice, type PracticePhrase } from '../store/actions';
+import { bucketPractice, type PracticePhrase } from '../requests';
 import { PronunciationTab } from './PronunciationTab';
 
 type Params = NonNullable<ParamsOf<'PRONUNCIATION_PRACTICE_SCREEN'>>;
@@ -65,7 +65,7 @@ function PronunciationPracticeScreen({ bucket_id, sentence_id }: Params) {
   );
 }
 
-export default withParams(PronunciationPracticeScreen);
+export default screen('PRONUNCIATION_PRACTICE_SCREEN', PronunciationPracticeScreen, ['bucket_id']);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

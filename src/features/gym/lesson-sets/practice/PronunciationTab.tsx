@@ -15,7 +15,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { replaceNewlines } from '#/utils/texts';
 
-import { pronouncePracticeResult, type PracticePhrase } from '../store/actions';
+import { pronouncePracticeResult, type PracticePhrase } from '../requests';
 import { PhraseCard } from './PhraseCard';
 
 interface Props {

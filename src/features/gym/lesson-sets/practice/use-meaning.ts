@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { ggTranslate } from '#/store/app-requests/actions';
+import { ggTranslate } from '#/components/markup/requests';
 import { useRequest } from '#/store/use-request';
 
 /** What a text means in Vietnamese; empty until that is known, and where nobody knows. */

@@ -5,9 +5,9 @@ import { useFirstField } from '#/components/first-field';
 import { Icon } from '#/components/graphics/Icon';
 import { modalRemoveRef } from '#/components/overlay-refs';
 import { Pressable } from '#/components/Pressable';
+import { screen } from '#/components/screen';
 import { leaveScreen } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { withParams } from '#/features/account/accounts/components/with-params';
 import { useBackPress } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
@@ -103,7 +103,7 @@ function AddItemTopicScreen({ data: { name, bucket_id, listDataContent }, isNew 
   );
 }
 
-export default withParams(AddItemTopicScreen);
+export default screen('ADD_ITEM_TOPIC_SCREEN', AddItemTopicScreen, ['data']);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

@@ -1,9 +1,9 @@
-import { useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
 
 import { Loading } from '#/components/loaders/Loading';
 import { popupAddWordRef } from '#/components/overlay-refs';
+import { screen } from '#/components/screen';
 import { leaveScreen } from '#/components/ScreenContent';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
@@ -11,15 +11,14 @@ import { FormField } from '#/features/account/accounts/components/FormField';
 import { FormFooter } from '#/features/account/accounts/components/FormFooter';
 import { FormScreen } from '#/features/account/accounts/components/FormScreen';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { replace, type ParamsOf } from '#/services/navigation';
+import { replace } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 
 import type { LessonSet } from '../records';
-import { createBucket } from '../store/actions';
+import { createBucket } from '../requests';
 
 /** Names a new lesson set: one to fill at once, or one for a sentence that is being saved. */
-export default function CreateTopicScreen() {
-  const { from }: Partial<NonNullable<ParamsOf<'CREATE_TOPIC_SCREEN'>>> = useRoute().params ?? {};
+function CreateTopicScreen({ from }: { from?: 'popup' }) {
   const [name, setName] = useState('');
   const [request, isCreating] = useRequest(createBucket);
   const field = useRef<TextInput>(null);
@@ -69,3 +68,5 @@ export default function CreateTopicScreen() {
     </>
   );
 }
+
+export default screen('CREATE_TOPIC_SCREEN', CreateTopicScreen);

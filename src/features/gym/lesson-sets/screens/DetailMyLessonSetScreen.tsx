@@ -3,9 +3,9 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
+import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { withParams } from '#/features/account/accounts/components/with-params';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { navigate, type ParamsOf } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
@@ -81,7 +81,7 @@ function DetailMyLessonSetScreen({ data: { name, bucket_id } }: Params) {
   );
 }
 
-export default withParams(DetailMyLessonSetScreen);
+export default screen('DETAIL_MY_LESSON_SET_SCREEN', DetailMyLessonSetScreen, ['data']);
 
 interface RowProps {
   phrase: Phrase;

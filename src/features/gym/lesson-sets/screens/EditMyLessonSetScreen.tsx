@@ -1,8 +1,8 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { screen } from '#/components/screen';
 import { leaveScreen } from '#/components/ScreenContent';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
@@ -19,8 +19,7 @@ import { SetHeader } from '../components/SetHeader';
 const doNothing = () => {};
 
 /** Another look for the editor of a lesson set. No screen leads here. */
-export default function EditMyLessonSetScreen() {
-  const { data }: NonNullable<ParamsOf<'EDIT_MY_LESSON_SET_SCREEN'>> = useRoute().params ?? {};
+function EditMyLessonSetScreen({ data }: NonNullable<ParamsOf<'EDIT_MY_LESSON_SET_SCREEN'>>) {
   const [text, setText] = useState('');
   const leave = useLeaveOnce(leaveScreen);
   const { paddingBottom } = useSafeAreaPadding();
@@ -60,6 +59,8 @@ export default function EditMyLessonSetScreen() {
     </KeyboardRoom>
   );
 }
+
+export default screen('EDIT_MY_LESSON_SET_SCREEN', EditMyLessonSetScreen);
 
 const HEIGHT = ratioW(48);
 

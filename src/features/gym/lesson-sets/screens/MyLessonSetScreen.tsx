@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeOutLeft, LinearTransition } from 'react-native-reanimated';
@@ -8,10 +7,10 @@ import { Gradient } from '#/components/graphics/Gradient';
 import { Icon } from '#/components/graphics/Icon';
 import { modalRemoveRef } from '#/components/overlay-refs';
 import { Pressable } from '#/components/Pressable';
+import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { requestRemovePersonalVocabBucket } from '#/features/study/study-requests/actions';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { navigate, type ParamsOf } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
@@ -22,6 +21,7 @@ import type { Id } from '#/utils/id';
 import { EmptyNote } from '../components/EmptyNote';
 import { SetHeader } from '../components/SetHeader';
 import type { LessonSet } from '../records';
+import { requestRemovePersonalVocabBucket } from '../requests';
 import { useSets } from '../use-fresh';
 import { SetRow } from './SetRow';
 
@@ -56,8 +56,7 @@ function useRemoval() {
 }
 
 /** The learner's own lesson sets. */
-export default function MyLessonSetScreen() {
-  const { item }: NonNullable<ParamsOf<'MY_LESSON_SET_SCREEN'>> = useRoute().params ?? {};
+function MyLessonSetScreen({ item }: NonNullable<ParamsOf<'MY_LESSON_SET_SCREEN'>>) {
   // Kept: whoever comes back to this screen brings no parameters along.
   const [title] = useState(item?.name || 'Bộ bài học của tôi');
   const [isEditing, setEditing] = useState(false);
@@ -120,6 +119,8 @@ export default function MyLessonSetScreen() {
     </View>
   );
 }
+
+export default screen('MY_LESSON_SET_SCREEN', MyLessonSetScreen);
 
 const DISC = ratioW(56);
 /** Room below the last row, which the add button would else cover. */

@@ -4,7 +4,6 @@ import type { ComponentType } from 'react';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
-import { studyRequests } from '#/features/study/study-requests/feature';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { navigate } from '#/services/navigation';
@@ -58,7 +57,7 @@ async function open(name: string, Screen: ComponentType, params?: object) {
   await wait();
 }
 
-beforeAll(() => startStore([{ slices: flagSlices }, studyRequests, lessonSets]));
+beforeAll(() => startStore([{ slices: flagSlices }, lessonSets]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();

@@ -3,13 +3,13 @@ import { useRef, useState } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import type { Failure } from '#/services/http/types';
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
 import { replaceNewlines } from '#/utils/texts';
 
+import { addSentence, removeSentence } from '../popups/requests';
 import type { Phrase } from '../records';
-import { addSentence, removeSentence } from '../store/actions';
 
 /** Tells a failure also to a learner who has left the screen meanwhile. */
 const told =

@@ -5,10 +5,11 @@ import { Shimmer } from '#/components/loaders/Shimmer';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { PracticeTopic } from '#/features/gym/practice-requests/actions';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import type { PracticeTopic } from '../requests';
 
 /** The topic that is to be reviewed. A press asks the server for the one that is due. */
 export const HeaderPractice = ({ title, topic_name, topic_thumbnail }: PracticeTopic) => (

@@ -4,9 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { GradientText } from '#/components/graphics/GradientText';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import type { PracticeType } from '#/features/gym/practice-requests/actions';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import type { PracticeType } from '../requests';
 
 interface Props {
   data: PracticeType;

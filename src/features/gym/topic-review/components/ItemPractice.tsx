@@ -4,9 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import type { PracticeTopic } from '#/features/gym/practice-requests/actions';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import type { PracticeTopic } from '../requests';
 
 interface Props {
   topic: PracticeTopic;

@@ -1,6 +1,5 @@
-import type { PracticeDetail } from '#/features/gym/practice-requests/exercises';
-
 import { DragDropWord } from './DragDropWord';
+import type { PracticeDetail } from './exercise';
 import { LearnMeaning } from './LearnMeaning';
 import { ListenWord } from './ListenWord';
 

@@ -1,5 +1,4 @@
-import type { PracticeDetail } from '#/features/gym/practice-requests/exercises';
-
+import type { PracticeDetail } from './exercise';
 import { isPlayable, rightWordsOf } from './playable';
 
 it.each([

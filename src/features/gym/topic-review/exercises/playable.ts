@@ -1,5 +1,6 @@
-import type { HeardSentence, PracticeDetail } from '#/features/gym/practice-requests/exercises';
 import { hasRightAnswer } from '#/features/study/drill-steps/meaning/answers';
+
+import type { HeardSentence, PracticeDetail } from './exercise';
 
 /** A full stop may stand behind a word, and behind its blank. */
 const wordsOf = (text = '') => text.replaceAll('.', '').split(' ');

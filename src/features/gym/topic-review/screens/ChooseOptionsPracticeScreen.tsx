@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -6,17 +5,14 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { HighlightText } from '#/components/markup/HighlightText';
+import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import {
-  requestDetailPractice,
-  type PracticeTopicDetail,
-} from '#/features/gym/practice-requests/actions';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import type { Failure } from '#/services/http/types';
-import { navigate, replace, type RouteParams } from '#/services/navigation';
+import { navigate, replace, type ParamsOf } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
@@ -27,14 +23,15 @@ import { BackHeader } from '../components/BackHeader';
 import { HeaderBones, HeaderPractice } from '../components/HeaderPractice';
 import { CARD_HEIGHT, ItemOption } from '../components/ItemOption';
 import { sayFailed, TRY_AGAIN } from '../failure';
+import { requestDetailPractice, type PracticeTopicDetail } from '../requests';
 
 const SCREEN = SCREEN_TRACKING.LIST_PRACTICE_SCREEN;
 const START = 'Bắt đầu';
 
 /** Which topic to review, and how. */
-export default function ChooseOptionsPracticeScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'CHOOSE_OPTIONS_PRACTICE_SCREEN'>>>();
-  const origin = params?.data;
+function ChooseOptionsPracticeScreen({
+  data: origin,
+}: NonNullable<ParamsOf<'CHOOSE_OPTIONS_PRACTICE_SCREEN'>>) {
   const [request, isLoading] = useRequest(requestDetailPractice);
   const [detail, setDetail] = useState<PracticeTopicDetail>();
   const [isFailed, setFailed] = useState(false);
@@ -144,6 +141,8 @@ export default function ChooseOptionsPracticeScreen() {
     </View>
   );
 }
+
+export default screen('CHOOSE_OPTIONS_PRACTICE_SCREEN', ChooseOptionsPracticeScreen);
 
 const Bones = () => (
   <View role="progressbar" aria-label="Đang tải" style={styles.bones}>

@@ -1,22 +1,17 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
+import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { POSITION_MESSAGE } from '#/components/tooltip/params';
 import { TooltipCustom, type TooltipCustomHandle } from '#/components/tooltip/TooltipCustom';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import {
-  requestPracticeList,
-  type PracticeTopic,
-  type PracticeTopicList,
-} from '#/features/gym/practice-requests/actions';
 import { useTimers } from '#/hooks/timers';
-import { navigate, type RouteParams } from '#/services/navigation';
+import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
@@ -27,15 +22,14 @@ import { BackHeader } from '../components/BackHeader';
 import { ItemPractice } from '../components/ItemPractice';
 import { sayFailed } from '../failure';
 import { Pictures } from '../pictures';
+import { requestPracticeList, type PracticeTopic, type PracticeTopicList } from '../requests';
 
 const SCREEN = SCREEN_TRACKING.LIST_SPEAKING_SCREEN;
 /** Milliseconds: a tooltip that is still open has closed by then. */
 const TOOLTIP_GOES = 300;
 
 /** The topics that the learner reviews. In the newer flow they can be picked, and others join. */
-export default function ListPracticeScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'LIST_PRACTICE_SCREEN'>>>();
-  const isNewFlow = !!params?.isNewFlow;
+function ListPracticeScreen({ isNewFlow = false }: { isNewFlow?: boolean }) {
   const [request] = useRequest(requestPracticeList);
   const [list, setList] = useState<PracticeTopicList | 'loading' | 'failed'>('loading');
   const tooltip = useRef<TooltipCustomHandle>(null);
@@ -44,7 +38,6 @@ export default function ListPracticeScreen() {
 
   const load = () =>
     request({
-      data: {},
       onSuccess(reply) {
         setList(reply ?? 'failed');
         const hint = reply?.is_show_add_topic_button && reply.add_topic_tooltip?.text;
@@ -122,6 +115,8 @@ export default function ListPracticeScreen() {
     </View>
   );
 }
+
+export default screen('LIST_PRACTICE_SCREEN', ListPracticeScreen);
 
 const PLUS = ratioW(56);
 /** The last row can be scrolled clear of the button. */

@@ -1,8 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { requestEndFlow } from '#/features/course/retention/store/actions';
-import { requestPracticeExercise, submitPractice } from '#/features/gym/practice-requests/actions';
+import { requestEndFlow } from '#/features/course/retention/requests';
 import {
   line,
   LESSON,
@@ -12,6 +11,7 @@ import {
 } from '#/features/lessons/lessons/render-lesson';
 
 import type { Exercise } from '../exercises/Exercise';
+import { requestPracticeExercise, submitPractice } from '../requests';
 import PracticeScreen from './PracticeScreen';
 
 jest.mock('../exercises/Exercise', () => {

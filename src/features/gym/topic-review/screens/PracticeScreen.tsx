@@ -1,26 +1,21 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
 import { useCollectedSaves } from '#/components/saves/collected-saves';
+import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import {
-  requestPracticeExercise,
-  submitPractice,
-  type PracticeExerciseSet,
-} from '#/features/gym/practice-requests/actions';
 import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
 import { LessonProgress } from '#/features/lessons/lessons/LessonProgress';
 import { LessonSteps } from '#/features/lessons/lessons/LessonSteps';
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
 import { clipped } from '#/platform/drawing/clipped';
-import { goBack, replace, type RouteParams } from '#/services/navigation';
+import { goBack, replace, type ParamsOf } from '#/services/navigation';
 import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -28,6 +23,7 @@ import { ratioW } from '#/theme/scale';
 import { BackHeader } from '../components/BackHeader';
 import { Exercise } from '../exercises/Exercise';
 import { isPlayable } from '../exercises/playable';
+import { requestPracticeExercise, submitPractice, type PracticeExerciseSet } from '../requests';
 
 /** Reviewed where nobody has named a topic. */
 const FIRST_TOPIC = 1;
@@ -41,9 +37,8 @@ const shapeRun = (reply?: PracticeExerciseSet) =>
   };
 
 /** Plays the exercises of a topic's review, and leads on. */
-export default function PracticeScreen() {
-  const { params } = useRoute<RouteProp<Partial<Pick<RouteParams, 'PRACTICE_SCREEN'>>>>();
-  const { topic_id, dataPracticeGpt } = params?.data ?? {};
+function PracticeScreen({ data = {} }: Partial<ParamsOf<'PRACTICE_SCREEN'>>) {
+  const { topic_id, dataPracticeGpt } = data;
   const topicId = topic_id || FIRST_TOPIC;
 
   const run = useLessonRun();
@@ -127,6 +122,8 @@ export default function PracticeScreen() {
     </View>
   );
 }
+
+export default screen('PRACTICE_SCREEN', PracticeScreen);
 
 const FLAG = <Icon name="flag" size={ratioW(24)} color={CommonColors.gray4} />;
 

@@ -7,11 +7,6 @@ import { FoundList } from '#/components/search/FoundList';
 import { SearchBar } from '#/components/search/SearchBar';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import {
-  addTopicPractice,
-  requestPracticeListSearch,
-  type PracticeTopic,
-} from '#/features/gym/practice-requests/actions';
 import { useSingleAction } from '#/hooks/quiet-single-action';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
@@ -21,6 +16,7 @@ import { CommonColors } from '#/theme/colors';
 import { BackHeader } from '../components/BackHeader';
 import { ItemPractice, ROW } from '../components/ItemPractice';
 import { sayFailed } from '../failure';
+import { addTopicPractice, requestPracticeListSearch, type PracticeTopic } from '../requests';
 
 /** The server gives all that it finds as one page. */
 const usePracticeSearch = (keyword: string) =>

@@ -1,20 +1,18 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { withParams } from '#/features/account/accounts/components/with-params';
-import {
-  requestExerciseSummary,
-  type PracticeExerciseSummary,
-} from '#/features/gym/practice-requests/actions';
 import { PointsPage } from '#/features/league/league/points/PointsPage';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
 import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { openLearnHome, type ParamsOf, replace } from '#/services/navigation';
+import { openLearnHome, replace, type ParamsOf } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
+
+import { requestExerciseSummary, type PracticeExerciseSummary } from '../requests';
 
 type Params = ParamsOf<'USER_PRACTICE_ADD_EXP_SCREEN'>;
 
@@ -51,7 +49,8 @@ function UserPracticeAddExp({ topicId, turnPlay, dataPracticeGpt }: Params) {
   );
 }
 
-export default withParams(UserPracticeAddExp);
+// A review always names its topic.
+export default screen('USER_PRACTICE_ADD_EXP_SCREEN', UserPracticeAddExp, ['topicId']);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

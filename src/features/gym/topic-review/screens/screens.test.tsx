@@ -2,7 +2,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';
-import { practiceRequests } from '#/features/gym/practice-requests/feature';
 import {
   frontParams,
   renderRoute,
@@ -20,7 +19,7 @@ import UserPracticeAddExp from './UserPracticeAddExp';
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
 
-beforeAll(() => startStore([learnFeed, practiceRequests]));
+beforeAll(() => startStore([learnFeed]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();

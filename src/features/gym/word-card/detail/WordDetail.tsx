@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon, type IconName } from '#/components/graphics/Icon';
 import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
+import { screen } from '#/components/screen';
 import { leaveScreen } from '#/components/ScreenContent';
 import { GlobalVolume } from '#/components/steps/GlobalVolume';
-import { withParams } from '#/features/account/accounts/components/with-params';
 import { ScoredLetters } from '#/features/study/scored-steps/sentence/ScoredLetters';
 import { spellingOf } from '#/features/study/scored-steps/take/word-record';
 import { SoundTable } from '#/features/study/scored-steps/word-detail/SoundTable';
@@ -72,7 +72,7 @@ const drawing = (name: IconName) => (
   <Icon name={name} size={ratioW(20)} color={CommonColors.theme1} />
 );
 
-export default withParams(WordDetail);
+export default screen('DETAIL_WORD_SCREEN', WordDetail, ['data']);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

@@ -11,7 +11,6 @@ import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { requestLeaderboard } from '#/features/account/accounts/store/actions';
 import type { LeaderboardInfo } from '#/features/account/accounts/store/statistic';
 import { useStatistic } from '#/features/account/accounts/use-statistic';
 import { navigate } from '#/services/navigation';
@@ -21,6 +20,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
+import { requestLeaderboard } from '../requests';
 
 type RankBlock = NonNullable<LeaderboardInfo['rank_block']>;
 
@@ -95,7 +95,6 @@ function useLeague({ rank_badge, action_sheet, share_poster }: RankBlock) {
   const open = () => {
     if (isBusy) return;
     ask({
-      data: {},
       onSuccess(league) {
         // Whoever has gone on meanwhile isn't called back.
         if (!navigation.isFocused()) return;

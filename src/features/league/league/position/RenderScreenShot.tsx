@@ -10,7 +10,7 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 
 import { Pictures } from '../pictures';
-import type { LeagueRow, LeagueStanding } from '../store/actions';
+import type { LeagueRow, LeagueStanding } from '../requests';
 import { nameOf } from './standing';
 
 const INVITATION = 'Hãy chinh phục đỉnh cao và trở thành nhà vô địch tiếng Anh của THE LUMORA!';

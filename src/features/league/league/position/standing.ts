@@ -1,4 +1,4 @@
-import type { LeagueRow, LeagueStanding } from '../store/actions';
+import type { LeagueRow, LeagueStanding } from '../requests';
 
 export type Group = 'up' | 'remain' | 'down';
 

@@ -1,8 +1,8 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
+import { screen } from '#/components/screen';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
@@ -10,18 +10,18 @@ import { updateLearnWithModal } from '#/features/course/retention/store/actions'
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { replace, type RouteParams } from '#/services/navigation';
+import { replace } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 
 import { PointsPage } from '../points/PointsPage';
-import { requestLearnBroadResultLearn, type LearnResult } from '../store/actions';
+import { requestLearnBroadResultLearn, type LearnResult } from '../requests';
+import type { UserRankingAddExpParams } from '../route-params';
 
 /** The league points for an activity. Where they don't come, the learner goes on without them. */
-export default function UserRankingAddExp() {
-  const { params = {} } = useRoute<RouteProp<Pick<RouteParams, 'USER_RANKING_ADD_EXP_SCREEN'>>>();
+function UserRankingAddExp(params: UserRankingAddExpParams) {
   const dispatch = useDispatch();
   const goHome = useLearnHome();
   const wasNudged = useSelector(({ reminder }) => reminder.isLearnWithModal);
@@ -60,6 +60,8 @@ export default function UserRankingAddExp() {
     </View>
   );
 }
+
+export default screen('USER_RANKING_ADD_EXP_SCREEN', UserRankingAddExp);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

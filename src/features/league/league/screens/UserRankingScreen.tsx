@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -6,13 +5,14 @@ import { Icon } from '#/components/graphics/Icon';
 import type { ShareCardHandle } from '#/components/graphics/ShareCard';
 import { Spinner } from '#/components/loaders/Spinner';
 import { Pressable } from '#/components/Pressable';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { overList, ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { useOutOfSight } from '#/hooks/out-of-sight';
-import { navigate, openLearnHome, type RouteParams } from '#/services/navigation';
+import { navigate, openLearnHome } from '#/services/navigation';
 import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -23,10 +23,10 @@ import { ListRank } from '../position/ListRank';
 import { ModalUpRank, type UpRankHandle } from '../position/ModalUpRank';
 import { RenderScreenShot } from '../position/RenderScreenShot';
 import { indexAtPosition, linesOf, placesGained } from '../position/standing';
+import type { LearnResult } from '../requests';
 
 /** Where an activity has brought the learner in this week's league. */
-export default function UserRankingScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'USER_RANKING_SCREEN'>>>();
+function UserRankingScreen({ data }: { data: LearnResult }) {
   const ownId = useSelector(({ user }) => user.profile?.id);
   const top = useNavPadding();
   const greeting = useRef<UpRankHandle>(null);
@@ -39,7 +39,7 @@ export default function UserRankingScreen() {
   // Beneath may lie the lesson that has just ended.
   useBlockBack();
 
-  const standing = params.data.leaderboard ?? {};
+  const standing = data.leaderboard ?? {};
   const lines = linesOf(standing);
   const gained = placesGained(standing);
   const atPosition = lines[indexAtPosition(lines, standing.current_position)]?.row;
@@ -86,6 +86,8 @@ export default function UserRankingScreen() {
     </View>
   );
 }
+
+export default screen('USER_RANKING_SCREEN', UserRankingScreen, ['data']);
 
 /** Making the picture takes a moment, in which the button takes no second press. */
 function ShareButton({ onShare }: { onShare: () => Promise<void> | undefined }) {

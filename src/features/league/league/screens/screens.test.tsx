@@ -19,8 +19,8 @@ import { startStore } from '#/store/store';
 
 import { league } from '../feature';
 import { linesOf } from '../position/standing';
+import type { LeagueStanding } from '../requests';
 import type { UserRankingAddExpParams } from '../route-params';
-import type { LeagueStanding } from '../store/actions';
 import UserRankingAddExp from './UserRankingAddExp';
 import UserRankingScreen from './UserRankingScreen';
 

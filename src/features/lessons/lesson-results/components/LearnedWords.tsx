@@ -3,12 +3,12 @@ import { FlatList, StyleSheet, View } from 'react-native';
 
 import { GlobalError } from '#/components/failures/GlobalError';
 import { Shimmer } from '#/components/loaders/Shimmer';
-import { requestResultWord } from '#/features/course/learn-feed/learning/actions';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { summaryRequestOf, type LevelSummaryWord } from '../logic/summary';
+import { requestResultWord } from '../requests';
 import type { FinishLearningParams } from '../route-params';
 import { WordFinishItem } from './WordFinishItem';
 

@@ -1,4 +1,4 @@
-import type { ResultRequest } from '#/features/course/learn-feed/learning/actions';
+import type { ResultRequest } from '#/features/lessons/lessons/requests';
 
 import type { FinishLearningParams } from '../route-params';
 

@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -8,12 +7,13 @@ import { Images } from '#/assets/images';
 import { BrokenPart } from '#/components/failures/BrokenPart';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { useRatingApp } from '#/features/feedback/ratings/finished-activities';
 import { TYPE_RATING } from '#/features/feedback/ratings/logic/rules';
 import { useBlockBack } from '#/hooks/back-press';
-import type { RouteParams } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
@@ -24,15 +24,14 @@ import { FeastPicture } from '../components/FeastPicture';
 import { LearnedWords } from '../components/LearnedWords';
 import { PopIn } from '../components/PopIn';
 import { overList, ResultFooter } from '../components/ResultFooter';
+import type { FinishLearningParams } from '../route-params';
 import { useHandOver } from '../use-hand-over';
 
 /** Long enough that the taps of the last exercise don't carry the learner past the result. */
 const FOOTER_FADE_MS = 1500;
 
 /** The end of a word or phrase lesson: what has been learned, and the way on. */
-export default function FinishLearningScreen() {
-  const { params: lesson = {} } =
-    useRoute<RouteProp<Pick<RouteParams, 'FINISH_LEARNING_SCREEN'>>>();
+function FinishLearningScreen(lesson: FinishLearningParams) {
   const dispatch = useDispatch();
   const top = useNavPadding();
   const [isActive, setActive] = useState(false);
@@ -75,6 +74,8 @@ export default function FinishLearningScreen() {
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.FINISH_LEARNING_SCREEN, FinishLearningScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

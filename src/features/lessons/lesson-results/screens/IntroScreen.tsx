@@ -1,9 +1,4 @@
-import {
-  useNavigation,
-  useRoute,
-  type ParamListBase,
-  type RouteProp,
-} from '@react-navigation/native';
+import { useNavigation, type ParamListBase } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -16,11 +11,13 @@ import { GradientText } from '#/components/graphics/GradientText';
 import { Icon } from '#/components/graphics/Icon';
 import { Staged, useTimeline } from '#/components/graphics/Staged';
 import { Pressable } from '#/components/Pressable';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { openLearnHome, type RouteParams } from '#/services/navigation';
+import { openLearnHome } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
@@ -75,9 +72,8 @@ function useTransitionEnd() {
 }
 
 /** Introduces a kind of mission that the learner has just opened by a lesson. */
-export default function IntroScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'INTRO_SCREEN'>>>();
-  const card = params?.type === LEARN_TYPE.HOC_TU ? CARDS.VOB : CARDS.IPA;
+function IntroScreen({ type }: { type?: string }) {
+  const card = type === LEARN_TYPE.HOC_TU ? CARDS.VOB : CARDS.IPA;
   const dispatch = useDispatch();
   const { paddingTop, paddingBottom } = useSafeAreaPadding();
   const [time] = useTimeline({ ...ENTRANCE, isStarted: useTransitionEnd() });
@@ -148,6 +144,8 @@ export default function IntroScreen() {
     </Gradient>
   );
 }
+
+export default screen(SCREEN_NAME.INTRO_SCREEN, IntroScreen);
 
 const ORANGE = [CommonColors.orange3, CommonColors.orange1];
 const RISE = ratioW(90);

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { Sounds } from '#/assets/sounds';
 import { PRAISE_TEXTS } from '#/components/steps/reactions';
-import { submitSpeakNewWord } from '#/features/course/learn-feed/learning/actions';
+import { submitSpeakNewWord } from '#/features/lessons/lessons/requests';
 import { playSound } from '#/platform/playback/sound';
 import { GlobalVariable } from '#/services/global-variable';
 
@@ -14,7 +14,8 @@ import { TabChooseSentenceStruct } from './TabChooseSentenceStruct';
 
 const mockDispatch = jest.fn();
 const mockStop = jest.fn();
-jest.mock('react-redux', () => ({ useDispatch: () => mockDispatch, useSelector: () => false }));
+jest.mock('react-redux', () => ({ useDispatch: () => mockDispatch }));
+jest.mock('#/store/selectors', () => ({ useSelector: () => false }));
 jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop: mockStop })) }));
 // The list's last item comes first: a test knows where everything stands, and that it was shuffled.
 jest.mock('#/utils/lists', () => ({ shuffle: (list: unknown[]) => list.reverse() }));

@@ -9,7 +9,7 @@ import { useSelector } from '#/store/selectors';
 import type { FinishLearnStructParams } from '../route-params';
 
 /** Where a finished structure lesson leads: into the return flow, to its points, or home. */
-export function useHandOver({ turnPlay, level_id }: FinishLearnStructParams) {
+export function useHandOver({ turnPlay, level_id }: Partial<FinishLearnStructParams>) {
   const goHome = useLearnHome();
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
   const { isLearningChoiceFlow } = useLearningChoiceFlow();

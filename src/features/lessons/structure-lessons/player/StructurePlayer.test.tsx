@@ -2,7 +2,6 @@ import { StackActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { createPhrase, requestResultStruct } from '#/features/course/learn-feed/learning/actions';
 import {
   LESSON,
   line,
@@ -15,6 +14,7 @@ import { pauseAudio } from '#/media/global-audio';
 import { navigationRef } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 
+import { createPhrase, requestResultStruct } from '../requests';
 import StructPhraseScreen from '../screens/StructPhraseScreen';
 import type { StructureStep } from './StructureStep';
 

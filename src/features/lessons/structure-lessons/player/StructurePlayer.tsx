@@ -5,7 +5,6 @@ import { useDispatch } from 'react-redux';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { STRUCTURE } from '#/constants/word-lesson-codes';
-import { createPhrase, requestResultStruct } from '#/features/course/learn-feed/learning/actions';
 import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
 import { LessonFrame } from '#/features/lessons/lessons/LessonFrame';
@@ -16,6 +15,7 @@ import { goBack, replace } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 import { useRequest } from '#/store/use-request';
 
+import { createPhrase, requestResultStruct } from '../requests';
 import type { StructPhraseParams } from '../route-params';
 import type { LearnedStructure, StructStep } from '../step';
 import { picturesOf, shapeStructureLesson } from './structure-walk';
@@ -35,10 +35,14 @@ function useReloadAfterSwipe() {
 }
 
 /** Plays a lesson of sentence structures, and posts its result. */
-export function StructurePlayer({ params }: { params: Partial<StructPhraseParams> }) {
+export function StructurePlayer({
+  level_id: askedLevel,
+  level_mission_user_id,
+  isRelearn,
+}: Partial<StructPhraseParams>) {
   const run = useLessonRun();
   const stop = useStopLesson(run);
-  const level_id = params.level_id || 1;
+  const level_id = askedLevel || 1;
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
     createPhrase,
     { level_id, type_learn: STRUCTURE },
@@ -57,7 +61,7 @@ export function StructurePlayer({ params }: { params: Partial<StructPhraseParams
   useReloadAfterSwipe();
   usePrefetch(picturesOf(coming));
 
-  const openFinish = (data: LearnedStructure[]) =>
+  const openFinish = (data?: LearnedStructure[]) =>
     replace(SCREEN_NAME.FINISH_LEARN_STRUCT, { data, turnPlay: turnPlay ?? 0, level_id });
 
   function postResult() {
@@ -65,13 +69,12 @@ export function StructurePlayer({ params }: { params: Partial<StructPhraseParams
     requestResult({
       data: {
         type_learn: STRUCTURE,
-        level_id: params.level_id ?? undefined,
+        level_id: askedLevel ?? undefined,
         consecutive_correct_answers: noteRun(),
         turn_play: turnPlay ?? 0,
-        leaderboard_activity_learn_type: params.isRelearn ? 'HOC_LAI' : 'HOC_MOI',
+        leaderboard_activity_learn_type: isRelearn ? 'HOC_LAI' : 'HOC_MOI',
       },
-      onSuccess: (data) =>
-        run.whenFree(() => run.end(() => openFinish(data as LearnedStructure[]))),
+      onSuccess: (data) => run.whenFree(() => run.end(() => openFinish(data))),
       onFail: () => setResult('failed'),
     });
   }
@@ -88,7 +91,7 @@ export function StructurePlayer({ params }: { params: Partial<StructPhraseParams
         record={shown}
         totalCorrect={totalCorrect}
         turnPlay={turnPlay}
-        levelMissionUserId={params.level_mission_user_id}
+        levelMissionUserId={level_mission_user_id}
         onNext={() => run.endStep(handleNextStep)}
       />
     );

@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -6,12 +5,13 @@ import { useDispatch } from 'react-redux';
 
 import { Images } from '#/assets/images';
 import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { FeastPicture } from '#/features/lessons/lesson-results/components/FeastPicture';
 import { PopIn } from '#/features/lessons/lesson-results/components/PopIn';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
 import { useBlockBack } from '#/hooks/back-press';
-import type { RouteParams } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -20,6 +20,7 @@ import { useNavPadding } from '#/theme/sizes';
 import { useHandOver } from '../finish/hand-over';
 import { Stars } from '../finish/Stars';
 import { StructureCard } from '../finish/StructureCard';
+import type { FinishLearnStructParams } from '../route-params';
 
 /** Milliseconds that the title and each card take to enter. */
 const ENTRANCE = 150;
@@ -28,12 +29,11 @@ const TITLE_AT = 1000;
 const cardAt = (position: number) => 1200 + 200 * position;
 
 /** Closes a structure lesson with praise and the structures just learned. */
-export default function FinishLearnStruct() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'FINISH_LEARN_STRUCT'>>>();
-  const structures = Array.isArray(params.data) ? params.data : [];
+function FinishLearnStruct({ data, turnPlay, level_id }: Partial<FinishLearnStructParams>) {
+  const structures = Array.isArray(data) ? data : [];
   const buttonAt = (structures.length ? cardAt(structures.length) : TITLE_AT) + ENTRANCE;
   const top = useNavPadding();
-  const { handOver, isWaiting } = useHandOver(params);
+  const { handOver, isWaiting } = useHandOver({ turnPlay, level_id });
   useBlockBack();
 
   const dispatch = useDispatch();
@@ -68,6 +68,8 @@ export default function FinishLearnStruct() {
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.FINISH_LEARN_STRUCT, FinishLearnStruct);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

@@ -1,7 +1,6 @@
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 
 import { StructurePlayer } from '../player/StructurePlayer';
 
-const StructPhraseScreen = olderLessonScreen(StructurePlayer);
-
-export default StructPhraseScreen;
+export default lessonScreen(SCREEN_NAME.STRUCT_PHRASE, StructurePlayer);

@@ -6,7 +6,7 @@ import { phraseStep } from './dispatch';
 import { TurnPlayer } from './TurnPlayer';
 
 /** Plays a lesson of phrases. */
-export function PhrasePlayer({ params }: { params: LearnWordParams }) {
+export function PhrasePlayer(params: LearnWordParams) {
   const run = useLessonRun();
   const stop = useStopLesson(run);
 

@@ -5,13 +5,13 @@ import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
 import { showSuccess } from '#/components/toasts/toast-facade';
-import { requestSkipWord } from '#/features/gym/practice-requests/actions';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { hitSlop } from '#/theme/sizes';
 
 import type { LearnExercise } from '../exercise';
+import { requestSkipWord } from '../requests';
 import { useSavePractice } from '../steps/save-practice';
 import { ModalSkip, type ModalSkipHandle } from './ModalSkip';
 import type { ShownTurn } from './TurnPlayer';

@@ -4,7 +4,6 @@ import {
   GlobalModalFunFact,
   type GlobalModalFunFactHandle,
 } from '#/components/modals/GlobalModalFunFact';
-import { requestDataLearning } from '#/features/course/learn-feed/learning/actions';
 import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
 import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
@@ -13,6 +12,7 @@ import { useLongestRun } from '#/features/lessons/lessons/longest-run';
 import { usePrefetch } from '#/features/lessons/lessons/prefetch';
 
 import type { LearnExercise } from '../exercise';
+import { requestDataLearning } from '../requests';
 import type { LearnWordParams } from '../route-params';
 import type { phraseStep } from './dispatch';
 import { ExerciseStep } from './ExerciseStep';

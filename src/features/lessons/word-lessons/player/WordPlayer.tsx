@@ -2,10 +2,6 @@ import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { resetCount } from '#/components/steps/counters';
-import {
-  requestDataLearnWord,
-  updatePracticeTyping,
-} from '#/features/course/learn-feed/learning/actions';
 import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
 import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
@@ -19,6 +15,7 @@ import {
 } from '#/utils/word-lesson-order';
 
 import type { LearnExercise, LearnStepData } from '../exercise';
+import { requestDataLearnWord, updatePracticeTyping } from '../requests';
 import type { LearnWordParams } from '../route-params';
 import { TabSkipWord } from '../steps/skip/TabSkipWord';
 import { ButtonChangeStatus } from './ButtonChangeStatus';
@@ -41,7 +38,7 @@ import {
 const SECOND_PASS = 1;
 
 /** Plays a lesson word by word, in the learner's answer mode. */
-export function WordPlayer({ params }: { params: LearnWordParams }) {
+export function WordPlayer(params: LearnWordParams) {
   const dispatch = useDispatch();
   const run = useLessonRun();
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
@@ -84,7 +81,7 @@ export function WordPlayer({ params }: { params: LearnWordParams }) {
   const handleShowSkip = (data?: LearnStepData) => run.endStep(() => setSkipOffer({ data }));
 
   function handleChangeStatus() {
-    dispatch(updatePracticeTyping());
+    dispatch(updatePracticeTyping({}));
     setChosenMode((chosen) => otherMode(chosen ?? mode));
   }
 

@@ -1,5 +1,5 @@
 import type { LessonLearn } from '#/constants/word-lesson-codes';
-import type { LearnedKind } from '#/features/course/learn-feed/learning/actions';
+import type { LearnedKind } from '#/features/lessons/lessons/requests';
 
 import type { LearnExercise } from '../exercise';
 

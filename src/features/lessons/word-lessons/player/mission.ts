@@ -1,16 +1,13 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import { REPORT_FEATURE } from '#/constants/tracking';
-import {
-  requestPracticeLevel,
-  type LearnWordLesson,
-  type LessonRequest,
-} from '#/features/course/learn-feed/learning/actions';
+import type { LessonRequest } from '#/features/lessons/lessons/requests';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 
 import type { LearnExercise } from '../exercise';
+import { requestPracticeLevel, type LearnWordLesson } from '../requests';
 import type { LearnWordParams } from '../route-params';
 import { practisedIn } from './exercise-kinds';
 

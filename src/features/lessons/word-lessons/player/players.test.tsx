@@ -5,10 +5,8 @@ import { pressBack } from '#/components/testing/fake-back-button';
 import { pass } from '#/components/testing/render-in-host';
 import { showError, showSuccess } from '#/components/toasts/toast-facade';
 import type { LessonLearn } from '#/constants/word-lesson-codes';
-import * as requests from '#/features/course/learn-feed/learning/actions';
 import type { GlobalReportProps } from '#/features/feedback/feedback/GlobalReport';
 import type { ModalServeyProps } from '#/features/feedback/feedback/ModalServey';
-import { requestSkipWord } from '#/features/gym/practice-requests/actions';
 import {
   LESSON,
   line,
@@ -23,6 +21,7 @@ import { screenShot } from '#/platform/sharing/screen-shot';
 import * as navigation from '#/services/navigation';
 import { actionRenderLearnfeed, updateStatusModalShow } from '#/store/flags';
 
+import * as requests from '../requests';
 import type { LearnWordParams } from '../route-params';
 import LearnPhraseScreen from '../screens/LearnPhraseScreen';
 import LearnPracticeScreen from '../screens/LearnPracticeScreen';
@@ -361,10 +360,10 @@ describe('a review', () => {
   it('passes over an exercise whose word is marked as known', () => {
     const { sent, answer } = openReview();
     expect(shown()).toBe('1a');
-    expect(sent(requestSkipWord)).toMatchObject([
+    expect(sent(requests.requestSkipWord)).toMatchObject([
       { data: { word_id: '1a', practice_status: 'MEMORIZED', learn_type: 'WORD' } },
     ]);
-    answer(requestSkipWord, undefined);
+    answer(requests.requestSkipWord, undefined);
     expect([shown(), line(), skip()]).toEqual(['1b', '2/4', null]);
     expect(showSuccess).toHaveBeenCalledWith({ title: 'Từ vựng đã được đánh dấu là Đã thuộc.' });
     expect(sent(requests.saveResultPracticeWord)).toMatchObject([
@@ -374,7 +373,7 @@ describe('a review', () => {
 
   it('says when a mark has failed, and goes on with the next word', () => {
     const { sent, fail } = openReview();
-    fail(requestSkipWord);
+    fail(requests.requestSkipWord);
     expect([shown(), line()]).toEqual(['2a', '3/4']);
     expect(showError).toHaveBeenCalledTimes(1);
     expect(sent(requests.saveResultPracticeWord)).toEqual([]);
@@ -383,14 +382,14 @@ describe('a review', () => {
   it.each(['answer', 'fail'] as const)('is not moved by a late %s', (outcome) => {
     const lesson = openReview();
     next();
-    lesson[outcome](requestSkipWord, undefined);
+    lesson[outcome](requests.requestSkipWord, undefined);
     expect(shown()).toBe('1b');
     expect(lesson.sent(requests.saveResultPracticeWord)).toEqual([]);
   });
 
   it('marks nothing after a no, and ends on its own result', () => {
     const { sent } = openReview('Không, học tiếp từ này');
-    expect(sent(requestSkipWord)).toEqual([]);
+    expect(sent(requests.requestSkipWord)).toEqual([]);
     [1, 2, 3, 4].forEach(next);
     expect(paramsInFront()).toEqual({
       turnPlay: 7,

@@ -1,5 +1,4 @@
 import { LESSON_LEARN, type LessonLearn } from '#/constants/word-lesson-codes';
-import type { LearnWordLesson } from '#/features/course/learn-feed/learning/actions';
 import {
   getFirstIndex,
   handleFormatDataLearnFeed,
@@ -8,6 +7,7 @@ import {
 } from '#/utils/word-lesson-order';
 
 import type { LearnExercise } from '../exercise';
+import type { LearnWordLesson } from '../requests';
 import { isPlayable, lacksContent } from './exercise-kinds';
 
 type Groups = ShapedLesson<LearnExercise>;

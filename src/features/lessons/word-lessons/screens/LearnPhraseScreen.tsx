@@ -1,7 +1,6 @@
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 
 import { PhrasePlayer } from '../player/PhrasePlayer';
 
-const LearnPhraseScreen = olderLessonScreen(PhrasePlayer);
-
-export default LearnPhraseScreen;
+export default lessonScreen(SCREEN_NAME.LEARN_PHRASE_SCREEN, PhrasePlayer);

@@ -1,7 +1,6 @@
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 
 import { ReviewPlayer } from '../player/ReviewPlayer';
 
-const LearnPracticeScreen = olderLessonScreen(ReviewPlayer);
-
-export default LearnPracticeScreen;
+export default lessonScreen(SCREEN_NAME.LEARN_PRACTICE_SCREEN, ReviewPlayer);

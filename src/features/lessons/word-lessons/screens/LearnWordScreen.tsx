@@ -1,7 +1,6 @@
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 
 import { WordPlayer } from '../player/WordPlayer';
 
-const LearnWordScreen = olderLessonScreen(WordPlayer);
-
-export default LearnWordScreen;
+export default lessonScreen(SCREEN_NAME.LEARN_WORD_SCREEN, WordPlayer);

@@ -1,8 +1,7 @@
 import { useDispatch } from 'react-redux';
 
-import { saveResultPracticeWord } from '#/features/course/learn-feed/learning/actions';
-
 import type { LearnStepProps } from '../exercise';
+import { saveResultPracticeWord } from '../requests';
 
 type Practice = Pick<
   LearnStepProps,

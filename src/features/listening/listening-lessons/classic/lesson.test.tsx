@@ -2,14 +2,14 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { pass } from '#/components/testing/render-in-host';
 import { renderLesson } from '#/features/lessons/lessons/render-lesson';
+import { MediaPlayer } from '#/platform/playback/media-player';
+
+import ListeningScreen from '../player/ListeningScreen';
 import {
   onRequestGetListen,
   onRequestResultFinishLearn,
   onSaveResultLearnListen,
-} from '#/features/listening/listening/store/actions';
-import { MediaPlayer } from '#/platform/playback/media-player';
-
-import ListeningScreen from '../player/ListeningScreen';
+} from '../requests';
 import type { ListenStepProps } from '../step';
 
 // Tests can't load code on demand.

@@ -3,10 +3,10 @@ import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { PRAISE_TEXTS } from '#/components/steps/reactions';
 import { pass, renderInHost } from '#/components/testing/render-in-host';
 import type { ListenStepType } from '#/features/listening/listening/lesson';
-import { onSaveResultLearnListen } from '#/features/listening/listening/store/actions';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { updateStatusModalShow } from '#/store/flags';
 
+import { onSaveResultLearnListen } from '../requests';
 import type { ListenStepProps } from '../step';
 import { TabListenAndChooseTheWord } from './blanks';
 import classicSteps from './steps';
@@ -17,7 +17,7 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
 }));
-jest.mock('#/features/listening/listening/store/actions', () => ({
+jest.mock('../requests', () => ({
   onSaveResultLearnListen: jest.fn((payload: object) => ({ type: 'save', payload })),
 }));
 

@@ -1,26 +1,26 @@
-import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalHeader } from '#/components/headers/GlobalHeader';
 import { Loading } from '#/components/loaders/Loading';
+import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { showFailure } from '#/components/toasts/show-failure';
+import { SCREEN_NAME } from '#/constants/route-names';
 import type { ListeningCourseReply } from '#/features/listening/listening/course';
-import { onRequestGetListening } from '#/features/listening/listening/store/actions';
 import type { Failure } from '#/services/http/types';
-import type { RouteParams } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+import type { Id } from '#/utils/id';
 
+import { onRequestGetListening } from '../requests';
 import { ListListening } from './ListListening';
 
 /** The listening course: its stages, each with its lessons. */
-export default function LearnListeningScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'LIST_LISTEN_SCREEN'>>>();
-  const stage_id = params?.stageId;
+function LearnListeningScreen({ stageId: stage_id }: { stageId?: Id }) {
   const isInFront = useIsFocused();
   const [request, isAsking] = useRequest(onRequestGetListening);
   const [course, setCourse] = useState<ListeningCourseReply>();
@@ -89,6 +89,8 @@ export default function LearnListeningScreen() {
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.LIST_LISTEN_SCREEN, LearnListeningScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

@@ -7,15 +7,13 @@ import { Icon } from '#/components/graphics/Icon';
 import { GlobalHeader } from '#/components/headers/GlobalHeader';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import type { ListeningStage } from '#/features/listening/listening/course';
-import {
-  onRequestGetListLevel,
-  onUpdateLastIndex,
-} from '#/features/listening/listening/store/actions';
+import { onUpdateLastIndex } from '#/features/listening/listening/greeted-stage';
 import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
+import { onRequestGetListLevel } from '../requests';
 import { ItemLevel, LevelPlaceholder } from './ItemLevel';
 import { newlyOpened } from './newly-opened';
 

@@ -13,12 +13,12 @@ import type {
   ListeningLessonEntry,
   ListeningStageEntry,
 } from '#/features/listening/listening/course';
-import { onRequestGetListeningDetail } from '#/features/listening/listening/store/actions';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
+import { onRequestGetListeningDetail } from '../requests';
 import { ListeningLessonRow } from './ListeningLessonRow';
 import type { OpenedBy } from './ListListening';
 

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 
 import { pass } from '#/components/testing/render-in-host';
-import { requestEndFlow } from '#/features/course/retention/store/actions';
+import { requestEndFlow } from '#/features/course/retention/requests';
 import {
   line,
   paramsInFront,
@@ -9,12 +9,9 @@ import {
   renderLesson,
   stack,
 } from '#/features/lessons/lessons/render-lesson';
-import {
-  onRequestGetListen,
-  onRequestResultFinishLearn,
-  requestDataFromLearnFeed,
-} from '#/features/listening/listening/store/actions';
+import { requestDataFromLearnFeed } from '#/features/study/study/requests';
 
+import { onRequestGetListen, onRequestResultFinishLearn } from '../requests';
 import type { ListenStepProps } from '../step';
 import ListeningScreen from './ListeningScreen';
 

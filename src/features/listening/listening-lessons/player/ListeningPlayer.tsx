@@ -30,7 +30,7 @@ const isCounted = (type: ListenStepType) => type in STEP_LISTEN && type !== STEP
 const EXPECTED_STEPS = 5;
 
 /** Plays a listening lesson step by step, and posts its end. */
-export function ListeningPlayer({ params }: { params: Partial<ListeningParams> }) {
+export function ListeningPlayer(params: ListeningParams) {
   const run = useLessonRun();
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
     requestLesson,

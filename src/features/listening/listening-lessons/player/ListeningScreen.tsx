@@ -1,6 +1,6 @@
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import type { ListeningParams } from '#/features/listening/listening/route-params';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 
 import { ListeningPlayer } from './ListeningPlayer';
 
-export default olderLessonScreen<ListeningParams>(ListeningPlayer);
+export default lessonScreen(SCREEN_NAME.LISTENING_SCREEN, ListeningPlayer);

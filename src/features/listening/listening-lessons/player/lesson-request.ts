@@ -1,11 +1,9 @@
 import type { ListeningLesson } from '#/features/listening/listening/lesson';
 import type { ListeningParams } from '#/features/listening/listening/route-params';
-import {
-  onRequestGetListen,
-  requestDataFromLearnFeed,
-} from '#/features/listening/listening/store/actions';
-import type { RequestPayload } from '#/store/requests';
+import { requestDataFromLearnFeed } from '#/features/study/study/requests';
+import type { RequestPayload } from '#/store/answer';
 
+import { onRequestGetListen } from '../requests';
 import { playableSteps } from './playable-steps';
 
 /** A mission's lesson comes from the road, any other from the course. */

@@ -9,11 +9,11 @@ import type {
   ListeningFinishParams,
   ListeningParams,
 } from '#/features/listening/listening/route-params';
-import { onRequestResultFinishLearn } from '#/features/listening/listening/store/actions';
 import { useTimers } from '#/hooks/timers';
 import { goBack, openLearnHome, replace } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 
+import { onRequestResultFinishLearn } from '../requests';
 import { wayFromLesson } from './ways-on';
 
 /** The last answer is seen and heard out first. */
@@ -22,7 +22,7 @@ const SEE_OUT_MS = 1300;
 type Lesson = Pick<ListeningFinishParams, 'lessonId' | 'stageId' | 'turnPlay'>;
 
 /** Posts the end of a lesson, and leads on when the server has taken it. */
-export function useFinish(run: LessonRun, params: Partial<ListeningParams>, lesson: Lesson) {
+export function useFinish(run: LessonRun, params: ListeningParams, lesson: Lesson) {
   const { level_mission_user_id = null, fromLearningChoice = false, isFromHome } = params;
   const after = useTimers();
   const [request] = useRequest(onRequestResultFinishLearn);

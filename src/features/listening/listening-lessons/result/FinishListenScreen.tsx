@@ -1,18 +1,20 @@
-import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { useRatingApp } from '#/features/feedback/ratings/finished-activities';
 import { TYPE_RATING } from '#/features/feedback/ratings/logic/rules';
 import { useLessonWays } from '#/features/lessons/lesson-results/lesson-ways';
 import type { ListeningFinishParams } from '#/features/listening/listening/route-params';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { GlobalVariable } from '#/services/global-variable';
-import { goBack, type RouteParams } from '#/services/navigation';
+import { goBack } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
@@ -39,8 +41,7 @@ function useWayOn(lesson: ListeningFinishParams) {
 }
 
 /** The end of a listening lesson: its score, and the way on. */
-export default function FinishListenScreen() {
-  const { params = {} } = useRoute<RouteProp<Pick<RouteParams, 'FINISH_LISTEN_SCREEN'>>>();
+function FinishListenScreen(params: ListeningFinishParams) {
   const { data = {}, stageId, isFromHome } = params;
   const dispatch = useDispatch();
   const [isTelling, setTelling] = useState(false);
@@ -108,6 +109,8 @@ export default function FinishListenScreen() {
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.FINISH_LISTEN_SCREEN, FinishListenScreen);
 
 const circle = (width: number) => ({
   width: ratioW(width),

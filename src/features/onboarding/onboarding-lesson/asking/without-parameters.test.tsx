@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { press, renderLesson, stack } from '#/features/lessons/lessons/render-lesson';
-import { requestSaveResult } from '#/features/study/study-requests/actions';
+import { requestSaveResult } from '#/features/study/study/requests';
 
 import MKTVideoScreen from './marketing-video/MKTVideoScreen';
 import AbsoluteLearnScreen from './summary/AbsoluteLearnScreen';

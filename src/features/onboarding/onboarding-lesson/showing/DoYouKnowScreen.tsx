@@ -10,17 +10,19 @@ import type { SharedValue } from 'react-native-reanimated';
 
 import { Images } from '#/assets/images';
 import { Staged } from '#/components/graphics/Staged';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
+import { MODAL_NAME } from '#/constants/route-names';
 import { CommonColors } from '#/theme/colors';
 import { isIphoneX, ratioH, ratioW } from '#/theme/scale';
 
-import { useStepScreen } from '../step-screen';
+import { useStepScreen, type StepScreenParams } from '../step-screen';
 import { Pictures } from './pictures';
 import { StagedScreen } from './StagedScreen';
 
 /** Why speaking aloud matters. */
-export default function DoYouKnowScreen() {
-  const { goOn } = useStepScreen();
+function DoYouKnowScreen(step: StepScreenParams<object>) {
+  const { goOn } = useStepScreen(step);
 
   return (
     <StagedScreen stages={8} onNext={goOn}>
@@ -47,6 +49,8 @@ export default function DoYouKnowScreen() {
     </StagedScreen>
   );
 }
+
+export default screen(MODAL_NAME.DO_YOU_KNOW_SCREEN, DoYouKnowScreen);
 
 interface StageProps {
   time: SharedValue<number>;

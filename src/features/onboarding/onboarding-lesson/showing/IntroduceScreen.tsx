@@ -3,13 +3,15 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { TextAnimator, type WordSpan } from '#/components/graphics/TextAnimator';
+import { screen } from '#/components/screen';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { useStepScreen } from '../step-screen';
+import { useStepScreen, type StepScreenParams } from '../step-screen';
 import { BlinkingPrompt } from './BlinkingPrompt';
 import { ClipFrame } from './ClipFrame';
 
@@ -67,10 +69,12 @@ export function IntroduceScreen({ data, onNext }: { data: RoadmapIntro; onNext: 
 }
 
 /** Outside a lesson, where a campaign may open it with nothing. */
-export default function IntroduceRoute() {
-  const { content, goOn } = useStepScreen<RoadmapIntro>();
+function IntroduceRoute(step: StepScreenParams<RoadmapIntro>) {
+  const { content, goOn } = useStepScreen(step);
   return <IntroduceScreen data={content} onNext={goOn} />;
 }
+
+export default screen(SCREEN_NAME.INTRODUCE_SCREEN, IntroduceRoute);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

@@ -1,4 +1,4 @@
-import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent, useState } from 'react';
@@ -6,15 +6,17 @@ import { StyleSheet, View } from 'react-native';
 import { Easing } from 'react-native-reanimated';
 
 import { FillingBar } from '#/components/progress/FillingBar';
+import { screen } from '#/components/screen';
 import { leaveScreen } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
-import type { StepData } from '#/features/study/study-requests/lesson';
+import { SCREEN_NAME } from '#/constants/route-names';
+import type { StepData } from '#/features/study/study/records';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { Pictures } from './pictures';
 
-interface Params {
+interface Props {
   data?: StepData['loading_screen'];
   onNext?: () => void;
 }
@@ -23,8 +25,7 @@ interface Params {
 const FILL = 3000;
 
 /** A word before a talk, which opens when the bar is full. */
-export default function LoadingPobo() {
-  const { data, onNext }: Params = useRoute().params ?? {};
+function LoadingPobo({ data, onNext }: Props) {
   const isFocused = useIsFocused();
   const [isFull, setFull] = useState(false);
 
@@ -58,6 +59,8 @@ export default function LoadingPobo() {
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.LOADING_POBO_SCREEN, LoadingPobo);
 
 const styles = StyleSheet.create({
   screen: {

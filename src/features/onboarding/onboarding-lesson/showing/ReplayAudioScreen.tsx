@@ -2,15 +2,17 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { screen } from '#/components/screen';
 import { TapShield } from '#/components/TapShield';
 import { Text } from '#/components/Text';
+import { MODAL_NAME } from '#/constants/route-names';
 import { useBlockBack } from '#/hooks/back-press';
 import { monitoring } from '#/services/monitoring';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { useStepScreen } from '../step-screen';
+import { useStepScreen, type StepScreenParams } from '../step-screen';
 import { BlinkingPrompt } from './BlinkingPrompt';
 import { ClipFrame } from './ClipFrame';
 import { TitleVoice } from './TitleVoice';
@@ -32,9 +34,9 @@ interface Achievement {
 const DELAY = 500;
 
 /** What the learner has achieved, entry by entry: a clip, a title that is read, a recording. */
-export default function ReplayAudioScreen() {
+function ReplayAudioScreen(step: StepScreenParams<Achievement>) {
   useBlockBack();
-  const { content, goOn } = useStepScreen<Achievement>();
+  const { content, goOn } = useStepScreen(step);
   const { animations = [] } = content;
   const { paddingBottom } = useSafeAreaPadding();
   const [index, setIndex] = useState(0);
@@ -77,6 +79,8 @@ export default function ReplayAudioScreen() {
     </View>
   );
 }
+
+export default screen(MODAL_NAME.REPLAY_AUDIO_SCREEN, ReplayAudioScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

@@ -3,11 +3,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Staged } from '#/components/graphics/Staged';
 import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
+import { MODAL_NAME } from '#/constants/route-names';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { useStepScreen } from '../step-screen';
+import { useStepScreen, type StepScreenParams } from '../step-screen';
 import { StagedScreen } from './StagedScreen';
 
 interface Portrait {
@@ -18,8 +20,8 @@ interface Portrait {
 }
 
 /** Somebody's story. */
-export default function SelvanScreen() {
-  const { content, goOn } = useStepScreen<Portrait>();
+function SelvanScreen(step: StepScreenParams<Portrait>) {
+  const { content, goOn } = useStepScreen(step);
   const { image, title, description } = content;
 
   return (
@@ -46,6 +48,8 @@ export default function SelvanScreen() {
     </StagedScreen>
   );
 }
+
+export default screen(MODAL_NAME.SELVAN_SCREEN, SelvanScreen);
 
 const styles = StyleSheet.create({
   block: { flex: 1, paddingTop: ratioW(100) },

@@ -1,11 +1,13 @@
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { MascotSheet } from '#/components/mascot/MascotSheet';
 import { TopicCard } from '#/components/mascot/TopicCard';
+import { screen } from '#/components/screen';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
 import type { Id } from '#/utils/id';
 
 import { useOnboardStepEvent } from '../step-event';
-import { useStepScreen } from '../step-screen';
+import { useStepScreen, type StepScreenParams } from '../step-screen';
 import { Pictures } from './pictures';
 
 export interface TopicIntro {
@@ -49,7 +51,9 @@ export function StartOnboardScreen({ data, isOnboardFlow, lessonDetailId, onNext
 }
 
 /** Outside a lesson, where a campaign may open it with nothing. */
-export default function StartOnboardRoute() {
-  const { content, goOn } = useStepScreen<TopicIntro>();
+function StartOnboardRoute(step: StepScreenParams<TopicIntro>) {
+  const { content, goOn } = useStepScreen(step);
   return <StartOnboardScreen data={content} onNext={goOn} />;
 }
+
+export default screen(SCREEN_NAME.START_ONBOARD_SCREEN, StartOnboardRoute);

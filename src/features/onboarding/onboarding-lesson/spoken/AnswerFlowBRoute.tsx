@@ -1,12 +1,12 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { ScreenContent } from '#/components/ScreenContent';
+import { screen } from '#/components/screen';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
+import type { SpokenQuestion } from '#/features/onboarding/onboarding/records';
+import { postOnboarding } from '#/features/onboarding/onboarding/requests';
 import { useLeadOn } from '#/hooks/lead-on';
-import { replace, type RouteParams } from '#/services/navigation';
-import { postOnboarding } from '#/store/app-requests/actions';
+import { replace } from '#/services/navigation';
 import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
@@ -16,17 +16,12 @@ import { onboardingAnswers } from './onboarding-answers';
 import { SKIPPED } from './skipped';
 
 /** The last question of the onboarding that the server leads. */
-export default function AnswerFlowBRoute() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'ONBOARD_ANSWER_FLOW_B'>>>();
+function AnswerFlowBRoute({ data = {} }: { data?: SpokenQuestion }) {
   const profile = useSelector(({ user }) => user.newProfile);
   const [post, isPosting] = useRequest(postOnboarding);
   const [feedback, setFeedback] = useState<AnswerFeedback>();
   useLeadOn(!!feedback, () => replace(SCREEN_NAME.RIGHT_ANSWER_SCREEN, { data: feedback }));
-  // Without its question the learner can still go on, and post what they have answered before.
-  if (!params) return <ScreenContent isEmpty />;
-
-  const { text, question_en, question_vi, audio_vi, audio_en, lesson_detail_id } =
-    params.data ?? {};
+  const { text, question_en, question_vi, audio_vi, audio_en, lesson_detail_id } = data;
 
   return (
     <OnboardAnswerScreenFlowB
@@ -48,3 +43,6 @@ export default function AnswerFlowBRoute() {
     />
   );
 }
+
+// Without its question the learner can still go on, and post what they have answered before.
+export default screen(SCREEN_NAME.ONBOARD_ANSWER_FLOW_B, AnswerFlowBRoute, ['from_onboard']);

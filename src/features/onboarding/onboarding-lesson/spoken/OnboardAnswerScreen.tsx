@@ -7,7 +7,6 @@ import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import { saveOnBoardAnswer } from '#/features/study/study-requests/actions';
 import type { StudyStepProps } from '#/features/study/study/step';
 import { useSingleAction } from '#/hooks/single-action';
 import { useTimers } from '#/hooks/timers';
@@ -19,6 +18,7 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { AnswerBox } from './AnswerBox';
 import { Explanation } from './Explanation';
+import { saveOnBoardAnswer } from './requests';
 import { useSpokenAnswer } from './use-spoken-answer';
 
 interface SpokenStep {

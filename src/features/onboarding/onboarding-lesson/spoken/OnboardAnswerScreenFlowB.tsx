@@ -9,8 +9,6 @@ import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { WIDGET_NAME } from '#/constants/tracking';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import { saveOnBoardAnswer } from '#/features/study/study-requests/actions';
-import type { OnBoardAnswer } from '#/features/study/study-requests/lesson';
 import { useSingleAction } from '#/hooks/single-action';
 import { OnboardMicComponent } from '#/media/mic-bars/OnboardMicComponent';
 import { trackingScreen, trackPress } from '#/services/tracking';
@@ -21,6 +19,7 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import type { AnswerFeedback } from '../route-params';
 import { AnswerBox } from './AnswerBox';
+import { saveOnBoardAnswer, type OnBoardAnswer } from './requests';
 import { useSpokenAnswer } from './use-spoken-answer';
 
 interface Props {

@@ -1,48 +1,49 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
-import { ScreenContent } from '#/components/ScreenContent';
+import { screen } from '#/components/screen';
 import { SuccessScreen } from '#/components/success/SuccessScreen';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { WIDGET_NAME } from '#/constants/tracking';
+import type { LearningPathResult } from '#/features/onboarding/onboarding/records';
+import { postOnboarding } from '#/features/onboarding/onboarding/requests';
 import { useLeadOn } from '#/hooks/lead-on';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { goBack, replace, type RouteParams } from '#/services/navigation';
+import { goBack, replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
-import { postOnboarding } from '#/store/app-requests/actions';
-import type { LearningPathResult } from '#/store/app-requests/onboarding';
 import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
+import type { AnswerFeedback } from '../route-params';
 import { onboardingAnswers } from './onboarding-answers';
 
+interface Props {
+  data: AnswerFeedback;
+  onNext?: () => void;
+}
+
 /** The server's word on a spoken answer. A lesson goes on from here; else the road is built. */
-export default function RightAnswerScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'RIGHT_ANSWER_SCREEN'>>>();
+function RightAnswerScreen({ data, onNext }: Props) {
   const profile = useSelector(({ user }) => user.newProfile);
   const [post, isPosting] = useRequest(postOnboarding);
   const [path, setPath] = useState<{ data?: LearningPathResult }>();
   useLeadOn(!!path, () => replace(SCREEN_NAME.CIRCULAR_PROGRESS_SCREEN, path));
   useEffect(() => trackingScreen(SCREEN_TRACKING.ONBOARDING_RESULT), []);
 
-  const goOnWithLesson = useLeaveOnce((onNext: () => void) => {
+  const goOnWithLesson = useLeaveOnce(() => {
     // A lesson moves only while it is in front.
     goBack();
-    onNext();
+    onNext?.();
   });
-
-  if (!params?.data) return <ScreenContent isEmpty />;
-  const { data, onNext } = params;
 
   function startLearning() {
     trackPress(SCREEN_TRACKING.ONBOARDING_RESULT, WIDGET_NAME.START_LEARNING);
-    if (onNext) return goOnWithLesson(onNext);
+    if (onNext) return goOnWithLesson();
     // Another post would put the reply off: on a slow line impatience must not cost time.
     if (isPosting || path) return;
     post({
-      data: onboardingAnswers(profile, data?.text_answer),
+      data: onboardingAnswers(profile, data.text_answer),
       onSuccess: (result) => setPath({ data: result }),
       onFail: showFailure,
     });
@@ -57,3 +58,5 @@ export default function RightAnswerScreen() {
     />
   );
 }
+
+export default screen(SCREEN_NAME.RIGHT_ANSWER_SCREEN, RightAnswerScreen, ['data']);

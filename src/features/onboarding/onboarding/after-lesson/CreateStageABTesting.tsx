@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
@@ -9,12 +8,13 @@ import { useDispatch } from 'react-redux';
 import { Images } from '#/assets/images';
 import { Staged, useTimeline } from '#/components/graphics/Staged';
 import { FillingBar } from '#/components/progress/FillingBar';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeadOn } from '#/hooks/lead-on';
 import { GlobalVariable } from '#/services/global-variable';
-import { openLearnHome, replace, type RouteParams } from '#/services/navigation';
+import { openLearnHome, replace } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -24,9 +24,8 @@ const ENTRANCE_MS = 2500;
 const FILL_MS = 1500;
 
 /** The reward for the first words, which goes by itself. */
-export default function CreateStageABTesting() {
+function CreateStageABTesting({ word }: { word?: string }) {
   const dispatch = useDispatch();
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'CREATE_STAGE_ABTESTING_SCREEN'>>>();
   const easing = Easing.inOut(Easing.quad);
   const [time, isThere] = useTimeline({ length: 3, duration: ENTRANCE_MS, easing });
   const [isFull, setFull] = useState(false);
@@ -57,7 +56,7 @@ export default function CreateStageABTesting() {
         <Text size={16} style={styles.text}>
           {'Từ '}
           <Text size={16} weight="semibold" style={styles.word}>
-            {params?.word}
+            {word}
           </Text>
           {' sẽ được ôn tập dựa trên thuật toán lặp lại ngắt quãng'}
         </Text>
@@ -68,6 +67,8 @@ export default function CreateStageABTesting() {
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.CREATE_STAGE_ABTESTING_SCREEN, CreateStageABTesting);
 
 const styles = StyleSheet.create({
   screen: {

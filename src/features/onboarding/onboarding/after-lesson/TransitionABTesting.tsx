@@ -1,17 +1,23 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { screen } from '#/components/screen';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { TransitionCard } from '#/features/course/learn-feed/components/TransitionCard';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeadOn } from '#/hooks/lead-on';
-import { openLearnHome, replace, type RouteParams } from '#/services/navigation';
+import { openLearnHome, replace } from '#/services/navigation';
+
+import type { TransitionToLesson } from '../route-params';
 
 const FILL_MS = 1700;
 
 /** A welcome before the first lesson, which then takes its place. */
-export default function TransitionABTesting() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'TRANSITION_ABTESTING_SCREEN'>>>();
-  const { message, showProgress = true, toScreen, paramsToScreen } = params ?? {};
+function TransitionABTesting({
+  message,
+  showProgress = true,
+  toScreen,
+  paramsToScreen,
+}: TransitionToLesson) {
   const [isDone, setDone] = useState(false);
   useBlockBack();
 
@@ -30,3 +36,5 @@ export default function TransitionABTesting() {
     />
   );
 }
+
+export default screen(SCREEN_NAME.TRANSITION_ABTESTING_SCREEN, TransitionABTesting);

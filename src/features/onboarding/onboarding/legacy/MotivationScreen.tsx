@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -8,13 +7,14 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { BrokenPage } from '#/components/failures/BrokenPage';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { Pressable } from '#/components/Pressable';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { ADJUST_EVENT } from '#/constants/tracking';
 import { onboardingAnswerMotivation } from '#/features/account/accounts/store/actions';
 import { sendAttributionEvent } from '#/services/attribution';
-import { navigate, type RouteParams } from '#/services/navigation';
+import { navigate } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -72,13 +72,12 @@ function Motivations({
 }
 
 /** Why the learner learns English: as many reasons as they like, in the order in which they pick them. */
-export default function MotivationScreen() {
+function MotivationScreen({ type }: { type?: string }) {
   const dispatch = useDispatch();
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'MOTIVATION_SCREEN'>>>();
   const knownJob = useShallowEqualSelector(({ user }) => user.profile?.job);
   const { question, isLoading, isFailed, reload } = useStageQuestion('motivation');
   const [picked, setPicked] = useState<string[]>([]);
-  const job = params?.type ?? knownJob ?? '';
+  const job = type ?? knownJob ?? '';
   const offered = question?.data?.filter((each) => each.motivation_object?.includes(job)) ?? [];
 
   useEffect(() => trackingScreen(SCREEN), []);
@@ -116,6 +115,8 @@ export default function MotivationScreen() {
     </QuestionFrame>
   );
 }
+
+export default screen(SCREEN_NAME.MOTIVATION_SCREEN, MotivationScreen);
 
 const styles = StyleSheet.create({
   row: { gap: ratioW(12) },

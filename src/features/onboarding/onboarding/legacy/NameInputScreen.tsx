@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
@@ -60,14 +59,13 @@ function NameBox({ name, onType }: { name: string; onType: (name: string) => voi
 /** The first question of all, in the onboarding that the app leads itself. */
 export default function NameInputScreen() {
   const dispatch = useDispatch();
-  const { params } = useRoute();
   const { question, isLoading, isFailed, reload } = useStageQuestion('name', { isFresh: true });
   const [name, setName] = useState('');
 
   const goOn = () => {
     dispatch(onboardingAnswerUsername({ username: name }));
     dispatch(responseInfoUser({ name }));
-    navigate(SCREEN_NAME.QUESTION_JOB, params as undefined);
+    navigate(SCREEN_NAME.QUESTION_JOB);
   };
 
   return (

@@ -9,13 +9,13 @@ import { loadCommonMedia } from '#/media/common-media';
 import { sendAttributionEvent } from '#/services/attribution';
 import { GlobalVariable } from '#/services/global-variable';
 import { replace } from '#/services/navigation';
-import type { LearningPathResult } from '#/store/app-requests/onboarding';
 import { store } from '#/store/store';
 import { useRequest } from '#/store/use-request';
 
 import { ChoiceList } from '../questions/ChoiceList';
-import { sendOnboardingAnswer, type OnboardingAnswer } from '../store/actions';
+import type { LearningPathResult } from '../records';
 import { QuestionFrame } from './QuestionFrame';
+import { sendOnboardingAnswer, type OnboardingAnswer } from './requests';
 import { ANSWERS, useStageQuestion } from './use-stage-question';
 
 /** What the answers mean to those who count installs. */

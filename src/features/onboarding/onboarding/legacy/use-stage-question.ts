@@ -4,7 +4,7 @@ import { useShallowEqualSelector } from '#/store/selectors';
 import { store } from '#/store/store';
 import { useRequest } from '#/store/use-request';
 
-import { getDataOnboarding } from '../store/actions';
+import { getDataOnboarding } from './requests';
 
 /** Where each question stands in the server's list. */
 export const PLACES = { name: 0, level: 1, job: 2, motivation: 3 } as const;

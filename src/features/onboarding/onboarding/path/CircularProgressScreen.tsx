@@ -1,21 +1,22 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { getProfileUser } from '#/features/account/accounts/store/actions';
+import { getProfileUser } from '#/features/account/accounts/requests/profile';
 import { useLeadOn } from '#/hooks/lead-on';
 import { GlobalVariable } from '#/services/global-variable';
-import { replace, type RouteParams } from '#/services/navigation';
+import { replace } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { useFirstLesson } from '../first-lesson';
+import type { LearningPathResult } from '../records';
 import { CustomCircleProgress, fillingTime, TEXT_MS } from './CustomCircleProgress';
 import { ItemSituation } from './ItemSituation';
 
@@ -23,9 +24,8 @@ import { ItemSituation } from './ItemSituation';
 const REST_MS = 1500;
 
 /** The learning path seems to be put together, before the learner is led on. */
-export default function CircularProgressScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'CIRCULAR_PROGRESS_SCREEN'>>>();
-  const { title, personalized_texts: texts = [], screen_situation_intro } = params?.data ?? {};
+function CircularProgressScreen({ data }: { data?: LearningPathResult }) {
+  const { title, personalized_texts: texts = [], screen_situation_intro } = data ?? {};
   const dispatch = useDispatch();
   const [openFirstLesson] = useFirstLesson();
   const [isBuilt, setBuilt] = useState(false);
@@ -33,7 +33,7 @@ export default function CircularProgressScreen() {
 
   useEffect(() => {
     // The answers may have changed the profile.
-    if (GlobalVariable.accessToken) dispatch(getProfileUser());
+    if (GlobalVariable.accessToken) dispatch(getProfileUser({}));
     trackingScreen('onboard_loading');
   }, [dispatch]);
 
@@ -69,6 +69,8 @@ export default function CircularProgressScreen() {
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.CIRCULAR_PROGRESS_SCREEN, CircularProgressScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { StyleSheet, View } from 'react-native';
@@ -6,12 +5,13 @@ import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Staged, useTimeline } from '#/components/graphics/Staged';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
-import type { RouteName } from '#/constants/route-names';
+import { SCREEN_NAME, type RouteName } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { replace, type RouteParams } from '#/services/navigation';
+import { replace } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -24,9 +24,8 @@ const ENTRANCE_MS = 1300;
 const RISE = ratioW(20);
 
 /** The reward after a new learner's first lesson: a road of their own. */
-export default function CreateRouteScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'CREATE_ROUTE_SCREEN'>>>();
-  const next: { toScreen?: RouteName } = params?.data ?? {};
+function CreateRouteScreen({ data }: { data?: object }) {
+  const next: { toScreen?: RouteName } = data ?? {};
   const goHome = useLearnHome();
   const insets = useSafeAreaPadding();
   const [time] = useTimeline({ length: 1, duration: ENTRANCE_MS });
@@ -68,6 +67,8 @@ export default function CreateRouteScreen() {
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.CREATE_ROUTE_SCREEN, CreateRouteScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.blue1 },

@@ -1,11 +1,11 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { popTo, replace, type RouteParams } from '#/services/navigation';
-import type { KnowledgeItem } from '#/store/app-requests/onboarding';
+import type { KnowledgeItem } from '#/features/account/way-in/levels';
+import { popTo, replace } from '#/services/navigation';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -13,10 +13,12 @@ import { ratioW } from '#/theme/scale';
 import { ResultFrame } from './ResultFrame';
 
 /** What the learner needs to learn: for the next stage, or by the answers of the onboarding. */
-export default function KnowledgeAssessmentScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'KNOWLEDGE_ASSESSMENT_SCREEN'>>>();
+function KnowledgeAssessmentScreen({
+  knowledge_next_stage: forStage = [],
+}: {
+  knowledge_next_stage?: KnowledgeItem[];
+}) {
   const path = useShallowEqualSelector((state) => state.onboarding.dataLearningPath);
-  const forStage = params?.knowledge_next_stage ?? [];
   const items = forStage.length ? forStage : (path?.knowledge ?? []);
 
   // It leaves itself behind: whoever came back to it could go nowhere from here.
@@ -36,6 +38,8 @@ export default function KnowledgeAssessmentScreen() {
     />
   );
 }
+
+export default screen(SCREEN_NAME.KNOWLEDGE_ASSESSMENT_SCREEN, KnowledgeAssessmentScreen);
 
 const KnowledgeAssessmentItem = ({ required, detail, thubmnail }: KnowledgeItem) => (
   <>

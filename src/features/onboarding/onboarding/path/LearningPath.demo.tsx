@@ -4,8 +4,8 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { settings } from '#/constants/settings';
 import { navigate } from '#/services/navigation';
-import type { LearningPathResult } from '#/store/app-requests/onboarding';
 
+import type { LearningPathResult } from '../records';
 import { saveDataLearningPath } from '../store/actions';
 
 const path: LearningPathResult = {

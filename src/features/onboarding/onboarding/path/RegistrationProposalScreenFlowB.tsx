@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -6,25 +5,25 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Loading } from '#/components/loaders/Loading';
 import { MascotSheet } from '#/components/mascot/MascotSheet';
 import { TopicCard } from '#/components/mascot/TopicCard';
+import { screen } from '#/components/screen';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { GlobalVariable } from '#/services/global-variable';
-import { navigate, openLearnHome, type RouteParams } from '#/services/navigation';
+import { navigate, openLearnHome } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { CloseButton } from '../components/CloseButton';
 import { Pictures } from '../pictures';
+import type { SituationIntroCard } from '../records';
 import { useWaysOn } from './start-learning';
 
 const SCREEN = SCREEN_TRACKING.TOPIC_SIGN_UP;
 
 /** Shows the first topic. A guest is proposed an account, anybody else begins. */
-export default function RegistrationProposalScreenFlowB() {
-  const { params } =
-    useRoute<RouteProp<Pick<RouteParams, 'REGISTRATION_PROPOSAL_SCREEN_FLOW_B'>>>();
-  const topic = params?.data?.[0]?.data ?? {};
+function RegistrationProposalScreenFlowB({ data }: { data?: { data?: SituationIntroCard }[] }) {
+  const topic = data?.[0]?.data ?? {};
   const { startLearning, leave, isBusy } = useWaysOn();
   useEffect(() => void trackingScreen(SCREEN), []);
 
@@ -71,6 +70,11 @@ export default function RegistrationProposalScreenFlowB() {
     </>
   );
 }
+
+export default screen(
+  SCREEN_NAME.REGISTRATION_PROPOSAL_SCREEN_FLOW_B,
+  RegistrationProposalScreenFlowB,
+);
 
 const styles = StyleSheet.create({
   // The server's label may take two lines.

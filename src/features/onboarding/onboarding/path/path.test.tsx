@@ -3,15 +3,14 @@ import type { ComponentType } from 'react';
 
 import type { RouteName } from '#/constants/route-names';
 import { accounts } from '#/features/account/accounts/feature';
+import { updateLevelInfo } from '#/features/account/way-in/actions';
 import { learnFeed } from '#/features/course/learn-feed/feature';
-import { updateLevelInfo } from '#/features/course/learn-feed/store/road-actions';
 import {
   frontParams,
   renderRoute,
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { studyRequests } from '#/features/study/study-requests/feature';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
@@ -49,9 +48,7 @@ function press(name: string) {
   fireEvent.press(control);
 }
 
-beforeAll(() =>
-  startStore([{ slices: flagSlices }, accounts, learnFeed, studyRequests, onboarding]),
-);
+beforeAll(() => startStore([{ slices: flagSlices }, accounts, learnFeed, onboarding]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest

@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import { Spinner } from '#/components/loaders/Spinner';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import type { OnboardingChoice } from '#/store/app-requests/onboarding';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import type { OnboardingChoice } from '../records';
 import { answerStyles } from './answer-styles';
 import { AnswerList } from './AnswerList';
 

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 
 import { Sounds } from '#/assets/sounds';
 import { playAudio } from '#/media/global-audio';
-import type { OnboardingChoice } from '#/store/app-requests/onboarding';
 
+import type { OnboardingChoice } from '../records';
 import { ChoiceList } from './ChoiceList';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { trackingData } from '#/services/tracking';
-import type { OnboardingChoice } from '#/store/app-requests/onboarding';
 
+import type { OnboardingChoice } from '../records';
 import { TickList } from './TickList';
 
 interface Props {

@@ -1,5 +1,4 @@
-import type { OnboardingChoice } from '#/store/app-requests/onboarding';
-
+import type { OnboardingChoice } from '../records';
 import { offeredTo } from './question-flow';
 import { TickList } from './TickList';
 

@@ -7,10 +7,10 @@ import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { playAudio } from '#/media/global-audio';
-import type { OnboardingChoice } from '#/store/app-requests/onboarding';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
+import type { OnboardingChoice } from '../records';
 import { answerStyles } from './answer-styles';
 import { AnswerList } from './AnswerList';
 

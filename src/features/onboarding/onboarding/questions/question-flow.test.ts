@@ -1,5 +1,4 @@
-import type { OnboardingQuestion } from '#/store/app-requests/onboarding';
-
+import type { OnboardingQuestion } from '../records';
 import {
   countSteps,
   currentQuestion,

@@ -1,10 +1,7 @@
 import { ONBOARD_TYPE } from '#/constants/onboarding-codes';
 import type { DueEvent } from '#/hooks/due-event';
-import type {
-  OnboardingAnswerItem,
-  OnboardingChoice,
-  OnboardingQuestion,
-} from '#/store/app-requests/onboarding';
+
+import type { OnboardingAnswerItem, OnboardingChoice, OnboardingQuestion } from '../records';
 
 const NO_ANSWERS = { name: '', age: '', importance: '', motivation: '', source: '', level: '' };
 export type Answers = typeof NO_ANSWERS;

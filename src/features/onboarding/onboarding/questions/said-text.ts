@@ -1,6 +1,7 @@
 import { ONBOARD_TYPE } from '#/constants/onboarding-codes';
-import type { OnboardingQuestion } from '#/store/app-requests/onboarding';
 import { escapePattern, getTextIndexByTag } from '#/utils/texts';
+
+import type { OnboardingQuestion } from '../records';
 
 /** The name without the words that nobody is called by. */
 export function maskName(name: string, questions: readonly OnboardingQuestion[] = []) {

@@ -14,11 +14,11 @@ import { loadCommonMedia } from '#/media/common-media';
 import type { Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
 import { getPreviousRoute, replace } from '#/services/navigation';
-import { getOnboarding, postOnboarding } from '#/store/app-requests/actions';
-import type { LearningPathResult } from '#/store/app-requests/onboarding';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
+import type { LearningPathResult } from '../records';
+import { getOnboarding, postOnboarding } from '../requests';
 import { reportAnswer, reportPost, reportQuestion } from './answer-report';
 import {
   currentQuestion,
@@ -134,10 +134,6 @@ export function useQuestions() {
         stop();
         answered.current = -1;
         reportFailure(name, failure, failure.message || name);
-      },
-      onReplaced() {
-        stop();
-        answered.current = -1;
       },
     });
   }

@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { pass } from '#/components/testing/render-in-host';
 import type { Failure } from '#/services/http/types';
 import { navigate, openLearnHome } from '#/services/navigation';
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 
 import RegisterSuccess from './RegisterSuccess';
 

@@ -1,17 +1,17 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { screen } from '#/components/screen';
 import { SuccessScreen } from '#/components/success/SuccessScreen';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { ADJUST_EVENT, DD_RUM_SERVICE } from '#/constants/tracking';
-import { getListTopics } from '#/features/account/accounts/store/actions';
-import { getLevelAction } from '#/features/account/way-in/actions';
+import { getListTopics } from '#/features/account/accounts/requests/push';
 import { openLearnHomeAfter, openOnboarding } from '#/features/account/way-in/enter-app';
+import { getLevelAction } from '#/features/account/way-in/requests';
 import { useBlockBack } from '#/hooks/back-press';
 import { sendAttributionEvent } from '#/services/attribution';
 import { monitoring } from '#/services/monitoring';
-import { openLearnHome, type RouteParams } from '#/services/navigation';
+import { openLearnHome, type ParamsOf } from '#/services/navigation';
 import {
   newEventLog,
   trackingScreen,
@@ -58,8 +58,7 @@ function useWayOn() {
 }
 
 /** Welcomes a learner who has just made an account. */
-export default function RegisterSuccess() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'REGISTER_SUCCESS_SCREEN'>>>();
+function RegisterSuccess({ customData }: Partial<ParamsOf<'REGISTER_SUCCESS_SCREEN'>>) {
   const [goOn, isBusy] = useWayOn();
   const openedAt = useRef(0);
 
@@ -82,10 +81,12 @@ export default function RegisterSuccess() {
   return (
     <SuccessScreen
       title="Đăng ký thành công!"
-      description={params?.customData?.description}
+      description={customData?.description}
       wayOn="Vào học ngay"
       isBusy={isBusy}
       onPress={onPressLogin}
     />
   );
 }
+
+export default screen(SCREEN_NAME.REGISTER_SUCCESS_SCREEN, RegisterSuccess);

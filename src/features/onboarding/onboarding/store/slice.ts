@@ -1,7 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 
-import type { LearningPathResult } from '#/store/app-requests/onboarding';
-
+import type { LearningPathResult } from '../records';
 import * as actions from './actions';
 
 interface OnboardingState {

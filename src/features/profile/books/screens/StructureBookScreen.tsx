@@ -1,6 +1,5 @@
-import { getStructureStatistic } from '#/features/account/accounts/store/actions';
-
 import { BookScreen } from '../BookScreen';
+import { getStructureStatistic } from '../requests';
 
 export default function StructureBookScreen() {
   return <BookScreen title="Mẫu câu" request={getStructureStatistic} />;

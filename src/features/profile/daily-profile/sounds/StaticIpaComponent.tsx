@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
+import type { IpaLessonItem } from '#/features/account/accounts/store/sound-lesson';
 import type { IpaLearnData } from '#/features/account/accounts/store/statistic';
 import { LearnButton } from '#/features/course/retention/components/LearnButton';
-import type { IpaLessonItem } from '#/features/sounds/pronunciation/course';
-import { updateIPASelected } from '#/features/sounds/pronunciation/store/actions';
+import { updateIPASelected } from '#/features/sounds/pronunciation/selected-lesson';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { actionRenderGym } from '#/store/flags';

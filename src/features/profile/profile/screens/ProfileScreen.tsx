@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { Gradient } from '#/components/graphics/Gradient';
 import { Loading } from '#/components/loaders/Loading';
-import { getStatistic } from '#/features/account/accounts/store/actions';
+import { getStatistic } from '#/features/account/accounts/requests/statistics';
 import { useProfileReload } from '#/features/account/accounts/use-profile-reload';
 import { useStatistic } from '#/features/account/accounts/use-statistic';
 import { LeaderboardItem } from '#/features/league/league/block/LeaderboardItem';

@@ -3,7 +3,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Provider } from 'react-redux';
 
-import type { SuggestLesson } from '#/features/study/study-requests/topics';
+import type { SuggestLesson } from '#/features/course/learn-feed/topics';
 
 import { SituationHomeContext } from '../context';
 import type { TopicRow } from '../rows';

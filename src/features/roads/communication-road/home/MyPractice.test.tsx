@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
-import type { AccessType } from '#/features/study/study-requests/topics';
+import type { AccessType } from '#/features/course/learn-feed/topics';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
 

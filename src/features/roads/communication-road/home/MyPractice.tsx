@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { HomePopup } from '#/features/study/study-requests/topics';
+import type { HomePopup } from '#/features/course/learn-feed/topics';
 import { navigate } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { ratioW } from '#/theme/scale';

@@ -6,7 +6,7 @@ import { TapSurface } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import type { OnboardTopic } from '#/features/study/study-requests/topics';
+import type { OnboardTopic } from '#/features/course/learn-feed/topics';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';

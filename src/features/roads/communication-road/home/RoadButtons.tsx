@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { Pressable } from '#/components/Pressable';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { MyLearn } from '#/features/course/missions/components/MyLearn';
-import type { SituationHomeReply } from '#/features/study/study-requests/topics';
 import { navigate } from '#/services/navigation';
 import { ratioW } from '#/theme/scale';
 
 import type { SetSituationHome } from '../context';
 import { Pictures } from '../pictures';
+import type { SituationHomeReply } from '../road';
 import { MyPractice } from './MyPractice';
 
 interface Props {

@@ -6,7 +6,6 @@ import { Text } from '#/components/Text';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { HomeTopBar } from '#/features/course/learn-feed/components/HomeTopBar';
-import type { TargetLevelProgress } from '#/features/study/study-requests/topics';
 import { Process } from '#/features/tests/level-tests/Process';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
@@ -14,6 +13,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
+import type { TargetLevelProgress } from '../road';
 
 /** The level that the learner is working towards, and their notifications. */
 export const RoadTopBar = ({ level }: { level?: TargetLevelProgress }) => (

@@ -5,13 +5,13 @@ import type { GlobalLoadingHandle } from '#/components/loaders/GlobalLoadingWith
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { EmotionTC } from '#/features/course/retention/components/EmotionTC';
-import type { SituationHomeReply } from '#/features/study/study-requests/topics';
 import { trackingScreen } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 
 import { SituationHomeContext, type SituationHome } from '../context';
 import { EntryPopups, type EntryPopupsHandle } from '../popups/EntryPopups';
+import type { SituationHomeReply } from '../road';
 import { SearchButton } from '../search/SearchButton';
 import { CurrentLearningCard, type CurrentLearningHandle } from './CurrentLearningCard';
 import { RoadButtons } from './RoadButtons';

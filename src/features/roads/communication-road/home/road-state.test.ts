@@ -1,5 +1,4 @@
-import type { TopicStage } from '#/features/study/study-requests/topics';
-
+import type { TopicStage } from '../road';
 import { rowKey, type HomeRow } from '../rows';
 import { NO_ROAD, roadState, type Aim, type RoadEvent, type RoadState } from './road-state';
 import { readRows, searchedTopic, shownRows } from './road-window';

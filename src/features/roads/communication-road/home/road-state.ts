@@ -1,5 +1,4 @@
-import type { TopicRecord } from '#/features/study/study-requests/topics';
-
+import type { TopicRecord } from '../road';
 import type { HomeRow } from '../rows';
 import {
   addAfter,

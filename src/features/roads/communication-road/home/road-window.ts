@@ -1,5 +1,4 @@
-import type { TopicRecord, TopicStage } from '#/features/study/study-requests/topics';
-
+import type { TopicRecord, TopicStage } from '../road';
 import type { HomeRow } from '../rows';
 
 type Id = TopicRecord['id'];

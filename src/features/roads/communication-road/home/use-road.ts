@@ -3,13 +3,13 @@ import { startTransition, useEffect, useEffectEvent, useReducer } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { resetSearchStatus } from '#/features/course/learn-feed/store/hand-overs';
-import { requestSituationHome } from '#/features/study/study-requests/actions';
-import type { SituationHomeReply } from '#/features/study/study-requests/topics';
 import { GlobalVariable } from '#/services/global-variable';
 import { onUpdateLoadingHome } from '#/store/flags';
 import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
+import { requestSituationHome } from '../requests';
+import type { SituationHomeReply } from '../road';
 import { NO_ROAD, roadState, type Aim, type RoadEvent } from './road-state';
 import { findTopic, readRows, searchedTopic } from './road-window';
 

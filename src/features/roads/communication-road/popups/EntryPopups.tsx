@@ -4,17 +4,18 @@ import { useDispatch } from 'react-redux';
 
 import { popupNotificationV2Ref } from '#/components/overlay-refs';
 import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
-import { updateLevelInfo } from '#/features/course/learn-feed/store/road-actions';
+import { updateLevelInfo } from '#/features/account/way-in/actions';
+import type { HomePopup } from '#/features/course/learn-feed/topics';
 import {
   CreateOwnLessonModal,
   type OwnLessonHandle,
 } from '#/features/course/retention/components/CreateOwnLessonModal';
-import type { HomePopup, SituationHomeReply } from '#/features/study/study-requests/topics';
 import { ModalTest, type ModalTestHandle } from '#/features/tests/level-tests/ModalTest';
 import { loadVideo } from '#/media/files';
 import { navigate } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 
+import type { SituationHomeReply } from '../road';
 import { ModalLearnContinue, type LearnContinueHandle } from './ModalLearnContinue';
 import { PopupFirstLesson, type FirstLessonHandle } from './PopupFirstLesson';
 

@@ -7,9 +7,9 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
-import { updateLevelInfo } from '#/features/course/learn-feed/store/road-actions';
-import { gymEndPoints } from '#/features/study/study-requests/endpoints';
-import type { HomePopup, SuggestLesson } from '#/features/study/study-requests/topics';
+import { updateLevelInfo } from '#/features/account/way-in/actions';
+import { savePopup } from '#/features/course/learn-feed/save-popup';
+import type { HomePopup, SuggestLesson } from '#/features/course/learn-feed/topics';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -70,7 +70,7 @@ export function ModalLearnContinue({ ref, handleFinish }: Props) {
   }
 
   /** Whether the server has heard it or not: the popup only comes back another time. */
-  const turnOff = () => void gymEndPoints.savePopup(POPUP_TYPE).catch(() => {});
+  const turnOff = () => void savePopup(POPUP_TYPE).catch(() => {});
 
   return (
     <ModalWindow

@@ -4,15 +4,11 @@ import { Provider } from 'react-redux';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { updateSearchStatus } from '#/features/course/learn-feed/store/hand-overs';
-import {
-  requestSearchTopic,
-  type TopicSearch,
-  type TopicSearchReply,
-} from '#/features/study/study-requests/actions';
 import { navigate } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 
+import { requestSearchTopic, type TopicSearch, type TopicSearchReply } from '../requests';
 import SearchLearfeedScreen from './SearchLearfeedScreen';
 
 jest.mock('react-native-safe-area-context', () => ({

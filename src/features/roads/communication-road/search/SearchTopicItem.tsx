@@ -8,7 +8,6 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { GESTURE, WIDGET } from '#/constants/tracking';
 import { updateSearchStatus } from '#/features/course/learn-feed/store/hand-overs';
-import type { TopicRecord } from '#/features/study/study-requests/topics';
 import { navigate } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -16,8 +15,9 @@ import { ratioW } from '#/theme/scale';
 import { randomNewId } from '#/utils/timing';
 
 import { Pictures } from '../pictures';
+import type { TopicRecord } from '../road';
 import { TopicBadge } from '../topics/TopicBadge';
-import { SHADE } from '../topics/TopicCard';
+import { SHADE } from '../topics/TopicHeader';
 import { SEARCH_SCREEN, trackWords } from './tracking';
 
 interface Props {

@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { usePages } from '#/components/paged-list/use-pages';
 import { showError } from '#/components/toasts/toast-facade';
 import { GESTURE } from '#/constants/tracking';
-import { requestSearchTopic, type TopicSearchReply } from '#/features/study/study-requests/actions';
 import { trackingData } from '#/services/tracking';
 
+import { requestSearchTopic, type TopicSearchReply } from '../requests';
 import { SEARCH_SCREEN } from './tracking';
 
 const trackNoResult = () =>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { STATUS_LEARN } from '#/constants/server-codes';
-import type { TopicLesson } from '#/features/study/study-requests/topics';
+import type { TopicLesson } from '#/features/course/learn-feed/topics';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

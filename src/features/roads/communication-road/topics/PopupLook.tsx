@@ -10,13 +10,14 @@ import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { requestLockState } from '#/features/study/study-requests/actions';
-import type { LockState, TopicLesson } from '#/features/study/study-requests/topics';
+import type { TopicLesson } from '#/features/course/learn-feed/topics';
 import { navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { hitSlop } from '#/theme/sizes';
+
+import { requestLockState, type LockState } from './lock-state';
 
 type LockedLesson = Pick<TopicLesson, 'lesson_id' | 'thumbnail'>;
 

@@ -2,9 +2,10 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import type { TopicLesson, TopicRecord } from '#/features/study/study-requests/topics';
+import type { TopicLesson } from '#/features/course/learn-feed/topics';
 import { twoDigits } from '#/utils/times';
 
+import type { TopicRecord } from '../road';
 import { handleDetail } from './handle-detail';
 import { GroupTag, LessonPicture, LessonStatus } from './LessonParts';
 import { LessonRow } from './LessonRow';

@@ -6,10 +6,10 @@ import { Provider } from 'react-redux';
 
 import { pass } from '#/components/testing/render-in-host';
 import { handOverSlices, updateSearchStatus } from '#/features/course/learn-feed/store/hand-overs';
-import { requestTopicDetail } from '#/features/study/study-requests/actions';
-import type { TopicLesson } from '#/features/study/study-requests/topics';
+import type { TopicLesson } from '#/features/course/learn-feed/topics';
 
 import { SituationHomeContext } from '../context';
+import { requestTopicDetail } from '../requests';
 import type { TopicRow } from '../rows';
 import { RoadmapTopicItem, type TopicItemHandle } from './RoadmapTopicItem';
 

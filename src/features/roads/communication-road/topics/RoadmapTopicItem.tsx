@@ -16,7 +16,7 @@ import { afterFolding, isUnfolded, type Fold } from './Folding';
 import type { UpComingHandle } from './ModalUpComing';
 import { OpenPickedTopic } from './OpenPickedTopic';
 import { StageTitle } from './StageTitle';
-import { TopicCard } from './TopicCard';
+import { TopicHeader } from './TopicHeader';
 
 export interface TopicItemHandle {
   /** Opens the topic. If it was closed, `onOpened` runs before the open topic is painted. */
@@ -93,7 +93,7 @@ function TopicSection({
 
   return (
     <View style={styles.section}>
-      <TopicCard
+      <TopicHeader
         topic={item}
         isOpen={isOpen}
         isJoined={isOpen || fold === 'closing'}

@@ -1,5 +1,5 @@
 import { popupCantLearnRef, popupLookRef, registerRef } from '#/components/overlay-refs';
-import type { TopicLesson } from '#/features/study/study-requests/topics';
+import type { TopicLesson } from '#/features/course/learn-feed/topics';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';

@@ -5,12 +5,13 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { STATUS_LEARN } from '#/constants/server-codes';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { updateIndexFocusing } from '#/features/course/learn-feed/store/hand-overs';
+import type { TopicLesson } from '#/features/course/learn-feed/topics';
 import { updateShowToolTipMission } from '#/features/course/missions/store/actions';
-import type { TopicLesson, TopicRecord } from '#/features/study/study-requests/topics';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 
 import { mayLearn } from '../open-lesson';
+import type { TopicRecord } from '../road';
 
 function openLesson(lesson: TopicLesson) {
   const { lesson_id, type, has_outline } = lesson;

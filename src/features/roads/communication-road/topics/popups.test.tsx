@@ -4,10 +4,9 @@ import type { ReactElement } from 'react';
 import { popupCantLearnRef, popupLookRef } from '#/components/overlay-refs';
 import { pass, renderInHost } from '#/components/testing/render-in-host';
 import { showError } from '#/components/toasts/toast-facade';
-import type { requestLockState } from '#/features/study/study-requests/actions';
-import type { LockState } from '#/features/study/study-requests/topics';
 import { navigate } from '#/services/navigation';
 
+import type { LockState, requestLockState } from './lock-state';
 import { PopupCantLearn } from './PopupCantLearn';
 import { PopupLook } from './PopupLook';
 

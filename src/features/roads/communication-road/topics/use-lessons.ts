@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { requestTopicDetail } from '#/features/study/study-requests/actions';
-import type { TopicLesson, TopicRecord } from '#/features/study/study-requests/topics';
+import type { TopicLesson } from '#/features/course/learn-feed/topics';
 import { GlobalVariable } from '#/services/global-variable';
 import { useRequest } from '#/store/use-request';
+
+import { requestTopicDetail } from '../requests';
+import type { TopicRecord } from '../road';
 
 interface Answered {
   lessons: TopicLesson[];

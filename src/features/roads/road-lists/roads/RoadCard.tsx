@@ -6,7 +6,7 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Gradient } from '#/components/graphics/Gradient';
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
-import type { Branch } from '#/features/course/learn-feed/learning/actions';
+import type { Branch } from '#/features/course/learn-feed/store/branches';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

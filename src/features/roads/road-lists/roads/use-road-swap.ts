@@ -1,8 +1,7 @@
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { requestSwapBranch } from '#/features/course/learn-feed/learning/actions';
-import type { RoadType } from '#/features/course/learn-feed/store/road';
-import { stageActions } from '#/features/course/learn-feed/store/road-actions';
+import type { RoadType } from '#/features/account/way-in/levels';
+import { requestSwapBranch, stageRequests } from '#/features/course/learn-feed/requests';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { GlobalVariable } from '#/services/global-variable';
 import { replace } from '#/services/navigation';
@@ -11,7 +10,7 @@ import { useRequest } from '#/store/use-request';
 /** Takes another road, and opens its own screen. */
 export function useRoadSwap() {
   const [requestSwap, isAsking] = useRequest(requestSwapBranch);
-  const [requestStages, isLoading] = useRequest(stageActions.getStageInfoAction);
+  const [requestStages, isLoading] = useRequest(stageRequests.getStageInfoAction);
   const openRoad = useLeaveOnce((road?: RoadType) =>
     replace(road === 'TU_VUNG' ? SCREEN_NAME.MAPS_SCREEN : SCREEN_NAME.STAGES_SCREEN),
   );

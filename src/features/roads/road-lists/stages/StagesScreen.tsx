@@ -5,8 +5,8 @@ import { Icon } from '#/components/graphics/Icon';
 import { GlobalHeader } from '#/components/headers/GlobalHeader';
 import { Loading } from '#/components/loaders/Loading';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
+import { stageRequests } from '#/features/course/learn-feed/requests';
 import type { StageItem } from '#/features/course/learn-feed/store/road';
-import { stageActions } from '#/features/course/learn-feed/store/road-actions';
 import { useDelaySingleAction } from '#/hooks/single-action';
 import { useTimers } from '#/hooks/timers';
 import { cardFromStart, snappingList } from '#/platform/input/snapping-row';
@@ -26,7 +26,7 @@ const ARRIVAL = 500;
 /** The stages of the communication road, each with its situations. */
 export default function StagesScreen() {
   const road = useShallowEqualSelector(({ stage }) => stage);
-  const [request] = useRequest(stageActions.getStageInfoAction);
+  const [request] = useRequest(stageRequests.getStageInfoAction);
   const [state, setState] = useState<'loading' | 'failed' | 'arriving' | 'shown'>('loading');
   const after = useTimers();
   const [lock, setLock] = useState<{ kind: LockKind; stage?: StageItem }>({ kind: 'IS_LOCK' });

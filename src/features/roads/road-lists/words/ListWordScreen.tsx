@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { FlatList, StyleSheet, View } from 'react-native';
@@ -6,14 +5,10 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Gradient } from '#/components/graphics/Gradient';
 import { Shimmer } from '#/components/loaders/Shimmer';
+import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
-import {
-  requestVocabOutline,
-  type VocabOutline,
-} from '#/features/course/learn-feed/learning/actions';
 import { WordFinishItem } from '#/features/lessons/lesson-results/components/WordFinishItem';
 import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import { BackArrow } from '#/features/study/study-outline/BackArrow';
@@ -24,15 +19,11 @@ import { useNavPadding, useSafeAreaPadding } from '#/theme/sizes';
 
 import { Pictures } from '../pictures';
 import { MemoryLabel } from './MemoryLabel';
+import { requestVocabOutline, type VocabOutline } from './requests';
 
 type Params = RouteParams[typeof SCREEN_NAME.LIST_WORD_SCREEN];
 
 /** The words of a level before its lesson, and how well each is remembered. */
-export default function ListWordScreen() {
-  const { params } = useRoute<RouteProp<{ WORDS: Params | undefined }>>();
-  return params?.data ? <WordList {...params} /> : <LeadHome />;
-}
-
 function WordList({ data: { level_id, ...transition } }: Params) {
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
     requestVocabOutline,
@@ -110,6 +101,8 @@ function WordList({ data: { level_id, ...transition } }: Params) {
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.LIST_WORD_SCREEN, WordList, ['data']);
 
 const BONES = 5;
 

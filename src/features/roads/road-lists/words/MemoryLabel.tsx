@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
-import type { VocabOutlineWord } from '#/features/course/learn-feed/learning/actions';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import type { VocabOutlineWord } from './requests';
 
 /** The better a word is remembered, the deeper its colour. */
 const LABELS: Record<string, { text: string; backgroundColor: string; color: string }> = {

@@ -8,9 +8,8 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import type { ShareCardHandle } from '#/components/graphics/ShareCard';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { getCertificate } from '#/features/course/learn-feed/learning/actions';
+import type { LevelMission } from '#/features/account/way-in/levels';
 import type { Road } from '#/features/course/learn-feed/roads';
-import type { LevelMission } from '#/features/course/learn-feed/store/road';
 import { ShotShareScreen } from '#/features/tests/certificates/ShotShareScreen';
 import { navigate } from '#/services/navigation';
 import type { RootState } from '#/store/state';
@@ -19,6 +18,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
+import { getCertificate } from '../requests';
 import { sayTryAgain } from '../routing/use-step';
 import { LevelCard } from './LevelCard';
 

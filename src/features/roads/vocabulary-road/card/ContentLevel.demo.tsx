@@ -4,9 +4,9 @@ import { View } from 'react-native';
 import { Text } from '#/components/Text';
 import type { LearnType } from '#/constants/server-codes';
 import { settings } from '#/constants/settings';
+import type { LevelInfo, LevelMission } from '#/features/account/way-in/levels';
 import type { HighLightHandle } from '#/features/course/learn-feed/components/ModalHighLight';
 import { learnTabRoad } from '#/features/course/learn-feed/roads';
-import type { LevelInfo, LevelMission } from '#/features/course/learn-feed/store/road';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
 import { LEARN_TYPE } from '#/constants/server-codes';
+import type { LevelInfo, LevelItem, LevelMission } from '#/features/account/way-in/levels';
 import type { HighLightHandle } from '#/features/course/learn-feed/components/ModalHighLight';
 import type { Road } from '#/features/course/learn-feed/roads';
-import type { LevelInfo, LevelItem, LevelMission } from '#/features/course/learn-feed/store/road';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
+import type { LevelInfo, LevelMission } from '#/features/account/way-in/levels';
 import { MissionProgress } from '#/features/course/learn-feed/components/MissionProgress';
 import type { Road } from '#/features/course/learn-feed/roads';
-import type { LevelInfo, LevelMission } from '#/features/course/learn-feed/store/road';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { Text } from '#/components/Text';
-import type { LevelInfo } from '#/features/course/learn-feed/store/road';
+import type { LevelInfo } from '#/features/account/way-in/levels';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Gradient } from '#/components/graphics/Gradient';
+import type { LevelInfo, LevelMission } from '#/features/account/way-in/levels';
 import type { HighLightHandle } from '#/features/course/learn-feed/components/ModalHighLight';
 import type { Road } from '#/features/course/learn-feed/roads';
 import { checkMissionHidden } from '#/features/course/learn-feed/store/actions';
-import type { LevelInfo, LevelMission } from '#/features/course/learn-feed/store/road';
 import { listInDraggedView } from '#/platform/input/mouse-drag';
 import { CommonColors } from '#/theme/colors';
 import { ratioBelow189, ratioW } from '#/theme/scale';

@@ -1,5 +1,5 @@
 import { LEARN_TYPE, type LearnType } from '#/constants/server-codes';
-import type { LevelMission } from '#/features/course/learn-feed/store/road';
+import type { LevelMission } from '#/features/account/way-in/levels';
 
 /** Hidden missions count in all of these but the first. */
 

@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useRef, type RefObject } from 'react';
 import type { View } from 'react-native';
 
 import { LEARN_TYPE } from '#/constants/server-codes';
+import type { LevelInfo, LevelMission } from '#/features/account/way-in/levels';
 import type { HighLightHandle } from '#/features/course/learn-feed/components/ModalHighLight';
-import type { LevelInfo, LevelMission } from '#/features/course/learn-feed/store/road';
 import { measureOnScreen } from '#/platform/drawing/place-on-screen';
 import { useSelector } from '#/store/selectors';
 

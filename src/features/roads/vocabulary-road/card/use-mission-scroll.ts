@@ -6,7 +6,7 @@ import type {
   ScrollView,
 } from 'react-native';
 
-import type { LevelMission } from '#/features/course/learn-feed/store/road';
+import type { LevelMission } from '#/features/account/way-in/levels';
 
 import { bottomOf, stopAt, stopShowing, type Place } from './list-stops';
 import { openingPlace } from './missions';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import type { LevelItem } from '#/features/course/learn-feed/store/road';
+import type { LevelItem } from '#/features/account/way-in/levels';
 import { useDraggedRow } from '#/platform/input/mouse-drag';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';

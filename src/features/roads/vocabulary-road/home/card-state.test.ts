@@ -1,4 +1,4 @@
-import type { LevelInfo } from '#/features/course/learn-feed/store/road';
+import type { LevelInfo } from '#/features/account/way-in/levels';
 
 import { cardState, startCard, type CardEvent, type CardState } from './card-state';
 

@@ -4,10 +4,11 @@ import { useDispatch } from 'react-redux';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { getLevelAction } from '#/features/account/way-in/actions';
+import type { LevelItem } from '#/features/account/way-in/levels';
+import { getLevelAction } from '#/features/account/way-in/requests';
+import { getInfoLevelAction } from '#/features/course/learn-feed/requests';
 import type { Road } from '#/features/course/learn-feed/roads';
-import { getInfoLevelAction } from '#/features/course/learn-feed/store/actions';
-import type { LevelItem, StageItem } from '#/features/course/learn-feed/store/road';
+import type { StageItem } from '#/features/course/learn-feed/store/road';
 import { updateNavigationToScreen } from '#/features/course/learn-feed/store/road-actions';
 import { useDueEvent } from '#/hooks/due-event';
 import { GlobalVariable } from '#/services/global-variable';

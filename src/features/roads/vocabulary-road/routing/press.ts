@@ -1,10 +1,11 @@
 import type { Dispatch } from '@reduxjs/toolkit';
 
 import { showError } from '#/components/toasts/toast-facade';
-import { updateSituation } from '#/features/course/learn-feed/learning/actions';
 import { updateObserveData } from '#/features/course/learn-feed/store/road-actions';
 import { reportProblem } from '#/services/problems';
 import type { Id } from '#/utils/id';
+
+import { updateSituation } from '../requests';
 
 /** A press that runs into something unforeseen says so. */
 export function attempt(press: () => void) {

@@ -1,6 +1,6 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { LEARN_TYPE } from '#/constants/server-codes';
-import type { LevelInfo, LevelMission, RoadType } from '#/features/course/learn-feed/store/road';
+import type { LevelInfo, LevelMission, RoadType } from '#/features/account/way-in/levels';
 
 import { afterIntro, introOf, lessonOf, sharedStep, type Place, type Step } from './steps';
 

@@ -1,5 +1,5 @@
 import type { LearnType } from '#/constants/server-codes';
-import type { LevelInfo, LevelMission, RoadType } from '#/features/course/learn-feed/store/road';
+import type { LevelInfo, LevelMission, RoadType } from '#/features/account/way-in/levels';
 
 import { relearnMission } from './relearn-mission';
 import { nextMission, startMission } from './start-mission';

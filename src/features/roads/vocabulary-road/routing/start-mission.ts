@@ -1,6 +1,6 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { LEARN_TYPE } from '#/constants/server-codes';
-import type { LevelInfo, LevelMission } from '#/features/course/learn-feed/store/road';
+import type { LevelInfo, LevelMission } from '#/features/account/way-in/levels';
 import type { LearnWordParams } from '#/features/lessons/word-lessons/route-params';
 import type { Id } from '#/utils/id';
 

@@ -1,10 +1,10 @@
 import { SCREEN_NAME, STACK_NAME, type RouteName } from '#/constants/route-names';
 import { LEARN_TYPE, type LearnType } from '#/constants/server-codes';
+import type { LevelInfo, LevelMission } from '#/features/account/way-in/levels';
 import type { TransitionParams, TransitionTarget } from '#/features/course/learn-feed/route-params';
-import type { LevelInfo, LevelMission } from '#/features/course/learn-feed/store/road';
 import type { LearnWordParams } from '#/features/lessons/word-lessons/route-params';
+import type { MissionContent } from '#/features/sounds/pronunciation/course';
 import { missionLesson } from '#/features/sounds/pronunciation/mission-lesson';
-import type { MissionContent } from '#/features/sounds/pronunciation/store/actions';
 import type { ApiResponse } from '#/services/http/types';
 import type { ParamsOf } from '#/services/navigation';
 import type { RootState } from '#/store/state';

@@ -6,13 +6,13 @@ import { TYPE_REGISTER } from '#/constants/interface';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { LEARN_TYPE, type LearnType } from '#/constants/server-codes';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import type { LevelInfo, LevelItem } from '#/features/account/way-in/levels';
 import type { Road } from '#/features/course/learn-feed/roads';
 import {
   actionCheckExternalMissionVideoLibraryLearnfeed,
   actionCheckExternalMissionVoiceoverLearnfeed,
   actionCheckExternalMissionWordLookupLearnfeed,
 } from '#/features/course/learn-feed/store/hand-overs';
-import type { LevelInfo, LevelItem } from '#/features/course/learn-feed/store/road';
 import { handleUpLeveledSkipp } from '#/features/feedback/ratings/finished-activities';
 import { GlobalVariable } from '#/services/global-variable';
 import { trackingScreen, trackPress } from '#/services/tracking';

@@ -1,7 +1,7 @@
 import { useStore } from 'react-redux';
 
+import type { LevelInfo, LevelMission } from '#/features/account/way-in/levels';
 import { useAbTestingTuVung, type Road } from '#/features/course/learn-feed/roads';
-import type { LevelInfo, LevelMission } from '#/features/course/learn-feed/store/road';
 import { handleUpLeveledSkipp } from '#/features/feedback/ratings/finished-activities';
 import type { RootState } from '#/store/state';
 

@@ -4,14 +4,11 @@ import { useStore } from 'react-redux';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME, type RouteName } from '#/constants/route-names';
-import { getCertificate } from '#/features/course/learn-feed/learning/actions';
+import type { LevelMission } from '#/features/account/way-in/levels';
 import type { Road } from '#/features/course/learn-feed/roads';
-import type { LevelMission } from '#/features/course/learn-feed/store/road';
-import { requestDataFromLearnFeed } from '#/features/listening/listening/store/actions';
-import {
-  getQuestionsIPAFromLearnFeed,
-  updateIPASelected,
-} from '#/features/sounds/pronunciation/store/actions';
+import { getQuestionsIPAFromLearnFeed } from '#/features/sounds/pronunciation/requests';
+import { updateIPASelected } from '#/features/sounds/pronunciation/selected-lesson';
+import { requestDataFromLearnFeed } from '#/features/study/study/requests';
 import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';
 import { navigate } from '#/services/navigation';
@@ -19,6 +16,7 @@ import type { RootState } from '#/store/state';
 import { useRequest } from '#/store/use-request';
 import { checkErrorCode } from '#/utils/reply';
 
+import { getCertificate } from '../requests';
 import type { Destination, Step } from './steps';
 
 export const sayTryAgain = () => showError({ title: 'Đã có lỗi xảy ra bạn vui lòng thử lại nhé!' });

@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -6,23 +5,17 @@ import { StyleSheet, View } from 'react-native';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
+import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
 import { useReviewMission } from '#/features/tests/stage-end/use-review-mission';
 import { GlobalVideoComponent } from '#/media/players/GlobalVideoComponent/GlobalVideoComponent';
-import { navigate, type RouteParams } from '#/services/navigation';
+import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioH } from '#/theme/scale';
 
 /** The video that sums a stage up. It leads on to what the next stage asks for. */
-export default function VideoRoute() {
-  const { params } = useRoute<RouteProp<Partial<Pick<RouteParams, 'VIDEO_ROUTE'>>>>();
-  const address = params?.stage_summary_video;
-  return address ? <SummaryVideo address={address} /> : <LeadHome />;
-}
-
-function SummaryVideo({ address }: { address: string }) {
+function SummaryVideo({ stage_summary_video: address }: { stage_summary_video: string }) {
   const { mission, isLoading, isFailed, load } = useReviewMission();
   const [hasEnded, setEnded] = useState(false);
 
@@ -58,6 +51,8 @@ function SummaryVideo({ address }: { address: string }) {
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.VIDEO_ROUTE_SCREEN, SummaryVideo, ['stage_summary_video']);
 
 /** The player's own frame lies at 1. */
 const ABOVE_PLAYER = 2;

@@ -3,7 +3,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 
-import { getInfoLevelAction, updateFocusTuVung } from '#/features/course/learn-feed/store/actions';
+import { getInfoLevelAction } from '#/features/course/learn-feed/requests';
+import { updateFocusTuVung } from '#/features/course/learn-feed/store/actions';
 import { stageActions, stageWordsActions } from '#/features/course/learn-feed/store/road-actions';
 import { roadSlices } from '#/features/course/learn-feed/store/slice';
 import { MediaPlayer } from '#/platform/playback/media-player';

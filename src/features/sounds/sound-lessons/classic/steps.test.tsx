@@ -11,18 +11,18 @@ import {
   startRecording,
 } from '#/features/lessons/word-lessons/steps/speak/fake-speaker';
 import type { IpaQuestion } from '#/features/sounds/pronunciation/course';
-import { submitIPAResult } from '#/features/sounds/pronunciation/store/actions';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { playSound } from '#/platform/playback/sound';
 
+import { submitIPAResult } from '../requests';
 import type { SoundStep, SoundStepPlayers } from './step';
 import steps from './steps';
 
 jest.mock('react-redux', () => ({
   useDispatch: () => require('#/features/lessons/word-lessons/steps/speak/fake-speaker').dispatch,
-  useSelector: () => false,
   useStore: () => undefined,
 }));
+jest.mock('#/store/selectors', () => ({ useSelector: () => false }));
 jest.mock('#/media/record-buttons/MicComponent', () =>
   require('#/features/lessons/word-lessons/steps/speak/fake-speaker'),
 );

@@ -5,9 +5,9 @@ import type { IpaType } from '#/constants/pronunciation-codes';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { GESTURE, WIDGET } from '#/constants/tracking';
 import type { IpaQuestion } from '#/features/sounds/pronunciation/course';
-import { submitIPAResult } from '#/features/sounds/pronunciation/store/actions';
 import { trackingData } from '#/services/tracking';
 
+import { submitIPAResult } from '../requests';
 import type { SoundStepProps } from './step';
 
 interface Result {

@@ -9,7 +9,6 @@ import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import type { IpaLessonList } from '#/features/sounds/pronunciation/course';
-import { getListIPA } from '#/features/sounds/pronunciation/store/actions';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { trackingScreen } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
@@ -17,6 +16,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
+import { getListIPA } from '../requests';
 import { HeaderList } from './HeaderList';
 import { ItemIPA } from './ItemIPA';
 import { ItemPlaceholders } from './ItemPlaceholders';

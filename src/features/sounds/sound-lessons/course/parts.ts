@@ -1,5 +1,5 @@
 import { IPA_TYPE } from '#/constants/pronunciation-codes';
-import type { IpaLessonItem, IpaPartInfo } from '#/features/sounds/pronunciation/course';
+import type { IpaLessonItem, IpaPartInfo } from '#/features/account/accounts/store/sound-lesson';
 
 const PARTS = {
   pronounce: IPA_TYPE.HOC_PHAT_AM,

@@ -1,12 +1,13 @@
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { getOutlineIpa } from '#/features/sounds/pronunciation/store/actions';
 import { markFront } from '#/services/in-front';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
+
+import { getOutlineIpa } from '../newer/requests';
 
 /** Opens a lesson of the newer course. Its outline is loaded first. */
 export function useOutline(lesson_id: Id | undefined) {

@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
@@ -7,17 +6,19 @@ import { useDispatch } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Gradient } from '#/components/graphics/Gradient';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
 import { useRatingApp } from '#/features/feedback/ratings/finished-activities';
 import { TYPE_RATING } from '#/features/feedback/ratings/logic/rules';
 import { PopIn } from '#/features/lessons/lesson-results/components/PopIn';
 import { useLessonWays } from '#/features/lessons/lesson-results/lesson-ways';
-import { updateIPASelected } from '#/features/sounds/pronunciation/store/actions';
+import type { EndIpaParams } from '#/features/sounds/pronunciation/route-params';
+import { updateIPASelected } from '#/features/sounds/pronunciation/selected-lesson';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import type { RouteParams } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
@@ -29,8 +30,7 @@ import { toList } from './to-list';
 import { afterLesson } from './ways-on';
 
 /** The end of a sound's lesson, or of a mission's part of one. */
-export default function EndIpaScreen() {
-  const { params = {} } = useRoute<RouteProp<Pick<RouteParams, 'END_IPA_SCREEN'>>>();
+function EndIpaScreen(params: EndIpaParams) {
   const {
     title = 'Chúc mừng',
     message = 'Bạn đã hoàn thành nhiệm vụ\nHướng dẫn phát âm.',
@@ -90,6 +90,8 @@ export default function EndIpaScreen() {
     </Gradient>
   );
 }
+
+export default screen(SCREEN_NAME.END_IPA_SCREEN, EndIpaScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

@@ -1,7 +1,6 @@
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 
 import { SoundPlayer } from './SoundPlayer';
 
-const IpaScreen = olderLessonScreen(SoundPlayer);
-
-export default IpaScreen;
+export default lessonScreen(SCREEN_NAME.LEARN_IPA_SCREEN, SoundPlayer);

@@ -1,20 +1,18 @@
 import { act, screen } from '@testing-library/react-native';
 
-import { requestEndFlow } from '#/features/course/retention/store/actions';
+import { requestEndFlow } from '#/features/course/retention/requests';
 import {
   paramsInFront,
   press,
   renderLesson,
   stack,
 } from '#/features/lessons/lessons/render-lesson';
+import { getQuestionsIPAFromLearnFeed } from '#/features/sounds/pronunciation/requests';
 import type { IpaLessonParams } from '#/features/sounds/pronunciation/route-params';
-import {
-  getQuestionsIPA,
-  getQuestionsIPAFromLearnFeed,
-} from '#/features/sounds/pronunciation/store/actions';
 import { actionRenderLearnfeed } from '#/store/flags';
 
 import type { SoundStepProps } from '../classic/step';
+import { getQuestionsIPA } from '../requests';
 import IpaScreen from './IpaScreen';
 
 jest.mock('../classic/steps', () => {

@@ -19,7 +19,7 @@ import { usePartEnd } from './part-end';
 import { requestPart, shapePart } from './part-steps';
 
 /** Plays one part of a sound's lesson. The runs of right first tries go on from part to part. */
-export function SoundPlayer({ params }: { params: IpaLessonParams }) {
+export function SoundPlayer(params: IpaLessonParams) {
   const part = params.info?.type_learn ?? IPA_TYPE.HOC_PHAT_AM;
   const run = useLessonRun();
   const stopMission = useStopLesson(run);

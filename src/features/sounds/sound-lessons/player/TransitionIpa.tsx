@@ -1,18 +1,19 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalHeader } from '#/components/headers/GlobalHeader';
+import { screen } from '#/components/screen';
 import { leaveScreen } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { IPA_TYPE } from '#/constants/pronunciation-codes';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
 import { useLessonWays } from '#/features/lessons/lesson-results/lesson-ways';
+import type { TransitionIpaParams } from '#/features/sounds/pronunciation/route-params';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { replace, type RouteParams } from '#/services/navigation';
+import { replace } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
@@ -22,8 +23,7 @@ import { toList } from './to-list';
 import { afterTransition } from './ways-on';
 
 /** Announces the next part of a sound's lesson, which may be left here. */
-export default function TransitionIpa() {
-  const { params = {} } = useRoute<RouteProp<Pick<RouteParams, 'TRANSITION_IPA_SCREEN'>>>();
+function TransitionIpa(params: TransitionIpaParams) {
   const { title, message, toScreen = SCREEN_NAME.LEARN_IPA_SCREEN, paramsToScreen } = params;
   const { moment, toPoints, toReturnFlow, isFindingFlow } = useLessonWays(params, 'IPA');
   const isPracticeNext = paramsToScreen?.info?.type_learn === IPA_TYPE.LUYEN_TAP;
@@ -69,6 +69,8 @@ export default function TransitionIpa() {
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.TRANSITION_IPA_SCREEN, TransitionIpa);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

@@ -4,14 +4,12 @@ import {
   type IpaQuestion,
   type IpaQuestionSet,
 } from '#/features/sounds/pronunciation/course';
-import {
-  getQuestionsIPA,
-  getQuestionsIPAFromLearnFeed,
-  type SelectedIpa,
-} from '#/features/sounds/pronunciation/store/actions';
-import type { RequestPayload } from '#/store/requests';
+import { getQuestionsIPAFromLearnFeed } from '#/features/sounds/pronunciation/requests';
+import type { SelectedIpa } from '#/features/sounds/pronunciation/selected-lesson';
+import type { RequestPayload } from '#/store/answer';
 
 import type { IpaTutorialStep, SoundStep, SoundStepPlayers } from '../classic/step';
+import { getQuestionsIPA } from '../requests';
 
 export interface PartStep {
   player: keyof SoundStepPlayers;

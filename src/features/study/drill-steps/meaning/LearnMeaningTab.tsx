@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 
 import { LESSON_SITUATION } from '#/constants/tracked-screens';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import type { StepRecord } from '#/features/study/study-requests/lesson';
 import { NextQuestion } from '#/features/study/study/NextQuestion';
+import type { StepRecord } from '#/features/study/study/records';
 import type { NextAction } from '#/features/study/study/step';
 import { trackingScreen } from '#/services/tracking';
 

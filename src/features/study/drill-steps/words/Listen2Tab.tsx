@@ -1,8 +1,8 @@
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
 import { hasFace, type Card } from '#/features/lessons/word-lessons/steps/choices/cards';
 import { canBeDecided } from '#/features/lessons/word-lessons/steps/choices/tries';
-import type { StepRecord } from '#/features/study/study-requests/lesson';
 import { NextQuestion } from '#/features/study/study/NextQuestion';
+import type { StepRecord } from '#/features/study/study/records';
 
 import { ListenAndChoose } from './ListenAndChoose';
 

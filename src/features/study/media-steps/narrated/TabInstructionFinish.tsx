@@ -8,8 +8,8 @@ import { useStepExit } from '#/components/steps/step-exit';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
 import { OnePlace } from '#/features/lessons/structure-lessons/introduction/page-layout';
 import { untrimmedPartsOf } from '#/features/lessons/structure-lessons/introduction/structure-text';
-import type { StepRecord } from '#/features/study/study-requests/lesson';
 import { NextQuestion } from '#/features/study/study/NextQuestion';
+import type { StepRecord } from '#/features/study/study/records';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 

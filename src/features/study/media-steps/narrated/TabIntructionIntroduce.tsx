@@ -8,8 +8,8 @@ import {
   partsOf,
   untrimmedPartsOf,
 } from '#/features/lessons/structure-lessons/introduction/structure-text';
-import type { StepRecord } from '#/features/study/study-requests/lesson';
 import { NextQuestion } from '#/features/study/study/NextQuestion';
+import type { StepRecord } from '#/features/study/study/records';
 import { useSecondsLeft } from '#/hooks/seconds-left';
 import { usePauseRules } from '#/media/players/pause-rules';
 import { isIphoneX, ratioH, ratioW } from '#/theme/scale';

@@ -6,13 +6,13 @@ import {
   useTakeFeedback,
   type FeedbackOptions,
 } from '#/features/study/scored-steps/take/use-take-feedback';
-import { requestSavePronounQAResult } from '#/features/study/study-requests/actions';
-import type { StepRecord } from '#/features/study/study-requests/lesson';
+import type { StepRecord } from '#/features/study/study/records';
 import type { StudyStepProps } from '#/features/study/study/step';
 import { studyName, watched } from '#/features/study/study/watching';
 import { GlobalVariable } from '#/services/global-variable';
 
 import type { Take } from '../components/AnswerBar';
+import { requestSavePronounQAResult } from '../requests';
 import { attempts, bandOf, isPass, mayGoOn, NO_ATTEMPTS, type Band } from './attempts';
 
 export interface PhraseStepProps<Data> extends Pick<

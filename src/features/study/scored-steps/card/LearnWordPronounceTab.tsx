@@ -4,12 +4,12 @@ import { useDispatch } from 'react-redux';
 
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import { requestSavePronounResult } from '#/features/study/study-requests/actions';
 import type { NextAction, StudyStepProps } from '#/features/study/study/step';
 import { MicSpeakWithStatusToast } from '#/media/record-buttons/mic-set';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { newEventLog, trackingError } from '#/services/tracking';
 
+import { requestSavePronounResult } from '../requests';
 import { hasPassed, mayGoOn, recordingOf } from '../take/scoring';
 import { useTakeFeedback } from '../take/use-take-feedback';
 import type { WordRecord } from '../take/word-record';

@@ -4,7 +4,6 @@ import { useDispatch } from 'react-redux';
 import { HighlightText } from '#/components/markup/HighlightText';
 import { StepFrame } from '#/components/steps/StepFrame';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import { requestSavePronounResult } from '#/features/study/study-requests/actions';
 import type { StudyStepProps } from '#/features/study/study/step';
 import { StudyGlobalMicV2 } from '#/media/mic-bars/StudyGlobalMicV2';
 import { tellNotHeard } from '#/media/microphone/failure';
@@ -12,6 +11,7 @@ import type { SpeakingScoreMessage } from '#/media/speech/types';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 
+import { requestSavePronounResult } from '../requests';
 import type { Sentence } from '../sentence/PronounceWord';
 import { mayGoOn, NEAR, recordingOf, toScore } from '../take/scoring';
 import { PromptPage } from './PromptPage';

@@ -12,10 +12,10 @@ import { Icon } from '#/components/graphics/Icon';
 import { GlobalVolume } from '#/components/steps/GlobalVolume';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { ZOOM_IN_MS } from '#/components/windows/WindowHost';
-import type { IpaGuide } from '#/features/study/study-requests/ipa-guide';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
+import type { IpaGuide } from '../requests';
 import type { WordRecord } from '../take/word-record';
 import { SoundTable } from './SoundTable';
 import { useWordVoices } from './use-word-voices';

@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { pronunciationGuideIPA } from '#/features/study/study-requests/actions';
-import type { IpaGuide } from '#/features/study/study-requests/ipa-guide';
 import { studyName, watched } from '#/features/study/study/watching';
 import { useRequest } from '#/store/use-request';
 
+import { pronunciationGuideIPA, type IpaGuide } from '../requests';
 import type { WordRecord } from '../take/word-record';
 import { WordDetailModal } from './WordDetailModal';
 
@@ -14,7 +13,7 @@ const GUIDE_ACTION = studyName('_call_api_get_pronunciation_guide_ipa');
 export function useWordDetail() {
   const [guide, setGuide] = useState<IpaGuide>();
   const [send] = useRequest(pronunciationGuideIPA);
-  const load = useEffectEvent(() => send(watched(GUIDE_ACTION, { data: {}, onSuccess: setGuide })));
+  const load = useEffectEvent(() => send(watched(GUIDE_ACTION, { onSuccess: setGuide })));
   useEffect(() => load(), []);
 
   const [isVisible, setVisible] = useState(false);

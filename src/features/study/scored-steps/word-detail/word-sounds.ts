@@ -1,7 +1,7 @@
 import { PASS_SCORE, WEAK_SCORE } from '#/components/score/score-band';
-import type { IpaGuide } from '#/features/study/study-requests/ipa-guide';
 import { CommonColors } from '#/theme/colors';
 
+import type { IpaGuide } from '../requests';
 import { toScore } from '../take/scoring';
 import type { LetterGroup, WordRecord } from '../take/word-record';
 import { CMU_IPA_MAPPING } from './cmu-ipa';

@@ -12,7 +12,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { GESTURE, WIDGET } from '#/constants/tracking';
 import { endStudyView, useEndStudyView } from '#/features/lessons/lessons/study-view';
-import { updateLessonLearn } from '#/features/study/study-requests/actions';
+import { updateLessonLearn } from '#/features/study/study/requests';
 import type { StudyStepProps } from '#/features/study/study/step';
 import { noteAction, watchAction } from '#/features/study/study/watching';
 import { useBlockBack } from '#/hooks/back-press';

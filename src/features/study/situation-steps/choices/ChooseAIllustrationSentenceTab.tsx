@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Text } from '#/components/Text';
-import type { StepRecord } from '#/features/study/study-requests/lesson';
+import type { StepRecord } from '#/features/study/study/records';
 import type { NextAction } from '#/features/study/study/step';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { StepRecord } from '#/features/study/study-requests/lesson';
+import type { StepRecord } from '#/features/study/study/records';
 import type { NextAction } from '#/features/study/study/step';
 import { useModelVoice } from '#/media/use-model-voice';
 import { ratioW } from '#/theme/scale';

@@ -1,5 +1,5 @@
 import { SlideIn } from '#/components/graphics/SlideIn';
-import type { StepRecord } from '#/features/study/study-requests/lesson';
+import type { StepRecord } from '#/features/study/study/records';
 import type { NextAction } from '#/features/study/study/step';
 
 import type { ChooseMeaningData } from '../content';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import type { StepRecord } from '#/features/study/study-requests/lesson';
+import type { StepRecord } from '#/features/study/study/records';
 import type { NextAction } from '#/features/study/study/step';
 import { useTimers } from '#/hooks/timers';
 import { usePauseRules } from '#/media/players/pause-rules';

@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { requestSavePronounResult } from '#/features/study/study-requests/actions';
+import { requestSavePronounResult } from '#/features/study/scored-steps/requests';
 import { GlobalMicV2 } from '#/media/mic-bars/GlobalMicV2';
 import { useMicView } from '#/media/mic-bars/use-mic-view';
 import { tellNotHeard } from '#/media/microphone/failure';
+import { countSpeak } from '#/media/record-buttons/count-speak';
 import type { AsrResult, SpeakingScoreMessage } from '#/media/speech/types';
 import { GlobalVariable } from '#/services/global-variable';
-import { appEndPoints } from '#/store/app-requests/endpoints';
 import type { Id } from '#/utils/id';
 
 import { useAttempt, type MicProps } from './drill-mic';
@@ -47,7 +47,7 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
       stopRecording?.();
       return;
     }
-    appEndPoints.countSpeak().catch(() => {});
+    countSpeak();
     props.onMicPressCustom?.();
     isScored.current = false;
     setAttempt('speaking');

@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { requestSavePronounResult } from '#/features/study/study-requests/actions';
+import { requestSavePronounResult } from '#/features/study/scored-steps/requests';
 import type { GlobalMicV2 } from '#/media/mic-bars/GlobalMicV2';
 
 import { StreamingMicComponent } from './StreamingMicComponent';
@@ -20,8 +20,8 @@ jest.mock('#/media/mic-bars/GlobalMicV2', () => ({
     return null;
   },
 }));
-jest.mock('#/store/app-requests/endpoints', () => ({
-  appEndPoints: { countSpeak: async () => log.push('counted') },
+jest.mock('#/media/record-buttons/count-speak', () => ({
+  countSpeak: () => void log.push('counted'),
 }));
 
 const SAVED = requestSavePronounResult.type;

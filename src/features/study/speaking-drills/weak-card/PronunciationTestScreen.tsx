@@ -5,12 +5,11 @@ import { ScreenContent } from '#/components/ScreenContent';
 import { Continue } from '#/components/steps/Continue';
 import { STEP_FOOT } from '#/components/steps/StepFrame';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import { requestWeakCard } from '#/features/study/study-requests/actions';
-import type { WeakCard } from '#/features/study/study-requests/lesson';
 import { NextQuestion } from '#/features/study/study/NextQuestion';
 import { studyName, watched } from '#/features/study/study/watching';
 import { useRequest } from '#/store/use-request';
 
+import { requestWeakCard, type WeakCard } from './requests';
 import { WeakCardPractice, type WeakCardStep } from './WeakCardPractice';
 
 /** The learner practises a phrase that they have said badly before. The server picks it. */

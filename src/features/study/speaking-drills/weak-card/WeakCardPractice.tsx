@@ -8,7 +8,6 @@ import { MakeColorText } from '#/components/steps/MakeColorText';
 import { PracticeTitle } from '#/components/steps/PracticeTitle';
 import { StepFrame } from '#/components/steps/StepFrame';
 import { Text } from '#/components/Text';
-import type { WeakCard } from '#/features/study/study-requests/lesson';
 import type { StudyStepProps } from '#/features/study/study/step';
 import { scoreOf } from '#/media/speak-panel/phrase-verdict';
 import { usePhrasePractice } from '#/media/speak-panel/use-phrase-practice';
@@ -18,6 +17,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { DrillMic } from '../mic/DrillMic';
+import type { WeakCard } from './requests';
 
 export interface WeakCardStep extends Pick<StudyStepProps, 'lesson_detail_id' | 'turnPlay'> {
   toNextModule: () => void;

@@ -10,8 +10,7 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { studyRequests } from '#/features/study/study-requests/feature';
-import type { LessonOutline, OutlineTaskDetail } from '#/features/study/study-requests/outline';
+import { study } from '#/features/study/study/feature';
 import type { StudyStepProps } from '#/features/study/study/step';
 import { updateStatusLearningTrail } from '#/features/study/study/store/actions';
 import { playSound } from '#/platform/playback/sound';
@@ -22,6 +21,7 @@ import { goBack, navigate } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
 import { logoutUser, startStore, store } from '#/store/store';
 
+import type { LessonOutline, OutlineTaskDetail } from '../records';
 import steps from '../steps';
 import OutlineScreen from './OutlineScreen';
 
@@ -79,7 +79,7 @@ const bodies = (path: string) =>
 
 const stopSound = jest.fn();
 
-beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, studyRequests]));
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, study]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();

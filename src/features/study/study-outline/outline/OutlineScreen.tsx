@@ -1,8 +1,11 @@
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import type { OutlineScreenParams } from '#/features/study/study-requests/outline';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 
+import type { OutlineScreenParams } from '../route-params';
 import { Outline } from './Outline';
 
-export default olderLessonScreen<OutlineScreenParams>(({ params }) => (
-  <Outline visit={{ ...params, lesson_id: params.lesson_id ?? undefined }} />
-));
+const OutlineScreen = ({ lesson_id, ...params }: OutlineScreenParams) => (
+  <Outline visit={{ ...params, lesson_id: lesson_id ?? undefined }} />
+);
+
+export default lessonScreen(SCREEN_NAME.OUTLINE_SCREEN, OutlineScreen);

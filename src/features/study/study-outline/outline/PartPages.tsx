@@ -1,10 +1,10 @@
 import { FlatList, StyleSheet } from 'react-native';
 
 import { SwipedPages } from '#/components/SwipedPages';
-import type { OutlinePart } from '#/features/study/study-requests/outline';
 import { listInDraggedView } from '#/platform/input/mouse-drag';
 import { ratioW } from '#/theme/scale';
 
+import type { OutlinePart } from '../records';
 import { MARGIN, SHEET_COLOR } from './look';
 import { tasksOf } from './parts';
 import { PartTabs, TabBand } from './PartTabs';

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import type { OutlineTaskDetail } from '#/features/study/study-requests/outline';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { LessonPicture } from '../LessonPicture';
+import type { OutlineTaskDetail } from '../records';
 import { card, MARGIN } from './look';
 
 interface Props {

@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import type { OutlineTaskDetail } from '#/features/study/study-requests/outline';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { DoneMark } from '../DoneMark';
+import type { OutlineTaskDetail } from '../records';
 import { MARGIN } from './look';
 
 interface Props {

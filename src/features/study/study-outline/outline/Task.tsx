@@ -2,10 +2,10 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
-import type { OutlineTask, OutlineTaskDetail } from '#/features/study/study-requests/outline';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import type { OutlineTask, OutlineTaskDetail } from '../records';
 import { card, MARGIN } from './look';
 import { PracticeCard } from './PracticeCard';
 import { Sentence } from './Sentence';

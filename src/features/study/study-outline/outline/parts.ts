@@ -1,9 +1,6 @@
-import { LEARN_TYPE_OUTLINE, type LearnTypeOutline } from '#/features/study/study-requests/lesson';
-import type {
-  LessonOutline,
-  OutlinePart,
-  OutlineTask,
-} from '#/features/study/study-requests/outline';
+import { LEARN_TYPE_OUTLINE, type LearnTypeOutline } from '#/features/study/study/records';
+
+import type { LessonOutline, OutlinePart, OutlineTask } from '../records';
 
 const ONLY_BASIC: OutlinePart[] = [{ learn_type: LEARN_TYPE_OUTLINE.BASIC }];
 

@@ -3,14 +3,14 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { requestOutLine } from '#/features/study/study-requests/actions';
-import type { LessonOutline, OutlineTaskDetail } from '#/features/study/study-requests/outline';
-import { saveSentence } from '#/features/study/study-requests/save-sentence';
+import { saveSentence } from '#/features/study/study/save-sentence';
 import { studyName, watched } from '#/features/study/study/watching';
 import { useTimers } from '#/hooks/timers';
 import { getCurrentRoute } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 
+import type { LessonOutline, OutlineTaskDetail } from '../records';
+import { requestOutLine } from '../requests';
 import { afterSaving, firstTab, partsOf } from './parts';
 import type { Visit } from './ways';
 

@@ -1,13 +1,13 @@
 import { SCREEN_NAME } from '#/constants/route-names';
-import { requestSaveResult, updateLessonLearn } from '#/features/study/study-requests/actions';
-import type { LearnTypeOutline } from '#/features/study/study-requests/lesson';
-import type { LessonOutline, OutlineTaskDetail } from '#/features/study/study-requests/outline';
 import { closeScreensAbove, resetToHome } from '#/features/study/study/leaving';
+import type { LearnTypeOutline } from '#/features/study/study/records';
+import { requestSaveResult, updateLessonLearn } from '#/features/study/study/requests';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate, navigationRef, replace } from '#/services/navigation';
 import { store } from '#/store/store';
 import type { Id } from '#/utils/id';
 
+import type { LessonOutline, OutlineTaskDetail } from '../records';
 import { partsOf } from './parts';
 
 /** Which outline is open, and from where. */

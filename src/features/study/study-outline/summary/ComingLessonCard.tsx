@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
-import type { ComingLesson } from '#/features/study/study-requests/outline';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { LessonPicture } from '../LessonPicture';
+import type { ComingLesson } from '../records';
 
 interface Props {
   lesson: ComingLesson;

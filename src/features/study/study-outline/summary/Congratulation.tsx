@@ -2,7 +2,6 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
-import type { TopicSummary } from '#/features/study/study-requests/outline';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize, useNavPadding } from '#/theme/sizes';
@@ -11,6 +10,7 @@ import { BackArrow } from '../BackArrow';
 import { LessonPicture } from '../LessonPicture';
 import { NightSky } from '../NightSky';
 import { Pictures } from '../pictures';
+import type { TopicSummary } from '../records';
 import { progressOf } from './progress';
 import { SummaryProgressBar } from './SummaryProgressBar';
 

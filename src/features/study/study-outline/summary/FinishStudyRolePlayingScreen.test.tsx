@@ -8,13 +8,13 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import type { TopicSummary } from '#/features/study/study-requests/outline';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 
+import type { TopicSummary } from '../records';
 import FinishStudyRolePlayingScreen from './FinishStudyRolePlayingScreen';
 
 jest.mock('#/platform/sealed-storage', () => ({

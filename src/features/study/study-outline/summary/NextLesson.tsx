@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import type { LessonLearnSummary } from '#/features/study/study-requests/outline';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import type { Id } from '#/utils/id';
 
+import type { LessonLearnSummary } from '../records';
 import { ComingLessonCard } from './ComingLessonCard';
 import { progressOf } from './progress';
 import { openExtendedPart, openNextLesson } from './ways';

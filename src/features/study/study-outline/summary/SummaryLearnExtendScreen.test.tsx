@@ -7,8 +7,6 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { studyRequests } from '#/features/study/study-requests/feature';
-import type { ExtendedLessonResult } from '#/features/study/study-requests/outline';
 import { audioRef } from '#/media/global-audio';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
@@ -16,6 +14,7 @@ import { navigate } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 
+import type { ExtendedLessonResult } from '../records';
 import SummaryLearnExtendScreen from './SummaryLearnExtendScreen';
 
 jest.mock('#/platform/sealed-storage', () => ({
@@ -31,7 +30,7 @@ async function open() {
   await wait();
 }
 
-beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, studyRequests]));
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();

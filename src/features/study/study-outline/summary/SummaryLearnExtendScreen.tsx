@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
@@ -7,28 +6,23 @@ import { useDispatch } from 'react-redux';
 import { Images } from '#/assets/images';
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
+import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { openGuidedPractice } from '#/features/course/learn-feed/guided-practice';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
 import { WordFinishItem } from '#/features/lessons/lesson-results/components/WordFinishItem';
 import type { ExtendedLessonParams } from '#/features/lessons/lesson-results/route-params';
 import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
-import { requestLessonExtendResult } from '#/features/study/study-requests/actions';
-import type { ComingLesson, ExtendedLessonResult } from '#/features/study/study-requests/outline';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { openLearnHome, replace, type RouteParams } from '#/services/navigation';
+import { openLearnHome, replace } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-/** The end of a lesson's extended part: the phrases that it has taught, and the next lesson. */
-export default function SummaryLearnExtendScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'SUMMARY_LEARN_EXTEND_SCREEN'>>>();
-  return params?.lesson_id ? <Summary {...params} /> : <LeadHome />;
-}
+import type { ComingLesson, ExtendedLessonResult } from '../records';
+import { requestLessonExtendResult } from '../requests';
 
 function openNext(next: ComingLesson = {}) {
   const { type, lesson_id, has_outline } = next;
@@ -37,6 +31,7 @@ function openNext(next: ComingLesson = {}) {
   else replace(has_outline ? SCREEN_NAME.OUTLINE_SCREEN : SCREEN_NAME.STUDY_SCREEN, { lesson_id });
 }
 
+/** The end of a lesson's extended part: the phrases that it has taught, and the next lesson. */
 function Summary({ lesson_id, turn_play }: ExtendedLessonParams) {
   const dispatch = useDispatch();
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
@@ -59,6 +54,8 @@ function Summary({ lesson_id, turn_play }: ExtendedLessonParams) {
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.SUMMARY_LEARN_EXTEND_SCREEN, Summary, ['lesson_id']);
 
 const Phrases = ({ phrases }: Required<Pick<ExtendedLessonResult, 'phrases'>>) => (
   <>

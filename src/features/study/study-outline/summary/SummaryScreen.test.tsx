@@ -8,8 +8,6 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { studyRequests } from '#/features/study/study-requests/feature';
-import type { LessonLearnSummary } from '#/features/study/study-requests/outline';
 import { readNotificationPermission } from '#/platform/push/notification-permission';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
@@ -18,6 +16,7 @@ import { goBack } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
 import { logoutUser, startStore, store } from '#/store/store';
 
+import type { LessonLearnSummary } from '../records';
 import SummaryScreen from './SummaryScreen';
 
 jest.mock('#/platform/sealed-storage', () => ({
@@ -49,7 +48,7 @@ async function press(name: string) {
 }
 const praise = () => screen.queryByText('Chúc mừng Lan', { includeHiddenElements: true });
 
-beforeAll(() => startStore([{ slices: flagSlices }, studyRequests]));
+beforeAll(() => startStore([{ slices: flagSlices }]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();

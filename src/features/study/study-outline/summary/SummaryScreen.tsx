@@ -3,20 +3,21 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { ScreenContent } from '#/components/ScreenContent';
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import type { SummaryScreenParams } from '#/features/study/study-requests/outline';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { resetToHome } from '#/features/study/study/leaving';
 import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
+import type { Id } from '#/utils/id';
 
 import { Congratulation } from './Congratulation';
 import { NextLesson } from './NextLesson';
 import { useSummary } from './use-summary';
 
 /** What follows a finished lesson: praise, and the way to the next one. */
-function Summary({ params: { lesson_id } }: { params: SummaryScreenParams }) {
+function Summary({ lesson_id }: { lesson_id?: Id }) {
   const dispatch = useDispatch();
   const { summary, hasFailed, retry } = useSummary(lesson_id);
   const { paddingBottom } = useSafeAreaPadding();
@@ -40,7 +41,7 @@ function Summary({ params: { lesson_id } }: { params: SummaryScreenParams }) {
   );
 }
 
-export default olderLessonScreen(Summary);
+export default lessonScreen(SCREEN_NAME.SUMMARY_SCREEN, Summary);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

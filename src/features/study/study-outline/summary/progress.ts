@@ -1,4 +1,4 @@
-import type { TopicSummary } from '#/features/study/study-requests/outline';
+import type { TopicSummary } from '../records';
 
 export interface TopicProgress {
   done: number;

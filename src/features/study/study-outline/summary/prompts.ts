@@ -1,10 +1,11 @@
 import { popupNotification } from '#/components/overlay-refs';
 import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import { handleRatingApp } from '#/features/feedback/ratings/prompt';
-import type { LessonLearnSummary } from '#/features/study/study-requests/outline';
 import { readNotificationPermission } from '#/platform/push/notification-permission';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
+
+import type { LessonLearnSummary } from '../records';
 
 declare module '#/services/navigation' {
   interface RouteParams {

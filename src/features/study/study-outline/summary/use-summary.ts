@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { requestLessonResult } from '#/features/study/study-requests/actions';
-import type { LessonLearnSummary } from '#/features/study/study-requests/outline';
 import { useRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
 
+import type { LessonLearnSummary } from '../records';
+import { requestLessonResult } from '../requests';
 import { startPrompts } from './prompts';
 
 /** The summary of a lesson, loaded once. It is held back while the ratings of others are shown. */

@@ -1,9 +1,10 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { openGuidedPractice } from '#/features/course/learn-feed/guided-practice';
-import { LEARN_TYPE_OUTLINE } from '#/features/study/study-requests/lesson';
-import type { LessonLearnSummary } from '#/features/study/study-requests/outline';
+import { LEARN_TYPE_OUTLINE } from '#/features/study/study/records';
 import { navigate, replace } from '#/services/navigation';
 import type { Id } from '#/utils/id';
+
+import type { LessonLearnSummary } from '../records';
 
 /** The suggested lesson, or else the topic's situation. */
 export function openNextLesson(summary: LessonLearnSummary) {

@@ -1,5 +1,4 @@
-import type { LessonData } from '#/features/study/study-requests/lesson';
-
+import type { LessonData } from '../records';
 import { percentAt, readLesson } from './lesson';
 
 const recordOf = (...steps: unknown[]) => ({ lesson_details: steps }) as LessonData;

@@ -1,5 +1,6 @@
 import { SCREEN_TYPE } from '#/constants/study-step-codes';
-import type { LessonData, StepData, StepRecord } from '#/features/study/study-requests/lesson';
+
+import type { LessonData, StepData, StepRecord } from '../records';
 
 export interface Lesson {
   record: LessonData;

@@ -1,5 +1,6 @@
 import type { ScreenType } from '#/constants/study-step-codes';
-import type { StepRecord } from '#/features/study/study-requests/lesson';
+
+import type { StepRecord } from '../records';
 
 const isOneOf =
   (...types: ScreenType[]) =>

@@ -12,13 +12,13 @@ import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedb
 import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
 import { LessonSteps } from '#/features/lessons/lessons/LessonSteps';
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
-import type { StudyScreenParams } from '#/features/study/study-requests/lesson';
 import { loadAhead } from '#/hooks/loaded-component';
 import { CommonColors } from '#/theme/colors';
 
 import { percentAt, type Lesson } from '../logic/lesson';
 import { hidesHeader, reportFeatureOf } from '../logic/step-rules';
 import { NextQuestion } from '../NextQuestion';
+import type { StudyScreenParams } from '../route-params';
 import { playerOf } from '../step-table';
 import { PhasesHeader, PlainHeader } from './headers';
 import { StudyStep } from './StudyStep';

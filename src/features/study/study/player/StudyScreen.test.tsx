@@ -11,9 +11,6 @@ import { MODAL_NAME, SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { retention } from '#/features/course/retention/feature';
 import { feedback } from '#/features/feedback/feedback/feature';
 import { line, paramsInFront, stack } from '#/features/lessons/lessons/render-lesson';
-import { listening } from '#/features/listening/listening/feature';
-import { studyRequests } from '#/features/study/study-requests/feature';
-import type { LessonData, StudyScreenParams } from '#/features/study/study-requests/lesson';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
@@ -21,6 +18,9 @@ import { goBack, navigate, navigationRef } from '#/services/navigation';
 import { flagSlices } from '#/store/flags';
 import { logoutUser, startStore, store } from '#/store/store';
 
+import { study } from '../feature';
+import type { LessonData } from '../records';
+import type { StudyScreenParams } from '../route-params';
 import { stepFamily, type NextAction, type StudyStepProps } from '../step';
 import { offerSteps } from '../step-table';
 import { updateStatusLearningTrail } from '../store/actions';
@@ -116,7 +116,7 @@ beforeAll(async () => {
   offerSteps([{ steps }]);
   const slices: object = { ...flagSlices, user: (user = {}) => user, level: () => level };
   level = {};
-  await startStore([studyRequests, listening, retention, feedback, { slices }]);
+  await startStore([study, retention, feedback, { slices }]);
 });
 
 function setLevel(flags: object) {

@@ -4,17 +4,18 @@ import { StyleSheet, View } from 'react-native';
 
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { showError } from '#/components/toasts/toast-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import { requestDataFromLearnFeed } from '#/features/listening/listening/store/actions';
-import { requestLessonDetail } from '#/features/study/study-requests/actions';
-import type { LessonData, StudyScreenParams } from '#/features/study/study-requests/lesson';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { getPreviousRoute, popToTop } from '#/services/navigation';
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 import { CommonColors } from '#/theme/colors';
 
 import { leaveTrail } from '../leaving';
 import { readLesson } from '../logic/lesson';
+import type { LessonData } from '../records';
+import { requestDataFromLearnFeed, requestLessonDetail } from '../requests';
+import type { StudyScreenParams } from '../route-params';
 import { noteAction, studyName, watched } from '../watching';
 import { StudyPlayer } from './StudyPlayer';
 import { useStudyBack, useStudyDrop, useStudyViews } from './use-visit';
@@ -58,7 +59,7 @@ function NoLessonYet({ isLoading, onReload }: { isLoading: boolean; onReload: ()
 }
 
 /** Finds the lesson: a mission's, one that was handed over, or one by its id. */
-function Study({ params }: { params: StudyScreenParams }) {
+function Study(params: StudyScreenParams) {
   const isFocused = useIsFocused();
   const isMission = !!params.data?.level_mission_user_id;
   const given = isMission ? undefined : params.dataSave;
@@ -92,6 +93,6 @@ function Study({ params }: { params: StudyScreenParams }) {
   );
 }
 
-export default olderLessonScreen<StudyScreenParams>(Study);
+export default lessonScreen(SCREEN_NAME.STUDY_SCREEN, Study);
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: CommonColors.white } });

@@ -2,17 +2,14 @@ import { leaveScreen } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { updateMissionHidden } from '#/features/course/learn-feed/store/actions';
 import { goToRetentionFlow } from '#/features/course/retention/hand-over';
-import type {
-  LessonData,
-  StepRecord,
-  StudyScreenParams,
-} from '#/features/study/study-requests/lesson';
 import { GlobalVariable } from '#/services/global-variable';
 import { getPreviousRoute, popToTop } from '#/services/navigation';
 import { store } from '#/store/store';
 
 import { resetToHome, show } from '../leaving';
 import { isNewNextAction } from '../logic/step-rules';
+import type { LessonData, StepRecord } from '../records';
+import type { StudyScreenParams } from '../route-params';
 import { noteAction } from '../watching';
 
 /**

@@ -9,10 +9,11 @@ import {
 } from '#/components/progress/GlobalGroupLinesTestLevelV2';
 import { LinearProgress } from '#/components/progress/LinearProgress';
 import { ReportIconButton } from '#/features/feedback/feedback/ReportIconButton';
-import type { LessonData } from '#/features/study/study-requests/lesson';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
+
+import type { LessonData } from '../records';
 
 interface Controls {
   onClose: () => void;

@@ -1,8 +1,8 @@
 import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import type { ScreenType } from '#/constants/study-step-codes';
-import type { LessonData, StepData } from '#/features/study/study-requests/lesson';
 import { navigate } from '#/services/navigation';
 
+import type { LessonData, StepData } from '../records';
 import type { StudyStepProps } from '../step';
 
 type Step = StudyStepProps<StepData>;

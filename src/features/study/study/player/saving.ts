@@ -1,8 +1,8 @@
-import { requestSaveResult } from '#/features/study/study-requests/actions';
 import { GlobalVariable } from '#/services/global-variable';
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 import { store } from '#/store/store';
 
+import { requestSaveResult } from '../requests';
 import type { ResultFields } from '../step';
 import { studyName, watched } from '../watching';
 import type { Moment } from './ending';

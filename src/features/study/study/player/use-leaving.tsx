@@ -5,16 +5,13 @@ import type { PopupExitHandle } from '#/components/modals/PopupExit';
 import { ModalServey, type ModalServeyHandle } from '#/features/feedback/feedback/ModalServey';
 import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
 import { useStopLesson } from '#/features/lessons/lessons/stop-lesson';
-import type {
-  LessonData,
-  StepRecord,
-  StudyScreenParams,
-} from '#/features/study/study-requests/lesson';
 import { getPreviousRoute, pop } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 
 import { resetToHome } from '../leaving';
 import { closeEventOf } from '../logic/step-rules';
+import type { LessonData, StepRecord } from '../records';
+import type { StudyScreenParams } from '../route-params';
 import { noteAction, studyName } from '../watching';
 import { ModalExit } from './ModalExit';
 import { noteVisit, useStudyBack } from './use-visit';

@@ -3,12 +3,13 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
-import type { StepRecord, StudyScreenParams } from '#/features/study/study-requests/lesson';
 import { reloadRoad } from '#/store/flags';
 
 import { closeScreensAbove, resetToHome } from '../leaving';
 import type { Lesson } from '../logic/lesson';
 import { isNewNextAction } from '../logic/step-rules';
+import type { StepRecord } from '../records';
+import type { StudyScreenParams } from '../route-params';
 import type { NextAction, StudyStepProps } from '../step';
 import { studyName, watchAction } from '../watching';
 import {

@@ -11,17 +11,17 @@ import { Provider } from 'react-redux';
 
 import { pass } from '#/components/testing/render-in-host';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
-import { requestListTopicAI, type TopicPage } from '#/features/course/learn-feed/learning/actions';
-import type { AITopicItem, AITopicListReply } from '#/features/talks/ai-requests/situations';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
+import type { RequestPayload } from '#/store/answer';
 import { flagSlices, onUpdateLoadingQuiboGPT } from '#/store/flags';
-import type { RequestPayload } from '#/store/requests';
 
 import { flyBack, flyIn } from '../shared-picture/flight';
 import { useOutlineFlight } from '../shared-picture/use-outline-flight';
+import type { AITopicItem } from '../situations';
 import { latestTopic } from '../ways/latest-topic';
 import HomeAIScreen from './HomeAIScreen';
+import { requestListTopicAI, type AITopicListReply } from './requests';
 
 jest.mock('#/services/navigation', () => ({ navigate: jest.fn() }));
 jest.mock('#/components/windows/popup-facade');
@@ -54,7 +54,7 @@ function Outline() {
   return null;
 }
 
-let asked: RequestPayload<TopicPage, AITopicListReply>[];
+let asked: RequestPayload<{ page: number }, AITopicListReply>[];
 const pagesAsked = () => asked.map(({ data }) => data!.page);
 const answer = (topics: AITopicItem[], request = asked.at(-1)!) =>
   act(() => request.onSuccess!({ groups: [{ id: 1, name: 'Ăn uống' }], topics, total_page: 1 }));

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
-import type { AITopicListReply } from '#/features/talks/ai-requests/situations';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
 import { OwnSituationBanner } from './OwnSituationBanner';
 import { QuiboWorldTab } from './QuiboWorldTab';
+import type { AITopicListReply } from './requests';
 import { SearchQuiboButton } from './SearchQuiboButton';
 
 interface Props {

@@ -6,7 +6,6 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { GESTURE, WIDGET } from '#/constants/tracking';
-import type { QuiboWorldTopic } from '#/features/talks/ai-requests/records';
 import { navigate } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -14,6 +13,7 @@ import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
 import { Pictures } from '../pictures';
+import type { QuiboWorldTopic } from './requests';
 
 /** The way into a world of role-plays, and who waits there. */
 export function ItemQuibo({ data }: { data: QuiboWorldTopic }) {

@@ -9,7 +9,6 @@ import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
-import type { AITopicListReply } from '#/features/talks/ai-requests/situations';
 import { GlobalVariable } from '#/services/global-variable';
 import { monitoring } from '#/services/monitoring';
 import { navigate } from '#/services/navigation';
@@ -19,6 +18,7 @@ import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
 import { Pictures } from '../pictures';
+import type { AITopicListReply } from './requests';
 
 function noteClick(outcome: 'fail' | 'success') {
   const name = `${SCREEN_NAME.HOME_AI_SCREEN}_click_button_create_situation_${outcome}`;

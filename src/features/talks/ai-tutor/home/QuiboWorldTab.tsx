@@ -3,14 +3,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
-import { getQuiboWorldAction } from '#/features/talks/ai-requests/actions';
-import type { QuiboWorldTopics } from '#/features/talks/ai-requests/records';
-import { isSuccess } from '#/store/requests';
+import { isSuccess } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { HEAD, ItemQuibo } from './ItemQuibo';
+import { getQuiboWorldAction, type QuiboWorldTopics } from './requests';
 
 /** The worlds of role-plays. Without any, it takes no room. */
 export function QuiboWorldTab() {
@@ -18,7 +17,7 @@ export function QuiboWorldTab() {
   const [world, setWorld] = useState<QuiboWorldTopics>();
 
   const loadOnce = useEffectEvent(() =>
-    load({ data: {}, onSuccess: (reply) => isSuccess(reply) && setWorld(reply.data) }),
+    load({ onSuccess: (reply) => isSuccess(reply) && setWorld(reply.data) }),
   );
   useEffect(() => loadOnce(), []);
 

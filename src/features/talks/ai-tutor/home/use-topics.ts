@@ -4,14 +4,14 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { usePages, type Pages } from '#/components/paged-list/use-pages';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
-import { requestListTopicAI } from '#/features/course/learn-feed/learning/actions';
-import type { AITopicGroup, AITopicListReply } from '#/features/talks/ai-requests/situations';
 import type { Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
 import { useRequest } from '#/store/use-request';
 
+import type { AITopicGroup } from '../situations';
 import { latestTopic } from '../ways/latest-topic';
 import { topicsOfPage, type ListedTopic } from './logic/topic-rows';
+import { requestListTopicAI, type AITopicListReply } from './requests';
 
 const FAILURE = `${SCREEN_TRACKING.HOME_AI}_loading_list_topic_fail`;
 

@@ -8,9 +8,10 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { Text } from '#/components/Text';
-import type { CharacterRecord } from '#/features/talks/ai-requests/situations';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import type { CharacterRecord } from '../situations';
 
 interface Props {
   data: CharacterRecord;

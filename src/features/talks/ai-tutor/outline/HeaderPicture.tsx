@@ -1,13 +1,13 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import type { SituationItem } from '#/features/talks/ai-requests/situations';
 import { CommonColors } from '#/theme/colors';
 import { ratioH } from '#/theme/scale';
 
 import { VIEW } from '../shared-picture/flight';
 import { SharedPicture } from '../shared-picture/SharedPicture';
 import { useOutlineFlight } from '../shared-picture/use-outline-flight';
+import type { SituationItem } from '../situations';
 
 /** The situation's picture across the top of its outline. */
 export function HeaderPicture({ id, uri }: { id: SituationItem['id']; uri?: string }) {

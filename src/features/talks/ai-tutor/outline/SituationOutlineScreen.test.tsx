@@ -9,10 +9,8 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { studyRequests } from '#/features/study/study-requests/feature';
+import { study } from '#/features/study/study/feature';
 import { updateStatusLearningTrail } from '#/features/study/study/store/actions';
-import { aiRequests } from '#/features/talks/ai-requests/feature';
-import type { SituationOutlineParams } from '#/features/talks/ai-requests/situations';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
@@ -22,6 +20,7 @@ import { flagSlices } from '#/store/flags';
 import { logoutUser, startStore, store } from '#/store/store';
 
 import SentencePatternScreen from '../patterns/SentencePatternScreen';
+import type { SituationOutlineParams } from '../situations';
 import { leaveOutline } from './leave-outline';
 import SituationOutlineScreen from './SituationOutlineScreen';
 
@@ -48,7 +47,7 @@ async function press(name: string) {
 }
 const requests = (path: string) => sent().filter(({ what }) => what.includes(path));
 
-beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, studyRequests, aiRequests]));
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, study]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();

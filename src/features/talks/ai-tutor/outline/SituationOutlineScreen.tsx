@@ -9,10 +9,10 @@ import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import type { SituationOutlineParams } from '#/features/talks/ai-requests/situations';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { monitoring } from '#/services/monitoring';
@@ -23,6 +23,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { hitSlop, useSafeAreaPadding } from '#/theme/sizes';
 
+import type { SituationOutlineParams } from '../situations';
 import { latestTopic } from '../ways/latest-topic';
 import { CharacterInformation } from './CharacterInformation';
 import { RIGHT_CHARACTER_INFORMATION, useEntrance, WIDTH_CHARACTER_INFORMATION } from './entrance';
@@ -52,7 +53,7 @@ function useWatchedEntrance() {
 }
 
 /** One situation, before the learner talks it through: every way into a talk leads through here. */
-function SituationOutline({ params }: { params: Partial<SituationOutlineParams> }) {
+function SituationOutline(params: Partial<SituationOutlineParams>) {
   const { item = {}, isFromLearnfeed } = params;
   const isFocused = useIsFocused();
   const { panel, character, hasArrived } = useWatchedEntrance();
@@ -117,7 +118,7 @@ function SituationOutline({ params }: { params: Partial<SituationOutlineParams> 
   );
 }
 
-export default olderLessonScreen<SituationOutlineParams>(SituationOutline);
+export default lessonScreen(SCREEN_NAME.SITUATION_OUTLINE, SituationOutline);
 
 function Failure() {
   const goBack = useLeaveOnce(leaveScreen);

@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
-import type { SituationOutline } from '#/features/talks/ai-requests/situations';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { DifficultyMarks } from '../DifficultyMarks';
+import type { SituationOutline } from '../situations';
 
 /** What the learner is to talk about, and how hard that is. */
 export function SituationText({ outline }: { outline: SituationOutline }) {

@@ -1,7 +1,8 @@
 import { leaveScreen } from '#/components/ScreenContent';
 import { leaveTrail, resetToHome } from '#/features/study/study/leaving';
-import type { SituationOutlineParams } from '#/features/talks/ai-requests/situations';
 import { popToTop } from '#/services/navigation';
+
+import type { SituationOutlineParams } from '../situations';
 
 /** The way back depends on who has opened the outline. The first rule that holds counts. */
 export function leaveOutline(params: Partial<SituationOutlineParams>) {

@@ -1,15 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { requestSituationOutline } from '#/features/course/learn-feed/learning/actions';
-import { requestLessonDetail } from '#/features/study/study-requests/actions';
+import { requestLessonDetail } from '#/features/study/study/requests';
+import { useRequest } from '#/store/use-request';
+
 import type {
   SituationItem,
   SituationLesson,
   SituationOutline,
   SituationOutlineParams,
-} from '#/features/talks/ai-requests/situations';
-import { useRequest } from '#/store/use-request';
+} from '../situations';
+import { requestSituationOutline } from './requests';
 
 export interface Situation {
   outline: SituationOutline;

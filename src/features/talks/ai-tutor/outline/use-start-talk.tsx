@@ -8,15 +8,12 @@ import {
 } from '#/components/windows/GlobalCustomPopup';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { learnFeedEndPoints } from '#/features/course/learn-feed/learning/endpoints';
-import type {
-  AITalkingParams,
-  SituationLock,
-  SituationOutline,
-} from '#/features/talks/ai-requests/situations';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate, replace } from '#/services/navigation';
+
+import type { AITalkingParams, SituationLock, SituationOutline } from '../situations';
+import { joinProgram } from './requests';
 
 type ServerTexts = Pick<SituationOutline, 'popup_title' | 'popup_description'>;
 
@@ -78,7 +75,7 @@ export function useStartTalk({ lock, texts = {}, onJoined, getTalk, isReplacing 
 
   function join() {
     // Nobody waits for the answer.
-    learnFeedEndPoints.requestJoinProgram().catch(doNothing);
+    joinProgram().catch(doNothing);
     onJoined();
   }
 

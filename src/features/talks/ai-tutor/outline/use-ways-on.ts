@@ -3,13 +3,13 @@ import { useDispatch } from 'react-redux';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { DD_RUM_SERVICE, GESTURE, WIDGET } from '#/constants/tracking';
-import { updateLessonLearn } from '#/features/study/study-requests/actions';
-import type { SituationOutlineParams } from '#/features/talks/ai-requests/situations';
+import { updateLessonLearn } from '#/features/study/study/requests';
 import { monitoring } from '#/services/monitoring';
 import { navigate } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
 import { snakeCaseContent } from '#/utils/texts';
 
+import type { SituationOutlineParams } from '../situations';
 import type { Situation } from './use-situation';
 import { useStartTalk } from './use-start-talk';
 

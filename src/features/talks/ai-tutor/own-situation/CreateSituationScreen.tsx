@@ -11,23 +11,19 @@ import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
-import {
-  getSuggestionTopics,
-  type SuggestionReply,
-  type SuggestionTopic,
-} from '#/features/talks/ai-requests/actions';
-import type { SituationRequest } from '#/features/talks/ai-requests/situations';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
 import { monitoring } from '#/services/monitoring';
 import { navigate } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
-import { isSuccess } from '#/store/requests';
+import { isSuccess } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
+import type { SituationRequest } from '../situations';
+import { getSuggestionTopics, type SuggestionReply, type SuggestionTopic } from './requests';
 import { SuggestedTopic } from './SuggestedTopic';
 import { TextInputCustom } from './TextInputCustom';
 
@@ -42,7 +38,6 @@ function useSuggestions() {
   const getSuggestions = useEffectEvent(() => {
     trackingScreen(SCREEN_TRACKING.CREATE_SITUATION);
     request({
-      data: {},
       onSuccess(reply) {
         if (!isSuccess(reply)) return;
         const { topics: liked = [], input: texts, popup: survey } = reply.data ?? {};

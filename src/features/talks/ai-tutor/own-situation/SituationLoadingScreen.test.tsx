@@ -9,7 +9,6 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { aiRequests } from '#/features/talks/ai-requests/feature';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { monitoring } from '#/services/monitoring';
@@ -45,7 +44,7 @@ async function open() {
   await wait();
 }
 
-beforeAll(() => startStore([{ slices: flagSlices }, aiRequests]));
+beforeAll(() => startStore([{ slices: flagSlices }]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();

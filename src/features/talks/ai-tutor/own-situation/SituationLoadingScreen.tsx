@@ -11,23 +11,21 @@ import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import { createConversation, type AIReply } from '#/features/talks/ai-requests/actions';
-import type { OwnSituationOpening } from '#/features/talks/ai-requests/records';
-import type {
-  SituationLoadingParams,
-  SituationRequest,
-} from '#/features/talks/ai-requests/situations';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import type { AIReply } from '#/features/talks/voice-chat/ai-request';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import type { Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
 import { replace } from '#/services/navigation';
-import { isSuccess } from '#/store/requests';
+import { isSuccess } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { hitSlop } from '#/theme/sizes';
+
+import type { OwnSituationOpening, SituationLoadingParams, SituationRequest } from '../situations';
+import { createConversation } from './requests';
 
 type Answer = { reply: AIReply<OwnSituationOpening> } | { failure: Failure };
 
@@ -103,7 +101,7 @@ function useCreation(params: Partial<SituationLoadingParams>) {
 }
 
 /** Between the form of an own situation and the talk in it. */
-function SituationLoading({ params }: { params: Partial<SituationLoadingParams> }) {
+function SituationLoading(params: Partial<SituationLoadingParams>) {
   const leave = useCreation(params);
 
   return (
@@ -119,7 +117,7 @@ function SituationLoading({ params }: { params: Partial<SituationLoadingParams> 
   );
 }
 
-export default olderLessonScreen<SituationLoadingParams>(SituationLoading);
+export default lessonScreen(SCREEN_NAME.SITUATION_LOADING_SCREEN, SituationLoading);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', backgroundColor: CommonColors.white },

@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import type { SuggestionTopic } from '#/features/talks/ai-requests/actions';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import type { SuggestionTopic } from './requests';
 
 interface Props {
   topic: SuggestionTopic;

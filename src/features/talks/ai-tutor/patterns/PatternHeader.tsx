@@ -6,10 +6,11 @@ import { BackArrow } from '#/features/study/study-outline/BackArrow';
 import { LessonPicture } from '#/features/study/study-outline/LessonPicture';
 import { NightSky } from '#/features/study/study-outline/NightSky';
 import { Pictures } from '#/features/study/study-outline/pictures';
-import type { SentencePattern } from '#/features/talks/ai-requests/records';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
+
+import type { SentencePattern } from './requests';
 
 const RINGS = [CommonColors.white];
 

@@ -5,9 +5,10 @@ import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { DoneMark } from '#/features/study/study-outline/DoneMark';
-import type { SentencePattern, SentenceSample } from '#/features/talks/ai-requests/records';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import type { SentencePattern, SentenceSample } from './requests';
 
 interface Props {
   group: NonNullable<SentencePattern['sentence_samples']>[number];

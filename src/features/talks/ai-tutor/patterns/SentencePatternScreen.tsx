@@ -5,20 +5,20 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { ScreenContent } from '#/components/ScreenContent';
 import { showError } from '#/components/toasts/toast-facade';
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import { getSentencePattern } from '#/features/talks/ai-requests/actions';
-import type { SentencePattern } from '#/features/talks/ai-requests/records';
-import type { SentencePatternParams } from '#/features/talks/ai-requests/situations';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { usePauseRules } from '#/media/players/pause-rules';
 import { useVoices } from '#/media/use-voices';
-import { isSuccess } from '#/store/requests';
+import { isSuccess } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { useStartTalk } from '../outline/use-start-talk';
+import type { SentencePatternParams } from '../situations';
 import { PatternHeader } from './PatternHeader';
+import { getSentencePattern, type SentencePattern } from './requests';
 import { SampleGroup } from './SampleGroup';
 
 /** The situation that a visit without one asks for. */
@@ -53,8 +53,13 @@ function usePattern(topic_id: SentencePatternParams['data']['topic_id'] = FIRST_
 }
 
 /** Sentences that may help in a talk, on the way from its outline to the talk itself. */
-function SentencePatterns({ params }: { params: Partial<SentencePatternParams> }) {
-  const { data, isFromLearnfeed, isOnboardFlow, onNext, isSkipSummaryScreen } = params;
+function SentencePatterns({
+  data,
+  isFromLearnfeed,
+  isOnboardFlow,
+  onNext,
+  isSkipSummaryScreen,
+}: Partial<SentencePatternParams>) {
   const { topic_id, data_screen = {}, lessonData = {}, popup } = data ?? {};
   const { pattern, hasFailed, load } = usePattern(topic_id);
   const [lock, setLock] = useState(data?.type);
@@ -105,7 +110,7 @@ function SentencePatterns({ params }: { params: Partial<SentencePatternParams> }
   );
 }
 
-export default olderLessonScreen<SentencePatternParams>(SentencePatterns);
+export default lessonScreen(SCREEN_NAME.SENTENCE_PATTERN_SCREEN, SentencePatterns);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white1 },

@@ -6,16 +6,16 @@ import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { leaveScreen } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
-import type { ConversationSummary } from '#/features/talks/ai-requests/records';
-import type { ResultParams } from '#/features/talks/ai-requests/situations';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
+import type { ResultParams } from '../situations';
 import { Details, DetailsLink } from './Details';
 import { ItemBodyOnboard } from './ItemBodyOnboard';
+import type { ConversationSummary } from './requests';
 import { skillsOf } from './skills';
 
 interface Props {

@@ -4,10 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { ChatControl } from '#/components/chat/ChatControl';
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
-import { saveSentence } from '#/features/study/study-requests/save-sentence';
-import type { FixedSentence } from '#/features/talks/ai-requests/records';
+import { saveSentence } from '#/features/study/study/save-sentence';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import type { FixedSentence } from './requests';
 
 const FIXED_COLOR = '#1DAD87';
 

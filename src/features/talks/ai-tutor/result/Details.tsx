@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import type { ConversationSummary } from '#/features/talks/ai-requests/records';
 import { SpokenWords } from '#/media/SpokenWords';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { Correction } from './Correction';
+import type { ConversationSummary } from './requests';
 
 interface Props {
   summary: ConversationSummary;

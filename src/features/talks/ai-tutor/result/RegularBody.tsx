@@ -10,8 +10,6 @@ import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { leaveScreen } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
-import type { ConversationSummary } from '#/features/talks/ai-requests/records';
-import type { ResultParams } from '#/features/talks/ai-requests/situations';
 import { PopupInfo } from '#/features/talks/voice-chat/criteria/PopupInfo';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { useOutOfSight } from '#/hooks/out-of-sight';
@@ -20,9 +18,11 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
 import { Pictures } from '../pictures';
+import type { ResultParams } from '../situations';
 import { noteAction } from '../ways/note-action';
 import { Details, DetailsLink } from './Details';
 import { useEntrance } from './entrance';
+import type { ConversationSummary } from './requests';
 import { SkillCard } from './SkillCard';
 import { useWayOn } from './use-way-on';
 

@@ -9,18 +9,16 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { aiRequests } from '#/features/talks/ai-requests/feature';
-import type { ConversationSummary } from '#/features/talks/ai-requests/records';
-import type { ResultParams } from '#/features/talks/ai-requests/situations';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { goBack } from '#/services/navigation';
 import { newEventLog } from '#/services/tracking';
-import { appSaga } from '#/store/app-requests/worker';
 import { flagSlices } from '#/store/flags';
 import { logoutUser, startStore, store } from '#/store/store';
 
+import type { ResultParams } from '../situations';
+import type { ConversationSummary } from './requests';
 import ResultScreen from './ResultScreen';
 
 jest.mock('#/components/toasts/toast-facade');
@@ -48,7 +46,7 @@ async function press(name: string) {
   await wait();
 }
 
-beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, aiRequests, { worker: appSaga }]));
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();

@@ -4,20 +4,21 @@ import { StyleSheet, View } from 'react-native';
 import { AnimationRegistry } from '#/assets/animations';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import type { ResultParams } from '#/features/talks/ai-requests/situations';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { useBlockBack } from '#/hooks/back-press';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { newEventLog } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import type { ResultParams } from '../situations';
 import { BodyOnboard } from './BodyOnboard';
 import { RegularBody } from './RegularBody';
 import { useSummary } from './use-summary';
 
 /** Has a talk with the tutor judged, and leads on from it. */
-function Result({ params: talk }: { params: Partial<ResultParams> }) {
+function Result(talk: Partial<ResultParams>) {
   const { isOnboardFlow, lesson_detail_id } = talk;
   const { summary, isFailed } = useSummary(talk);
   const Body = isOnboardFlow ? BodyOnboard : RegularBody;
@@ -47,7 +48,7 @@ const Judging = () => (
   </View>
 );
 
-export default olderLessonScreen<ResultParams>(Result);
+export default lessonScreen(SCREEN_NAME.RESULT_SCREEN, Result);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
-import type { ConversationSummary } from '#/features/talks/ai-requests/records';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import type { ConversationSummary } from './requests';
 import { skillsOf } from './skills';
 
 interface Props {

@@ -1,6 +1,7 @@
 import { scoreColor, type ScorePalette } from '#/components/score/score-band';
-import type { ConversationSummary } from '#/features/talks/ai-requests/records';
 import { CommonColors } from '#/theme/colors';
+
+import type { ConversationSummary } from './requests';
 
 export interface Skill {
   label: string;

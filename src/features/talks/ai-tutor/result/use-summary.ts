@@ -4,14 +4,15 @@ import { useDispatch } from 'react-redux';
 
 import { leaveScreen } from '#/components/ScreenContent';
 import { showError } from '#/components/toasts/toast-facade';
-import { conversationSummary, type AIReply } from '#/features/talks/ai-requests/actions';
-import type { ConversationSummary } from '#/features/talks/ai-requests/records';
-import type { ResultParams } from '#/features/talks/ai-requests/situations';
+import type { AIReply } from '#/features/talks/voice-chat/ai-request';
 import { isSignedOut } from '#/services/http/session';
 import type { Failure } from '#/services/http/types';
+import { isSuccess } from '#/store/answer';
 import { reloadRoad } from '#/store/flags';
-import { isSuccess } from '#/store/requests';
 import { useRequest } from '#/store/use-request';
+
+import type { ResultParams } from '../situations';
+import { conversationSummary, type ConversationSummary } from './requests';
 
 /** The server has nothing to judge, and says why. */
 const REFUSED = 201;

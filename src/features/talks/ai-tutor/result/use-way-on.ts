@@ -1,16 +1,16 @@
 import { useRef } from 'react';
 
 import { SCREEN_NAME } from '#/constants/route-names';
+import { savePopup } from '#/features/course/learn-feed/save-popup';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
-import { gymEndPoints } from '#/features/study/study-requests/endpoints';
-import type { ConversationSummary } from '#/features/talks/ai-requests/records';
-import type { ResultParams } from '#/features/talks/ai-requests/situations';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { navigate, replace } from '#/services/navigation';
 
+import type { ResultParams } from '../situations';
 import { currentFlows } from '../ways/flows';
 import { openLearningChoice } from '../ways/homes';
 import { noteAction } from '../ways/note-action';
+import type { ConversationSummary } from './requests';
 import { goHome, wayOnOf } from './way-on';
 
 const SURVEY = 'QUIBO_LUCKY_NUMBER_TOPIC_SURVEY';
@@ -39,7 +39,7 @@ export function useWayOn(talk: Partial<ResultParams>, { popup }: ConversationSum
     if (popup.type === SURVEY && link) {
       navigate(SCREEN_NAME.SURVEY_LEARN_SCREEN, { link, onBack: goOn });
     } else goOn();
-    if (popup.type) gymEndPoints.savePopup(popup.type).catch(() => {});
+    if (popup.type) savePopup(popup.type).catch(() => {});
   });
 
   return {

@@ -1,5 +1,4 @@
-import type { ResultParams } from '#/features/talks/ai-requests/situations';
-
+import type { ResultParams } from '../situations';
 import type { Flows } from '../ways/flows';
 import { openRoadHome, openTutorHome } from '../ways/homes';
 import { noteAction } from '../ways/note-action';

@@ -5,7 +5,6 @@ import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { GESTURE, WIDGET } from '#/constants/tracking';
-import type { AITopicItem } from '#/features/talks/ai-requests/situations';
 import { navigate } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -14,6 +13,7 @@ import { absoluteStyle } from '#/theme/sizes';
 
 import { DifficultyMarks } from '../DifficultyMarks';
 import { Pictures } from '../pictures';
+import type { AITopicItem } from '../situations';
 import { SEARCH_SCREEN } from './tracking';
 
 /** A situation that was found. */

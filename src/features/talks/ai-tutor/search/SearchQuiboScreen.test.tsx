@@ -4,14 +4,14 @@ import { FlatList } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { showError } from '#/components/toasts/toast-facade';
+import type { AIReply } from '#/features/talks/voice-chat/ai-request';
+import type { RequestPayload } from '#/store/answer';
+
 import {
   requestGetListSearchQuibo,
-  type AIReply,
   type SituationSearch,
-} from '#/features/talks/ai-requests/actions';
-import type { SituationSearchPage } from '#/features/talks/ai-requests/situations';
-import type { RequestPayload } from '#/store/requests';
-
+  type SituationSearchPage,
+} from './requests';
 import SearchQuiboScreen from './SearchQuiboScreen';
 
 jest.mock('react-native-safe-area-context', () => ({

@@ -5,13 +5,13 @@ import { CategoryChips } from '#/components/search/CategoryChips';
 import { FoundList } from '#/components/search/FoundList';
 import { SearchBar } from '#/components/search/SearchBar';
 import { Text } from '#/components/Text';
-import type { AITopicGroup } from '#/features/talks/ai-requests/situations';
 import { useBlockBack } from '#/hooks/back-press';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
 
+import type { AITopicGroup } from '../situations';
 import { SEARCH_PLACEHOLDER } from './placeholder';
 import { CARD, SearchQuiboItem } from './SearchQuiboItem';
 import { SEARCH_SCREEN, trackTyping } from './tracking';

@@ -2,10 +2,10 @@ import { useState } from 'react';
 
 import { usePages } from '#/components/paged-list/use-pages';
 import { showFailure } from '#/components/toasts/show-failure';
-import { requestGetListSearchQuibo } from '#/features/talks/ai-requests/actions';
-import type { AITopicGroup, AITopicItem } from '#/features/talks/ai-requests/situations';
-import { isSuccess } from '#/store/requests';
+import { isSuccess } from '#/store/answer';
 
+import type { AITopicGroup, AITopicItem } from '../situations';
+import { requestGetListSearchQuibo } from './requests';
 import { trackNoResult } from './tracking';
 
 /** Searches at every change. The worker waits until the learner has stopped typing. */

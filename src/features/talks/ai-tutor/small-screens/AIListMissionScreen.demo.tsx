@@ -13,7 +13,7 @@ const TASKS = [
 export default function AIListMissionScreenDemo() {
   return (
     <View style={{ height: ratioH(600) }}>
-      <AIListMission params={{ data: { tasks: TASKS } }} />
+      <AIListMission data={{ tasks: TASKS }} />
     </View>
   );
 }

@@ -2,9 +2,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalHeader } from '#/components/headers/GlobalHeader';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
-import type { SCREEN_NAME } from '#/constants/route-names';
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -26,7 +26,7 @@ declare module '#/services/navigation' {
 }
 
 /** The tasks of a situation, and what became of them. */
-export const AIListMission = ({ params: { data } }: { params: TaskListParams }) => (
+export const AIListMission = ({ data }: TaskListParams) => (
   <View style={styles.screen}>
     <GlobalHeader
       title="Danh sách nhiệm vụ"
@@ -41,7 +41,7 @@ export const AIListMission = ({ params: { data } }: { params: TaskListParams }) 
   </View>
 );
 
-export default olderLessonScreen(AIListMission);
+export default screen(SCREEN_NAME.AI_LIST_MISSION_SCREEN, AIListMission);
 
 function colorOf(status: TaskRecord['status']) {
   if (status === 'yes') return CommonColors.green;

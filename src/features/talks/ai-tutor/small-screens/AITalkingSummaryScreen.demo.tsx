@@ -7,9 +7,7 @@ import { AITalkingSummary } from './AITalkingSummaryScreen';
 export default function AITalkingSummaryScreenDemo() {
   return (
     <View style={{ height: ratioH(700) }}>
-      <AITalkingSummary
-        params={{ data: { heading: 'Bạn đã gọi được một ly cà phê bằng tiếng Anh.' } }}
-      />
+      <AITalkingSummary data={{ heading: 'Bạn đã gọi được một ly cà phê bằng tiếng Anh.' }} />
     </View>
   );
 }

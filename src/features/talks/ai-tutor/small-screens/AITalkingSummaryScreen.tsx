@@ -6,16 +6,17 @@ import { AnimationRegistry } from '#/assets/animations';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Gradient } from '#/components/graphics/Gradient';
 import { Text } from '#/components/Text';
-import type { SCREEN_NAME } from '#/constants/route-names';
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import { requestSaveResult } from '#/features/study/study-requests/actions';
-import type { SituationLesson } from '#/features/talks/ai-requests/situations';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { requestSaveResult } from '#/features/study/study/requests';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { GlobalVariable } from '#/services/global-variable';
 import { goBack, popToTop } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
+
+import type { SituationLesson } from '../situations';
 
 export interface TalkSummaryParams {
   data?: { heading?: string };
@@ -31,8 +32,7 @@ declare module '#/services/navigation' {
 }
 
 /** Congratulates on a talk that has ended. */
-export function AITalkingSummary({ params }: { params: TalkSummaryParams }) {
-  const { data, lessonData = {}, isFromLearnfeed } = params;
+export function AITalkingSummary({ data, lessonData = {}, isFromLearnfeed }: TalkSummaryParams) {
   const dispatch = useDispatch();
   const { paddingBottom } = useSafeAreaPadding();
 
@@ -93,7 +93,7 @@ export function AITalkingSummary({ params }: { params: TalkSummaryParams }) {
   );
 }
 
-export default olderLessonScreen(AITalkingSummary);
+export default lessonScreen(SCREEN_NAME.AI_TALKING_SUMMARY_SCREEN, AITalkingSummary);
 
 /** A round view with its middle at the middle of the screen's width. */
 const disc = (size: number, top: number) => ({

@@ -4,10 +4,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Pressable } from '#/components/Pressable';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
-import { SCREEN_NAME } from '#/constants/route-names';
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import type { DeliberatePracticeInvitation } from '#/features/talks/ai-requests/situations';
+import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import { goBack, replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -15,14 +14,13 @@ import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
+import type { DeliberatePracticeInvitation } from '../situations';
+
 const TRACKED_AS = 'pop_up_deli_practice';
 
 /** Invites to a lesson of guided practice, over the screen that the learner is on. */
-function ModalDeliberatePractice({
-  params: { data: { title, description, lesson = {} } = {} },
-}: {
-  params: { data?: DeliberatePracticeInvitation };
-}) {
+function ModalDeliberatePractice({ data = {} }: { data?: DeliberatePracticeInvitation }) {
+  const { title, description, lesson = {} } = data;
   useEffect(() => trackingScreen(TRACKED_AS), []);
 
   function start() {
@@ -62,7 +60,7 @@ function ModalDeliberatePractice({
   );
 }
 
-export default olderLessonScreen(ModalDeliberatePractice);
+export default screen(MODAL_NAME.MODAL_DELIBERATE_PRACTICE, ModalDeliberatePractice);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },

@@ -7,7 +7,7 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { requestSaveResult } from '#/features/study/study-requests/actions';
+import { requestSaveResult } from '#/features/study/study/requests';
 import { GlobalVariable } from '#/services/global-variable';
 import { store } from '#/store/store';
 

@@ -4,14 +4,7 @@ import { Loading } from '#/components/loaders/Loading';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import {
-  requestDetailTopicFreeTalk,
-  sendChatAudio,
-  sendChatFreeTalk,
-  sendChatSuggest,
-} from '#/features/talks/ai-requests/actions';
-import type { AITalkingParams } from '#/features/talks/ai-requests/situations';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import type { ChatItemHandle } from '#/features/talks/voice-chat/chat/ChatItem';
 import type { VoiceChatSettings } from '#/features/talks/voice-chat/types';
 import { IDEA_SCREEN } from '#/features/talks/voice-chat/typing/idea-screen';
@@ -20,7 +13,14 @@ import { useVoiceChat } from '#/features/talks/voice-chat/use-voice-chat';
 import { replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 
+import type { AITalkingParams } from '../situations';
 import { noteAction } from '../ways/note-action';
+import {
+  requestDetailTopicFreeTalk,
+  sendChatAudio,
+  sendChatFreeTalk,
+  sendChatSuggest,
+} from './requests';
 import { Talk } from './Talk';
 import { TopicControls } from './TopicControls';
 import { TopicVoice } from './TopicVoice';
@@ -35,7 +35,7 @@ const SETTINGS: VoiceChatSettings = {
 };
 
 /** The talk with the tutor on a topic, from its situation to the way to the result. */
-function AITalking({ params }: { params: Partial<AITalkingParams> }) {
+function AITalking(params: Partial<AITalkingParams>) {
   const { id, data: topic = {}, isFromLearnfeed } = params;
   const card = useRef<ChatItemHandle>(null);
   const firstQuestion = useFirstQuestion();
@@ -133,4 +133,4 @@ function AITalking({ params }: { params: Partial<AITalkingParams> }) {
 const latestOf = <Row,>(rows: readonly Row[]) =>
   rows.length < 3 ? rows : rows.slice(0, 3).reverse();
 
-export default olderLessonScreen(AITalking);
+export default lessonScreen(SCREEN_NAME.AI_TALKING_SCREEN, AITalking);

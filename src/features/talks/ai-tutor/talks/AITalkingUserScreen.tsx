@@ -1,13 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { SCREEN_NAME } from '#/constants/route-names';
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import {
-  sendChatAudioUser,
-  sendChatUserFreeTalk,
-  sendUserChatSuggest,
-} from '#/features/talks/ai-requests/actions';
-import type { AITalkingUserParams } from '#/features/talks/ai-requests/situations';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { ChatVoice } from '#/features/talks/voice-chat/ChatVoice';
 import { RecordRow } from '#/features/talks/voice-chat/RecordRow';
 import type { VoiceChatSettings } from '#/features/talks/voice-chat/types';
@@ -16,6 +10,8 @@ import { useVoiceChat } from '#/features/talks/voice-chat/use-voice-chat';
 import { MicToast } from '#/media/record-buttons/mic-set';
 import { replace } from '#/services/navigation';
 
+import type { AITalkingUserParams } from '../situations';
+import { sendChatAudioUser, sendChatUserFreeTalk, sendUserChatSuggest } from './requests';
 import { Talk } from './Talk';
 import { pressHint, trackEnding } from './tracking';
 
@@ -27,7 +23,7 @@ const SETTINGS: VoiceChatSettings = {
 };
 
 /** The talk in a situation that the learner has made. It has been opened on the way here. */
-function AITalkingUser({ params }: { params: Partial<AITalkingUserParams> }) {
+function AITalkingUser(params: Partial<AITalkingUserParams>) {
   const { topic_id, is_default_topic, isFromLearnfeed, lessonData } = params;
   const { leave, goBack, refuse } = useLeaving();
   const chat = useVoiceChat({
@@ -97,4 +93,4 @@ function AITalkingUser({ params }: { params: Partial<AITalkingUserParams> }) {
   );
 }
 
-export default olderLessonScreen(AITalkingUser);
+export default lessonScreen(SCREEN_NAME.AI_TALKING_USER_SCREEN, AITalkingUser);

@@ -1,14 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
+import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
-import {
-  requestDetailTopicExtendFreeTalk,
-  sendChatAudio,
-  sendChatFreeTalk,
-  sendChatSuggest,
-} from '#/features/talks/ai-requests/actions';
-import type { AITalkingParagraphParams } from '#/features/talks/ai-requests/situations';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { ChatVoice } from '#/features/talks/voice-chat/ChatVoice';
 import { RecordRow } from '#/features/talks/voice-chat/RecordRow';
 import type { VoiceChatSettings } from '#/features/talks/voice-chat/types';
@@ -19,7 +13,14 @@ import {
   type MicComponent2Handle,
 } from '#/features/talks/voice-chat/voice/MicComponent2';
 
+import type { AITalkingParagraphParams } from '../situations';
 import { openTutorHome } from '../ways/homes';
+import {
+  requestDetailTopicExtendFreeTalk,
+  sendChatAudio,
+  sendChatFreeTalk,
+  sendChatSuggest,
+} from './requests';
 import { Talk } from './Talk';
 import { pressHint, trackEnding } from './tracking';
 
@@ -31,7 +32,7 @@ const SETTINGS: VoiceChatSettings = {
 };
 
 /** The talk that continues one on a topic. It has no result, and ends on the tutor's home. */
-function AiTalkingParagraph({ params }: { params: Partial<AITalkingParagraphParams> }) {
+function AiTalkingParagraph(params: Partial<AITalkingParagraphParams>) {
   const { id, data: topic = {} } = params;
   const { extend_paragraph_topic_id } = topic;
   const microphone = useRef<MicComponent2Handle>(null);
@@ -95,4 +96,4 @@ function AiTalkingParagraph({ params }: { params: Partial<AITalkingParagraphPara
   );
 }
 
-export default olderLessonScreen(AiTalkingParagraph);
+export default lessonScreen(SCREEN_NAME.AI_TALKING_PARAGRAPH_SCREEN, AiTalkingParagraph);

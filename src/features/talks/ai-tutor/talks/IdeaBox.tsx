@@ -5,11 +5,13 @@ import { showFailure } from '#/components/toasts/show-failure';
 import { decodePercents } from '#/features/talks/voice-chat/translation';
 import type { TypedTranslation } from '#/features/talks/voice-chat/typing/FooterTransalte';
 import { InputTyping } from '#/features/talks/voice-chat/typing/InputTyping';
+import { translateTextToEn } from '#/features/talks/voice-chat/typing/requests';
 import { translationText } from '#/features/talks/voice-chat/typing/translation-text';
 import { GlobalVariable } from '#/services/global-variable';
-import { sendUserTranslateHistory, translateTextToEn } from '#/store/app-requests/actions';
 import { useRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
+
+import { sendUserTranslateHistory } from './requests';
 
 interface Props {
   conversationId?: Id;

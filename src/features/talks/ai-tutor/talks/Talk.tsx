@@ -1,7 +1,6 @@
 import { useRef, type ComponentProps, type ReactNode } from 'react';
 
 import { ModalServey, type ModalServeyHandle } from '#/features/feedback/feedback/ModalServey';
-import type { SituationSurvey } from '#/features/talks/ai-requests/situations';
 import { ChatItem, type ChatItemProps } from '#/features/talks/voice-chat/chat/ChatItem';
 import { FooterFinishTask } from '#/features/talks/voice-chat/frame/FooterFinishTask';
 import { ModalFinish, type ModalFinishHandle } from '#/features/talks/voice-chat/frame/ModalFinish';
@@ -14,6 +13,7 @@ import { VoiceChatBody } from '#/features/talks/voice-chat/VoiceChatBody';
 import { useBackPress } from '#/hooks/back-press';
 import type { Id } from '#/utils/id';
 
+import type { SituationSurvey } from '../situations';
 import { trackTalk } from './tracking';
 
 type BodyProps = ComponentProps<typeof VoiceChatBody>;

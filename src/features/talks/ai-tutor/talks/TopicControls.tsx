@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
 import { TooltipCustom, type TooltipCustomHandle } from '#/components/tooltip/TooltipCustom';
-import type { AITalkingParams } from '#/features/talks/ai-requests/situations';
 import { RecordRow } from '#/features/talks/voice-chat/RecordRow';
 import type { VoiceChat } from '#/features/talks/voice-chat/types';
 import { ButtonTranslate } from '#/features/talks/voice-chat/typing/ButtonTranslate';
@@ -13,6 +12,7 @@ import { IDEA_SCREEN } from '#/features/talks/voice-chat/typing/idea-screen';
 import { MicToast } from '#/media/record-buttons/mic-set';
 import { trackPress } from '#/services/tracking';
 
+import type { AITalkingParams } from '../situations';
 import { IdeaBox } from './IdeaBox';
 import { pressHint } from './tracking';
 

@@ -4,7 +4,6 @@ import type { ComponentType } from 'react';
 import { showError } from '#/components/toasts/toast-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
-import { aiRequests } from '#/features/talks/ai-requests/feature';
 import { micPermissionReducer } from '#/media/microphone/slice';
 import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';
@@ -21,11 +20,7 @@ jest.mock('#/platform/sealed-storage', () => ({
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() =>
-  startStore([
-    { slices: { ...flagSlices, micPermission: micPermissionReducer } },
-    learnFeed,
-    aiRequests,
-  ]),
+  startStore([{ slices: { ...flagSlices, micPermission: micPermissionReducer } }, learnFeed]),
 );
 beforeEach(() => {
   jest.useFakeTimers();

@@ -1,5 +1,4 @@
-import type { AITalkingParams } from '#/features/talks/ai-requests/situations';
-
+import type { AITalkingParams } from '../situations';
 import { finishWayOf, scoreWayOf } from './ways-out';
 
 const NO_FLOWS = { isRetentionFlow: false, isLearningEnergy: false, isLearningChoiceFlow: false };

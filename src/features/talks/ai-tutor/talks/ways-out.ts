@@ -1,11 +1,11 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { goToRetentionFlow } from '#/features/course/retention/hand-over';
-import type { AITalkingParams, ResultParams } from '#/features/talks/ai-requests/situations';
 import { getPreviousRoute, openLearnHome, popToTop, replace } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 import { store } from '#/store/store';
 import type { Id } from '#/utils/id';
 
+import type { AITalkingParams, ResultParams } from '../situations';
 import { currentFlows, type Flows } from '../ways/flows';
 import { openLearningChoice } from '../ways/homes';
 import { trackEnding } from './tracking';

@@ -1,7 +1,7 @@
-import type { BadWord } from '#/features/study/study-requests/conversation';
 import { audioSequenceRef } from '#/media/players/GlobalAudioSequencePlayer';
 import { SpokenWords } from '#/media/SpokenWords';
 
+import type { BadWord } from '../conversation';
 import { TalkRow } from './TalkRow';
 
 /** The bot may still be at its last sentence. */

@@ -1,6 +1,6 @@
 import { ChatBubble } from '#/components/chat/ChatBubble';
-import type { ConversationResult } from '#/features/study/study-requests/conversation';
 
+import type { ConversationResult } from '../conversation';
 import type { Talk } from '../logic/talk';
 import { BadWords } from './BadWords';
 import { Accent, TalkRow, TalkText } from './TalkRow';

@@ -1,6 +1,7 @@
 import { ChatControl } from '#/components/chat/ChatControl';
-import type { ConversationMessage } from '#/features/study/study-requests/conversation';
-import { saveSentence } from '#/features/study/study-requests/save-sentence';
+import { saveSentence } from '#/features/study/study/save-sentence';
+
+import type { ConversationMessage } from '../conversation';
 
 interface Props {
   message: ConversationMessage;

@@ -5,12 +5,12 @@ import { ChatBubble } from '#/components/chat/ChatBubble';
 import { Icon } from '#/components/graphics/Icon';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import type { PracticeItem } from '#/features/study/study-requests/conversation';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import type { PracticeItem } from '../conversation';
 import { TalkRow, TalkText } from './TalkRow';
 
 const INVITATION = 'Cải thiện phát âm với video hướng dẫn sau bạn nhé!';

@@ -3,11 +3,11 @@ import Svg, { Circle } from 'react-native-svg';
 
 import { ChatBubble } from '#/components/chat/ChatBubble';
 import { Text } from '#/components/Text';
-import type { SuggestedWord } from '#/features/study/study-requests/conversation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { getColorPronunciation } from '#/utils/grades';
 
+import type { SuggestedWord } from '../conversation';
 import { TalkRow, TalkText } from './TalkRow';
 
 /** The word to practise, with each letter in the colour of how it was said. */

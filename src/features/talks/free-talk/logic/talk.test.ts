@@ -1,5 +1,4 @@
-import type { ConversationContent } from '#/features/study/study-requests/conversation';
-
+import type { ConversationContent } from '../conversation';
 import { freeTalk, leadsOn, needsMic, openTalk, type Talk, type TalkEvent } from './talk';
 
 const lines = (...texts: string[]) => texts.map((conversation_text) => ({ conversation_text }));

@@ -1,13 +1,14 @@
 import { settings } from '#/constants/settings';
+import type { DueEvent } from '#/hooks/due-event';
+import type { AsrResult } from '#/media/speech/types';
+
 import type {
   BadWord,
   ConversationContent,
   ConversationMessage,
   ConversationResult,
   SuggestedWord,
-} from '#/features/study/study-requests/conversation';
-import type { DueEvent } from '#/hooks/due-event';
-import type { AsrResult } from '#/media/speech/types';
+} from '../conversation';
 
 /** Beside the server's types there are two of the device: "USER" and "CORRECT". */
 export interface ChatEntry extends ConversationMessage {

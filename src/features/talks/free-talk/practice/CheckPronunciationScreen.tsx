@@ -1,36 +1,36 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { GlobalCircularProgress } from '#/components/score/GlobalCircularProgress';
+import { screen } from '#/components/screen';
 import { leaveScreen } from '#/components/ScreenContent';
 import { GlobalLookup } from '#/components/steps/GlobalLookup';
 import { Text } from '#/components/Text';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
+import { SCREEN_NAME } from '#/constants/route-names';
 import { sayTryAgain } from '#/features/lessons/lessons/lesson-run';
 import { Notice, type NoticeHandle } from '#/features/lessons/word-lessons/steps/speak/Notice';
-import type { PracticeItem } from '#/features/study/study-requests/conversation';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { LessonVideoView, type VideoViewHandle } from '#/media/players/LessonVideoView';
 import { MicSpeakWithStatusToast } from '#/media/record-buttons/mic-set';
 import type { SpeechCheckResult } from '#/media/speech/types';
-import { goBack, type RouteParams } from '#/services/navigation';
+import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
+import type { PracticeItem } from '../conversation';
 import { judge, NO_ATTEMPTS } from './attempts';
 
-/** Shows how a word is pronounced, and has it said until it is good enough to go on. */
-export default function CheckPronunciationScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'CHECK_PRONUNCIATION_SCREEN'>>>();
-  return params?.data ? <Practice item={params.data} onDone={params.onConfirm} /> : <LeadHome />;
+interface Props {
+  data: PracticeItem;
+  onConfirm?: () => void;
 }
 
-function Practice({ item, onDone }: { item: PracticeItem; onDone?: () => void }) {
+/** Shows how a word is pronounced, and has it said until it is good enough to go on. */
+function CheckPronunciation({ data: item, onConfirm }: Props) {
   const video = item.video ?? item.link_video;
   const text = item.word ?? item.sentence_en;
   const [attempts, setAttempts] = useState(NO_ATTEMPTS);
@@ -43,7 +43,7 @@ function Practice({ item, onDone }: { item: PracticeItem; onDone?: () => void })
   const goOn = useLeaveOnce(() => {
     goBack();
     // The step that it leads on from lies beneath, and is in front only then.
-    setTimeout(() => onDone?.());
+    setTimeout(() => onConfirm?.());
   });
 
   function onRecordingChange(isOn: boolean) {
@@ -112,6 +112,8 @@ function Practice({ item, onDone }: { item: PracticeItem; onDone?: () => void })
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.CHECK_PRONUNCIATION_SCREEN, CheckPronunciation, ['data']);
 
 const RING = ratioH(132);
 

@@ -1,23 +1,21 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Pressable } from '#/components/Pressable';
+import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { isDebugBuild } from '#/constants/settings';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
 import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import { updateLessonLearn } from '#/features/study/study-requests/actions';
 import { NextQuestion } from '#/features/study/study/NextQuestion';
+import { updateLessonLearn } from '#/features/study/study/requests';
 import type { ProduceVideoScreenParams } from '#/features/study/study/route-params';
 import { clearScreenLearning, updateScreenLearning } from '#/features/study/study/store/actions';
 import { useBlockBack } from '#/hooks/back-press';
 import type { AsrResult } from '#/media/speech/types';
 import { GlobalVariable } from '#/services/global-variable';
-import type { RouteParams } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 
 import { FilmButton } from '../FilmButton';
@@ -31,13 +29,13 @@ import { LessonMic } from './LessonMic';
 const SCREEN = SCREEN_NAME.PRODUCE_VIDEO_SCREEN;
 
 /** A lesson's talk with a filmed character. */
-export default function ProduceVideoScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, typeof SCREEN>>>();
-  if (!params) return <LeadHome />;
-  const { video_url } = params.data.data as { video_url?: string };
-  if (!video_url) return <NextQuestion onNext={() => passStep(params)} />;
-  return <LessonTalk lesson={params} video_url={video_url} />;
+function ProduceVideo(lesson: ProduceVideoScreenParams) {
+  const { video_url } = lesson.data.data as { video_url?: string };
+  if (!video_url) return <NextQuestion onNext={() => passStep(lesson)} />;
+  return <LessonTalk lesson={lesson} video_url={video_url} />;
 }
+
+export default screen(SCREEN, ProduceVideo, ['data']);
 
 /** There is nothing to talk about, nor to sum up. */
 function passStep({ isOnboardFlow, saveData, toNextModule }: ProduceVideoScreenParams) {

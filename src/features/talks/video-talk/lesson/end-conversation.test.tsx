@@ -10,10 +10,12 @@ import {
   wait,
 } from '#/features/lessons/lesson-results/render-route';
 import { listening } from '#/features/listening/listening/feature';
-import { studyRequests } from '#/features/study/study-requests/feature';
-import type { LessonData, StudyScreenParams } from '#/features/study/study-requests/lesson';
 import StudyScreen from '#/features/study/study/player/StudyScreen';
-import type { ProduceVideoScreenParams } from '#/features/study/study/route-params';
+import type { LessonData } from '#/features/study/study/records';
+import type {
+  ProduceVideoScreenParams,
+  StudyScreenParams,
+} from '#/features/study/study/route-params';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
@@ -71,7 +73,7 @@ const pressOn = () => act((frontParams() as { handleNext: () => void }).handleNe
 
 beforeAll(async () => {
   const slices: object = { ...flagSlices, user: (user = {}) => user, level: () => ({}) };
-  await startStore([studyRequests, listening, retention, feedback, { slices }]);
+  await startStore([listening, retention, feedback, { slices }]);
 });
 beforeEach(() => {
   jest.useFakeTimers();

@@ -1,4 +1,4 @@
-import type { ConversationContent } from '#/features/study/study-requests/conversation';
+import type { ConversationContent } from '#/features/talks/free-talk/conversation';
 
 import { filmedTalk, newTalk, type FilmedTalkEvent } from './filmed-talk';
 

@@ -3,7 +3,7 @@ import type {
   ConversationMessage,
   ConversationRecord,
   ConversationTurnData,
-} from '#/features/study/study-requests/conversation';
+} from '#/features/talks/free-talk/conversation';
 import { osName } from '#/platform/device';
 import { capitalizeFirstLetter } from '#/utils/texts';
 

@@ -1,4 +1,4 @@
-import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent, useState } from 'react';
@@ -7,17 +7,19 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { FillingBar } from '#/components/progress/FillingBar';
+import { screen } from '#/components/screen';
 import { leaveScreen } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
-import { replace, type RouteParams } from '#/services/navigation';
+import { replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { Pictures } from '../pictures';
+import type { LoadingOnboardParams } from '../route-params';
 
 const SCREEN = 'first_video_loading';
 
@@ -25,8 +27,7 @@ const SCREEN = 'first_video_loading';
 const LOADING = 4000;
 
 /** Leads from the first talk into the first lesson. */
-export default function LoadingOnboardScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'LOADING_ONBOARD_SCREEN'>>>();
+function LoadingOnboard({ title, description, suggest_lesson }: LoadingOnboardParams) {
   const [isFull, setFull] = useState(false);
   // Also false once the learner has closed the screen.
   const isFocused = useIsFocused();
@@ -36,7 +37,7 @@ export default function LoadingOnboardScreen() {
   useEffect(() => trackingScreen(SCREEN), []);
 
   const openLesson = useEffectEvent(() => {
-    const lesson_id = params?.suggest_lesson?.lesson_id;
+    const lesson_id = suggest_lesson?.lesson_id;
     if (lesson_id) replace(SCREEN_NAME.STUDY_SCREEN, { lesson_id, isFromLearnFeed: false });
     else goHome();
   });
@@ -57,18 +58,19 @@ export default function LoadingOnboardScreen() {
       </View>
       <View style={styles.body}>
         <Text accessibilityRole="header" size={24} weight="bold" style={styles.text}>
-          {params?.title || 'Bài học đầu tiên cho bạn\nđã sẵn sàng'}
+          {title || 'Bài học đầu tiên cho bạn\nđã sẵn sàng'}
         </Text>
         <Image source={Pictures.img_flight} style={styles.picture} contentFit="contain" />
         <Text size={16} style={styles.text}>
-          {params?.description ||
-            'Thắt chặt dây an toàn cùng bước đến hành tinh giỏi tiếng Anh bạn nha!'}
+          {description || 'Thắt chặt dây an toàn cùng bước đến hành tinh giỏi tiếng Anh bạn nha!'}
         </Text>
       </View>
       <FillingBar duration={LOADING} style={styles.track} onFull={() => setFull(true)} />
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.LOADING_ONBOARD_SCREEN, LoadingOnboard);
 
 const CLOSE = <Icon name="x" size={ratioW(24)} color={CommonColors.white} />;
 

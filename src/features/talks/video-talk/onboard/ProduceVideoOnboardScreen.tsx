@@ -1,14 +1,13 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
 import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
 import { useBlockBack } from '#/hooks/back-press';
 import type { AsrResult } from '#/media/speech/types';
-import { replace, type RouteParams } from '#/services/navigation';
+import { replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
@@ -24,11 +23,6 @@ import { OnboardMic } from './OnboardMic';
 const SCREEN = 'first_video';
 
 /** A newcomer's first talk, with a filmed character. */
-export default function ProduceVideoOnboardScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'VIDEO_ONBOARD_SCREEN'>>>();
-  return params?.video ? <FirstTalk {...params} /> : <LeadHome />;
-}
-
 function FirstTalk({ data, video, suggest_lesson, fromOnBroad = false }: FirstTalkParams) {
   const reportSheet = useRef<GlobalReportHandle>(null);
   const isSignedIn = useShallowEqualSelector(({ user }) => !!user.access_token);
@@ -85,5 +79,7 @@ function FirstTalk({ data, video, suggest_lesson, fromOnBroad = false }: FirstTa
     />
   );
 }
+
+export default screen(SCREEN_NAME.VIDEO_ONBOARD_SCREEN, FirstTalk, ['video']);
 
 const styles = StyleSheet.create({ failure: { flex: 1, backgroundColor: CommonColors.white } });

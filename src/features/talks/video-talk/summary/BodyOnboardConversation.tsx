@@ -5,12 +5,12 @@ import { Images } from '#/assets/images';
 import { Text } from '#/components/Text';
 import { FeastPicture } from '#/features/lessons/lesson-results/components/FeastPicture';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
-import type { ProduceVideoSummary } from '#/features/study/study-requests/video-summary';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
 import { colorOf } from './bands';
+import type { ProduceVideoSummary } from './requests';
 
 interface Props {
   data: ProduceVideoSummary;

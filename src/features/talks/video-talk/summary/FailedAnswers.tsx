@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import type { ProduceVideoSummary } from '#/features/study/study-requests/video-summary';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import type { Id } from '#/utils/id';
 
 import { ExpandableRow } from './ExpandableRow';
+import type { ProduceVideoSummary } from './requests';
 
 interface Props {
   summary: ProduceVideoSummary;

@@ -2,7 +2,6 @@ import { screen } from '@testing-library/react-native';
 
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { renderRoute, wait } from '#/features/lessons/lesson-results/render-route';
-import { studyRequests } from '#/features/study/study-requests/feature';
 import { serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';
@@ -16,11 +15,14 @@ jest.mock('#/platform/sealed-storage', () => ({
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 async function open() {
-  renderRoute('FINISH_POINT_SCREEN', FinishPointScreen, { conversation_id: 5 });
+  renderRoute('FINISH_POINT_SCREEN', FinishPointScreen, {
+    lesson_detail_id: 1,
+    conversation_id: 5,
+  });
   await wait();
 }
 
-beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, studyRequests]));
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();

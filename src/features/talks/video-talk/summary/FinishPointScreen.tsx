@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -6,15 +5,14 @@ import { useDispatch } from 'react-redux';
 
 import { Images } from '#/assets/images';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
 import { FeastPicture } from '#/features/lessons/lesson-results/components/FeastPicture';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
-import type { ProduceVideoSummary } from '#/features/study/study-requests/video-summary';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { openLearnHome, replace, type RouteParams } from '#/services/navigation';
+import { openLearnHome, replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';
 import { AppConfig } from '#/theme/app-config';
@@ -24,17 +22,13 @@ import { ratioW } from '#/theme/scale';
 import { Pictures } from '../pictures';
 import type { FinishedTalk } from '../route-params';
 import { getPronunciationStyle, getReflexStyle, nearestPercentOf, NO_RESULT } from './bands';
+import type { ProduceVideoSummary } from './requests';
 import { useTalkSummary } from './use-talk-summary';
 
 const TRACKED = 'produce/summary';
 
 /** The end of the learner's first talk with a filmed character. */
-export default function FinishPointScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'FINISH_POINT_SCREEN'>>>();
-  return params ? <Result talk={params} /> : <LeadHome />;
-}
-
-function Result({ talk }: { talk: FinishedTalk }) {
+function Result(talk: FinishedTalk) {
   const { lesson_id } = talk;
   const dispatch = useDispatch();
   const { summary, isLoading, load } = useTalkSummary(talk);
@@ -99,6 +93,8 @@ function Result({ talk }: { talk: FinishedTalk }) {
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.FINISH_POINT_SCREEN, Result, ['lesson_detail_id']);
 
 /** An answer that took longer than this (s) was slow. */
 const SLOW = 7;

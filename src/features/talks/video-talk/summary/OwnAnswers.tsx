@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import type { ProduceVideoSummary } from '#/features/study/study-requests/video-summary';
 import { trackingData } from '#/services/tracking';
 import { AppConfig } from '#/theme/app-config';
 import { CommonColors } from '#/theme/colors';
@@ -12,6 +11,7 @@ import { ratioW } from '#/theme/scale';
 import { snakeCaseContent } from '#/utils/texts';
 
 import { ExpandableRow } from './ExpandableRow';
+import type { ProduceVideoSummary } from './requests';
 
 const { screen, gesture, widget_type } = AppConfig;
 

@@ -9,8 +9,7 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { studyRequests } from '#/features/study/study-requests/feature';
-import type { ProduceVideoSummary } from '#/features/study/study-requests/video-summary';
+import { study } from '#/features/study/study/feature';
 import { saveFeedbackData } from '#/features/study/study/store/actions';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
@@ -19,6 +18,7 @@ import { logoutUser, startStore, store } from '#/store/store';
 
 import type { VideoSummaryParams } from '../route-params';
 import ProduceVideoSummaryScreen from './ProduceVideoSummaryScreen';
+import type { ProduceVideoSummary } from './requests';
 
 jest.mock('#/platform/sealed-storage', () => ({
   sealedStorage: { read: async () => null, write: async () => {} },
@@ -34,13 +34,17 @@ const next_lesson = { lesson_id: 102 };
 
 async function open(summary: ProduceVideoSummary = {}, params: VideoSummaryParams = {}) {
   serve({ next_lesson, ...summary });
-  renderRoute(SUMMARY, ProduceVideoSummaryScreen, { lesson_id: 101, ...params });
+  renderRoute(SUMMARY, ProduceVideoSummaryScreen, {
+    lesson_id: 101,
+    lesson_detail_id: 1,
+    ...params,
+  });
   await wait();
 }
 
 const press = (name: string) => act(() => fireEvent.press(screen.getByRole('button', { name })));
 
-beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, studyRequests, retention]));
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, study, retention]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
@@ -83,7 +87,7 @@ it.each<[string, ProduceVideoSummary, object]>([
 
 it('can be loaded again', async () => {
   serveFailure();
-  renderRoute(SUMMARY, ProduceVideoSummaryScreen, { lesson_id: 101 });
+  renderRoute(SUMMARY, ProduceVideoSummaryScreen, { lesson_id: 101, lesson_detail_id: 1 });
   await wait();
   serve({ summary_data: { true_sentence: [{}, {}] } });
   await press('Thử lại');

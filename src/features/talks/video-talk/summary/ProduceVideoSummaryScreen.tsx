@@ -1,15 +1,13 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
 import { handleRatingApp } from '#/features/feedback/ratings/prompt';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import type { RouteParams } from '#/services/navigation';
 import { newEventLog, trackingScreen } from '#/services/tracking';
 import { AppConfig } from '#/theme/app-config';
 import { CommonColors } from '#/theme/colors';
@@ -19,15 +17,8 @@ import { BodyOnboardConversation } from './BodyOnboardConversation';
 import { SummaryBody } from './SummaryBody';
 import { useTalkSummary } from './use-talk-summary';
 
-const SCREEN = SCREEN_NAME.PRODUCE_VIDEO_SUMMARY_SCREEN;
-
 /** What follows a lesson's talk with a filmed character. */
-export default function ProduceVideoSummaryScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, typeof SCREEN>>>();
-  return params ? <Summary talk={params} /> : <LeadHome />;
-}
-
-function Summary({ talk }: { talk: VideoSummaryParams }) {
+function Summary(talk: VideoSummaryParams) {
   const { lesson_detail_id, isOnboardFlow = false, handleNext } = talk;
   const { summary, isLoading, load } = useTalkSummary(talk, isOnboardFlow);
   const goHome = useLearnHome();
@@ -68,5 +59,7 @@ function Summary({ talk }: { talk: VideoSummaryParams }) {
     </ScreenContent>
   );
 }
+
+export default screen(SCREEN_NAME.PRODUCE_VIDEO_SUMMARY_SCREEN, Summary, ['lesson_detail_id']);
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: CommonColors.white } });

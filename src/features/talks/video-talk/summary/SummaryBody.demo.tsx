@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
-import type { ProduceVideoSummary } from '#/features/study/study-requests/video-summary';
 import { demoMedia } from '#/media/players/demo-media';
 import { CommonSize } from '#/theme/sizes';
 
 import { BodyOnboardConversation } from './BodyOnboardConversation';
+import type { ProduceVideoSummary } from './requests';
 import { SummaryBody } from './SummaryBody';
 
 const true_sentence = [

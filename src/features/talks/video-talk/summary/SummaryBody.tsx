@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
-import type { ProduceVideoSummary } from '#/features/study/study-requests/video-summary';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { textToSpeech, useSpokenText } from '#/media/use-spoken-text';
 import { replace } from '#/services/navigation';
@@ -15,6 +14,7 @@ import type { VideoSummaryParams } from '../route-params';
 import { percentOf, secondsOf } from './bands';
 import { FailedAnswers } from './FailedAnswers';
 import { OwnAnswers } from './OwnAnswers';
+import type { ProduceVideoSummary } from './requests';
 import { SummaryFooter } from './SummaryFooter';
 import { SummaryHeader } from './SummaryHeader';
 import { SummaryResult } from './SummaryResult';

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { GlobalButton, type GlobalButtonProps } from '#/components/buttons/GlobalButton';
 import { GlobalButtonV2 } from '#/components/buttons/GlobalButtonV2';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
-import type { ProduceVideoSummary } from '#/features/study/study-requests/video-summary';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 import type { Id } from '#/utils/id';
 
 import type { VideoSummaryParams } from '../route-params';
+import type { ProduceVideoSummary } from './requests';
 import { useContinue } from './use-continue';
 
 interface Props {

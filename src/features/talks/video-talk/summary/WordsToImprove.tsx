@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import type { ProduceVideoSummary } from '#/features/study/study-requests/video-summary';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { capitalizeFirstLetter } from '#/utils/texts';
 
 import { card } from './card';
+import type { ProduceVideoSummary } from './requests';
 
 interface Props {
   words: NonNullable<ProduceVideoSummary['bad_pronounce_words']>;

@@ -4,16 +4,15 @@ import { showFailure } from '#/components/toasts/show-failure';
 import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
 import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/course/retention/hand-over';
-import { gymEndPoints } from '#/features/study/study-requests/endpoints';
-import type { LessonData } from '#/features/study/study-requests/lesson';
-import type { ProduceVideoSummary } from '#/features/study/study-requests/video-summary';
+import type { LessonData } from '#/features/study/study/records';
 import type { ApiResponse } from '#/services/http/types';
 import { markFront } from '#/services/in-front';
 import { navigate, popToTop, replace } from '#/services/navigation';
-import { toFailure } from '#/store/requests';
+import { toFailure } from '#/store/answer';
 import { useSelector } from '#/store/selectors';
 
 import type { VideoSummaryParams } from '../route-params';
+import { fetchLesson, type ProduceVideoSummary } from './requests';
 
 type NextLesson = NonNullable<ProduceVideoSummary['next_lesson']>;
 
@@ -51,8 +50,7 @@ export function useContinue(talk: VideoSummaryParams, next: NextLesson = {}) {
     isBusy.current = true;
     setOpening(true);
     const isStillHere = markFront();
-    await gymEndPoints
-      .requestLessonDetail({ lesson_id: next.lesson_id })
+    await fetchLesson(next.lesson_id)
       .then((reply) => isStillHere() && openLesson(next, reply))
       .catch((error) => isStillHere() && showFailure(toFailure(error)));
     isBusy.current = false;

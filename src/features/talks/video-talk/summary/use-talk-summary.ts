@@ -1,11 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { requestProduceVideoSummary } from '#/features/study/study-requests/actions';
-import type { ProduceVideoSummary } from '#/features/study/study-requests/video-summary';
 import { useRequest } from '#/store/use-request';
 
 import type { FinishedTalk } from '../route-params';
+import { requestProduceVideoSummary, type ProduceVideoSummary } from './requests';
 
 /** The result of a talk. A lesson that was taken once more has changed it, so each return asks again. */
 export function useTalkSummary(

@@ -1,4 +1,4 @@
-import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -8,14 +8,13 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
+import { screen } from '#/components/screen';
 import { leaveScreen } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
-import { updateLessonLearn } from '#/features/study/study-requests/actions';
+import { updateLessonLearn } from '#/features/study/study/requests';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { usePauseRules } from '#/media/players/pause-rules';
 import { TrackedVideoPlayer } from '#/media/players/tracked-players';
-import type { RouteParams } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
@@ -23,11 +22,6 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 import type { VideoScreenParams } from '../route-params';
 
 /** A lesson's video, and the way on for whoever has seen enough of it. */
-export default function VideoScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, typeof SCREEN_NAME.WATCH_VIDEO>>>();
-  return params ? <Watch {...params} /> : <LeadHome />;
-}
-
 function Watch({ lesson_id, screenData, toNextModule }: VideoScreenParams) {
   const dispatch = useDispatch();
   const insets = useSafeAreaPadding();
@@ -48,6 +42,8 @@ function Watch({ lesson_id, screenData, toNextModule }: VideoScreenParams) {
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.WATCH_VIDEO, Watch, ['screenData']);
 
 function Film({ uri }: { uri?: string }) {
   const [isReady, setReady] = useState(false);

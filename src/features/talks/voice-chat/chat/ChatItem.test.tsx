@@ -4,18 +4,25 @@ import { createRef } from 'react';
 import { Provider } from 'react-redux';
 
 import { parseMarkup } from '#/components/markup/parse-markup';
+import { ggTranslate } from '#/components/markup/requests';
 import { popupAddWordRef, popupChoosePhraseRef } from '#/components/overlay-refs';
 import { showError } from '#/components/toasts/toast-facade';
 import type { SavedSentences } from '#/features/gym/lesson-sets/popup-handles';
-import { requestGrammar, requestGrammarUser } from '#/features/talks/ai-requests/actions';
-import { ggTranslate } from '#/store/app-requests/actions';
-import type { RequestPayload } from '#/store/requests';
+import { transmit } from '#/services/http/transport';
+import type { RequestPayload } from '#/store/answer';
+import { flagSlices } from '#/store/flags';
+import { startStore, store } from '#/store/store';
 
 import type { ChatBubble } from '../chat-bubble';
 import type { PopupImproveSentencesHandle } from '../improve/PopupImproveSentences';
+import { requestGrammar, requestGrammarUser } from '../requests';
 import { ChatItem, type ChatItemProps } from './ChatItem';
 
 jest.mock('#/components/toasts/toast-facade');
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/markup/parse-markup', () => {
   const real = jest.requireActual('#/components/markup/parse-markup');
   return { ...real, parseMarkup: jest.fn(real.parseMarkup) };
@@ -92,15 +99,14 @@ describe('a translation', () => {
   });
 
   it.each([
-    ['fails', () => askedFor(ggTranslate)[0]?.payload.onFail?.({ message: 'quota' }), 1],
-    ['is empty', () => askedFor(ggTranslate)[0]?.payload.onSuccess?.({} as never), 1],
-    ['gives way to another', () => askedFor(ggTranslate)[0]?.payload.onReplaced?.(), 0],
-  ])('that %s can be asked for again', (_, end, toasts) => {
+    ['fails', () => askedFor(ggTranslate)[0]?.payload.onFail?.({ message: 'quota' })],
+    ['is empty', () => askedFor(ggTranslate)[0]?.payload.onSuccess?.({} as never)],
+  ])('that %s can be asked for again', (_, end) => {
     open(MESSAGE);
     press('Dịch');
     expect(control('Dịch')).toBeDisabled();
     act(end);
-    expect(showError).toHaveBeenCalledTimes(toasts);
+    expect(showError).toHaveBeenCalledTimes(1);
     press('Dịch');
     expect(askedFor(ggTranslate)).toHaveLength(2);
   });
@@ -200,4 +206,25 @@ it('replays its voice with the newest callback, and isn’t drawn anew for one',
   expect(newer).toHaveBeenCalledWith('/a.mp3');
   draw(MESSAGE, { disableHint: true });
   expect(control('Nghe lại')).toBeDisabled();
+});
+
+it('asks beside another bubble, and both get their corrections and translations', async () => {
+  await startStore([{ slices: flagSlices }]);
+  jest.mocked(transmit).mockImplementation(async ({ body }) => ({
+    status: 200,
+    headers: {},
+    data: body
+      ? { status: 200, data: { fixed_sentence: 'Tea!' } }
+      : { sentences: [{ trans: 'Tôi thích trà' }] },
+  }));
+  render(
+    <Provider store={store}>
+      <ChatItem checkGrammar data={TURN} />
+      <ChatItem checkGrammar data={TURN} />
+    </Provider>,
+  );
+  for (const button of screen.getAllByRole('button', { name: 'Dịch' })) fireEvent.press(button);
+
+  expect(await screen.findAllByRole('button', { name: 'Cải thiện' })).toHaveLength(2);
+  expect(screen.getAllByText('Tôi thích trà')).toHaveLength(2);
 });

@@ -4,18 +4,14 @@ import { StyleSheet } from 'react-native';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
-import {
-  requestGrammar,
-  requestGrammarUser,
-  type AIReply,
-} from '#/features/talks/ai-requests/actions';
-import type { GrammarCorrection } from '#/features/talks/ai-requests/records';
 import { monitoring } from '#/services/monitoring';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { capitalizeFirstLetter } from '#/utils/texts';
 
+import type { AIReply } from '../ai-request';
+import { requestGrammar, requestGrammarUser, type GrammarCorrection } from '../requests';
 import type { ChatItemProps } from './ChatItem';
 
 type Props = Pick<

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { ChatControl } from '#/components/chat/ChatControl';
-import { saveSentence } from '#/features/study/study-requests/save-sentence';
+import { saveSentence } from '#/features/study/study/save-sentence';
 
 import type { ChatItemProps } from './ChatItem';
 

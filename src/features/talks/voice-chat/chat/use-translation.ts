@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
+import { ggTranslate } from '#/components/markup/requests';
 import { showFailure } from '#/components/toasts/show-failure';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
 import type { Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
-import { ggTranslate } from '#/store/app-requests/actions';
 import { useRequest } from '#/store/use-request';
 
 import { joinTranslation } from '../translation';
@@ -52,7 +52,6 @@ export function useSentenceTranslation(sentence: string, watch: Watch = {}) {
         setShown(true);
       },
       onFail,
-      onReplaced: watch.onAnswered,
     });
   }
 

@@ -5,14 +5,14 @@ import { Icon } from '#/components/graphics/Icon';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { SheetCustom } from '#/components/sheets/SheetCustom';
 import { Text } from '#/components/Text';
-import { getMechanism } from '#/features/talks/ai-requests/actions';
-import type { ScoringMechanism } from '#/features/talks/ai-requests/records';
 import { useDraggedView } from '#/platform/input/mouse-drag';
-import { isSuccess } from '#/store/requests';
+import { isSuccess } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize, useSafeAreaPadding } from '#/theme/sizes';
+
+import { getMechanism, type ScoringMechanism } from '../requests';
 
 /** What holds until the server has told more. */
 const BUILT_IN: ScoringMechanism = {

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { GradientText } from '#/components/graphics/GradientText';
 import { Icon } from '#/components/graphics/Icon';
+import { ggTranslate } from '#/components/markup/requests';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import { ggTranslate } from '#/store/app-requests/actions';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';

@@ -3,11 +3,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Provider } from 'react-redux';
 
+import { ggTranslate, type Translation } from '#/components/markup/requests';
 import { pass } from '#/components/testing/render-in-host';
 import { WindowHost } from '#/components/windows/WindowHost';
 import { playSound } from '#/platform/playback/sound';
-import { ggTranslate, type Translation } from '#/store/app-requests/actions';
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 
 import { PopupImproveSentences, type PopupImproveSentencesHandle } from './PopupImproveSentences';
 

@@ -9,7 +9,6 @@ import { ModalWindow } from '#/components/windows/ModalWindow';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
-import type { GrammarCorrection } from '#/features/talks/ai-requests/records';
 import { useVoices } from '#/media/use-voices';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -18,6 +17,7 @@ import type { Id } from '#/utils/id';
 
 import type { ChatBubble } from '../chat-bubble';
 import { AIChatHeader } from '../frame/AIChatHeader';
+import type { GrammarCorrection } from '../requests';
 import { Improvement } from './Improvement';
 
 export interface ImproveSentenceData {

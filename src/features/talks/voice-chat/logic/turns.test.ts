@@ -1,6 +1,6 @@
-import type { BotMessage } from '#/features/talks/ai-requests/records';
 import type { DueEvent } from '#/hooks/due-event';
 
+import type { BotMessage } from '../records';
 import type { VoiceChatSettings } from '../types';
 import { newTurns, takeTurns, type TurnsEvent } from './turns';
 

@@ -1,9 +1,8 @@
-import type { OfMessage } from '#/features/talks/ai-requests/actions';
-import type { BotMessage } from '#/features/talks/ai-requests/records';
 import type { DueEvent } from '#/hooks/due-event';
 import type { Id } from '#/utils/id';
 
 import { CARD_ID, type BubbleContent, type SituationCardData } from '../chat-bubble';
+import type { BotMessage, OfMessage } from '../records';
 import type { VoiceChatSettings } from '../types';
 import { offerHint, removeDots, removeHint, show, showDots, showHint, type ChatRows } from './rows';
 

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
-import { translateTextToEn } from '#/store/app-requests/actions';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -12,6 +11,7 @@ import { MicComponent2 } from '../voice/MicComponent2';
 import { ButtonTranslate } from './ButtonTranslate';
 import { FooterTransalte, type FooterTransalteHandle } from './FooterTransalte';
 import { InputTyping } from './InputTyping';
+import { translateTextToEn } from './requests';
 
 export default function FooterTransalteDemo() {
   const [translate, isTranslating] = useRequest(translateTextToEn);

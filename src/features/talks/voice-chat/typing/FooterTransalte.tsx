@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Spinner } from '#/components/loaders/Spinner';
+import type { Translation } from '#/components/markup/requests';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { trackingScreen } from '#/services/tracking';
-import type { Translation } from '#/store/app-requests/actions';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { hitSlop, useSafeAreaPadding } from '#/theme/sizes';

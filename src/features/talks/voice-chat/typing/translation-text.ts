@@ -1,4 +1,4 @@
-import type { Translation } from '#/store/app-requests/actions';
+import type { Translation } from '#/components/markup/requests';
 
 /** The whole of a translation, or of what was translated, as the service has cut it up. */
 export const translationText = ({ sentences = [] }: Translation, side: 'trans' | 'orig') =>

@@ -5,13 +5,14 @@ import { createRef } from 'react';
 import { showFailure } from '#/components/toasts/show-failure';
 import { playSound } from '#/platform/playback/sound';
 import { trackingData } from '#/services/tracking';
-import type { RequestPayload } from '#/store/requests';
+import type { RequestPayload } from '#/store/answer';
 
 import { FooterTransalte, type FooterTransalteHandle } from './FooterTransalte';
 import { InputTyping } from './InputTyping';
 
 const mockDispatch = jest.fn<void, [UnknownAction]>();
-jest.mock('react-redux', () => ({ useDispatch: () => mockDispatch, useSelector: () => false }));
+jest.mock('react-redux', () => ({ useDispatch: () => mockDispatch }));
+jest.mock('#/store/selectors', () => ({ useSelector: () => false }));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,

@@ -4,10 +4,11 @@ import { useRef, useState } from 'react';
 import { showFailure } from '#/components/toasts/show-failure';
 import { useVoices } from '#/media/use-voices';
 import type { Failure } from '#/services/http/types';
-import { getSentenceAudioEn } from '#/store/app-requests/actions';
 import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
+
+import { getSentenceAudioEn } from './requests';
 
 interface Sentence {
   sentence: string;

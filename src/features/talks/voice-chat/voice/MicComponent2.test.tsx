@@ -16,9 +16,7 @@ jest.mock('#/platform/microphone/microphone-files', () => ({
   dropRecording: () => {},
 }));
 jest.mock('#/components/toasts/toast-facade');
-jest.mock('#/store/app-requests/endpoints', () => ({
-  appEndPoints: { countSpeak: async () => ({}) },
-}));
+jest.mock('#/media/record-buttons/count-speak', () => ({ countSpeak: () => {} }));
 
 const ref = createRef<MicComponent2Handle>();
 let heard: unknown[];

@@ -4,10 +4,10 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { AnimationRegistry } from '#/assets/animations';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { MicLottie, type MicLottieHandle, type MicLottieProps } from '#/media/mic-bars/MicLottie';
+import { countSpeak } from '#/media/record-buttons/count-speak';
 import { SHEEN } from '#/media/record-buttons/WrapToast';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { trackingScreen } from '#/services/tracking';
-import { appEndPoints } from '#/store/app-requests/endpoints';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -58,7 +58,7 @@ export function MicComponent2({
   const toasts = useRef<MicLottieHandle>(null);
   const { isRecording, isStopping, press, handleStopNow } = useTake({
     onMicPressCustom() {
-      if (isCounted) appEndPoints.countSpeak().catch(() => {});
+      if (isCounted) countSpeak();
       onMicPressCustom?.();
     },
     onRecordFinish,

@@ -1,4 +1,3 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { useRef, useState } from 'react';
@@ -10,10 +9,10 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
 import type { ShareCardHandle } from '#/components/graphics/ShareCard';
 import { Staged, useTimeline } from '#/components/graphics/Staged';
+import { screen } from '#/components/screen';
 import { leaveScreen } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import type { RouteParams } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { reloadRoad } from '#/store/flags';
 import { useSelector } from '#/store/selectors';
@@ -23,7 +22,7 @@ import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { AchievementTiles } from '../AchievementTiles';
-import { nameOnCertificate } from '../certificate';
+import { nameOnCertificate, type CompletionCertificate } from '../certificate';
 import { Greeting } from '../Greeting';
 import { Pictures } from '../pictures';
 import { ShotShareScreen } from '../ShotShareScreen';
@@ -32,9 +31,7 @@ import { ShotShareScreen } from '../ShotShareScreen';
 const BLOCKS = { length: 5, duration: 7000 };
 
 /** The end of the road: what the learner has achieved, and can do now. */
-export default function CongratulationsScreen() {
-  const { params } = useRoute<RouteProp<Partial<Pick<RouteParams, 'CONGRATULATIONS_SCREEN'>>>>();
-  const certificate = params?.data ?? {};
+function CongratulationsScreen({ data: certificate = {} }: { data?: CompletionCertificate }) {
   const dispatch = useDispatch();
   const insets = useSafeAreaPadding();
   const profile = useSelector(({ user }) => user.profile);
@@ -115,6 +112,8 @@ export default function CongratulationsScreen() {
     </View>
   );
 }
+
+export default screen('CONGRATULATIONS_SCREEN', CongratulationsScreen);
 
 const AVATAR = ratioW(80);
 

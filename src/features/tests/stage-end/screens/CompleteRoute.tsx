@@ -11,10 +11,10 @@ import Animated, {
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { Staged, useTimeline } from '#/components/graphics/Staged';
+import { LeadHome } from '#/components/screen';
 import { SnappingPager } from '#/components/SnappingPager';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
 import { useRoadInFront } from '#/features/course/learn-feed/roads';
 import { useBlockBack } from '#/hooks/back-press';
 import { navigate } from '#/services/navigation';

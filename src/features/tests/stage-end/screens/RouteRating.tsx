@@ -4,10 +4,10 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { TapSurface } from '#/components/Pressable';
+import { LeadHome } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
 import { useRoadInFront } from '#/features/course/learn-feed/roads';
 import { DescriptionBox } from '#/features/feedback/feedback/sheet/DescriptionBox';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';

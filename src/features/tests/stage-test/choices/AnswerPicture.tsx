@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { verdictName, type Verdict } from '#/components/answers/AnswerRow';
 import { PictureFace } from '#/components/answers/PictureFace';
 import { Pressable } from '#/components/Pressable';
-import type { ChoiceAnswer } from '#/features/tests/test-requests/questions';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import type { ChoiceAnswer } from '../records';
 
 interface Props {
   item: ChoiceAnswer;

@@ -1,10 +1,10 @@
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { TestModule } from '#/features/tests/test-requests/actions';
-import type { ChoiceAnswer } from '#/features/tests/test-requests/questions';
 import { navigate } from '#/services/navigation';
 
 import { placeQuestions } from '../logic/sections';
+import type { ChoiceAnswer } from '../records';
+import type { TestModule } from '../requests';
 import { asMark, asSelected } from './answers';
 import { samples } from './samples';
 

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 
-import type { ChoiceAnswer, ChoiceQuestion } from '#/features/tests/test-requests/questions';
 import { ratioBelow189, ratioW } from '#/theme/scale';
 import { shuffle } from '#/utils/lists';
 
 import { ItemButton } from '../parts/ItemButton';
 import { QuestionFrame, type QuestionParts } from '../parts/QuestionFrame';
 import type { StageTestQuestionProps } from '../question';
+import type { ChoiceAnswer, ChoiceQuestion } from '../records';
 import { asMark, asSelected } from './answers';
 import { ItemChooseAnswer } from './ItemChooseAnswer';
 

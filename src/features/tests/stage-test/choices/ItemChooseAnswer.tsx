@@ -1,6 +1,5 @@
-import type { ChoiceAnswer } from '#/features/tests/test-requests/questions';
-
 import { ItemButton, type StateType } from '../parts/ItemButton';
+import type { ChoiceAnswer } from '../records';
 
 interface Props {
   item: ChoiceAnswer;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ChoiceAnswer } from '#/features/tests/test-requests/questions';
 import { useShuffled } from '#/hooks/shuffled';
 import { ratioW } from '#/theme/scale';
 
 import { QuestionFrame } from '../parts/QuestionFrame';
 import { QuestionToast } from '../parts/QuestionToast';
+import type { ChoiceAnswer } from '../records';
 import type { ChoiceProps } from './ChoiceStep';
 import { ItemChooseAnswer } from './ItemChooseAnswer';
 

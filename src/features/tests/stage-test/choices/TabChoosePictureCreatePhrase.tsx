@@ -4,10 +4,10 @@ import Animated from 'react-native-reanimated';
 import { shallowEqual } from 'react-redux';
 
 import { useSpringEntrance } from '#/components/steps/spring-entrance';
-import type { ChoiceAnswer } from '#/features/tests/test-requests/questions';
 import { ratioW } from '#/theme/scale';
 
 import { QuestionFrame } from '../parts/QuestionFrame';
+import type { ChoiceAnswer } from '../records';
 import { AnswerPicture, NoPicture } from './AnswerPicture';
 import { asMark, dealPictures, PICTURES } from './answers';
 import type { ChoiceProps } from './ChoiceStep';

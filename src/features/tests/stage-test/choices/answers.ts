@@ -1,7 +1,7 @@
-import type { ChoiceAnswer, ChoiceQuestion } from '#/features/tests/test-requests/questions';
 import { shuffle } from '#/utils/lists';
 
 import type { GivenAnswer } from '../question';
+import type { ChoiceAnswer, ChoiceQuestion } from '../records';
 
 type Answers = readonly ChoiceAnswer[];
 

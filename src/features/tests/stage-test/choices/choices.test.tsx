@@ -3,11 +3,11 @@ import type { ComponentType } from 'react';
 
 import { renderInHost } from '#/components/testing/render-in-host';
 import { showError } from '#/components/toasts/toast-facade';
-import type { StageTestAnswer } from '#/features/tests/test-requests/actions';
-import type { ChoiceQuestion } from '#/features/tests/test-requests/questions';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { updateStatusModalShow } from '#/store/flags';
 
+import type { ChoiceQuestion } from '../records';
+import type { StageTestAnswer } from '../requests';
 import { dealPictures, PICTURES } from './answers';
 import type { ChoiceProps } from './ChoiceStep';
 import { choiceQuestions } from './questions';

@@ -1,6 +1,6 @@
 import { settings } from '#/constants/settings';
-import type { ChoiceQuestion, Questions } from '#/features/tests/test-requests/questions';
 
+import type { ChoiceQuestion, Questions } from '../records';
 import type { choiceQuestions } from './questions';
 
 export type ChoiceCode = keyof typeof choiceQuestions & keyof Questions;

@@ -1,8 +1,4 @@
-import type {
-  QuestionCode,
-  QuestionOf,
-  TestQuestion,
-} from '#/features/tests/test-requests/questions';
+import type { QuestionCode, QuestionOf, TestQuestion } from '../records';
 
 const atLeast =
   (count: number) =>

@@ -1,6 +1,7 @@
 import type { SectionLine } from '#/components/progress/GlobalGroupLinesTestLevel';
-import type { StageTest, TestModule, TestSection } from '#/features/tests/test-requests/actions';
-import type { TestQuestion } from '#/features/tests/test-requests/questions';
+
+import type { TestQuestion } from '../records';
+import type { StageTest, TestModule, TestSection } from '../requests';
 
 /** The names of the sections on the line above the questions. */
 export const mapTitle: Record<TestSection, string> = {

@@ -1,6 +1,6 @@
 import type { IconName } from '#/components/graphics/Icon';
-import type { StageTest, TestSection } from '#/features/tests/test-requests/actions';
 
+import type { StageTest, TestSection } from '../requests';
 import { placeQuestions } from './sections';
 
 interface Part {

@@ -1,6 +1,5 @@
-import type { TestModule } from '#/features/tests/test-requests/actions';
-import type { TestQuestion } from '#/features/tests/test-requests/questions';
-
+import type { TestQuestion } from '../records';
+import type { TestModule } from '../requests';
 import { placeQuestions } from './sections';
 import { findNext } from './walk';
 

@@ -1,6 +1,6 @@
 import { STEP_FINISH_TEST } from '#/constants/stage-codes';
-import type { TestQuestion } from '#/features/tests/test-requests/questions';
 
+import type { TestQuestion } from '../records';
 import { isAnswerable, isKnown } from './content';
 import type { PlacedQuestion } from './sections';
 

@@ -2,9 +2,10 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import type { ChoiceAnswer } from '#/features/tests/test-requests/questions';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import type { ChoiceAnswer } from '../records';
 
 export type StateType = 'ACTIVE' | 'SELECTED' | 'CORRECT' | 'INCORRECT' | 'DISABLE';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import type { TestQuestion } from '#/features/tests/test-requests/questions';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { answerOf, nextText, type GivenAnswer, type StageTestQuestionProps } from '../question';
+import type { TestQuestion } from '../records';
 import { ButtonNextPrevent } from './ButtonNextPrevent';
 
 interface Props<Question> {

@@ -4,12 +4,12 @@ import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 
 import { Instruction } from '#/components/steps/Instruction';
 import { Text } from '#/components/Text';
-import type { TestQuestion } from '#/features/tests/test-requests/questions';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import type { GivenAnswer, StageTestQuestionProps } from '../question';
+import type { TestQuestion } from '../records';
 import { QuestionFooter } from './QuestionFooter';
 import { ScrolledRoom } from './ScrolledRoom';
 

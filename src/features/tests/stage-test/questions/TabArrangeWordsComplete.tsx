@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import type { DragDropHandle } from '#/components/word-bank/props';
 import { SentenceBank, withRemoveKey } from '#/components/word-bank/SentenceBank';
-import type { ArrangedWords, QuestionOf } from '#/features/tests/test-requests/questions';
 import { useShuffled } from '#/hooks/shuffled';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { QuestionFrame } from '../parts/QuestionFrame';
 import type { StageTestQuestionProps } from '../question';
+import type { ArrangedWords, QuestionOf } from '../records';
 
 type Question = QuestionOf<'vocabulary_arrange_word'> | QuestionOf<'make_sentence_arrange_word'>;
 

@@ -7,11 +7,6 @@ import { GlobalAnswerChoose, ROW_HEIGHT } from '#/components/sentences/GlobalAns
 import { OrderList } from '#/components/sentences/OrderList';
 import { Instruction } from '#/components/steps/Instruction';
 import { useSpringEntrance } from '#/components/steps/spring-entrance';
-import type {
-  IdeasQuestion,
-  PlacedIdea,
-  QuestionOf,
-} from '#/features/tests/test-requests/questions';
 import { useShuffled } from '#/hooks/shuffled';
 import { GlobalAudioPlayer } from '#/media/players/GlobalAudioPlayer/GlobalAudioPlayer';
 import { CommonColors } from '#/theme/colors';
@@ -20,6 +15,7 @@ import { CommonSize } from '#/theme/sizes';
 
 import { QuestionFooter } from '../parts/QuestionFooter';
 import type { StageTestQuestionProps } from '../question';
+import type { IdeasQuestion, PlacedIdea, QuestionOf } from '../records';
 import { useRevealed } from './use-revealed';
 
 type Step = StageTestQuestionProps<QuestionOf<'listening_3'>>;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
 import { PieceBank } from '#/components/chips/PieceBank';
-import type { QuestionOf } from '#/features/tests/test-requests/questions';
 import { useShuffled } from '#/hooks/shuffled';
 
 import { QuestionFrame } from '../parts/QuestionFrame';
 import type { StageTestQuestionProps } from '../question';
+import type { QuestionOf } from '../records';
 import { JointText } from './JointText';
 import { useRevealed } from './use-revealed';
 

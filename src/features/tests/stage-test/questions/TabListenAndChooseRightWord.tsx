@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import { ChipBank } from '#/components/sentences/ChipBank';
 import { useStepExit } from '#/components/steps/step-exit';
-import type { QuestionOf } from '#/features/tests/test-requests/questions';
 import { useShuffled } from '#/hooks/shuffled';
 
 import type { PlayRules } from '../logic/play-limit';
@@ -10,6 +9,7 @@ import { QuestionFrame } from '../parts/QuestionFrame';
 import { SpeakerCard } from '../parts/SpeakerCard';
 import { usePlayLimit } from '../parts/use-play-limit';
 import type { StageTestQuestionProps } from '../question';
+import type { QuestionOf } from '../records';
 import { fillBlank, JoinWord } from './JoinWord';
 import { useRevealed } from './use-revealed';
 

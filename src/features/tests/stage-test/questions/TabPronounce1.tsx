@@ -1,7 +1,7 @@
-import type { QuestionOf } from '#/features/tests/test-requests/questions';
 import { useMicrophoneAhead } from '#/media/microphone/ask-ahead';
 
 import type { StageTestQuestionProps } from '../question';
+import type { QuestionOf } from '../records';
 import { SpokenAnswer } from './SpokenAnswer';
 import { SpokenReplay } from './SpokenReplay';
 

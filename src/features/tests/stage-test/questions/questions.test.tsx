@@ -2,13 +2,13 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createElement, type ComponentProps, type ComponentType } from 'react';
 
 import { pass, renderInHost } from '#/components/testing/render-in-host';
-import type { StageTestAnswer } from '#/features/tests/test-requests/actions';
 import { playAudio } from '#/media/global-audio';
 import type { MicSpeakWithStatusToast } from '#/media/record-buttons/mic-set';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { playSound } from '#/platform/playback/sound';
 
 import type { StageTestQuestionProps } from '../question';
+import type { StageTestAnswer } from '../requests';
 import { otherQuestions } from './questions';
 
 let mockMic: ComponentProps<typeof MicSpeakWithStatusToast>;

@@ -1,5 +1,6 @@
-import type { SpokenTry } from '#/features/tests/test-requests/questions';
 import type { SpeechCheckResult } from '#/media/speech/types';
+
+import type { SpokenTry } from '../records';
 
 export const MOST_TRIES = 3;
 /** The best try has to be better than this. */

@@ -2,11 +2,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
 import { Text } from '#/components/Text';
-import type { StageTestResult } from '#/features/tests/test-requests/actions';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { placeQuestions } from '../logic/sections';
+import type { StageTestResult } from '../requests';
 import { ItemPercent } from './ItemPercent';
 
 const SKILLS = [

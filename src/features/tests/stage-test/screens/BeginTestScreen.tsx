@@ -1,4 +1,4 @@
-import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -8,13 +8,12 @@ import { BrokenPart } from '#/components/failures/BrokenPart';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalHeader } from '#/components/headers/GlobalHeader';
+import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
-import { requestTestFinish, type StageTest } from '#/features/tests/test-requests/actions';
 import { useBlockBack } from '#/hooks/back-press';
-import { navigate, type RouteParams } from '#/services/navigation';
+import { navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -22,15 +21,11 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { partsOf, startOf } from '../logic/start';
 import { Pictures } from '../pictures';
+import { requestTestFinish, type StageTest } from '../requests';
 import type { MissionOfStage } from '../route-params';
 
-export default function BeginTestScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'BEGIN_TEST_SCREEN'>>>();
-  return params ? <Begin mission={params} /> : <LeadHome />;
-}
-
 /** The start of the test at the end of a stage. It takes up where the learner has paused. */
-function Begin({ mission }: { mission: MissionOfStage }) {
+function BeginTestScreen(mission: MissionOfStage) {
   const [request, isLoading] = useRequest(requestTestFinish);
   const [test, setTest] = useState<StageTest | 'failed'>();
   const isInFront = useIsFocused();
@@ -62,6 +57,8 @@ function Begin({ mission }: { mission: MissionOfStage }) {
     </View>
   );
 }
+
+export default screen('BEGIN_TEST_SCREEN', BeginTestScreen, ['level_mission_user_id']);
 
 function Parts({ test, mission }: { test: StageTest; mission: MissionOfStage }) {
   const { paddingBottom } = useSafeAreaPadding();

@@ -1,4 +1,4 @@
-import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -7,22 +7,17 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
 import { Staged, useTimeline } from '#/components/graphics/Staged';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
+import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
-import {
-  requestTestFinish,
-  summaryTestFinishAction,
-  type StageTestResult,
-} from '#/features/tests/test-requests/actions';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { markFront } from '#/services/in-front';
-import { navigate, type RouteParams } from '#/services/navigation';
+import { navigate, type ParamsOf } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
@@ -31,19 +26,15 @@ import { useNavPadding } from '#/theme/sizes';
 
 import { placeQuestions } from '../logic/sections';
 import { startOf } from '../logic/start';
+import { requestTestFinish, summaryTestFinishAction, type StageTestResult } from '../requests';
 import { ResultBody } from '../result/ResultBody';
 import { ResultHead, useHeadHeight } from '../result/ResultHead';
 import { timesOf } from '../result/timeline';
 
-type Finished = RouteParams[typeof SCREEN_NAME.DONE_FINISH_TEST_SCREEN];
-
-export default function DoneFinishTestScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'DONE_FINISH_TEST_SCREEN'>>>();
-  return params ? <Done finished={params} /> : <LeadHome />;
-}
+type Finished = ParamsOf<'DONE_FINISH_TEST_SCREEN'>;
 
 /** The result of a stage test: of the one just taken, or of a finished mission. */
-function Done({ finished }: { finished: Finished }) {
+function DoneFinishTestScreen(finished: Finished) {
   const [request, isLoading] = useRequest(summaryTestFinishAction);
   const [result, setResult] = useState<StageTestResult | 'failed'>();
   const goHome = useHome();
@@ -80,6 +71,8 @@ function Done({ finished }: { finished: Finished }) {
     </View>
   );
 }
+
+export default screen('DONE_FINISH_TEST_SCREEN', DoneFinishTestScreen, ['level_mission_user_id']);
 
 /** The test may have ended a mission of the road. */
 function useHome() {

@@ -10,9 +10,8 @@ import { GlobalGroupLinesTestLevel } from '#/components/progress/GlobalGroupLine
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { settings } from '#/constants/settings';
-import { LeadHome } from '#/features/course/learn-feed/LeadHome';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { LessonSteps } from '#/features/lessons/lessons/LessonSteps';
 import { useBlockBack } from '#/hooks/back-press';
 import { CommonColors } from '#/theme/colors';
@@ -24,11 +23,7 @@ import { questions } from '../questions';
 import { useRun, type Test } from './use-run';
 
 /** The test at the end of a stage, or the look back at one. */
-export default olderLessonScreen<Test>(({ params }) =>
-  params.data ? <Runner test={params as Test} /> : <LeadHome />,
-);
-
-function Runner({ test }: { test: Test }) {
+function FinishTestScreen(test: Test) {
   const { data, data_line, isDetail = false } = test;
   const [isAskedToStop, setAskedToStop] = useState(false);
   const run = useRun(test, isAskedToStop);
@@ -117,6 +112,8 @@ function Runner({ test }: { test: Test }) {
     </View>
   );
 }
+
+export default lessonScreen('FINISH_TEST_SCREEN', FinishTestScreen, ['data']);
 
 function Question(props: StageTestQuestionProps) {
   const Player = questions[props.data.subtype] as ComponentType<StageTestQuestionProps>;

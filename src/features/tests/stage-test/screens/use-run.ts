@@ -3,10 +3,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useCollectedSaves } from '#/components/saves/collected-saves';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import {
-  saveDataTestFinishAction,
-  type StageTestAnswer,
-} from '#/features/tests/test-requests/actions';
 import { useLeadOn } from '#/hooks/lead-on';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { markFront } from '#/services/in-front';
@@ -15,6 +11,7 @@ import { goBack, replace, type RouteParams } from '#/services/navigation';
 import type { PlacedQuestion } from '../logic/sections';
 import { findNext } from '../logic/walk';
 import { answerOf } from '../question';
+import { saveDataTestFinishAction, type StageTestAnswer } from '../requests';
 
 export type Test = RouteParams[typeof SCREEN_NAME.FINISH_TEST_SCREEN];
 

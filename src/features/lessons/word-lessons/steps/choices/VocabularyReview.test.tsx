@@ -1,16 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { pass, renderInHost } from '#/components/testing/render-in-host';
-import { saveResultPracticeWord } from '#/features/course/learn-feed/learning/actions';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { CommonColors } from '#/theme/colors';
 
+import { saveResultPracticeWord } from '../../requests';
 import { SpeakComponent, type SpeakComponentProps } from '../speak/SpeakComponent';
 import { VocabularyReview, type VocabularyReviewProps } from './VocabularyReview';
 
 jest.mock('#/platform/playback/sound', () => ({ playSound: () => ({ stop() {} }) }));
 jest.mock('../speak/SpeakComponent', () => ({ SpeakComponent: () => null }));
-jest.mock('#/features/course/learn-feed/learning/actions', () => ({
+jest.mock('../../requests', () => ({
   saveResultPracticeWord: jest.fn(() => ({ type: 'SAVED' })),
 }));
 jest.mock('@react-navigation/native', () => ({

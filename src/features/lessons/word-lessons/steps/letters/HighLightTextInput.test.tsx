@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { Sounds } from '#/assets/sounds';
+import { ggTranslate } from '#/components/markup/requests';
 import { pass } from '#/components/testing/render-in-host';
 import { playSound } from '#/platform/playback/sound';
-import { ggTranslate } from '#/store/app-requests/actions';
 import { CommonColors } from '#/theme/colors';
 
 import { HighLightTextInput, type HighLightTextInputProps } from './HighLightTextInput';

@@ -5,9 +5,9 @@ import { StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
-import { saveResultPracticeWord } from '#/features/course/learn-feed/learning/actions';
 import { playSound } from '#/platform/playback/sound';
 
+import { saveResultPracticeWord } from '../../requests';
 import { SpeakComponent } from '../speak/SpeakComponent';
 
 // For tests of the steps that spell a word. They mock `#/platform/playback/sound` and `SpeakComponent`.

@@ -3,10 +3,8 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { failCheck, giveScore, record, say, startRecording } from './fake-speaker';
 import { SpeakComponent } from './SpeakComponent';
 
-jest.mock('react-redux', () => ({
-  useDispatch: () => require('./fake-speaker').dispatch,
-  useSelector: () => false,
-}));
+jest.mock('react-redux', () => ({ useDispatch: () => require('./fake-speaker').dispatch }));
+jest.mock('#/store/selectors', () => ({ useSelector: () => false }));
 jest.mock('#/media/record-buttons/MicComponent', () => require('./fake-speaker'));
 jest.mock('#/media/microphone/check-permission');
 jest.mock('#/platform/microphone/microphone-files', () => ({ recordingSize: async () => 50_000 }));

@@ -1,12 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import {
-  saveResultPracticeWord,
-  submitSpeakNewWord,
-} from '#/features/course/learn-feed/learning/actions';
+import { submitSpeakNewWord } from '#/features/lessons/lessons/requests';
 import { playSound } from '#/platform/playback/sound';
 import { GlobalVariable } from '#/services/global-variable';
 
+import { saveResultPracticeWord } from '../../requests';
 import { LetterKeyboard } from '../letters/LetterKeyboard';
 import { dispatch, failCheck, giveScore, record, say, startRecording } from './fake-speaker';
 import { TabSpeak, type TabSpeakProps } from './TabSpeak';
@@ -14,9 +12,9 @@ import { TabSpeak, type TabSpeakProps } from './TabSpeak';
 let mockIsUnderWindow = false;
 jest.mock('react-redux', () => ({
   useDispatch: () => require('./fake-speaker').dispatch,
-  useSelector: () => mockIsUnderWindow,
   useStore: () => ({ getState: () => ({ app: { isModalShow: mockIsUnderWindow } }) }),
 }));
+jest.mock('#/store/selectors', () => ({ useSelector: () => mockIsUnderWindow }));
 jest.mock('#/media/record-buttons/MicComponent', () => require('./fake-speaker'));
 jest.mock('#/media/microphone/check-permission');
 jest.mock('#/platform/microphone/microphone-files', () => ({ recordingSize: async () => 50_000 }));

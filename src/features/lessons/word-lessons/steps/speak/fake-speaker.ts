@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { act } from '@testing-library/react-native';
 
 import type { MicProps } from '#/media/record-buttons/MicComponent';
-import { checkSpeak } from '#/media/speech/actions';
+import { checkSpeak } from '#/media/speech/requests';
 import type { SpeechCheckFailure, SpeechCheckResult } from '#/media/speech/types';
 
 /** For tests: what the step has dispatched. */

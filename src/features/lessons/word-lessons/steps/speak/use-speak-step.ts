@@ -5,7 +5,7 @@ import { countUp, resetCount } from '#/components/steps/counters';
 import { useStepExit } from '#/components/steps/step-exit';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { submitSpeakNewWord } from '#/features/course/learn-feed/learning/actions';
+import { submitSpeakNewWord } from '#/features/lessons/lessons/requests';
 import { useTimers } from '#/hooks/timers';
 import { usePauseRules } from '#/media/players/pause-rules';
 import type { SpeechCheckResult } from '#/media/speech/types';

@@ -2,8 +2,9 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { SCREEN_NAME } from '#/constants/route-names';
-import { gymEndPoints } from '#/features/study/study-requests/endpoints';
+import { screen } from '#/components/screen';
+import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+import { savePopup } from '#/features/course/learn-feed/save-popup';
 import type { StudyStepProps } from '#/features/study/study/step';
 import { updateStatusLearningTrail } from '#/features/study/study/store/actions';
 import { useBlockBack } from '#/hooks/back-press';
@@ -13,7 +14,6 @@ import { isSafeAddress } from '#/services/safe-address';
 import { trackingScreen, trackPress } from '#/services/tracking';
 
 import { useOnboardStepEvent } from '../../step-event';
-import { useStepParams } from '../../step-screen';
 import { PromoVideo } from './PromoVideo';
 
 interface MarketingVideo {
@@ -22,17 +22,22 @@ interface MarketingVideo {
   popup_timestamp?: number;
   flexible_onboard_popup_survey?: { title?: string; description?: string; url_survey?: string };
 }
-type Params = { data: MarketingVideo } & Pick<
-  StudyStepProps,
-  'lesson_detail_id' | 'isOnboardFlow' | 'onNext' | 'saveData'
->;
+interface Props extends Partial<
+  Pick<StudyStepProps, 'lesson_detail_id' | 'isOnboardFlow' | 'onNext' | 'saveData'>
+> {
+  data?: MarketingVideo;
+}
 
 const SCREEN = 'video_onb';
 
 /** A video about the app. From there the learner comes to a survey, where there is one, or home. */
-export default function MKTVideoScreen() {
-  const params = useStepParams<Params>();
-  const { data = {}, lesson_detail_id, isOnboardFlow, onNext = openLearnHome, saveData } = params;
+function MKTVideoScreen({
+  data = {},
+  lesson_detail_id,
+  isOnboardFlow,
+  onNext = openLearnHome,
+  saveData,
+}: Props) {
   const { flexible_onboard_popup_survey: survey, ...video } = data;
   const dispatch = useDispatch();
   useBlockBack();
@@ -65,7 +70,7 @@ export default function MKTVideoScreen() {
         endTrail();
       },
     });
-    gymEndPoints.savePopup('ONBOARD_FLEXIBLE_OPTIMIZATION_SURVEY').catch(() => {});
+    savePopup('ONBOARD_FLEXIBLE_OPTIMIZATION_SURVEY').catch(() => {});
   });
 
   return (
@@ -75,3 +80,5 @@ export default function MKTVideoScreen() {
     </>
   );
 }
+
+export default screen(MODAL_NAME.MKT_VIDEO_SCREEN, MKTVideoScreen);

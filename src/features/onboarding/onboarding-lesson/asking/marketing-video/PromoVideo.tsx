@@ -6,7 +6,7 @@ import { useDispatch } from 'react-redux';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { ModalRating, type ModalRatingHandle } from '#/features/feedback/ratings/ModalRating';
-import { onUpdateStatusRatingOnboard } from '#/features/feedback/ratings/store/actions';
+import { onUpdateStatusRatingOnboard } from '#/features/feedback/ratings/requests';
 import { FullScreenVideo } from '#/media/players/FullScreenVideo';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';

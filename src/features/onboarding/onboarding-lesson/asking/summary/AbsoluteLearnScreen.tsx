@@ -5,8 +5,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { HighlightText } from '#/components/markup/HighlightText';
+import { screen } from '#/components/screen';
 import { leaveScreen } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
+import { MODAL_NAME } from '#/constants/route-names';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { playAudio } from '#/media/global-audio';
@@ -16,7 +18,6 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 import type { Id } from '#/utils/id';
 
 import { useOnboardStepEvent } from '../../step-event';
-import { useStepParams } from '../../step-screen';
 
 /** What the server says to cheer the learner on. */
 export interface Motivation {
@@ -27,16 +28,15 @@ export interface Motivation {
   audio?: string;
 }
 
-interface Params {
-  data: Motivation;
-  isOnboardFlow: boolean;
-  lessonDetailId: Id;
-  onNext: () => void;
+interface Props {
+  data?: Motivation;
+  isOnboardFlow?: boolean;
+  lessonDetailId?: Id;
+  onNext?: () => void;
 }
 
 /** A picture and a few words that cheer the learner on. They are heard as well. */
-export default function AbsoluteLearnScreen() {
-  const { data = {}, isOnboardFlow, lessonDetailId, onNext } = useStepParams<Params>();
+function AbsoluteLearnScreen({ data = {}, isOnboardFlow, lessonDetailId, onNext }: Props) {
   const insets = useSafeAreaPadding();
   useBlockBack();
   useOnboardStepEvent(isOnboardFlow, lessonDetailId);
@@ -67,6 +67,8 @@ export default function AbsoluteLearnScreen() {
     </View>
   );
 }
+
+export default screen(MODAL_NAME.ABSOLUTE_LEARN_SCREEN, AbsoluteLearnScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

@@ -6,11 +6,13 @@ import { useDispatch } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
+import { MODAL_NAME } from '#/constants/route-names';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import { ModalRating, type ModalRatingHandle } from '#/features/feedback/ratings/ModalRating';
-import { onUpdateStatusRatingOnboard } from '#/features/feedback/ratings/store/actions';
-import { requestSaveResult } from '#/features/study/study-requests/actions';
+import { onUpdateStatusRatingOnboard } from '#/features/feedback/ratings/requests';
+import { requestSaveResult } from '#/features/study/study/requests';
 import type { StudyStepProps } from '#/features/study/study/step';
 import { useBlockBack } from '#/hooks/back-press';
 import { GlobalVariable } from '#/services/global-variable';
@@ -22,7 +24,6 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { useOnboardStepEvent } from '../../step-event';
-import { useStepParams } from '../../step-screen';
 import { Pictures } from '../pictures';
 import { ItemSummary, type SummaryItem } from './ItemSummary';
 
@@ -32,7 +33,9 @@ interface Summary {
   elements?: SummaryItem[];
   is_show_rate_app?: boolean;
 }
-type Params = Pick<StudyStepProps<Summary>, 'data' | 'lesson_data' | 'isOnboardFlow' | 'onNext'>;
+type Props = Partial<
+  Pick<StudyStepProps<Summary>, 'data' | 'lesson_data' | 'isOnboardFlow' | 'onNext'>
+>;
 
 /** Milliseconds from the opening: the rows come one by one, and then the question. */
 const DESCRIPTION_AT = 500;
@@ -43,7 +46,7 @@ const questionAt = (rows?: unknown[]) => (rows ? 200 + rows.length * 1000 : 0);
  * The step saves itself. In the return flow the lesson then goes on; for everybody else it ends here,
  * on the Learn home.
  */
-function useWayOn({ data, lesson_data, onNext = openLearnHome }: Partial<Params>) {
+function useWayOn({ data, lesson_data, onNext = openLearnHome }: Props) {
   const dispatch = useDispatch();
   const { isRetentionFlow } = useGoRetentionFlow();
   const [saveFirst] = useRequest(requestSaveResult);
@@ -84,15 +87,14 @@ function useWayOn({ data, lesson_data, onNext = openLearnHome }: Partial<Params>
 }
 
 /** The learner's first results, one after the other. It may ask how they like the app. */
-export default function SummaryLearnScreen() {
-  const params = useStepParams<Params>();
-  const { title, description, elements, is_show_rate_app } = params.data?.data ?? {};
+function SummaryLearnScreen(step: Props) {
+  const { title, description, elements, is_show_rate_app } = step.data?.data ?? {};
   const dispatch = useDispatch();
-  const [leave, isLoading] = useWayOn(params);
+  const [leave, isLoading] = useWayOn(step);
   const question = useRef<ModalRatingHandle>(null);
   const insets = useSafeAreaPadding({ top: 0 });
   useBlockBack();
-  useOnboardStepEvent(params.isOnboardFlow, params.data?.lesson_detail_id);
+  useOnboardStepEvent(step.isOnboardFlow, step.data?.lesson_detail_id);
 
   const askAfter = is_show_rate_app ? questionAt(elements) : undefined;
   useEffect(() => {
@@ -151,6 +153,8 @@ export default function SummaryLearnScreen() {
     </View>
   );
 }
+
+export default screen(MODAL_NAME.SUMMARY_LEARN_SCREEN, SummaryLearnScreen);
 
 const ENTRANCE = 500;
 const RISE = ratioW(24);

@@ -1,22 +1,24 @@
 import { Images } from '#/assets/images';
 import { MascotSheet } from '#/components/mascot/MascotSheet';
+import { screen } from '#/components/screen';
+import { MODAL_NAME } from '#/constants/route-names';
 import type { StudyStepProps } from '#/features/study/study/step';
 import { useBlockBack } from '#/hooks/back-press';
 import { ratioH } from '#/theme/scale';
 
 import { useOnboardStepEvent } from '../../step-event';
-import { useStepParams } from '../../step-screen';
 import { Pictures } from '../pictures';
 import { Survey, type SurveyData, type SurveyLevel } from './Survey';
 
-type Params = Pick<StudyStepProps<SurveyData>, 'data' | 'isOnboardFlow' | 'onNext' | 'saveData'>;
+type Props = Partial<
+  Pick<StudyStepProps<SurveyData>, 'data' | 'isOnboardFlow' | 'onNext' | 'saveData'>
+>;
 
 const isDefault = ({ response }: SurveyLevel) =>
   response?.animation_default === true || response?.animation_default === 'TRUE';
 
 /** Quibo asks, and the learner answers on a dial. */
-export default function SatisfactionSurveyScreen() {
-  const { data: step, isOnboardFlow, onNext, saveData } = useStepParams<Params>();
+function SatisfactionSurveyScreen({ data: step, isOnboardFlow, onNext, saveData }: Props) {
   const data = step?.data ?? {};
   const indexActiveDefault = Math.max(data.levels?.findIndex(isDefault) ?? 0, 0);
   useBlockBack();
@@ -38,3 +40,5 @@ export default function SatisfactionSurveyScreen() {
     </MascotSheet>
   );
 }
+
+export default screen(MODAL_NAME.SATISFACTION_SURVEY_SCREEN, SatisfactionSurveyScreen);

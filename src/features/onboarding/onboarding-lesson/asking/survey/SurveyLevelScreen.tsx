@@ -3,8 +3,10 @@ import { useState } from 'react';
 import { Images } from '#/assets/images';
 import { Sounds } from '#/assets/sounds';
 import { MascotSheet } from '#/components/mascot/MascotSheet';
+import { screen } from '#/components/screen';
 import { leaveScreen } from '#/components/ScreenContent';
 import { START_ANSWER_TYPE } from '#/constants/onboarding-codes';
+import { MODAL_NAME } from '#/constants/route-names';
 import type { StudyStepProps } from '#/features/study/study/step';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
@@ -14,7 +16,6 @@ import { useSelector } from '#/store/selectors';
 import { ratioH } from '#/theme/scale';
 
 import { useOnboardStepEvent } from '../../step-event';
-import { useStepParams } from '../../step-screen';
 import { Pictures } from '../pictures';
 import { BodyQuestion, type LevelAnswer } from './BodyQuestion';
 
@@ -22,13 +23,14 @@ interface LevelQuestion {
   question_description?: string;
   answers?: LevelAnswer[];
 }
-type Params = Pick<StudyStepProps<LevelQuestion>, 'data' | 'isOnboardFlow' | 'onNext' | 'saveData'>;
+type Props = Partial<
+  Pick<StudyStepProps<LevelQuestion>, 'data' | 'isOnboardFlow' | 'onNext' | 'saveData'>
+>;
 
 const { NGUOI_DI_LAM, GIAO_TIEP_CONG_VIEC, BIET_MOT_CHUT } = START_ANSWER_TYPE;
 
 /** Quibo asks how much English the learner knows, and replies to each answer. */
-export default function SurveyLevelScreen() {
-  const { data: step, isOnboardFlow, onNext, saveData } = useStepParams<Params>();
+function SurveyLevelScreen({ data: step, isOnboardFlow, onNext, saveData }: Props) {
   const { question_description, answers = [] } = step?.data ?? {};
   const { age, motivation } = useSelector(({ user }) => user.newProfile);
   const [indexSelected, setIndexSelected] = useState<number>();
@@ -62,3 +64,5 @@ export default function SurveyLevelScreen() {
     </MascotSheet>
   );
 }
+
+export default screen(MODAL_NAME.SURVEY_LEVEL_SCREEN, SurveyLevelScreen);

@@ -7,15 +7,15 @@ import { Loading } from '#/components/loaders/Loading';
 import { ScreenContent } from '#/components/ScreenContent';
 import { ReadyFaces } from '#/components/steps/reactions';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { savePopup } from '#/features/course/learn-feed/save-popup';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
 import { ModalServey, type ModalServeyHandle } from '#/features/feedback/feedback/ModalServey';
 import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { LessonSteps } from '#/features/lessons/lessons/LessonSteps';
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
 import { useStopLesson } from '#/features/lessons/lessons/stop-lesson';
 import type { IpaLessonDetail } from '#/features/sounds/pronunciation/newer-course';
-import { gymEndPoints } from '#/features/study/study-requests/endpoints';
 import { useBlockBack } from '#/hooks/back-press';
 import { loadAhead } from '#/hooks/loaded-component';
 import { clipped } from '#/platform/drawing/clipped';
@@ -29,7 +29,7 @@ import { ItemStep } from './ItemStep';
 const loadResult = () => import('../result/ResultIpaScreen');
 
 /** Walks the items of a lesson of the newer course. It is left through its own controls only. */
-function IpaStack({ params: { data = {} } }: { params: { data?: IpaLessonDetail } }) {
+function IpaStack({ data = {} }: { data?: IpaLessonDetail }) {
   const run = useLessonRun();
   const stopLesson = useStopLesson(run);
   const [indexNow, setIndexNow] = useState(0);
@@ -64,7 +64,7 @@ function IpaStack({ params: { data = {} } }: { params: { data?: IpaLessonDetail 
     hasAsked.current = true;
     run.hold();
     survey.current?.collapse();
-    if (drop_survey.type) gymEndPoints.savePopup(drop_survey.type).catch(() => {});
+    if (drop_survey.type) savePopup(drop_survey.type).catch(() => {});
   }
 
   if (!item) return <ScreenContent isEmpty />;
@@ -114,7 +114,7 @@ function IpaStack({ params: { data = {} } }: { params: { data?: IpaLessonDetail 
   );
 }
 
-export default olderLessonScreen(IpaStack);
+export default lessonScreen(SCREEN_NAME.IPA_STACK, IpaStack);
 
 const BACK = <Icon name="arrow-left" size={ratioW(24)} />;
 const FLAG = <Icon name="flag" size={ratioW(24)} color={CommonColors.gray4} />;

@@ -6,7 +6,8 @@ import type {
   IpaDetailResult,
   IpaLessonDetail,
 } from '#/features/sounds/pronunciation/newer-course';
-import { saveResultIpa } from '#/features/sounds/pronunciation/store/actions';
+
+import { saveResultIpa } from '../requests';
 
 /** What a lesson shares with its steps. */
 export interface IpaLearnContext {

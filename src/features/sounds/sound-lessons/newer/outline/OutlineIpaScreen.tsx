@@ -9,9 +9,8 @@ import { showFailure } from '#/components/toasts/show-failure';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { olderLessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import type { IpaOutline } from '#/features/sounds/pronunciation/newer-course';
-import { getDetailLessonIpa, getOutlineIpa } from '#/features/sounds/pronunciation/store/actions';
 import { useBlockBack } from '#/hooks/back-press';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
@@ -22,16 +21,12 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 import type { Id } from '#/utils/id';
 
 import { playableItems } from '../lesson/items';
+import { getDetailLessonIpa, getOutlineIpa } from '../requests';
 import { LevelLearn } from './LevelLearn';
 import { OutlineHeader } from './OutlineHeader';
 
-interface Params {
-  data?: IpaOutline;
-  lesson_id?: Id;
-}
-
 /** What a lesson of the newer course holds. It stays beneath the lesson, and marks what is done. */
-function OutlineIpaScreen({ params: { data, lesson_id } }: { params: Params }) {
+function OutlineIpaScreen({ data, lesson_id }: { data?: IpaOutline; lesson_id?: Id }) {
   const [outline, setOutline] = useState(data);
   const [askOutline, isRefreshing] = useRequest(getOutlineIpa);
   const [askLesson, isStarting] = useRequest(getDetailLessonIpa);
@@ -89,7 +84,7 @@ function OutlineIpaScreen({ params: { data, lesson_id } }: { params: Params }) {
   );
 }
 
-export default olderLessonScreen(OutlineIpaScreen);
+export default lessonScreen(SCREEN_NAME.OUTLINE_IPA_SCREEN, OutlineIpaScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white1 },

@@ -1,34 +1,34 @@
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 
 import { Icon } from '#/components/graphics/Icon';
+import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { savePopup } from '#/features/course/learn-feed/save-popup';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import { FeastPicture } from '#/features/lessons/lesson-results/components/FeastPicture';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
 import type { IpaLessonSummary } from '#/features/sounds/pronunciation/newer-course';
-import { getSummaryIpaExtend } from '#/features/sounds/pronunciation/store/actions';
-import { gymEndPoints } from '#/features/study/study-requests/endpoints';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { navigate, popTo, replace, type RouteParams } from '#/services/navigation';
+import { navigate, popTo, replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import type { RootState } from '#/store/state';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+import type { Id } from '#/utils/id';
 import { formatLink } from '#/utils/links';
 
+import { getSummaryIpaExtend } from '../requests';
 import { wayOnOf } from './ways';
 
 const SCREEN = SCREEN_TRACKING.FINISH_IPA_NEW_SCREEN;
 
 /** Closes a lesson of the newer pronunciation course. */
-export default function ResultIpaScreen() {
-  const { params } = useRoute<RouteProp<Pick<RouteParams, 'RESULT_IPA_SCREEN'>>>();
+function ResultIpaScreen({ data }: { data?: { lesson_id?: Id } }) {
   const store = useStore<RootState>();
   const [askSummary] = useRequest(getSummaryIpaExtend);
   const [summary, setSummary] = useState<IpaLessonSummary>({});
@@ -36,7 +36,7 @@ export default function ResultIpaScreen() {
 
   const open = useEffectEvent(() => {
     trackingScreen(SCREEN);
-    const lesson_id = params?.data?.lesson_id;
+    const lesson_id = data?.lesson_id;
     if (lesson_id !== undefined) askSummary({ data: { lesson_id }, onSuccess: setSummary });
   });
   useEffect(() => open(), []);
@@ -45,7 +45,7 @@ export default function ResultIpaScreen() {
     const { url = '', type } = summary.survey ?? {};
     const { phone, id } = store.getState().user.profile ?? {};
     replace(SCREEN_NAME.WEBVIEW_SCREEN, { url: formatLink(url, phone, id) });
-    if (type) gymEndPoints.savePopup(type).catch(() => {});
+    if (type) savePopup(type).catch(() => {});
   }
 
   const finish = useLeaveOnce(() => {
@@ -79,6 +79,8 @@ export default function ResultIpaScreen() {
     </View>
   );
 }
+
+export default screen(SCREEN_NAME.RESULT_IPA_SCREEN, ResultIpaScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { TranslateToggle } from '#/components/chat/ChatControl';
+import { ggTranslate } from '#/components/markup/requests';
 import { showFailure } from '#/components/toasts/show-failure';
-import { ggTranslate } from '#/store/app-requests/actions';
 import { useRequest } from '#/store/use-request';
 
 import { TextBubble, type ChatMessage } from '../../components/messages';

@@ -1,9 +1,7 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { requestSavePronounQAResult } from '#/features/study/study-requests/actions';
-import type { SpokenAnswer } from '#/features/study/study-requests/lesson';
-
+import { requestSavePronounQAResult, type SpokenAnswer } from '../../requests';
 import { STEP } from './practice';
 import { awaitsReply, FIRST_TRY, isRight, tries, type Replies } from './tries';
 

@@ -1,8 +1,5 @@
-import type {
-  AITopicGroup,
-  AITopicItem,
-  AITopicListReply,
-} from '#/features/talks/ai-requests/situations';
+import type { AITopicGroup, AITopicItem } from '../../situations';
+import type { AITopicListReply } from '../requests';
 
 export interface ListedTopic extends AITopicItem {
   /** The page that holds it: there the server tells of its tag. */

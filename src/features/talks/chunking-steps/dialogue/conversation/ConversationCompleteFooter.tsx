@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { useUpload } from '#/media/record-buttons/use-upload';
 import { TYPE } from '#/media/speak-panel/result-kinds';
-import { speechToText } from '#/media/speech/actions';
 import { packRecording } from '#/media/speech/recording-form';
+import { speechToText } from '#/media/speech/requests';
 import { ratioW } from '#/theme/scale';
 
 import { ToastChunking } from '../../chat/ToastChunking';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ChatList } from '#/components/chat/ChatList';
 import { Text } from '#/components/Text';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import type { StepRecord } from '#/features/study/study-requests/lesson';
+import type { StepRecord } from '#/features/study/study/records';
 import { useDueEvent } from '#/hooks/due-event';
 import { usePauseRules } from '#/media/players/pause-rules';
 import {
@@ -12,8 +12,8 @@ import {
   type WatchdogAudioPlayerHandle,
 } from '#/media/players/WatchdogAudioPlayer';
 import { useUpload } from '#/media/record-buttons/use-upload';
-import { speechToText } from '#/media/speech/actions';
 import { packRecording } from '#/media/speech/recording-form';
+import { speechToText } from '#/media/speech/requests';
 import { trackingScreen } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';

@@ -10,7 +10,7 @@ import { Gradient } from '#/components/graphics/Gradient';
 import { Pressable } from '#/components/Pressable';
 import { ScreenContent } from '#/components/ScreenContent';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
-import type { StepRecord } from '#/features/study/study-requests/lesson';
+import type { StepRecord } from '#/features/study/study/records';
 import { useOutOfSight } from '#/hooks/out-of-sight';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';

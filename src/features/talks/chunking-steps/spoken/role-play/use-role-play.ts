@@ -1,26 +1,27 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
-import type { StepRecord } from '#/features/study/study-requests/lesson';
-import {
-  createRolePlay,
-  getBotResponse,
-  requestAudioRolePlay,
-  type AIReply,
-} from '#/features/talks/ai-requests/actions';
-import type { ChatAudioResult, RolePlayMessage } from '#/features/talks/ai-requests/records';
+import type { StepRecord } from '#/features/study/study/records';
+import type { AIReply } from '#/features/talks/voice-chat/ai-request';
 import { conversationMessageForm } from '#/features/talks/voice-chat/conversation-message-form';
+import type { ChatAudioResult } from '#/features/talks/voice-chat/records';
 import { useTimers } from '#/hooks/timers';
 import { useUpload } from '#/media/record-buttons/use-upload';
 import { GlobalVariable } from '#/services/global-variable';
 import type { Failure } from '#/services/http/types';
-import { isSuccess } from '#/store/requests';
+import { isSuccess } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
 
 import type { RolePlayData } from '../../content';
 import { useLineQueue } from '../../logic/use-line-queue';
 import type { JudgedMicHandle } from '../buttons/use-judged-take';
+import {
+  createRolePlay,
+  getBotResponse,
+  requestAudioRolePlay,
+  type RolePlayMessage,
+} from './requests';
 
 /** What the card over the scene shows. */
 export interface Caption {

@@ -1,0 +1,30 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { mediaAddress, pictureOf, type Asker } from '../core/media';
+import { lessonMedia, type LessonMedia } from './lesson-media';
+
+export interface CourseMedia extends LessonMedia {
+  /** One of the road's own pictures. */
+  picture(name: string): string;
+  /** The film of a talk with somebody who listens. */
+  filmedTalk(name: string): string;
+  /** The address of the survey form. */
+  survey(): string;
+}
+
+export const mediaFor = (asker: Asker): CourseMedia => ({
+  ...lessonMedia((path) => mediaAddress(asker, path)),
+  picture: (name) => pictureOf(asker, name),
+  filmedTalk: (name) => mediaAddress(asker, `${name}.mp4`),
+  survey: () => `http://${asker.headers.host}/survey`,
+});
+
+const paths = lessonMedia((below) => below);
+
+/** The voice of a sentence or a word of the course, whatever its capitals and signs. */
+export function voiceOf(asker: Asker, text: string) {
+  const voices = [paths.voice(text), paths.line(text, 'woman'), paths.line(text, 'man')];
+  const path = voices.find((each) => existsSync(join(__dirname, 'media', each)));
+  return path && mediaAddress(asker, path);
+}

@@ -1,0 +1,41 @@
+/** @jest-environment node */
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+import type { LevelListResponse } from '../../src/features/account/way-in/levels';
+import { ask } from '../core/ask';
+import { openLearners } from '../core/learners';
+import { demoAccounts } from './accounts';
+
+const folder = mkdtempSync(join(tmpdir(), 'demo-'));
+const file = join(folder, 'learners.json');
+afterAll(() => rmSync(folder, { recursive: true }));
+
+it('adds the other accounts to a file from before them, and leaves the first alone', async () => {
+  const first = {
+    id: 1,
+    profile: { username: 'Minh An', phone: '0900000000' },
+    progress: { missions: { 101: 2 }, lessons: [] },
+  };
+  const guest = { id: 2, deviceId: 'phone', profile: { username: 'Bạn' } };
+  writeFileSync(file, JSON.stringify([first, guest]));
+  openLearners(file, { demos: demoAccounts }).save();
+  const learners = openLearners(file, { demos: demoAccounts });
+  expect(learners.all).toHaveLength(4);
+  expect(learners.all).toMatchObject([first, guest, { id: 3 }, { id: 4 }]);
+
+  for (const [demo, groups] of Object.entries({
+    '0900000000': { retention_ab_type: 'A' },
+    '0900000002': { retention_ab_type: 'B', course_combo_ab_type: 'A' },
+    '0900000003': { retention_ab_type: 'A' },
+  })) {
+    const account = { phone: demo, password: 'lumora' };
+    const signedIn = await ask(learners, 'POST /auth', undefined, account);
+    const { Authorization } = signedIn.body.data as { Authorization: string };
+    const path = 'GET /kivo/api/v1/learnfeed/level';
+    const { retention_ab_type, course_combo_ab_type } = (await ask(learners, path, Authorization))
+      .body.data as LevelListResponse;
+    expect({ retention_ab_type, course_combo_ab_type }).toEqual(groups);
+  }
+});

@@ -1,0 +1,126 @@
+import { daysAgo } from '../core/days';
+import type { Learner } from '../core/learner';
+import { progressAt, type Progress } from '../core/progress';
+import { levels } from '../course/levels';
+import { talkStages, topicsOf } from '../course/topics';
+import { createSet, savePhrase } from '../features/gym/lesson-sets/sets';
+import { allPhrases, allWords } from '../features/lessons/lessons/items';
+import { isLearned } from '../features/lessons/lessons/memory';
+import { lessonOfLevel, listeningStages } from '../features/listening/listening-lessons/course';
+import { finishHearing } from '../features/listening/listening-lessons/progress';
+import { finishSounds } from '../features/sounds/sound-lessons/missions';
+import type { SpokenDay } from '../speech/spoken';
+
+/** The minutes of each day, yesterday's last. */
+const MINUTES = [6, 11, 8, 0, 12, 10, 14, 9, 0, 13, 7, 12, 15, 11];
+
+/** How well these sounds were said at first, in percent. */
+const SOUNDS = { θ: 41, ð: 48, r: 56, z: 62, ʃ: 70, æ: 74, s: 80, t: 84, iː: 88, m: 93 };
+
+/** What was said best on the last two days. The course's voice stands in for the learner's. */
+const BEST = [
+  { text: 'Nice to meet you!', voice: 'nice-to-meet-you' },
+  { text: 'Where are you from?', voice: 'where-are-you-from' },
+];
+
+/** Right answers in a row, of the words learned first and of those learned last. */
+const STREAKS = [5, 4, 3, 2, 1, 0];
+
+const SETS = [
+  { name: 'Ở quán cà phê', phrases: ['No sugar, please', 'For here or to go?'] },
+  {
+    name: 'Làm quen',
+    phrases: ['Where are you from?', 'Nice to meet you!'],
+    scores: [68, 91],
+  },
+];
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** Somebody gets a little better every day. */
+function spokenDay(minutes: number, place: number): SpokenDay {
+  const takes = minutes * 2;
+  const average = (percent: number, count = takes) => ({
+    count,
+    total: (Math.min(98, percent + place + (place % 3)) / 100) * count,
+  });
+  const best = BEST[place - (MINUTES.length - BEST.length)];
+  return {
+    presses: takes + 3,
+    takes: average(68),
+    words: minutes * 6,
+    sounds: Object.fromEntries(
+      Object.entries(SOUNDS).map(([sign, percent]) => [sign, average(percent, minutes)]),
+    ),
+    best: best && { text: best.text, score: 0.9, audio: `/media/voices/${best.voice}.mp3` },
+  };
+}
+
+function practisedSet(learner: Learner, { name, phrases, scores }: (typeof SETS)[number]) {
+  const set = createSet(learner, name);
+  phrases.forEach((text, index) => {
+    const phrase = savePhrase(learner, set, text);
+    const score = scores?.[index];
+    if (!score) return;
+    const score_detail = text.split(' ').map((word) => ({
+      letters: [...word].map((letter, place) => ({
+        letter,
+        score: place % 4 ? score : score - 30,
+      })),
+    }));
+    phrase.practised = { score, score_detail };
+  });
+}
+
+/** Somebody has learned and spoken for a fortnight, up to yesterday. */
+export function speakForFortnight(learner: Learner) {
+  const days = MINUTES.map((minutes, place) => ({
+    day: daysAgo(MINUTES.length - place),
+    minutes,
+    place,
+  })).filter(({ minutes }) => minutes);
+  learner.secondsByDay = Object.fromEntries(days.map(({ day, minutes }) => [day, minutes * 60]));
+  learner.spokenDays = Object.fromEntries(
+    days.map(({ day, minutes, place }) => [day, spokenDay(minutes, place)]),
+  );
+}
+
+export const learnedTerms = (learner: Learner) =>
+  [...allWords, ...allPhrases].filter((term) => isLearned(learner, term));
+
+/** The level and the topic that they have come to. */
+const REACHED = { level: 10, topic: 20 };
+
+/** With a few lessons left out on the way. */
+function progressAfter(): Progress {
+  const { missions, lessons } = progressAt(REACHED);
+  const talks = topicsOf(talkStages)
+    .flatMap((topic) => topic.lessons)
+    .filter(({ type, access }) => type === 'GPT_PRODUCE' && access === 'PRO')
+    .map(({ id }) => id);
+  return {
+    missions: { ...missions, 1001: 1, 1002: 2 },
+    lessons: [...lessons.filter((id) => !talks.includes(id)), 2001, 2002],
+  };
+}
+
+/** In the middle of both roads. */
+export function liveFortnight(learner: Learner) {
+  learner.progress = progressAfter();
+  speakForFortnight(learner);
+
+  const past = levels.filter(({ id }) => id < REACHED.level);
+  finishSounds(learner, past);
+  const heard = [...listeningStages[0]!.lessons, ...past.map(({ id }) => lessonOfLevel(id))];
+  for (const lesson of heard) if (lesson) finishHearing(learner, lesson);
+
+  const terms = learnedTerms(learner);
+  const at = Date.now() - DAY;
+  learner.memories = Object.fromEntries(
+    terms.map(({ id }, index) => [
+      id,
+      { streak: STREAKS[Math.floor((index * STREAKS.length) / terms.length)]!, at },
+    ]),
+  );
+  SETS.forEach((set) => practisedSet(learner, set));
+}

@@ -1,0 +1,65 @@
+import type { Learner } from '../core/learner';
+import type { DemoAccount } from '../core/learners';
+import { progressAt } from '../core/progress';
+import { levels, type Mission } from '../course/levels';
+import { lessonOfLevel } from '../features/listening/listening-lessons/course';
+import { finishHearing } from '../features/listening/listening-lessons/progress';
+import { finishSounds } from '../features/sounds/sound-lessons/missions';
+import { learnedTerms, speakForFortnight } from './fortnight';
+
+/** What ends a stage, and the two last missions of the level behind the first one. */
+const isLeftOut = ({ id, type }: Mission) =>
+  ['test_cuoi_chang', 'danh_gia_chang', 'chung_chi_hoan_thanh'].includes(type) ||
+  [705, 706].includes(id);
+
+const DONE_TOPICS = 10;
+
+/** How many are due, by their streak. A phrase has one kind of exercise less than a word. */
+const DUE = { WORD: [1, 1, 1, 2], PHRASE: [1, 1, 1] };
+
+/** Such a term comes back in a month. */
+const KNOWN_WELL = 5;
+
+/** At the end of each stage there is still something to do. */
+function reachStageEnds(learner: Learner) {
+  const missions = levels.flatMap((level) => level.missions);
+  learner.progress = {
+    ...progressAt({ topic: DONE_TOPICS + 1 }),
+    missions: Object.fromEntries(
+      missions.map((mission) => [mission.id, isLeftOut(mission) ? 0 : mission.parts]),
+    ),
+  };
+  speakForFortnight(learner);
+  finishSounds(
+    learner,
+    levels.map((level) => ({
+      ...level,
+      missions: level.missions.filter((mission) => !isLeftOut(mission)),
+    })),
+  );
+  for (const { id } of levels) {
+    const lesson = lessonOfLevel(id);
+    if (lesson) finishHearing(learner, lesson);
+  }
+
+  const due = Object.entries(DUE).flatMap(([kind, counts]) =>
+    counts.flatMap((count, streak) => Array.from({ length: count }, () => ({ kind, streak }))),
+  );
+  learner.memories = Object.fromEntries(
+    learnedTerms(learner).map(({ id, kind }) => {
+      const place = due.findIndex((each) => each.kind === kind);
+      const [own] = place < 0 ? [] : due.splice(place, 1);
+      return [id, own ? { streak: own.streak, at: 0 } : { streak: KNOWN_WELL, at: Date.now() }];
+    }),
+  );
+}
+
+/** Has the test and the review of each stage still to do, and the certificate. */
+export const giaBao: DemoAccount = {
+  account: {
+    isOfferedRoads: true,
+    profile: { username: 'Gia Bảo', phone: '0900000003', email: 'giabao@example.com' },
+  },
+  password: 'lumora',
+  live: reachStageEnds,
+};

@@ -1,0 +1,13 @@
+import type { DemoAccount } from '../core/learners';
+import { liveFortnight } from './fortnight';
+
+/** In the middle of both roads. */
+export const minhAn: DemoAccount = {
+  account: {
+    // For tests: they needn't sign in.
+    token: 'demo',
+    profile: { username: 'Minh An', phone: '0900000000', email: 'minhan@example.com' },
+  },
+  password: 'lumora',
+  live: liveFortnight,
+};

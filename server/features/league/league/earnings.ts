@@ -1,0 +1,35 @@
+import { today, weekDays } from '../../../core/days';
+import type { Learner } from '../../../core/learner';
+import { sum } from '../../../core/sum';
+
+declare module '../../../core/learner' {
+  interface Learner {
+    /** By the activity and its turn, so that asking twice earns nothing more. */
+    earnings?: Record<string, Earning>;
+  }
+}
+
+export interface Earning {
+  /** Written "YYYY-MM-DD". */
+  day: string;
+  activity_score: number;
+  bonus_score: number;
+}
+
+export const worth = ({ activity_score, bonus_score }: Earning) => activity_score + bonus_score;
+
+/** The points of each day of this week: what lessons have earned, and one for each minute. */
+export const scores = ({ secondsByDay = {}, earnings = {} }: Learner) =>
+  weekDays().map(
+    (day) =>
+      Math.floor((secondsByDay[day] ?? 0) / 60) +
+      sum(Object.values(earnings).map((earning) => (earning.day === day ? worth(earning) : 0))),
+  );
+
+/** Whoever asks again for the same thing gets the same answer. */
+export const earnOnce = (
+  learner: Learner,
+  what: string,
+  activity_score: number,
+  bonus_score = 0,
+): Earning => ((learner.earnings ??= {})[what] ??= { day: today(), activity_score, bonus_score });

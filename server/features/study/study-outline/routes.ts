@@ -1,0 +1,14 @@
+import type { Routes } from '../../../core/routes';
+import { outlineRecord } from '../study/records';
+import { situationSummary } from './situation-levels';
+import { extendSummary, lessonSummary } from './summaries';
+
+/** The screens before a lesson and after it. */
+export const studyOutline: Routes = {
+  'GET /kivo/api/v1/communicate/lesson_outline': (call) =>
+    outlineRecord(call, call.query.lesson_id),
+
+  'GET /kivo/api/v1/communicate/lesson_learn_summary': lessonSummary,
+  'GET /kivo/api/v1/communicate/extend_phrase_summary': extendSummary,
+  'GET /kivo/api/v1/learnfeed/situation_summary': situationSummary,
+};

@@ -1,0 +1,46 @@
+import type { Call } from '../../../core/call';
+import type { Learner } from '../../../core/learner';
+import { advanceMission, doneParts, isLevelDone } from '../../../core/progress';
+import { Refusal } from '../../../core/refusal';
+import type { Routes } from '../../../core/routes';
+import { sum } from '../../../core/sum';
+import { levels, stages } from '../../../course/levels';
+import { openMission } from '../../course/missions/open-mission';
+import { soundStatistic } from '../../profile/profile/sounds';
+import { timeSpent } from '../stage-end/time-spent';
+
+declare module '../../../core/learner' {
+  interface Learner {
+    /** The day that stands on the certificate. */
+    completionDate?: string;
+  }
+}
+
+const learntWords = (learner: Learner) =>
+  sum(
+    levels
+      .flatMap(({ missions }) => missions)
+      .filter(({ type }) => type === 'hoc_tu')
+      .map((mission) => doneParts(learner, mission)),
+  );
+
+/** The end of the road: whoever has seen the certificate has done its mission. */
+function certificate(call: Call) {
+  const { learner, query } = call;
+  const { level, mission } = openMission(call, query.mission_id);
+  const isEarned = levels.every((each) => each === level || isLevelDone(learner, each));
+  if (!isEarned) throw new Refusal(100, 'Bạn hoàn thành các level trước đã nhé.');
+  advanceMission(learner, mission.id);
+  learner.completionDate ??= new Date().toISOString().slice(0, 10).split('-').reverse().join('-');
+  return {
+    vocab_quantity: learntWords(learner),
+    average_ipa_score: soundStatistic(learner).average_score,
+    total_duration: timeSpent(call).days,
+    completion_date: learner.completionDate,
+    ability: stages.map(({ description }) => description),
+  };
+}
+
+export const certificates: Routes = {
+  'GET /kivo/api/v1/learnfeed/certificate': certificate,
+};

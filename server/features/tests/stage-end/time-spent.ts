@@ -1,0 +1,9 @@
+import type { Call } from '../../../core/call';
+import { sum } from '../../../core/sum';
+
+/** How long the app has been in use. */
+export function timeSpent({ learner }: Call) {
+  const days = Object.values(learner.secondsByDay ?? {});
+  const minutes = Math.round(sum(days) / 60);
+  return { days: days.length, minutes, minutesPerDay: Math.round(minutes / (days.length || 1)) };
+}

@@ -1,0 +1,102 @@
+import { GlobalVariable } from '#/services/global-variable';
+import { lastSent } from '#/services/http/fake-server';
+import { transmit, type Transmission } from '#/services/http/transport';
+import { ask } from '#/store/ask';
+import { startStore, store } from '#/store/store';
+
+import { responseInfoUser } from '../store/actions';
+import { userReducer } from '../store/slice';
+import { getInfo, getProfileScreenData, initState, updateProfileUser } from './profile';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/platform/push/push-topics', () => ({}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+/** What each path answers; its body's status where it refuses. */
+let replies: Record<string, { status?: number; data?: unknown }>;
+
+beforeAll(() => startStore([{ slices: { user: userReducer } }]));
+
+beforeEach(() => {
+  replies = {};
+  jest.mocked(transmit).mockReset();
+  jest.mocked(transmit).mockImplementation(async ({ url }: Transmission) => {
+    const { pathname } = new URL(url);
+    const [, reply] = Object.entries(replies).find(([end]) => pathname.endsWith(end)) ?? [];
+    return { status: 200, data: { status: 200, ...reply }, headers: {} };
+  });
+  store.dispatch({ type: 'LOG_OUT' });
+  Object.assign(GlobalVariable, { accessToken: 'tok', deviceId: 'd1', userId: null });
+});
+
+const user = () => store.getState().user;
+const settle = () => new Promise((resolve) => setImmediate(resolve));
+
+describe('the profile of the start-up', () => {
+  it('is laid over what is known, and brings the tier', async () => {
+    replies = { '/user': { data: { id: 7, username: 'an', app_user_tier: 'PRO' } } };
+    await ask(initState, undefined);
+    expect(lastSent().what).toBe('GET /usersv/api/v1/user');
+    expect(user().profile).toMatchObject({ id: 7, username: 'an', name: null });
+    expect(GlobalVariable.app_user_tier).toBe('PRO');
+  });
+
+  it("is a guest's info without a token", async () => {
+    GlobalVariable.accessToken = undefined;
+    replies = { '/personal': { data: { username: 'Bạn' } } };
+    await ask(initState, undefined);
+    expect(lastSent()).toMatchObject({
+      what: 'GET /kivo/api/v1/kivo-open/learnfeed/personal',
+      query: { device_id: 'd1', is_enable_notification: 'false' },
+    });
+    expect(GlobalVariable.app_user_tier).toBeUndefined();
+  });
+});
+
+describe('the profile screen', () => {
+  const statistic = { statistics: [{ type: 'vocab' }] };
+
+  it('gets the profile and the numbers together', async () => {
+    replies = { '/user': { data: { id: 7, username: 'An' } }, '/statistic': { data: statistic } };
+    await expect(ask(getProfileScreenData, {})).resolves.toBeUndefined();
+    expect(user()).toMatchObject({ profile: { username: 'An' }, statistic });
+    expect(GlobalVariable.userId).toBe(7);
+  });
+
+  it.each([
+    ['the profile', '/user'],
+    ['the numbers', '/statistic'],
+  ])('keeps neither when %s are refused', async (_, path) => {
+    replies = { '/user': { data: { id: 7 } }, '/statistic': { data: statistic } };
+    replies[path] = { status: 100 };
+    await expect(ask(getProfileScreenData, {})).rejects.toMatchObject({
+      url: expect.stringMatching(/^\/usersv\/api\/v1\/user\?/),
+    });
+    expect(user()).toMatchObject({ profile: { name: null }, statistic: {} });
+    expect(GlobalVariable.userId).toBeNull();
+  });
+});
+
+it('asks for the profile again after a change, and sends nothing for a guest', async () => {
+  replies = { '/user': { data: { username: 'Lan' } } };
+  await ask(updateProfileUser, { username: 'Lan' });
+  await settle();
+  expect(user().profile.username).toBe('Lan');
+
+  GlobalVariable.accessToken = undefined;
+  jest.mocked(transmit).mockClear();
+  await expect(ask(updateProfileUser, { username: 'Vy' })).rejects.toEqual({});
+  expect(transmit).not.toHaveBeenCalled();
+});
+
+it('lays no word about a guest over the learner who has signed in meanwhile', async () => {
+  GlobalVariable.accessToken = undefined;
+  replies = { '/personal': { data: { username: 'Bạn' } } };
+  const asked = [ask(getInfo, {}), ask(initState, undefined)];
+  GlobalVariable.accessToken = 'new';
+  store.dispatch(responseInfoUser({ username: 'An', name: 'An' }));
+  await Promise.allSettled(asked);
+  expect(user().profile).toMatchObject({ username: 'An', name: 'An' });
+});

@@ -1,0 +1,25 @@
+import { getStorage } from '#/platform/storage';
+import { serve } from '#/services/http/fake-server';
+import { ARRAY_TOPIC_LEARN } from '#/services/push-topics';
+import { ask } from '#/store/ask';
+import { startStore } from '#/store/store';
+
+import { userReducer } from '../store/slice';
+import { getListTopics } from './push';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/platform/push/push-topics', () => ({}));
+
+beforeAll(() => startStore([{ slices: { user: userReducer } }]));
+
+it('remembers the topics of study reminders, also where there are none', async () => {
+  serve({ topics: ['a', 'b'] });
+  await ask(getListTopics, {});
+  expect(await getStorage(ARRAY_TOPIC_LEARN)).toBe('["a","b"]');
+  serve();
+  await ask(getListTopics, {});
+  expect(await getStorage(ARRAY_TOPIC_LEARN)).toBe('[]');
+});

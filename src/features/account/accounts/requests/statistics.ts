@@ -1,0 +1,25 @@
+import { put } from 'redux-saga/effects';
+
+import { updateStatusShowNewYear } from '#/features/account/new-year/store/actions';
+import { guestDevice } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import { request } from '#/store/request';
+
+import { updateStatistic } from '../store/actions';
+import type { ProfileStatistic } from '../store/statistic';
+
+/** The shape of the learner's numbers that this app reads. */
+const VERSION = { api_version: 'v3' };
+
+export const fetchStatistic = (data?: object) =>
+  api.get<ProfileStatistic>('/personal/statistic', { ...data, ...VERSION, ...guestDevice() });
+
+export const getStatistic = request('GET_STATISTIC', {
+  send: fetchStatistic,
+  replaces: 'all',
+  *keep(data) {
+    yield put(updateStatistic({ data }));
+    const isShowModalNewYear = data?.year_end_review_block;
+    yield put(updateStatusShowNewYear({ data: { isShowModalNewYear } }));
+  },
+});

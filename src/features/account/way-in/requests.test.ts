@@ -1,0 +1,23 @@
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import { lastSent, serve } from '#/services/http/fake-server';
+import { ask } from '#/store/ask';
+import { startStore, store } from '#/store/store';
+
+import { getLevelAction } from './requests';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+beforeAll(() => startStore([learnFeed]));
+
+it('keeps the experiments that the level reply names', async () => {
+  serve({ retention_ab_type: 'B', learning_energy_ab_type: 'B', course_combo_ab_type: 'B' });
+  await ask(getLevelAction, {});
+  expect(lastSent().query).toMatchObject({ version: 'v4' });
+  const { level, ab, stage } = store.getState();
+  expect(level).toMatchObject({ retention_ab_type: 'B', learning_energy_ab_type: 'A' });
+  expect(ab.abTestingTuVung).toBe('B');
+  expect(stage).toMatchObject({ course_combo_ab_type: 'B', is_show_popup_continue: false });
+});

@@ -1,0 +1,153 @@
+import { put } from 'redux-saga/effects';
+
+import type { LevelInfo, RoadType } from '#/features/account/way-in/levels';
+import { levelShape, roadApi } from '#/features/account/way-in/requests';
+import { attributionFields } from '#/services/attribution';
+import { device, guestDevice } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import { currentSession, isSessionOver } from '#/services/http/session';
+import type { Failure } from '#/services/http/types';
+import { answer, type RequestPayload } from '#/store/answer';
+import type { Shape } from '#/store/reply-shape';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+import { updateStateLevel } from './store/actions';
+import { REQUEST_BRANCHES, updateBranches, type Branch } from './store/branches';
+import type { CompleteStageData, StageListResponse } from './store/road';
+import {
+  stageActions,
+  stageWordsActions,
+  updateBranchType,
+  type RoadActions,
+} from './store/road-actions';
+
+interface StageRating {
+  device_id?: string;
+  level_mission_user_id?: Id;
+  /** From 1 to 5. */
+  star: number;
+  description: string;
+  level_id?: Id | null;
+  stage_id?: Id | null;
+}
+
+const records: Shape = (v) => v.array(v.object({}));
+
+const stageList: Shape = (v) => {
+  const list = { stages: v.nullish(records(v)) };
+  return v.nullish(v.object({ ...list, data: v.optional(v.object(list)) }));
+};
+
+/** Both roads have the same ones, under types of their own, and each is kept in its own slice. */
+const roadRequests = (words: '' | '_WORDS', road: RoadActions) => ({
+  getStageInfoAction: request(`GET_STAGE${words}`, {
+    send: (data: { device_id?: string; branch_type?: RoadType }) =>
+      roadApi.get<StageListResponse | undefined>('/learnfeed/stage', {
+        ...data,
+        api_version: 'v4',
+      }),
+    shape: stageList,
+    *keep(stages) {
+      if (stages) yield put(road.responseGetStageInfoAction(stages));
+    },
+  }),
+
+  getDataCompleteStageAction: request(`GET_DATA_COMPLETE_STAGE${words}`, {
+    send: ({ stage_id, device_id }: { stage_id?: Id | null; device_id?: string }) =>
+      api.get<CompleteStageData | undefined>(
+        `/learnfeed/stage/${encodeURIComponent(stage_id ?? '')}/review-stage`,
+        { device_id },
+      ),
+    // The store keeps the summary that was asked for last.
+    replaces: 'all',
+    // Without a page it still leads on to the rating.
+    *keepAfter(summary = {}) {
+      yield put(road.responseGetDataCompleteStageAction(summary));
+    },
+  }),
+
+  ratingStage: request(`RATING_STAGE${words}`, {
+    send: (rating: StageRating) => api.post('/learnfeed/stage/stage-rating', rating),
+  }),
+});
+
+export type RoadRequests = ReturnType<typeof roadRequests>;
+
+/** Of the road of the Learn tab. */
+export const stageRequests = roadRequests('', stageActions);
+/** Of the vocabulary road outside the Learn tab. */
+export const stageWordsRequests = roadRequests('_WORDS', stageWordsActions);
+
+interface LevelInfoRequest {
+  level_id?: Id | null;
+  stage_id?: Id;
+  device_id?: string;
+}
+
+export const getInfoLevelAction = request('GET_INFO_LEVEL', {
+  send: (data: LevelInfoRequest) =>
+    api.get<LevelInfo | undefined>(
+      `/learnfeed/level/${encodeURIComponent(data.level_id ?? '')}`,
+      data,
+    ),
+  shape: (v) => v.nullish(levelShape(v)),
+  *keepAfter(level, { data: asked }) {
+    const is_first_situation = level?.is_first_situation ?? false;
+    const current_level_id = asked?.level_id ?? null;
+    yield put(updateStateLevel({ is_first_situation, current_level_id }));
+  },
+});
+
+export interface RoadReply {
+  branches?: Branch[];
+  cur_branch_id?: number;
+  is_use_socket?: boolean;
+  is_use_asr_offline?: boolean;
+}
+
+const askForBranches = answer(
+  // The server also learns where the install came from.
+  async (data: object) =>
+    api.get<RoadReply | undefined>('learnfeed/branches', {
+      ...data,
+      ...device(),
+      ...(await attributionFields()),
+    }),
+  {
+    shape: (v) => v.nullish(v.object({ branches: v.optional(records(v)) })),
+    *keep(reply) {
+      const { branches, is_use_socket: isUseSocket } = reply ?? {};
+      yield put(updateBranches({ branches, isUseSocket }));
+    },
+  },
+);
+
+/** Whatever becomes of the request, the road switch must not wait for it any longer. */
+function* loadBranches({
+  onFail,
+  ...asked
+}: RequestPayload<object, RoadReply | undefined>): Generator<unknown, void, never> {
+  const session = currentSession();
+  let failure: Failure | undefined;
+  yield* askForBranches({ ...asked, onFail: (reason) => void (failure = reason) });
+  if (!failure) return;
+  // After a sign-out the roads are somebody else's.
+  if (!isSessionOver(session)) yield put(updateBranches({}));
+  onFail?.(failure);
+}
+
+export const requestBranches = request(REQUEST_BRANCHES, { run: loadBranches, replaces: 'none' });
+
+export const requestSwapBranch = request('REQUEST_SWAP_BRANCH', {
+  send: (data: { branch_id?: number }) =>
+    api.put<{ current_branch_type?: RoadType } | undefined>('learnfeed/branch', {
+      ...data,
+      ...guestDevice(),
+    }),
+  replaces: 'none',
+  // Whether or not the screen that asked is still there: for the server it is the road now.
+  *keep(swapped) {
+    yield put(updateBranchType({ branch_type: swapped?.current_branch_type }));
+  },
+});

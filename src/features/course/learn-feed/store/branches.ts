@@ -1,0 +1,52 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+
+import type { RoadType } from '#/features/account/way-in/levels';
+
+/** One of the roads that a learner can take. */
+export interface Branch {
+  branch_id: number;
+  branch_type: RoadType;
+  name?: string;
+  description?: string;
+  thumbnail?: string;
+  total_level?: number;
+  completed_level?: number;
+  /** False before the first lesson of the road. */
+  is_continue?: boolean;
+}
+
+interface BranchState {
+  /** The roads that the learner can take. */
+  branches: Branch[];
+  isLoading?: boolean;
+  /** Speech is scored while it is spoken; otherwise the recording is sent afterwards. */
+  isUseSocket: boolean;
+}
+
+declare module '#/store/state' {
+  interface RootState {
+    branch: BranchState;
+  }
+}
+
+/** The type of the request that fills the slice. Its file loads with the screens that send it. */
+export const REQUEST_BRANCHES = 'REQUEST_BRANCHES';
+
+export const updateBranches = createAction<{ branches?: Branch[]; isUseSocket?: unknown }>(
+  'UPDATE_BRANCHES',
+);
+
+const noBranches: BranchState = { branches: [], isUseSocket: true };
+
+export const branchReducer = createReducer(noBranches, (builder) => {
+  builder
+    .addCase(REQUEST_BRANCHES, (state) => {
+      state.isLoading = true;
+    })
+    .addCase(updateBranches, (state, { payload: { branches, isUseSocket } }) => {
+      state.branches = branches ?? [];
+      // A failed request, or a reply that doesn't say, changes nothing.
+      if (typeof isUseSocket === 'boolean') state.isUseSocket = isUseSocket;
+      state.isLoading = false;
+    });
+});

@@ -1,0 +1,131 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { GlobalVariable } from '#/services/global-variable';
+import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { ask } from '#/store/ask';
+import { logoutUser, startStore, store } from '#/store/store';
+
+import * as flags from './device-flags';
+import { retention } from './feature';
+import * as requests from './requests';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+const slice = () => store.getState().retention;
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+const SPEAK = { type: 'SPEAK_SUMMARY', data: { times: 3 } };
+
+async function loadSummary() {
+  serve({ screens: [SPEAK] });
+  await ask(requests.getRetentionSummary, undefined);
+}
+
+beforeAll(() => startStore([retention]));
+beforeEach(async () => {
+  jest.mocked(transmit).mockReset();
+  store.dispatch(logoutUser());
+  Object.assign(GlobalVariable, { accessToken: 'token', deviceId: 'd1' });
+  await AsyncStorage.clear();
+});
+
+describe('the summary', () => {
+  it('follows the end of the flow, with the first entry of each type', async () => {
+    serve();
+    serve({
+      screens: [SPEAK, { ...SPEAK, data: { times: 9 } }, { type: 'RETURN_GOAL', data: '' }],
+    });
+    const summary = await ask(requests.requestEndFlow, undefined);
+    expect(summary).toMatchObject({ speakSummary: { times: 3 }, returnGoal: null });
+    expect(slice()).toMatchObject(summary);
+    expect(sent()).toMatchObject([
+      { what: 'PUT /kivo/api/v1/retention/end_flow', body: { device_id: 'd1' } },
+      { what: 'GET /kivo/api/v1/retention/summary', query: { device_id: 'd1' } },
+    ]);
+  });
+
+  it.each([
+    ['is refused', () => serve(undefined, { status: 500 }), false],
+    ['fails', () => serveFailure(), true],
+    ['lists no screens', () => serve({}), true],
+  ])('stays when the next one %s', async (_, arrange, isNoted) => {
+    await loadSummary();
+    arrange();
+    await expect(ask(requests.getRetentionSummary, undefined)).rejects.toBeTruthy();
+    expect(slice().speakSummary).toEqual(SPEAK.data);
+    expect(slice().error !== null).toBe(isNoted);
+
+    await loadSummary();
+    expect(slice().error).toBeNull();
+  });
+
+  it.each([
+    [{ screen_type: 'RETENTION_SUMMARY_BOTTLE', data: { day: 1 } }, { day: 1 }],
+    [{ screen_type: 'RETENTION_WELCOME_BACK', data: { day: 1 } }, null],
+    [null, null],
+  ])('makes way for the bottle of %j', async (entry, retentionSummaryBottle) => {
+    await loadSummary();
+    expect(await ask(requests.saveRetentionSummary, entry)).toEqual({ retentionSummaryBottle });
+    expect(slice()).toMatchObject({ speakSummary: null, retentionSummaryBottle });
+  });
+});
+
+it('posts what a screen tells, with the device', async () => {
+  const onSuccess = jest.fn();
+  const choice = { screen_type: 'RETENTION_ENABLE_NOTIFICATION', is_enable_noti: false };
+  serve('kept');
+  store.dispatch(requests.postRetentionScreenInteraction({ data: choice, onSuccess }));
+  await settle();
+  expect(lastSent().body).toMatchObject({ ...choice, device_id: 'd1' });
+  expect(onSuccess).toHaveBeenCalledWith('kept');
+
+  serve();
+  store.dispatch(requests.saveRetentionTracking({ data: { streak: 2, data: 'as it is' } }));
+  expect(lastSent()).toMatchObject({
+    what: 'POST /kivo/api/v1/retention/tracking_screen',
+    body: { streak: 2, data: 'as it is', device_id: 'd1' },
+  });
+});
+
+describe("the device's flags", () => {
+  const exit = [flags.checkScreenMOExit, 'retention_mouth_open_exited'] as const;
+  const study = [flags.checkScreenStudyCounterFirstTime, 'retention_study_first_time'] as const;
+  const goal = [flags.checkScreenSetGoalFirstTime, 'retention_set_goal_first_time'] as const;
+
+  it.each([
+    [...exit, null, [false, false]],
+    [...exit, 'true', [true, true]],
+    [...study, null, [false, false]],
+    [...study, 'true', [true, false]],
+    [...goal, null, [true, false]],
+    [...goal, '2020-01-01', [true, false]],
+  ])('%#: checked twice', async (check, key, stored, answers) => {
+    if (stored) await AsyncStorage.setItem(key, stored);
+    const first = await ask(check, undefined);
+    await settle();
+    expect([first, await ask(check, undefined)]).toEqual(answers);
+  });
+
+  it('shows the goal, and nothing else, when the device cannot be read', async () => {
+    const answers = [];
+    for (const [check] of [exit, study, goal]) {
+      jest.mocked(AsyncStorage.getItem).mockRejectedValueOnce(new Error('broken'));
+      answers.push(await ask(check, undefined));
+    }
+    expect(answers).toEqual([false, false, true]);
+  });
+
+  it('mirrors only what has been written', async () => {
+    const onFail = jest.fn();
+    store.dispatch(flags.setScreenMOExit({ data: 'true' }));
+    await settle();
+    jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('full'));
+    store.dispatch(flags.setScreenMOExit({ data: 'false', onFail }));
+    await settle();
+    expect(onFail).toHaveBeenCalled();
+    expect(slice().screenMOExited).toBe('true');
+  });
+});

@@ -1,0 +1,99 @@
+import { call, put } from 'redux-saga/effects';
+
+import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
+import { appVersion } from '#/platform/device';
+import { device } from '#/services/device-facts';
+import { api, apiKeepingNulls } from '#/services/http/client';
+import { isSignedOut } from '#/services/http/session';
+import { answer, isSuccess, toFailure, type RequestPayload } from '#/store/answer';
+import { request } from '#/store/request';
+
+import { fetchSummaryFailure, fetchSummarySuccess } from './store/actions';
+import { summaryOf, type RetentionSummary, type SummaryEntry } from './store/summary';
+
+const deviceAndApp = () => ({ ...device(), app_v: appVersion });
+
+/** Its screens post `tracking_data` back as it came. */
+const getSummary = () =>
+  apiKeepingNulls('tracking_data.*').get<{ screens?: SummaryEntry[] } | undefined>(
+    'retention/summary',
+    deviceAndApp(),
+  );
+
+type SummaryRequest = RequestPayload<void, RetentionSummary>;
+
+function* loadSummary({ onSuccess, onFail }: SummaryRequest): Generator<unknown, void, never> {
+  let summary: RetentionSummary;
+  try {
+    const reply: Awaited<ReturnType<typeof getSummary>> = yield call(getSummary);
+    if (!isSuccess(reply)) {
+      onFail?.(reply);
+      return;
+    }
+    const screens = reply.data?.screens;
+    if (!Array.isArray(screens)) throw { url: reply.url, cause: 'The summary lists no screens.' };
+    summary = summaryOf(screens);
+  } catch (error) {
+    const failure = toFailure(error);
+    // After a sign-out the slice is somebody else's.
+    if (!isSignedOut(failure)) yield put(fetchSummaryFailure(failure));
+    onFail?.(failure);
+    return;
+  }
+  yield put(fetchSummarySuccess(summary));
+  onSuccess?.(summary);
+}
+
+// The store keeps one summary, and whoever asks opens a screen with it: an older one may do neither.
+
+export const getRetentionSummary = request('GET_RETENTION_SUMMARY', {
+  run: loadSummary,
+  replaces: 'all',
+});
+
+/** Tells the server that a lesson is over, and answers with the summary that it then composes. */
+export const requestEndFlow = request('REQUEST_END_FLOW', {
+  run: (asked: SummaryRequest) =>
+    answer(() => api.put('retention/end_flow', deviceAndApp()), {
+      keep: () => loadSummary(asked),
+    })({ onFail: asked.onFail }),
+  replaces: 'all',
+});
+
+/** One entry of the start-up reply that leads a learner back after a pause. */
+export interface HomeEntry {
+  screen_type?: string;
+  data?: unknown;
+}
+
+/** Keeps the summary in a bottle that the start-up has brought; null clears every summary. */
+export const saveRetentionSummary = request('SAVE_RETENTION_SUMMARY', {
+  *run({
+    data,
+    onSuccess,
+  }: RequestPayload<HomeEntry | null, Pick<RetentionSummary, 'retentionSummaryBottle'>>) {
+    const isBottle = data?.screen_type === HOME_ENTRY_TYPE.RETENTION_SUMMARY_BOTTLE;
+    const { retentionSummaryBottle } = summaryOf(
+      isBottle ? [{ type: data.screen_type, data: data.data }] : [],
+    );
+    yield put(fetchSummarySuccess({ retentionSummaryBottle }));
+    onSuccess?.({ retentionSummaryBottle });
+  },
+});
+
+/** What the learner has seen or chosen on a screen of the return flow. */
+interface ScreenInteraction {
+  screen_type: string;
+  goal?: string;
+  is_enable_noti?: boolean;
+}
+
+export const postRetentionScreenInteraction = request('POST_RETENTION_SCREEN_INTERACTION', {
+  send: (data: ScreenInteraction) =>
+    api.post('retention/screen_interaction', { ...data, ...deviceAndApp() }),
+});
+
+/** Takes a summary record's `tracking_data`. */
+export const saveRetentionTracking = request('SAVE_RETENTION_TRACKING', {
+  send: (record: object) => api.post('retention/tracking_screen', { ...record, ...deviceAndApp() }),
+});

@@ -1,0 +1,29 @@
+import { GlobalVariable } from '#/services/global-variable';
+import { lastSent, serve } from '#/services/http/fake-server';
+import { ask } from '#/store/ask';
+import { startStore } from '#/store/store';
+
+import { feedback } from './feature';
+import { getReportLearnAction } from './requests';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+beforeAll(() => startStore([feedback]));
+
+it('tells the device of a guest who reports a problem, and not that of a learner', async () => {
+  Object.assign(GlobalVariable, { accessToken: 'tok', deviceId: 'd1' });
+  serve([]);
+  await ask(getReportLearnAction, { feature: 'a' });
+  expect(lastSent().what).toBe('GET /learnext/api/v1/issue');
+  expect(lastSent().query.device_id).toBeUndefined();
+  GlobalVariable.accessToken = undefined;
+  serve([]);
+  await ask(getReportLearnAction, { feature: 'a' });
+  expect(lastSent()).toMatchObject({
+    what: 'GET /learnext/api/v1/kivo-open/issue',
+    query: { feature: 'a', device_id: 'd1', product: 'KV' },
+  });
+});

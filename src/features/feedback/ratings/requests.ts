@@ -1,0 +1,48 @@
+import { put } from 'redux-saga/effects';
+
+import { deviceFacts, guestDevice } from '#/services/device-facts';
+import { GlobalVariable } from '#/services/global-variable';
+import { api } from '#/services/http/client';
+import { request } from '#/store/request';
+
+import { onUpdateShowRating } from './store/actions';
+
+export interface RatingAnswer {
+  action_rating: 'like' | 'sent' | 'ask_later' | 'dislike';
+  screen: string;
+}
+
+/** Whether the learner has rated the app already. */
+export const onGetStatusRating = request('ON_GET_STATUS_RATING', {
+  send: (data?: object) =>
+    api.get<{ has_rated_app?: boolean } | undefined>('/personal/has_rated_in_app', {
+      ...data,
+      ...guestDevice(),
+    }),
+  replaces: 'all',
+  *keepAfter(reply) {
+    yield put(onUpdateShowRating({ data: { isShowRating: reply?.has_rated_app ?? false } }));
+  },
+});
+
+/** The server wants to know a guest's device in the address itself. */
+const onboardRatingPath = () => {
+  const path = '/communicate/rate_onboard_flow';
+  const { accessToken, deviceId } = GlobalVariable;
+  return accessToken ? path : `${path}?device_id=${encodeURIComponent(deviceId ?? '')}`;
+};
+
+/** Whether a newcomer likes the app so far. */
+export const onUpdateStatusRatingOnboard = request('ON_UPDATE_STATUS_RATING_ONBOARD', {
+  send: (data: { is_like_onboard_flow: boolean }) =>
+    api.post(onboardRatingPath(), { ...deviceFacts, ...data }),
+});
+
+/** Whether the server wants the learner to be asked for a rating. */
+export const getRecommendRating = request('GET_RECOMMEND_RATING', {
+  send: () => api.get<{ is_show_rating?: boolean }>('/learnext/api/v1/recommend-rating'),
+});
+
+export const storeRating = request('STORE_RATING', {
+  send: (data: RatingAnswer) => api.put('/learnext/api/v1/rating-store', data),
+});

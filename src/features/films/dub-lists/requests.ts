@@ -1,0 +1,33 @@
+import { DUBS, read } from '#/features/films/videos/learn-api';
+import type { DubHistoryDetail, DubVideoEntry } from '#/features/films/videos/records';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+interface PageData {
+  page: number;
+}
+
+export interface DubCategory {
+  id?: Id;
+  name: string;
+}
+
+export interface DubVideoPage {
+  videos?: DubVideoEntry[];
+  total_page?: number;
+  categories?: DubCategory[];
+  /** The learner has dubs to look back on. */
+  has_history_results?: boolean;
+}
+
+/** Films to dub, of one category or of all. */
+export const getListVideoTopic = request('REQUEST_LIST_VOICE_OVER', {
+  send: (data: PageData & { category_id?: Id }) => read<DubVideoPage>(DUBS, data),
+});
+export const getListHistoryVideo = request('REQUEST_LIST_HISTORY', {
+  send: (data: PageData) => read<DubVideoPage>(`${DUBS}/history`, data),
+});
+export const requestRerezOzaDetailHistory = request('REQUEST_VIDEO_DUB_DETAIL_HISTORY', {
+  send: (data: { video_id: Id }) => read<DubHistoryDetail>(`${DUBS}/history_detail`, data),
+  shape: (v) => v.object({}),
+});

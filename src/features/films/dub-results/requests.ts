@@ -1,0 +1,25 @@
+import { DUBS, read, write } from '#/features/films/videos/learn-api';
+import { under } from '#/services/http/paths';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+/** Each is there once the server has it ready. */
+export interface DubLinks {
+  link_dub_video?: string;
+  link_share_dub_video?: string;
+}
+
+/** Whether the dub's film is ready, and where. */
+export const getRerezOzaDownload = request('GET_VIDEO_DUB_DOWNLOAD', {
+  send: ({ id }: { id: Id }) => read<DubLinks>(`${under(DUBS, id)}/download`),
+  give: (reply) => reply,
+});
+/** Has the film of the learner's latest dub made. */
+export const createRerezOza = request('CREATE_VIDEO_DUB_SHARE', {
+  send: ({ id }: { id: Id }) => write(`${under(DUBS, id)}/download`),
+  give: (reply) => reply,
+});
+export const getRerezOzaShare = request('GET_VIDEO_DUB_SHARE', {
+  send: ({ id }: { id: Id }) => read<DubLinks>(`${under(DUBS, id)}/finish`),
+  give: (reply) => reply,
+});

@@ -1,0 +1,53 @@
+import { put } from 'redux-saga/effects';
+
+import { progressRequest } from '#/components/saves/save-progress';
+import { DUBS, write } from '#/features/films/videos/learn-api';
+import type { DubFinishResult } from '#/features/films/videos/records';
+import { under } from '#/services/http/paths';
+import { reloadRoad } from '#/store/flags';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+/** A dubbed line as it is saved. Its times are in seconds. */
+export interface DubSpeakItem {
+  script_id: Id;
+  start_time: number;
+  end_time?: number;
+  /** The learner's recording. */
+  audio_dub?: string;
+  /** How fast the film ran meanwhile: 1 or 0.75. */
+  speed: number;
+}
+
+interface FinishedDub {
+  video_id: Id;
+  turn_play?: number;
+  /** From 0 to 100. */
+  score: number;
+  speak_data: DubSpeakItem[];
+  link_background?: string;
+}
+
+interface ScoredLine {
+  video_id: Id;
+  script_id: Id;
+  turn_play?: number;
+  /** The recording, as the speech service keeps it. */
+  audio?: string;
+  /** The whole reply of the check, as JSON text. */
+  response_speech: string;
+}
+
+export const saveRerezOzabing = request('SAVE_RESULT_VIDEO_DUBBING', {
+  send: ({ video_id, ...dub }: FinishedDub) =>
+    write<DubFinishResult>(`${under(DUBS, video_id)}/finish`, dub),
+  give: (reply) => reply,
+  // It may have been a mission, also of a learner who has left meanwhile.
+  *keep() {
+    yield put(reloadRoad());
+  },
+});
+export const postRerezOzabing = progressRequest(
+  'POST_RESULT_VIDEO_DUBBING',
+  ({ video_id, ...line }: ScoredLine) => write(under(DUBS, video_id), line),
+);

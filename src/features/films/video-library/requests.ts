@@ -1,0 +1,96 @@
+import { read } from '#/features/films/videos/learn-api';
+import type { DubScript } from '#/features/films/videos/records';
+import { GlobalVariable } from '#/services/global-variable';
+import { api } from '#/services/http/client';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+interface PageData {
+  page: number;
+}
+
+/** A card of the recommended topics. */
+export interface RecommendedTopic {
+  /** The path of its list of videos, which has no pages. */
+  link: string;
+  title?: string;
+  sub_title?: string;
+  thumbnail?: string;
+}
+
+export interface LibraryVideoEntry {
+  id: Id;
+  name?: string;
+  thumbnail?: string;
+  /** Its length, as it is shown. */
+  time?: string;
+  /** Of the common European framework: "A1" to "C2". */
+  level?: string;
+  /** 0 begun, 1 watched to its end, null never opened. */
+  view_status?: number | null;
+  sub_topic_name?: string;
+}
+
+export interface VideoPage {
+  list_video?: LibraryVideoEntry[];
+  total_page?: number;
+}
+
+export interface VideoTopic {
+  /** The path of its videos, which come in pages. */
+  api_link: string;
+  name?: string;
+  thumbnail?: string;
+  total_video?: number;
+}
+
+export interface TopicPage {
+  topics?: VideoTopic[];
+  total_page?: number;
+}
+
+export interface LibraryVideoDetail {
+  name?: string;
+  /** Of the video service. */
+  link?: string;
+  scripts?: DubScript[];
+}
+
+interface ViewReport {
+  id: Id;
+  /** 1 when it was watched to its end, else 0. */
+  status: 0 | 1;
+  /** Seconds. */
+  view_time: number | string;
+}
+
+export const NEW_VIDEOS = '/learnext/api/v1/video/new';
+
+const readTopics = (data: PageData) => read<TopicPage>('/learnext/api/v1/topic/list', data);
+
+export const requestTopVideo = request('REQUEST_TOP_VIDEO', {
+  send: () => read<RecommendedTopic[]>('/learnext/api/v1/topic/recommendation'),
+});
+export const requestNewVideo = request('REQUEST_NEW_VIDEO', {
+  send: (data: PageData) => read<VideoPage>(NEW_VIDEOS, data),
+});
+export const requestListTopic = request('REQUEST_LIST_TOPIC', { send: readTopics });
+export const requestListSubTopic = request('REQUEST_LIST_SUB_TOPIC', { send: readTopics });
+
+/** The videos behind a path that the server has given: in pages, or as one plain list. */
+export const requestVideoWithTopic = request('REQUEST_VIDEO_WITH_TOPIC', {
+  send: ({ link, page }: PageData & { link: string }) =>
+    read<VideoPage | LibraryVideoEntry[]>(link, { page }),
+});
+export const requestDetailVideo = request('REQUEST_DETAIL_VIDEO', {
+  send: ({ id }: { id: Id }) =>
+    read<LibraryVideoDetail>('/learnext/api/v1/video/detail', { video_id: id }),
+});
+
+export const trackingView = request('TRACKING_VIEW_VIDEO', {
+  send({ id, status, view_time }: ViewReport) {
+    const path = `/learnext/api/v1/video/tracking-view?video_id=${encodeURIComponent(id)}&status=${status}&view_time=${view_time}`;
+    return GlobalVariable.accessToken ? api.authPutLearn(path) : api.authPut(path);
+  },
+  replaces: 'none',
+});

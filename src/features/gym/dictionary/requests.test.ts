@@ -1,0 +1,121 @@
+import { settings } from '#/constants/settings';
+import { GlobalVariable } from '#/services/global-variable';
+import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { ask } from '#/store/ask';
+import { startStore, store } from '#/store/store';
+
+import { scramble } from '../../../../server/core/scramble';
+import { dictionary } from './feature';
+import { loadMore, searchText, translateText } from './requests';
+import { searchTextInit } from './slice';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+beforeAll(() => startStore([dictionary]));
+beforeEach(() => {
+  jest.mocked(transmit).mockReset();
+  GlobalVariable.accessToken = 'tok';
+  store.dispatch(searchTextInit());
+});
+
+const entries = (...words: string[]) => words.map((word, id) => ({ id, word }));
+const record = (list_vocabulary?: object[], total_page = 3) => ({
+  success: true,
+  total_page,
+  list_vocabulary,
+});
+const serveScrambled = (content: object) => serve(scramble(settings.KEY_XOR_ENCODE, content));
+const serveOutside = (result: string) => serve(undefined, { result });
+
+const held = () => store.getState().dic.searchText;
+const heldWords = () => held()?.list_vocabulary?.map(({ id, word }) => `${id} ${word}`);
+const search = (word: string) => ask(searchText, { word, page: 1 });
+
+it.each([
+  ['a learner', 'tok', '', { word: 'run', page: '1', encrypt: 'true' }],
+  ['a guest', undefined, 'kivo-open/', { word: 'run' }],
+])('asks for %s on their own path', async (_, accessToken, path, query) => {
+  GlobalVariable.accessToken = accessToken;
+  serveScrambled(record(entries('running')));
+  await search('run');
+  expect(lastSent().what).toBe(`GET /learnext/api/v1/${path}dictionary/search`);
+  expect(lastSent().query).toMatchObject(query);
+  expect('page' in lastSent().query).toBe('page' in query);
+});
+
+it.each([
+  ['run', entries('running', 'runner'), undefined, ['0 running', '1 runner'], 3],
+  ['Run', entries('running'), 'chạy', ['0 running', '-1 Run'], 1],
+  ['xyz', undefined, 'gì đó', ['-1 xyz'], 1],
+  ['xyz', [], '', undefined, undefined],
+])('finds for %s among %j, with %j from outside, %j', async (word, list, outside, words, pages) => {
+  serveScrambled(record(list));
+  if (outside !== undefined) serveOutside(outside);
+  const found = await search(word);
+  expect(found.success ?? found.total_page).toBeTruthy();
+  expect(heldWords()).toEqual(words);
+  expect(held()?.total_page).toBe(pages);
+  expect(sent()).toHaveLength(outside === undefined ? 1 : 2);
+});
+
+describe('where the server has nothing to say', () => {
+  it('asks outside, and fails with the first reason', async () => {
+    serveFailure(500, { message: 'Máy chủ đang bận' });
+    serveOutside('chạy');
+    await search('run');
+    expect(held()).toMatchObject({ total_page: 1, list_vocabulary: [{ id: -1, word_vi: 'chạy' }] });
+
+    store.dispatch(searchTextInit());
+    serveFailure(500, { message: 'Máy chủ đang bận' });
+    serveFailure(404, { message: 'Not found' });
+    await expect(search('run')).rejects.toMatchObject({ message: 'Máy chủ đang bận' });
+    expect(held()).toBeNull();
+  });
+
+  it('takes a refusal as it is', async () => {
+    serve(undefined, { status: 4299, message: 'Hết lượt' });
+    await expect(search('run')).rejects.toMatchObject({ status: 4299, message: 'Hết lượt' });
+    expect(sent()).toHaveLength(1);
+  });
+});
+
+describe('a further page', () => {
+  const next = (word: string, page: number, list: object[]) => {
+    serveScrambled(record(list));
+    return ask(loadMore, { word, page });
+  };
+
+  beforeEach(async () => {
+    serveScrambled(record(entries('run', 'running')));
+    await search('run');
+  });
+
+  it('joins the word that it was asked for, without what is there already', async () => {
+    await next('runner', 2, [{ id: 9, word: 'runner' }]);
+    expect(held()?.page).toBe(1);
+    await next('run', 2, [...entries('run'), { id: 9, word: 'runner' }]);
+    expect(heldWords()).toEqual(['0 run', '1 running', '9 runner']);
+    expect(held()).toMatchObject({ page: 2, total_page: 3 });
+  });
+
+  it('is the last one where it repeats the first, as for guests', async () => {
+    await next('run', 2, entries('run', 'running'));
+    expect(held()).toMatchObject({ page: 2, total_page: 2 });
+  });
+
+  it('counts only once it has come', async () => {
+    serveFailure();
+    await expect(ask(loadMore, { word: 'run', page: 2 })).rejects.toBeDefined();
+    expect(held()?.page).toBe(1);
+  });
+});
+
+it('gives an entry in full, also one that the server is not happy with', async () => {
+  serveScrambled({ id: 7, word: 'run', success: false });
+  expect(await ask(translateText, { id: 7 })).toMatchObject({ word: 'run' });
+  expect(lastSent().what).toBe('GET /learnext/api/v1/dictionary/detail/7');
+});

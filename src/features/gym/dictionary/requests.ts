@@ -1,0 +1,123 @@
+import { call, put } from 'redux-saga/effects';
+
+import { settings } from '#/constants/settings';
+import type { DictionaryWord } from '#/features/gym/word-card/records';
+import { GlobalVariable } from '#/services/global-variable';
+import { api } from '#/services/http/client';
+import type { ApiResponse, Failure } from '#/services/http/types';
+import { toFailure, type RequestPayload } from '#/store/answer';
+import { request } from '#/store/request';
+import { checkErrorCode, type JudgedReply } from '#/utils/reply';
+
+import type {
+  DictionaryEntry,
+  DictionaryHistory,
+  DictionaryPage,
+  DictionarySearchResult,
+} from './records';
+import { loadMoreUpdate, updateTextSearch } from './slice';
+
+/** The learner has looked up as many words as this account may in a day. */
+export const SEARCH_REFUSED = 4299;
+
+/** The paths lie under the bare base, which doesn't follow the token by itself. */
+const pathOf = (name: string) =>
+  `/learnext/api/v1/${GlobalVariable.accessToken ? '' : 'kivo-open/'}dictionary/${name}`;
+
+/** A guest's search knows no pages. */
+const fetchPage = ({ word, page }: DictionaryPage) =>
+  api.authGetLearn(
+    pathOf('search'),
+    GlobalVariable.accessToken ? { word, page, encrypt: 'true' } : { word },
+  );
+
+/** The record of a scrambled reply, or why there is none. */
+function unscrambled<Content extends object>(reply: ApiResponse) {
+  if (Number(reply.status) === SEARCH_REFUSED) return { refusal: reply as Failure };
+  const { response, message } = checkErrorCode<Content & JudgedReply>(reply, true);
+  if (!response) return { refusal: { message: message && String(message) } as Failure };
+  return { record: response as Content };
+}
+
+/** The same as a reply of its own. What is thrown goes to `onFail`. */
+function readable<Content extends object>(reply: ApiResponse): ApiResponse<Content> {
+  const { record, refusal } = unscrambled<Content>(reply);
+  if (!record) throw refusal;
+  return { ...reply, status: 200, data: record };
+}
+
+/** What a second service makes of the word, as an entry that has no detail. */
+async function translated(word: string): Promise<DictionaryEntry | undefined> {
+  const reply = await api.getOutside(settings.TRANSLATE_PHRASE_URL, { language: 'vi', text: word });
+  const { result } = reply as { result?: string };
+  return result ? { id: -1, word, word_vi: result } : undefined;
+}
+
+interface Finding {
+  result?: DictionarySearchResult;
+  /** The list shows it. */
+  isHeld?: boolean;
+  refusal?: Failure;
+}
+
+async function find(page: DictionaryPage): Promise<Finding> {
+  const { word } = page;
+  let failure: Failure;
+  try {
+    const { record, refusal } = unscrambled<DictionarySearchResult>(await fetchPage(page));
+    if (!record) return { refusal };
+    const entries = record.list_vocabulary ?? [];
+    if (entries.some((entry) => entry.word?.includes(word))) {
+      return { result: record, isHeld: true };
+    }
+    const outside = await translated(word);
+    if (!outside) return { result: record };
+    return { result: { total_page: 1, list_vocabulary: [...entries, outside] }, isHeld: true };
+  } catch (error) {
+    failure = toFailure(error);
+  }
+  const outside = await translated(word).catch(() => undefined);
+  if (!outside) return { refusal: failure };
+  return { result: { total_page: 1, list_vocabulary: [outside] }, isHeld: true };
+}
+
+/** A refusal has the status 4299 and a message for the learner. */
+export const searchText = request('SEARCH_TEXT', {
+  *run({
+    data,
+    onSuccess,
+    onFail,
+  }: RequestPayload<DictionaryPage, DictionarySearchResult>): Generator<unknown, void, never> {
+    const asked = data as DictionaryPage;
+    const { result, isHeld, refusal }: Finding = yield call(find, asked);
+    if (!result) {
+      onFail?.(refusal ?? {});
+      return;
+    }
+    if (isHeld) yield put(updateTextSearch({ ...result, ...asked }));
+    onSuccess?.(result);
+  },
+  // The store holds one list for both screens.
+  replaces: 'all',
+});
+
+/** The page joins what is held for its word, and is counted when it has come. */
+export const loadMore = request('LOAD_MORE', {
+  async send(asked: DictionaryPage) {
+    const reply = readable<DictionarySearchResult>(await fetchPage(asked));
+    return { ...reply, data: { ...reply.data, ...asked } };
+  },
+  *keep(found) {
+    yield put(loadMoreUpdate(found));
+  },
+});
+
+export const requestHistory = request('REQUEST_HISTORY_SEARCH', {
+  send: () => api.authGetLearn<DictionaryHistory | undefined>(pathOf('history-search')),
+});
+
+/** One entry in full. */
+export const translateText = request('TRANSLATE_TEXT', {
+  send: async ({ id }: { id: number }) =>
+    readable<DictionaryWord>(await api.authGetLearn(pathOf(`detail/${encodeURIComponent(id)}`))),
+});

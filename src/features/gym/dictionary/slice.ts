@@ -1,0 +1,39 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+
+import type { FoundPage } from './records';
+
+export const updateTextSearch = createAction<FoundPage>('UPDATE_TEXT_SEARCH');
+export const loadMoreUpdate = createAction<FoundPage>('LOAD_MORE_UPDATE');
+/** Another word is being typed. */
+export const searchTextInit = createAction('SEARCH_INIT');
+
+interface DictionaryState {
+  /** What the search lists, with the word and the last page that it is for. */
+  searchText: FoundPage | null;
+}
+
+declare module '#/store/state' {
+  interface RootState {
+    dic: DictionaryState;
+  }
+}
+
+const nothingFound: DictionaryState = { searchText: null };
+
+export const dictionaryReducer = createReducer(nothingFound, (builder) => {
+  builder
+    .addCase(updateTextSearch, (state, { payload }) => {
+      state.searchText = payload;
+    })
+    .addCase(loadMoreUpdate, ({ searchText: held }, { payload }) => {
+      // The learner may have gone on to another word meanwhile.
+      if (held?.word !== payload.word || payload.page !== held.page + 1) return;
+      const known = new Set(held.list_vocabulary?.map(({ id }) => id));
+      const more = payload.list_vocabulary?.filter(({ id }) => !known.has(id)) ?? [];
+      held.list_vocabulary = [...(held.list_vocabulary ?? []), ...more];
+      held.page = payload.page;
+      // A guest's further pages repeat the first one: there is nothing more to ask for.
+      if (!more.length) held.total_page = payload.page;
+    })
+    .addCase(searchTextInit, () => nothingFound);
+});

@@ -1,0 +1,51 @@
+import { device, guestDevice } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+import type { SavedSentences } from '../popup-handles';
+import type { LessonSetChoice, Phrase } from '../records';
+
+export interface SentenceToSave {
+  sentence_en: string;
+  sentence_vi: string | null;
+  audio: string | null;
+}
+
+interface Addition {
+  /** Several from a popup, or one from a set's own editor. */
+  sentences?: SentenceToSave[];
+  sentence?: SentenceToSave;
+  bucket_ids: Id[];
+  /** Where the learner met it, as the server knows it. */
+  source: string;
+}
+
+export type SavedPhrase = Omit<Phrase, 'id'> & { sentence_id: Id };
+
+/** The learner's lesson sets, and which of them hold the sentence. */
+export const requestPopupWord = request('GET_POPUP_WORD', {
+  send: (data: { sentence: string; action: string }) =>
+    api.get<LessonSetChoice[] | undefined>('personal_vocab_bucket/buckets_popup', {
+      ...data,
+      ...guestDevice(),
+    }),
+});
+
+export const addSentence = request('ADD_SENTENCE', {
+  send: (data: Addition) =>
+    api.post<SavedPhrase[] | undefined>('/personal_vocab_bucket/add_sentence', {
+      ...data,
+      ...device(),
+    }),
+  replaces: 'none',
+});
+
+export const removeSentence = request('REMOVE_SENTENCE', {
+  send: (data: { sentence_ids: Id[] }) =>
+    api.post<SavedSentences | undefined>('/personal_vocab_bucket/remove_sentence', {
+      ...data,
+      ...device(),
+    }),
+  replaces: 'none',
+});

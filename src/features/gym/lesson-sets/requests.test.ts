@@ -1,0 +1,20 @@
+import { GlobalVariable } from '#/services/global-variable';
+import { lastSent, serve } from '#/services/http/fake-server';
+import { ask } from '#/store/ask';
+import { startStore } from '#/store/store';
+
+import { requestPersonalVocabBucket } from './requests';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+beforeAll(() => startStore([]));
+
+it('lets no id lead to another path', async () => {
+  GlobalVariable.accessToken = 'tok';
+  serve();
+  await ask(requestPersonalVocabBucket, { bucket_id: 'a/b' });
+  expect(lastSent().what).toBe('GET /kivo/api/v1/personal_vocab_bucket/buckets/a%2Fb');
+});

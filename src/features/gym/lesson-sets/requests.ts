@@ -1,0 +1,65 @@
+import type { SpeechCheckResult } from '#/media/speech/types';
+import { device } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import { under } from '#/services/http/paths';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+import type { LessonSet, LessonSetDetail } from './records';
+
+export interface PracticePhrase {
+  sentence_id: Id;
+  sentence_en?: string;
+  sentence_audio?: string;
+  ipa?: string;
+}
+
+/** One of the learner's lesson sets, or without an id the list of all. */
+export const requestPersonalVocabBucket = request('REQUEST_PERSONAL_VOCAB_BUCKET', {
+  send(data: { bucket_id?: Id } = {}) {
+    const all = 'personal_vocab_bucket/buckets';
+    return api.get<LessonSet[] | LessonSetDetail | undefined>(
+      data.bucket_id ? under(all, data.bucket_id) : all,
+      { ...data, ...device() },
+    );
+  },
+  shape: (v) => {
+    const records = v.array(v.object({}));
+    return v.nullish(v.union([records, v.object({ sentences: v.optional(records) })]));
+  },
+});
+
+export const createBucket = request('CREATE_BUCKET', {
+  send: (data: { bucket_name: string }) =>
+    api.post<LessonSet>('/personal_vocab_bucket/create_bucket', { ...data, ...device() }),
+  shape: (v) => v.object({}),
+});
+
+export const requestRemovePersonalVocabBucket = request('REQUEST_REMOVE_PERSONAL_VOCAB_BUCKET', {
+  send: (data: { bucket_id: Id }) =>
+    api.post('personal_vocab_bucket/remove_bucket', { ...data, ...device() }),
+  replaces: 'none',
+});
+
+export const requestPersonalVocabBucketAudio = request('REQUEST_PERSONAL_VOCAB_BUCKET_AUDIO', {
+  send: (data: { sentence_id: Id }) =>
+    api.get<{ audio?: string } | undefined>('personal_vocab_bucket/sentence_audio', {
+      ...data,
+      ...device(),
+    }),
+});
+
+/** One phrase comes first where it is named. */
+export const bucketPractice = request('BUCKET_PRACTICE', {
+  send: (data: { bucket_id: Id; sentence_id?: Id }) =>
+    api.get<{ sentences?: PracticePhrase[] } | undefined>(
+      '/personal_vocab_bucket/bucket_practice',
+      { ...data, ...device() },
+    ),
+});
+
+export const pronouncePracticeResult = request('PRONOUNCE_PRACTICE_RESULT', {
+  send: (data: { sentence_id: Id; result: SpeechCheckResult }) =>
+    api.post('/personal_vocab_bucket/pronounce_practice_result', { ...data, ...device() }),
+  replaces: 'none',
+});

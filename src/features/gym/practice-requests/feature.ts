@@ -1,5 +1,0 @@
-import type { Feature } from '#/services/feature';
-
-import { practiceSaga } from './worker';
-
-export const practiceRequests: Feature = { worker: practiceSaga };

@@ -1,0 +1,15 @@
+import { put } from 'redux-saga/effects';
+
+import { getStatistic } from '#/features/account/accounts/requests/statistics';
+import { getResult } from '#/features/lessons/lessons/requests';
+import { GlobalVariable } from '#/services/global-variable';
+import { request } from '#/store/request';
+
+import type { LevelSummaryWord } from './logic/summary';
+
+export const requestResultWord = request('REQUEST_RESULT_LEARN', {
+  send: getResult<LevelSummaryWord>,
+  *keep() {
+    if (GlobalVariable.accessToken) yield put(getStatistic({}));
+  },
+});

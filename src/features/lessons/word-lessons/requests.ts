@@ -1,0 +1,101 @@
+import type { LearnType } from '#/constants/server-codes';
+import {
+  exerciseShape,
+  getLesson,
+  LESSON_PATH,
+  lessonShape,
+  PRACTICE_STATUS_PATH,
+  type LearnedKind,
+  type LessonRequest,
+} from '#/features/lessons/lessons/requests';
+import { guestDevice } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import type { ApiResponse } from '#/services/http/types';
+import { isSuccess } from '#/store/answer';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+import type { LearnExercise } from './exercise';
+
+/** A lesson that was asked for without `api_version`: its exercises have one form each. */
+export interface LearnPhraseLesson {
+  data_detail?: LearnExercise[][];
+  turn_play?: number;
+}
+
+/** The lesson with, laid over it, how the learner answers. */
+export interface LearnWordLesson {
+  /** Words, each a list of exercises, each a list of its forms. */
+  data_detail?: LearnExercise[][][];
+  turn_play?: number;
+  current_learn_mode?: 'SPEAKING' | 'TYPING';
+  mode_index?: 0 | 1;
+}
+
+const ANSWER_MODE_PATH = '/learnfeed/learn_mode';
+
+/** The lesson and the learner's way of answering come together, or not at all. */
+async function getWordLesson(data: LessonRequest): Promise<ApiResponse<LearnWordLesson>> {
+  const asked = { ...data, ...guestDevice() };
+  const [lesson, mode] = await Promise.all([
+    api.get<LearnWordLesson>(LESSON_PATH, asked),
+    api.get<Partial<LearnWordLesson>>(ANSWER_MODE_PATH, asked),
+  ]);
+  if (!isSuccess(lesson)) return lesson;
+  if (!isSuccess(mode)) throw lesson;
+  return { ...lesson, data: { ...lesson.data, ...mode.data } };
+}
+
+export const requestDataLearnWord = request('REQUEST_DATA_LEARN_WORD', {
+  send: getWordLesson,
+  // Each exercise is a list of its forms.
+  shape: lessonShape((v) => v.array(exerciseShape(v))),
+  replaces: 'none',
+});
+
+export const requestDataLearning = request('REQUEST_DATA_LEARNING', {
+  send: getLesson<LearnPhraseLesson>,
+  shape: lessonShape(),
+});
+
+/** The words and phrases that are due. */
+export const requestPracticeLevel = request('REQUEST_PRACTICE_LEVEL', {
+  send: (data: object) =>
+    api.get<LearnWordLesson>('/learnfeed/level/practice', {
+      ...data,
+      api_version: 'v3',
+      ...guestDevice(),
+    }),
+  shape: lessonShape(),
+});
+
+/** The server turns speaking into typing, and back. */
+export const updatePracticeTyping = request('UPDATE_PRACTICE_TYPING', {
+  send: () => api.put(ANSWER_MODE_PATH, guestDevice()),
+  replaces: 'none',
+});
+
+interface Practice {
+  word_id?: Id;
+  score: number;
+  level_mission_user_id: Id;
+  turn_play?: number;
+  /** Some steps name the mission's code in place of the kind. */
+  type_learn?: LearnedKind | LearnType;
+  is_correct_answer?: boolean;
+}
+
+export const saveResultPracticeWord = request('SAVE_RESULT_PRACTICE_WORD', {
+  send: (data: Practice) =>
+    api.put('/learnfeed/level/save-practice-deepl', {
+      ...data,
+      api_version: 'v3',
+      ...guestDevice(),
+    }),
+});
+
+/** The learner knows the word: it is not to come back. */
+export const requestSkipWord = request('SKIP_WORD', {
+  send: (data: { word_id?: Id; practice_status: 'MEMORIZED'; learn_type: LearnedKind }) =>
+    api.put(PRACTICE_STATUS_PATH, data),
+});

@@ -1,0 +1,98 @@
+import { put, take } from 'redux-saga/effects';
+
+import { saveProgress } from '#/components/saves/save-progress';
+import type {
+  ListeningCourseReply,
+  ListeningLessonEntry,
+  ListeningStage,
+} from '#/features/listening/listening/course';
+import type {
+  ListenFinish,
+  ListenFinishResult,
+  ListeningLesson,
+  ListenStepResult,
+} from '#/features/listening/listening/lesson';
+import { appVersion } from '#/platform/device';
+import { guestDevice } from '#/services/device-facts';
+import { GlobalVariable } from '#/services/global-variable';
+import { api } from '#/services/http/client';
+import { under } from '#/services/http/paths';
+import { answer, type RequestPayload } from '#/store/answer';
+import { reloadRoad } from '#/store/flags';
+import type { Shape } from '#/store/reply-shape';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+const COURSE = 'gym/course/listening';
+const LESSON = `${COURSE}/lesson`;
+
+const records: Shape = (v) => v.optional(v.array(v.object({})));
+
+const guestApp = () => (GlobalVariable.accessToken ? {} : { app_version: appVersion });
+
+export const onRequestGetListening = request('REQUEST_GET_LISTENING', {
+  send: (data: { stage_id?: Id }) =>
+    api.get<ListeningCourseReply>(COURSE, { ...data, ...guestDevice(), ...guestApp() }),
+  shape: (v) => v.object({ stages: records(v) }),
+});
+
+/** The lessons of a stage. */
+export const onRequestGetListeningDetail = request('REQUEST_GET_LISTENING_DETAIL', {
+  send: (data: { stage_id?: Id }) =>
+    api.get<{ lessons?: ListeningLessonEntry[] }>(LESSON, { ...data, ...guestDevice() }),
+  shape: (v) => v.object({ lessons: records(v) }),
+});
+
+export const onRequestGetListLevel = request('REQUEST_GET_LIST_LEVEL', {
+  send: (data: { course_id: number }) =>
+    api.get<{ stage_data?: ListeningStage[] }>(`${COURSE}/stage`, { ...data, ...guestDevice() }),
+  shape: (v) => v.object({ stage_data: records(v) }),
+});
+
+export const onRequestGetListen = request('REQUEST_GET_LISTEN', {
+  send: ({ lessonId = '' }: { lessonId?: Id }) =>
+    api.get<ListeningLesson>(under(LESSON, lessonId), guestDevice()),
+  shape: (v) => v.object({ lesson_data: records(v) }),
+});
+
+type Steps = Generator<unknown, void, never>;
+
+const SAVE_ENDED = 'LISTEN_SAVE_ENDED';
+let savesUnderWay = 0;
+
+const save = saveProgress((result: ListenStepResult) =>
+  api.post(`${COURSE}/lesson-detail`, { ...result, ...guestDevice() }),
+);
+
+export const onSaveResultLearnListen = request('SAVE_RESULT_LEARN_LISTEN', {
+  *run(payload: RequestPayload<ListenStepResult>): Steps {
+    savesUnderWay += 1;
+    try {
+      yield* save(payload);
+    } finally {
+      savesUnderWay -= 1;
+      yield put({ type: SAVE_ENDED });
+    }
+  },
+  replaces: 'none',
+});
+
+const finish = answer(
+  (data: ListenFinish) =>
+    api.post<ListenFinishResult>(`${LESSON}/lesson-complete`, { ...data, ...guestDevice() }),
+  {
+    shape: (v) => v.object({}),
+    // Whatever the learner does next, the mission is done there.
+    *keepAfter(_, { data }) {
+      if (data?.level_mission_user_id) yield put(reloadRoad());
+    },
+  },
+);
+
+/** The server makes the lesson's score of the saved steps, so these must have come first. */
+export const onRequestResultFinishLearn = request('REQUEST_RESULT_FINISH_LEARN', {
+  *run(payload: RequestPayload<ListenFinish, ListenFinishResult>): Steps {
+    while (savesUnderWay) yield take(SAVE_ENDED);
+    yield* finish(payload);
+  },
+});

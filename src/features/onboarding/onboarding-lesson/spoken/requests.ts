@@ -1,0 +1,26 @@
+import { guestDevice } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+/** A newcomer's answer in their own words. */
+export interface OnBoardAnswer {
+  lesson_id?: Id;
+  lesson_detail_id?: Id;
+  lesson_turn_play?: number;
+  answer: string;
+  answer_url?: string;
+  /** Seconds from the end of the question to the first take. */
+  response_time: number;
+}
+
+/** The server comments on the answer. Any reply leads on, whatever its status. */
+export const saveOnBoardAnswer = request('SAVE_ONBOARD_ANSWER', {
+  send: (data: OnBoardAnswer) =>
+    api.post<{ title?: string; description?: string } | undefined>(
+      'communicate/save_onboard_sentence',
+      { ...data, ...guestDevice() },
+    ),
+  isJudgedByScreen: true,
+  replaces: 'none',
+});

@@ -1,0 +1,42 @@
+import { fetchTopics } from '#/features/course/learn-feed/fetch-topics';
+import type { OnboardTopic } from '#/features/course/learn-feed/topics';
+import { guestDevice, installFacts } from '#/services/device-facts';
+import { GlobalVariable } from '#/services/global-variable';
+import { api, apiKeepingNulls } from '#/services/http/client';
+import { request } from '#/store/request';
+
+import type { LearningPathResult, OnboardingAnswerItem, OnboardingQuestion } from './records';
+
+export interface OnboardingAnswers {
+  onboarding_answers: OnboardingAnswerItem[];
+}
+
+const isGuest = () => !GlobalVariable.accessToken;
+
+const pathOf = (isOpen: boolean) => `/kivo/api/v2/${isOpen ? 'kivo-open/' : ''}onboarding`;
+
+export const getOnboarding = request('GET_ONBOARDING', {
+  send: (data: object) =>
+    apiKeepingNulls('type').getLearn<OnboardingQuestion[]>(pathOf(isGuest()), {
+      ...data,
+      ...guestDevice(),
+    }),
+});
+
+/** With the answers goes where the install came from. */
+export const postOnboarding = request('POST_ONBOARDING', {
+  async send(answers: OnboardingAnswers) {
+    const data = { ...answers, ...(await installFacts()) };
+    return isGuest()
+      ? api.postLearn<LearningPathResult>(pathOf(true), { ...data, ...guestDevice() })
+      : api.authPostLearn<LearningPathResult>(pathOf(false), data);
+  },
+});
+
+/** What there is to learn. Of all topics, a newcomer is led to the first lesson. */
+export const requestSituation = request('REQUEST_SITUATION', {
+  send: fetchTopics<{ onboard_topic?: OnboardTopic }>,
+  shape: (v) => v.object({ onboard_topic: v.optional(v.object({})) }),
+  // The reply opens that lesson.
+  replaces: 'all',
+});

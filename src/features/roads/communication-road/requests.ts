@@ -1,0 +1,91 @@
+import { put } from 'redux-saga/effects';
+
+import { updateStatusNewYearProfile } from '#/features/account/new-year/store/actions';
+import { fetchTopics, topicsApi } from '#/features/course/learn-feed/fetch-topics';
+import type { TopicLesson } from '#/features/course/learn-feed/topics';
+import { saveLearningChoiceEntry, saveSituation } from '#/features/study/study/store/actions';
+import { device } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import { isSuccess } from '#/store/answer';
+import type { Shape } from '#/store/reply-shape';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+import type { SituationHomeReply, TopicRecord } from './road';
+
+const records: Shape = (v) => v.optional(v.array(v.object({})));
+
+const topics: Shape = (v) =>
+  v.optional(v.array(v.object({ progress: v.optional(v.array(v.unknown())) })));
+
+const road: Shape = (v) =>
+  v.object({
+    stages: v.array(v.object({ stage_order_view: v.optional(v.string()), topics: topics(v) })),
+    onboard_topic: v.optional(v.object({ stage_name: v.optional(v.string()) })),
+    popups: records(v),
+  });
+
+interface HomeRequest {
+  device_id?: string;
+  /** The road opens for the first time in this run, so that a popup may greet the learner. */
+  is_open_app: boolean;
+}
+
+const fetchLessons = ({ topic_id }: { topic_id?: Id }) =>
+  api.get<{ lessons?: TopicLesson[] }>('communicate/lessons', { ...device(), topic_id });
+
+/** The road comes with the lessons of where the learner stands, or not at all. */
+async function fetchRoad(asked: HomeRequest) {
+  const [situation, lessons] = await Promise.all([
+    fetchTopics<SituationHomeReply>(asked),
+    fetchLessons({}),
+  ]);
+  const isWhole = isSuccess(situation) && isSuccess(lessons);
+  if (!isWhole) throw {};
+  const data = { lessonSituation: situation.data, lessonTopicDetail: lessons.data };
+  return { ...situation, data };
+}
+
+/** The road itself; the store keeps what else the reply tells. */
+export const requestSituationHome = request('REQUEST_SITUATION_HOME', {
+  send: fetchRoad,
+  shape: (v) => v.object({ lessonSituation: road(v) }),
+  *keep({ lessonSituation }) {
+    const isReadNewYear = !lessonSituation.is_show_year_end_review_signal;
+    yield put(updateStatusNewYearProfile({ data: { isReadNewYear } }));
+    yield put(saveSituation(lessonSituation));
+    yield put(saveLearningChoiceEntry(lessonSituation));
+  },
+});
+
+export const requestTopicDetail = request('REQUEST_TOPIC_DETAIL', {
+  send: ({ topic_id }: { topic_id: Id }) => fetchLessons({ topic_id }),
+  shape: (v) => v.object({ lessons: records(v) }),
+  replaces: 'none',
+});
+
+export interface TopicSearch {
+  category?: string;
+  keyword?: string;
+  isDelay?: boolean;
+}
+
+export interface TopicSearchReply {
+  topics?: TopicRecord[];
+  categories?: { name?: string }[];
+}
+
+/** The server reads these as patterns unless they come encoded, once more than an address wants. */
+const asPlainText = (keyword = '') =>
+  keyword.replace(/[_[\]%]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`);
+
+export const requestSearchTopic = request('REQUEST_SEARCH_TOPIC', {
+  send: (data: TopicSearch) =>
+    topicsApi.get<TopicSearchReply>('/communicate/topics/search', {
+      ...data,
+      keyword: asPlainText(data.keyword),
+      ...device(),
+    }),
+  shape: (v) => v.object({ topics: topics(v), categories: records(v) }),
+  afterPause: true,
+});

@@ -1,0 +1,20 @@
+import { api } from '#/services/http/client';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+/** How far a locked review lesson is, and what comes before it. */
+export interface LockState {
+  number_of_remaining_lesson?: number;
+  suggest_lesson?: {
+    lesson_id?: Id;
+    name_en?: string;
+    name_vi?: string;
+    thumbnail?: string;
+    has_outline?: boolean;
+  };
+}
+
+export const requestLockState = request('REQUEST_LOCK_STATE', {
+  send: ({ lesson_id }: { lesson_id: Id }) =>
+    api.get<LockState>('communicate/practice_lesson_lock_state', { lesson_id }),
+});

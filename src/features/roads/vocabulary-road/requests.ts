@@ -1,0 +1,16 @@
+import { guestDevice } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+export const getCertificate = request('GET_CERTIFICATE', {
+  send: (data: { level_id?: Id | null; mission_id?: Id }) =>
+    api.get<Record<string, unknown>>('/learnfeed/certificate', { ...data, ...guestDevice() }),
+  // It opens on a screen, or is shared: whichever was pressed last.
+  replaces: 'all',
+});
+
+export const updateSituation = request('UPDATE_SITUATION', {
+  send: (data: { situation_id: Id }) =>
+    api.put('learnfeed/situation', { ...data, ...guestDevice() }),
+});

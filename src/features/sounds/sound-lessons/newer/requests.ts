@@ -1,0 +1,40 @@
+import { progressRequest } from '#/components/saves/save-progress';
+import type {
+  IpaDetailResult,
+  IpaLessonDetail,
+  IpaLessonSummary,
+  IpaOutline,
+} from '#/features/sounds/pronunciation/newer-course';
+import { GlobalVariable } from '#/services/global-variable';
+import { api } from '#/services/http/client';
+import type { Shape } from '#/store/reply-shape';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+const COURSE = '/kivo/api/v2/ipa';
+const SAVE = `${COURSE}/save_detail_result`;
+
+const records: Shape = (v) => v.optional(v.array(v.object({})));
+
+interface LessonId {
+  lesson_id?: Id;
+}
+
+export const getOutlineIpa = request('GET_OUTLINE_IPA', {
+  send: (data: LessonId) => api.getLearn<IpaOutline>(`${COURSE}/outline`, data),
+  shape: (v) => v.object({ groups: records(v) }),
+});
+
+export const getDetailLessonIpa = request('GET_DETAIL_LESSON_IPA', {
+  send: (data: LessonId) => api.getLearn<IpaLessonDetail>(`${COURSE}/detail_data`, data),
+  shape: (v) => v.object({ data: records(v) }),
+});
+
+export const saveResultIpa = progressRequest('SAVE_RESULT_IPA', (result: IpaDetailResult) =>
+  GlobalVariable.accessToken ? api.authPostLearn(SAVE, result) : api.postLearn(SAVE, result),
+);
+
+export const getSummaryIpaExtend = request('SUMMARY_IPA_EXTEND', {
+  send: (data: LessonId) => api.getLearn<IpaLessonSummary>(`${COURSE}/lesson_summary`, data),
+  shape: (v) => v.object({}),
+});

@@ -1,0 +1,31 @@
+import { progressRequest } from '#/components/saves/save-progress';
+import type { IpaType } from '#/constants/pronunciation-codes';
+import type {
+  IpaLessonList,
+  IpaQuestionSet,
+  IpaResultPayload,
+} from '#/features/sounds/pronunciation/course';
+import { device } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import type { Shape } from '#/store/reply-shape';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+const records: Shape = (v) => v.optional(v.array(v.object({})));
+
+// The course knows a learner by the device too, signed in or not.
+
+export const getListIPA = request('GET_LIST_IPA', {
+  send: () => api.get<IpaLessonList>('/gym/ipa/lesson', device()),
+  shape: (v) => v.object({ ipa_lessons: records(v) }),
+});
+
+export const getQuestionsIPA = request('GET_QUESTION_IPA', {
+  send: (data: { lesson_id?: Id; type_learn?: IpaType }) =>
+    api.get<IpaQuestionSet>('/gym/ipa/question', { ...data, ...device() }),
+  shape: (v) => v.object({ questions: records(v) }),
+});
+
+export const submitIPAResult = progressRequest('SUBMIT_IPA_RESULT', (result: IpaResultPayload) =>
+  api.post('/gym/ipa/save-result', { ...result, ...device() }),
+);

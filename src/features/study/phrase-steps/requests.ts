@@ -1,0 +1,20 @@
+import { progressRequest } from '#/components/saves/save-progress';
+import { device } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import type { Id } from '#/utils/id';
+
+/** A take whose words have been recognised. */
+export interface SpokenAnswer {
+  lesson_id?: Id;
+  lesson_detail_id?: Id;
+  lesson_turn_play?: number;
+  message?: string;
+  message_url?: string | null;
+  is_right_answer: boolean;
+}
+
+export const requestSavePronounQAResult = progressRequest(
+  'SAVE_RESULT_PRONOUN_QA',
+  (data: SpokenAnswer) =>
+    api.post('communicate/learn_lesson_detail_response_speech', { ...device(), ...data }),
+);

@@ -1,0 +1,19 @@
+import type { OfStep } from '#/features/study/study/records';
+import { device } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import { request } from '#/store/request';
+
+/** A phrase that the learner has said badly before. */
+export interface WeakCard {
+  title?: string;
+  phrase?: string;
+  ipa?: string;
+  meaning_vi?: string;
+  audio?: string;
+}
+
+export const requestWeakCard = request('REQUEST_WEAK_CARD', {
+  send: (data: OfStep & { lesson_turn_play?: number }) =>
+    api.get<WeakCard | undefined>('communicate/weak_card_detail', { ...data, ...device() }),
+  shape: (v) => v.nullish(v.object({})),
+});

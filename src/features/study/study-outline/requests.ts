@@ -1,0 +1,42 @@
+import type { OfLesson } from '#/features/study/study/records';
+import { device, guestDevice } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import type { Shape } from '#/store/reply-shape';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+import type {
+  ExtendedLessonResult,
+  LessonLearnSummary,
+  LessonOutline,
+  TopicSummary,
+} from './records';
+
+const records: Shape = (v) => v.optional(v.array(v.object({})));
+
+export const requestOutLine = request('REQUEST_OUT_LINE', {
+  send: (data: OfLesson) =>
+    api.get<LessonOutline>('/communicate/lesson_outline', { ...data, ...device() }),
+  shape: (v) => v.object({ lesson_details: records(v) }),
+});
+
+export const requestLessonResult = request('REQUEST_LESSON_RESULT', {
+  send: (data: OfLesson) =>
+    api.get<LessonLearnSummary>('communicate/lesson_learn_summary', { ...data, ...device() }),
+  shape: (v) => v.object({}),
+});
+
+export const requestLessonExtendResult = request('REQUEST_LESSON_EXTEND_RESULT', {
+  send: (data: OfLesson & { turn_play?: number }) =>
+    api.get<ExtendedLessonResult | undefined>('communicate/extend_phrase_summary', {
+      ...data,
+      ...device(),
+    }),
+  shape: (v) => v.nullish(v.object({ phrases: records(v), next_lesson: v.optional(v.object({})) })),
+});
+
+export const requestSituationSummary = request('GET_SITUATION_SUMMARY', {
+  send: (data: { situation_id?: Id }) =>
+    api.get<TopicSummary>('learnfeed/situation_summary', { ...data, ...guestDevice() }),
+  shape: (v) => v.object({}),
+});

@@ -1,0 +1,19 @@
+import type { SCREEN_NAME } from '#/constants/route-names';
+import type { LearnTypeOutline } from '#/features/study/study/records';
+import type { Id } from '#/utils/id';
+
+export interface OutlineScreenParams {
+  lesson_id?: Id | null;
+  /** The part that is selected; else the basic one. */
+  init_tab_bar?: LearnTypeOutline;
+  fromLearningPlan?: boolean;
+  fromLearningChoice?: boolean;
+  isFromLearnFeed?: boolean;
+}
+
+declare module '#/services/navigation' {
+  interface RouteParams {
+    [SCREEN_NAME.OUTLINE_SCREEN]: OutlineScreenParams;
+    [SCREEN_NAME.SUMMARY_SCREEN]: { lesson_id?: Id };
+  }
+}

@@ -1,5 +1,0 @@
-import type { Feature } from '#/services/feature';
-
-import { gymSaga } from './worker';
-
-export const studyRequests: Feature = { worker: gymSaga };

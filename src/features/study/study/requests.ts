@@ -1,0 +1,67 @@
+import { put } from 'redux-saga/effects';
+
+import { progressRequest } from '#/components/saves/save-progress';
+import { resetIndexFocusing } from '#/features/course/learn-feed/store/hand-overs';
+import { device, guestDevice } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import { insist } from '#/store/recall';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+import type { LearnTypeOutline, LessonData, OfLesson, OfStep } from './records';
+import { saveFeedbackData } from './store/actions';
+
+/** A step is done. It may add fields of its own. */
+interface SaveResultData {
+  lesson_id?: Id;
+  lesson_turn_play?: number;
+  lesson_detail_id?: Id;
+  device_id?: string;
+  consecutive_correct_answers?: number;
+  is_correct_at_first_try?: boolean;
+  [field: string]: unknown;
+}
+
+export const requestLessonDetail = request('REQUEST_LESSON_DETAIL', {
+  run: insist(
+    ({ lesson_id, learn_type }: OfLesson & { learn_type?: LearnTypeOutline }) =>
+      api.get<LessonData>('communicate/lesson_detail_data', { ...device(), lesson_id, learn_type }),
+    {
+      *keep(lesson?: LessonData) {
+        if (lesson) yield put(saveFeedbackData({ data: { feedback_data: lesson.feedback_data } }));
+      },
+    },
+  ),
+  // What is asked after a lesson is that of the lesson that was opened last.
+  replaces: 'all',
+});
+
+/** The content of a mission, whatever its kind; the caller reads what that kind has. */
+export const requestDataFromLearnFeed = request('REQUEST_DATA_FROM_LEARN_FEED', {
+  send: (data: { level_mission_user_id: Id; learn_type?: string }) =>
+    api.get<Record<string, unknown>>('/learnfeed/level/learn-extend', {
+      ...data,
+      ...guestDevice(),
+    }),
+  // The road opens a mission when its content is there: the one that was pressed last.
+  replaces: 'all',
+  give: ({ data, status }): Record<string, unknown> => ({ ...data, status }),
+});
+
+/** The learner has begun this lesson: the road offers to go on with it. */
+export const updateLessonLearn = request('UPDATE_LESSON_LEARN', {
+  send: ({ lesson_id }: OfLesson) =>
+    api.put('communicate/update_current_learn_lesson', { lesson_id, ...device() }),
+  *keep() {
+    yield put(resetIndexFocusing());
+  },
+});
+
+export const requestSaveResult = progressRequest('SAVE_RESULT', (data: SaveResultData) =>
+  api.post('communicate/save_lesson_detail_complete', data),
+);
+
+export const saveLessonDetailCompleteStatus = request('SAVE_LESSON_DETAIL_COMPLETE_STATUS', {
+  send: ({ lesson_detail_id }: OfStep) =>
+    api.get('communicate/lesson_detail_complete_status', { ...guestDevice(), lesson_detail_id }),
+});

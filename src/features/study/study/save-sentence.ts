@@ -1,0 +1,41 @@
+import { popupAddWordRef, popupChoosePhraseRef } from '#/components/overlay-refs';
+
+interface Saving {
+  sentence?: string;
+  meaning?: string;
+  audio?: string | null;
+  /** Where the sentence is saved in parts, the learner first picks from these. */
+  parts?: string[];
+  isSaved?: boolean;
+  /** Where it was said, as the server knows it. */
+  source: string;
+  /** It has got into the learner's lesson sets, or out of the last of them. */
+  onChange: (isSaved: boolean) => void;
+}
+
+/** Lets the learner put a sentence into their lesson sets, or take it out. */
+export function saveSentence({
+  sentence,
+  meaning,
+  audio,
+  parts = [],
+  isSaved = false,
+  source,
+  onChange,
+}: Saving) {
+  const openSets = (chosen?: string[]) =>
+    popupAddWordRef.current?.onShow(
+      sentence,
+      isSaved ? 'REMOVE_SENTENCE' : 'ADD_SENTENCE',
+      meaning,
+      audio,
+      source,
+      (reply) => {
+        if (Array.isArray(reply) || !reply?.is_sentence_remained) onChange(!isSaved);
+      },
+      chosen,
+    );
+
+  if (parts.length) popupChoosePhraseRef.current?.handleShow({ data: parts, handleNext: openSets });
+  else openSets();
+}

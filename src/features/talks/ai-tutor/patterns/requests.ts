@@ -1,0 +1,36 @@
+import { aiRequest } from '#/features/talks/voice-chat/ai-request';
+import { device } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import type { Id } from '#/utils/id';
+
+/** Sentences for a situation, by what they are good for. */
+export interface SentencePattern {
+  title?: string;
+  lesson_thumbnail?: string;
+  sentence_samples?: {
+    group_icon?: string;
+    group_description?: string;
+    samples?: SentenceSample[];
+  }[];
+}
+
+export interface SentenceSample {
+  sentence_en?: string;
+  sentence_vi?: string;
+  audio?: string;
+  /** The learner has used it already. */
+  is_done?: boolean;
+}
+
+export const getSentencePattern = aiRequest('GET_SENTENCE_PATTERN', {
+  send: (data: { topic_id: Id }) =>
+    api.get<SentencePattern>('ai_conversation/sentence_sample', { ...device(), ...data }),
+  shape: (v) =>
+    v.nullish(
+      v.object({
+        sentence_samples: v.optional(
+          v.array(v.object({ samples: v.optional(v.array(v.object({}))) })),
+        ),
+      }),
+    ),
+});

@@ -1,0 +1,45 @@
+import { settings } from '#/constants/settings';
+import { serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { ask } from '#/store/ask';
+import { flagSlices } from '#/store/flags';
+import { startStore } from '#/store/store';
+import { applyKey } from '#/utils/decrypt';
+
+import { getRolePlayAction } from './requests';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/services/problems');
+
+beforeAll(() => startStore([{ slices: flagSlices }]));
+beforeEach(() => void jest.mocked(transmit).mockReset());
+
+describe('the role-play world', () => {
+  const world = { objects: [1] };
+  const scrambled = btoa(applyKey(settings.KEY_XOR_ENCODE, JSON.stringify(world)));
+  const open = () => ask(getRolePlayAction, { topic_id: 4 });
+
+  it.each([
+    { is_encrypted: true, data: scrambled },
+    { is_encrypted: false, data: world },
+  ])('comes out of its envelope %j', async (envelope) => {
+    serve(envelope);
+    await expect(open()).resolves.toEqual(world);
+  });
+
+  it.each([{ is_encrypted: false, data: {} }, { is_encrypted: true, data: '***' }, undefined])(
+    'fails where the envelope is %j',
+    async (envelope) => {
+      serve(envelope);
+      await expect(open()).rejects.toBeDefined();
+    },
+  );
+
+  it('fails with its request', async () => {
+    serveFailure();
+    await expect(open()).rejects.toMatchObject({ problem: 'SERVER_ERROR' });
+  });
+});

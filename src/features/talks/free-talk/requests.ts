@@ -1,0 +1,26 @@
+import type { OfStep } from '#/features/study/study/records';
+import { device } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import { insist } from '#/store/recall';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+import type { ConversationRecord, ConversationTurnData, SuggestedWord } from './conversation';
+
+// A talk that the server leads, written or filmed.
+
+export const createConverstation = request('CREATE_CONVERSTATION', {
+  run: insist(({ lesson_detail_id }: OfStep) =>
+    api.get<ConversationRecord>('communicate/init_conversation', { ...device(), lesson_detail_id }),
+  ),
+});
+
+export const getNextMessageConversation = request('NEXT_MESSAGE', {
+  run: insist((turn: ConversationTurnData) =>
+    api.post<ConversationRecord>('communicate/conversation_response_speech', turn),
+  ),
+});
+
+/** A word of this sentence that is worth some practice. */
+export const suggestWord = (data: { conversation_id: Id; sentence: string }) =>
+  api.get<SuggestedWord | undefined>('communicate/suggest_practice_word', { ...data, ...device() });

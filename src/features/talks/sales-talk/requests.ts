@@ -1,0 +1,42 @@
+import { aiRequest } from '#/features/talks/voice-chat/ai-request';
+import type { BotMessage, OfMessage } from '#/features/talks/voice-chat/records';
+import { device } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import type { Id } from '#/utils/id';
+
+export interface SaleOpening {
+  conversation_id?: Id;
+  message?: BotMessage;
+  /** The bot's picture. */
+  avatar?: string;
+  background_image?: string;
+  background_audio?: string;
+}
+
+/** A spoken turn as the server has heard it. */
+export interface SaleTurn {
+  /** Empty where nothing was recognised. */
+  content?: string;
+  user_message_id?: Id;
+  /** The stored recording. */
+  user_audio?: string;
+  /** Asks for the bot's answer. */
+  bot_message_id?: Id;
+}
+
+export const requestBotAssistantConversation = aiRequest('REQUEST_BOT_ASSISTANT_CONVERSATION', {
+  send: ({ bot_assistant_id }: { bot_assistant_id?: Id }) =>
+    api.post<SaleOpening>('bot_assistant/conversation', { bot_assistant_id, ...device() }),
+});
+
+/** A turn's recording; `conversationMessageForm` makes the form. */
+export const sendChatAudioBotAssistant = aiRequest('SEND_CHAT_AUDIO_BOT_ASSISTANT', {
+  send: (turn: FormData) => api.post<SaleTurn>('bot_assistant/chat_audio', turn),
+});
+
+// Each turn gets its answer, also when the next one is under way.
+export const sendChatBotAssistantConversation = aiRequest('SEND_CHAT_BOT_ASSISTANT_CONVERSATION', {
+  send: ({ message_id }: OfMessage) => api.get<BotMessage>('bot_assistant/chat', { message_id }),
+  shape: (v) => v.object({ content: v.string() }),
+  replaces: 'none',
+});

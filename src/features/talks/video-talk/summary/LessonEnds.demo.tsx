@@ -1,0 +1,38 @@
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { createConverstation } from '#/features/talks/free-talk/requests';
+import { demoMedia } from '#/media/players/demo-media';
+import { navigate } from '#/services/navigation';
+import { useRequest } from '#/store/use-request';
+
+const WORD = { word: 'coffee', ipa: '/ˈkɒfi/', meaning_vi: 'cà phê', video: demoMedia.video };
+
+const WAYS = {
+  'Nhiệm vụ học từ': () => navigate(SCREEN_NAME.INTRO_SCREEN, { type: 'hoc_tu' }),
+  'Nhiệm vụ phát âm': () => navigate(SCREEN_NAME.INTRO_SCREEN, { type: 'phat_am' }),
+  'Phần mở rộng': () => navigate(SCREEN_NAME.SUMMARY_LEARN_EXTEND_SCREEN, { lesson_id: 101 }),
+  'Luyện phát âm': () => navigate(SCREEN_NAME.CHECK_PRONUNCIATION_SCREEN, { data: WORD }),
+  'Tình huống đầu tiên': () => navigate(SCREEN_NAME.FINISH_STUDY_ROLE_PLAYING_SCREEN),
+};
+
+/** The local course's talk with a filmed character. */
+const TALK = { lesson_id: 503, lesson_detail_id: 50313 };
+
+/** What may follow a lesson. No lesson of this course leads to the last two. */
+export default function LessonEndsDemo() {
+  const [begin] = useRequest(createConverstation);
+  // Only a talk that has begun has a result.
+  const endTalk = () =>
+    begin({
+      data: TALK,
+      onSuccess: ({ content }) =>
+        navigate(SCREEN_NAME.FINISH_POINT_SCREEN, {
+          ...TALK,
+          conversation_id: content?.conversation_id,
+        }),
+    });
+
+  return Object.entries({ ...WAYS, 'Thử thách nhập vai': endTalk }).map(([text, open]) => (
+    <GlobalButton key={text} isLinear text={text} onPress={open} />
+  ));
+}

@@ -1,0 +1,72 @@
+import { progressRequest } from '#/components/saves/save-progress';
+import { api, apiKeepingNulls } from '#/services/http/client';
+import type { Valibot } from '#/store/reply-shape';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+import type { AnswerMark, TestQuestion } from './records';
+
+const SECTIONS = ['vocabulary', 'grammar', 'listening', 'speaking', 'make_sentence'] as const;
+
+/** The sections of a test, by the keys of its reply. */
+export type TestSection = (typeof SECTIONS)[number];
+
+export type TestModule = Partial<Record<TestSection, TestQuestion[] | null>>;
+
+/** The test at the end of a stage. Its sections come in the order in which they are played. */
+export interface StageTest extends TestModule {
+  /** The attempt to which every answer belongs. */
+  turn_play?: number;
+}
+
+/** What a question hands over when it has been answered. */
+export interface StageTestAnswer<Question = TestQuestion> {
+  question_id: Id;
+  /** The question with the answer written into it: this is all that a later look back has. */
+  data: Question & { content_status: AnswerMark };
+  /** 1 or 0. What was said has its best score, as a fraction of 1. */
+  score: number;
+}
+
+export interface SavedAnswer extends StageTestAnswer {
+  turn_play?: number;
+  type: TestSection;
+  stage_id?: Id | null;
+}
+
+export interface StageTestResult {
+  /** The answered questions, as they were saved. */
+  module?: TestModule;
+  /** From 0 to 100, as those of the sections are. A section that was not tested has none. */
+  total_score?: number;
+  vocabulary_score?: number;
+  speaking_score?: number;
+  make_sentence_score?: number;
+  listening_score?: number;
+}
+
+const sections = (v: Valibot) =>
+  Object.fromEntries(SECTIONS.map((name) => [name, v.nullish(v.array(v.object({})))]));
+
+/** Its questions go back as they came. */
+const testApi = apiKeepingNulls('data.*');
+
+export const requestTestFinish = request('REQUEST_TEST_FINISH', {
+  send: (data: { stage_id?: Id | null }) => testApi.get<StageTest>('/stage_test', data),
+  shape: (v) => v.object(sections(v)),
+});
+
+export const saveDataTestFinishAction = progressRequest(
+  'SAVE_DATA_TEST_FINISH',
+  (data: SavedAnswer) => api.post('/stage_test/save_result/', data),
+);
+
+export const summaryTestFinishAction = request('SUMMARY_TEST_FINISH', {
+  send: (data: { turn_play?: number; level_mission_user_id?: Id; stage_id?: Id | null }) =>
+    api.get<StageTestResult>('/stage_test/final_result', data),
+  shape: (v) =>
+    v.object({
+      module: v.object(sections(v)),
+      total_score: v.union([v.number(), v.pipe(v.string(), v.decimal())]),
+    }),
+});

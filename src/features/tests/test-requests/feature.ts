@@ -1,5 +1,0 @@
-import type { Feature } from '#/services/feature';
-
-import { testFinishSaga } from './worker';
-
-export const testRequests: Feature = { worker: testFinishSaga };

@@ -1,0 +1,39 @@
+import { call, put } from 'redux-saga/effects';
+
+import { micPermission, type PermissionStatus } from '#/platform/microphone/mic-permission';
+import type { RequestPayload } from '#/store/answer';
+import { request } from '#/store/request';
+
+import { onUpdateStatusPermissionMic } from './actions';
+
+const update = (permissionStatusMic: PermissionStatus) =>
+  put(onUpdateStatusPermissionMic({ data: { permissionStatusMic } }));
+
+/** Where the system gives no answer, the last one stands. */
+function* ask(question: () => Promise<PermissionStatus>) {
+  try {
+    return (yield call(question)) as PermissionStatus;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Brings the store's word about the microphone up to date. */
+export const onCheckPermissionMic = request<void>('CHECK_PERMISSION_MIC', {
+  replaces: 'all',
+  *run() {
+    const status = yield* ask(micPermission.read);
+    if (status) yield update(status);
+  },
+});
+
+export const onRequestPermissionMic = request<RequestPayload>('REQUEST_PERMISSION_MIC', {
+  replaces: 'all',
+  *run({ onSuccess, onFail }) {
+    const status = yield* ask(micPermission.request);
+    if (!status) return;
+    if (status === 'granted') onSuccess?.(undefined);
+    else onFail?.({ status });
+    yield update(status);
+  },
+});

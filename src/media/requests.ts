@@ -1,0 +1,12 @@
+import { api } from '#/services/http/client';
+import { request } from '#/store/request';
+
+/** Has an English text spoken; answered with the whole reply. */
+export const getTextToSpeech = request('REQUEST_TEXT_TO_SPEECH', {
+  send: (body: { text: string; source?: string }) =>
+    api.postLearn<{ audio_url?: string } | undefined>(
+      'speech/api/v1/generate/text-to-speech',
+      body,
+    ),
+  give: (reply) => reply,
+});

@@ -1,0 +1,192 @@
+import { popupMotivationRef, registerRef, toastRef } from '#/components/overlay-refs';
+import { POPUP_TYPE } from '#/constants/server-codes';
+import { settings } from '#/constants/settings';
+import { GlobalVariable } from '#/services/global-variable';
+import { transmit } from '#/services/http/transport';
+import type { RawReply } from '#/services/http/types';
+import { ask } from '#/store/ask';
+import { flagSlices } from '#/store/flags';
+import { startStore, store } from '#/store/store';
+
+import { scramble } from '../../../server/core/scramble';
+import {
+  checkSpeak,
+  getTextAnswer,
+  reflexChatAudio,
+  speechToText,
+  speechToTextVi,
+} from './requests';
+
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/constants/settings', () => {
+  const { settings } = jest.requireActual('#/constants/settings');
+  return {
+    settings: { ...settings, API_URL: 'https://api.test', API_PRONOUNCE: 'https://score.test' },
+  };
+});
+
+const reply = (data: unknown, status = 200): RawReply => ({
+  status,
+  data,
+  headers: {},
+  problem: status < 300 ? undefined : 'SERVER_ERROR',
+});
+const scrambled = (record: unknown, status?: number) =>
+  reply({ status: 200, data: scramble(settings.KEY_XOR_ENCODE, record) }, status);
+
+/** The next request meets this; any other one succeeds. */
+const serve = (answer: RawReply) => jest.mocked(transmit).mockResolvedValueOnce(answer);
+
+const sent = () =>
+  jest.mocked(transmit).mock.calls.map(([{ method, url, body }]) => {
+    const { origin, pathname } = new URL(url);
+    return { what: `${method} ${origin}${pathname}`, body };
+  });
+
+/** What the learner gets to see. */
+const seen: string[] = [];
+const see =
+  (name: string) =>
+  (...details: unknown[]) =>
+    void seen.push(`${name} ${JSON.stringify(details)}`);
+
+beforeAll(async () => {
+  toastRef({ onShow: (options) => see('toast')(options?.title, options?.time) });
+  registerRef({ onShow: see('register'), onShowTitle: see('register') } as never);
+  popupMotivationRef({ onShow: see('motivation'), setData: () => {} });
+  await startStore([{ slices: flagSlices }]);
+});
+
+beforeEach(() => {
+  seen.length = 0;
+  jest.mocked(transmit).mockReset();
+  jest.mocked(transmit).mockResolvedValue(reply({ status: 200 }));
+  Object.assign(GlobalVariable, { accessToken: 'tok', deviceId: 'd1' });
+});
+
+const texts = { title: 'Hết lượt', description: 'Mai nói tiếp nhé', button: 'Vâng' };
+const usedUp = (popup_type: string) => ({ status: 429, data: { popup_type, data: texts } });
+const SIGN_UP = 'register ["Hết lượt","Mai nói tiếp nhé"]';
+const MOTIVATION = `motivation [${JSON.stringify(texts)}]`;
+
+describe('a pronunciation check', () => {
+  const check = () => ask(checkSpeak, new FormData());
+
+  it('hands over the unscrambled score, and reports it once', async () => {
+    const record = { success: true, total_score: 0.82, text_refs: 'Hello', result: [] };
+    serve(scrambled(record));
+    await expect(check()).resolves.toEqual(record);
+
+    const [asked, report, ...more] = sent();
+    expect(asked?.what).toBe('POST https://score.test/speech');
+    expect(report?.what).toBe('POST https://api.test/kivo/api/v1/pronounce');
+    const { text, response_speech } = JSON.parse(report?.body as string);
+    expect({ text, ...JSON.parse(response_speech) }).toEqual({ text: 'Hello', ...record });
+    expect(more).toEqual([]);
+  });
+
+  it('hands over no null, and reports the record as it came', async () => {
+    const record = { success: true, total_score: null, result: [{ letters: null }, null] };
+    serve(scrambled(record));
+    await expect(check()).resolves.toStrictEqual({ success: true, result: [{}] });
+    expect(JSON.parse(JSON.parse(sent()[1]?.body as string).response_speech)).toEqual(record);
+  });
+
+  it("goes to the guests' interfaces without a token", async () => {
+    GlobalVariable.accessToken = undefined;
+    serve(scrambled({ success: false }));
+    await check();
+    const [asked, report] = sent();
+    expect(asked?.what).toBe('POST https://score.test/kivo-open/speech');
+    expect(report?.what).toBe('POST https://api.test/kivo/api/v1/kivo-open/pronounce');
+    expect(JSON.parse(report?.body as string)).toMatchObject({ text: '', device_id: 'd1' });
+  });
+
+  it.each([
+    ['inside a success', 200, POPUP_TYPE.SIGN_UP, SIGN_UP],
+    ['inside a success', 200, POPUP_TYPE.MOTIVATE, MOTIVATION],
+    ['as an error', 429, POPUP_TYPE.SIGN_UP, SIGN_UP],
+  ])('tells of the used-up day that came %s (%s, %s)', async (_, status, popup, shown) => {
+    const record = usedUp(popup);
+    serve(scrambled(record, status));
+    await expect(check()).rejects.toMatchObject({ ...record, response: record });
+    expect(seen).toEqual([shown]);
+  });
+
+  it.each([
+    [
+      'an error with a text',
+      scrambled({ status: 500, message: 'Hỏng' }, 500),
+      'toast ["Hỏng",3000]',
+    ],
+    ['an error without data', reply({ status: 500, data: null }, 500), 'toast [null,3000]'],
+    ['a refused token', reply({ message: 'Who?' }, 401), 'toast [null,3000]'],
+    ['an unreadable success', reply({ status: 200, data: {} }), 'toast [null,3000]'],
+    ['no connection', { data: null, headers: {}, problem: 'NETWORK_ERROR' }, 'toast [null,3000]'],
+  ] satisfies [string, RawReply, string][])(
+    'answers %s with one failure and one toast, and goes on',
+    async (_, answer, toast) => {
+      serve(answer);
+      await expect(check()).rejects.not.toHaveProperty('status', 429);
+      expect(seen).toEqual([toast]);
+      expect(sent()).toHaveLength(1);
+
+      serve(scrambled({ success: true, total_score: 0.5 }));
+      await expect(check()).resolves.toMatchObject({ total_score: 0.5 });
+    },
+  );
+});
+
+describe('speech to text', () => {
+  const transcript = { audio_url: 'https://a.test/1.wav', audio_script: 'Xin chào' };
+
+  it.each([
+    [speechToText, 'tok', '/speech/api/v1/check/asr_en'],
+    [speechToTextVi, 'tok', '/speech/api/v1/check/asr_vi'],
+    [speechToText, undefined, '/speech/api/v1/check/kivo-open/asr_en'],
+    [speechToTextVi, undefined, '/speech/api/v1/check/kivo-open/asr_vi'],
+  ])('%s with the token %s asks %s', async (creator, accessToken, path) => {
+    GlobalVariable.accessToken = accessToken;
+    serve(reply({ status: 200, data: transcript }));
+    await expect(ask(creator, new FormData())).resolves.toEqual(transcript);
+    expect(sent()[0]?.what).toBe(`POST https://api.test${path}`);
+  });
+
+  it.each([
+    ['the used-up day of a guest', usedUp(POPUP_TYPE.SIGN_UP), SIGN_UP],
+    ['the used-up day', usedUp(POPUP_TYPE.MOTIVATE), MOTIVATION],
+    ['the used-up day without words', { status: 429 }, 'motivation [null]'],
+    ['the used-up day with empty data', { status: 429, data: null }, 'motivation [null]'],
+    ['another refusal', { status: 500, message: 'Hỏng' }, 'toast ["Hỏng",3000]'],
+  ])('tells of %s after the failure', async (_, body, shown) => {
+    serve(reply(body));
+    const onFail = jest.fn(see('failed'));
+    store.dispatch(speechToText({ data: new FormData(), onFail }));
+    await new Promise((resolve) => setImmediate(resolve));
+    expect(onFail).toHaveBeenCalledWith(expect.objectContaining(body));
+    expect(seen.slice(1)).toEqual([shown]);
+  });
+
+  it('fails, and says so, where the reply brings nothing', async () => {
+    serve(reply({ status: 200 }));
+    await expect(ask(speechToTextVi, new FormData())).rejects.toBeDefined();
+    expect(seen).toHaveLength(1);
+  });
+});
+
+it('hands on what the tutor answers, refusals too, and shows nothing', async () => {
+  serve(reply({ status: 201, message: 'Chưa nghe rõ' }));
+  const answer = await ask(getTextAnswer, new FormData());
+  expect(answer).toMatchObject({ status: 201, message: 'Chưa nghe rõ' });
+
+  serve(reply(null));
+  await expect(ask(reflexChatAudio, new FormData())).rejects.toBeDefined();
+  expect(sent().map(({ what }) => what.split('/v1/')[1])).toEqual([
+    'communicate/practice/speak/text_answer',
+    'communicate/practice_reflex/chat_audio',
+  ]);
+  expect(seen).toEqual([]);
+});

@@ -1,0 +1,168 @@
+import { call, put } from 'redux-saga/effects';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { settings } from '#/constants/settings';
+import { guestDevice } from '#/services/device-facts';
+import { GlobalVariable } from '#/services/global-variable';
+import { api } from '#/services/http/client';
+import { isSignedOut } from '#/services/http/session';
+import type { ApiResponse, Failure } from '#/services/http/types';
+import { answer, toFailure, type RequestPayload } from '#/store/answer';
+import { request } from '#/store/request';
+import { unscramble } from '#/utils/decrypt';
+import { checkErrorCode, ERROR_CODES, type UnscrambledResult } from '#/utils/reply';
+
+import { showSpeakLimit } from './speak-limit';
+import type { SpeakLimitReply, SpeechCheckFailure, SpeechCheckResult } from './types';
+
+/** Milliseconds for which a failure is told. */
+const TOAST_TIME = 3000;
+
+const isUsedUp = (status: unknown) => Number(status) === ERROR_CODES.CODE_429;
+
+function tellFailure({ status, message, data }: Failure) {
+  if (isUsedUp(status)) showSpeakLimit(data as SpeakLimitReply | undefined);
+  else showError({ title: message, time: TOAST_TIME });
+}
+
+/** What a recording says, in the words of the server. */
+interface Transcript {
+  audio_url: string;
+  audio_script: string;
+}
+
+function transcribe(language: 'en' | 'vi') {
+  const send = (form: FormData) =>
+    GlobalVariable.accessToken
+      ? api.authPostLearn<Transcript>(`/speech/api/v1/check/asr_${language}`, form)
+      : api.post<Transcript>(`/speech/api/v1/check/kivo-open/asr_${language}`, form);
+  const handle = answer(send, {
+    shape: (v) => v.object({ audio_script: v.optional(v.string()) }),
+  });
+  return ({ onFail, ...asked }: RequestPayload<FormData, Transcript>) =>
+    handle({
+      ...asked,
+      onFail(failure) {
+        onFail?.(failure);
+        // Someone who was signed out meanwhile has been told so.
+        if (!isSignedOut(failure)) tellFailure(failure);
+      },
+    });
+}
+
+/** English, and Vietnamese. The form holds the recording as "audio-file". */
+export const speechToText = request('SPEECH_TO_TEXT', { run: transcribe('en') });
+export const speechToTextVi = request('SPEECH_TO_TEXT_VI', { run: transcribe('vi') });
+
+interface IpaReport {
+  text: string;
+  /** The check's record as it came, nulls included. Absent where the reply held no result. */
+  response_speech?: unknown;
+}
+
+/** Keeps a scored attempt for those who improve the scoring. */
+const reportIpaAction = request('REPORT_IPA', {
+  send: ({ text, response_speech }: IpaReport) =>
+    api.post('/pronounce', {
+      text,
+      response_speech: JSON.stringify(response_speech),
+      ...guestDevice(),
+    }),
+  replaces: 'none',
+});
+
+/** The result comes scrambled. */
+const sendCheck = (form: FormData) =>
+  api.post<string>(
+    `${settings.API_PRONOUNCE}${GlobalVariable.accessToken ? '' : '/kivo-open'}/speech`,
+    form,
+  );
+
+/** Some read the failure as the record, some look for the record in its `response`. */
+const toCheckFailure = ({
+  message,
+  response,
+}: UnscrambledResult<SpeechCheckResult>): SpeechCheckFailure => ({
+  message: message ? String(message) : undefined,
+  ...response,
+  response,
+});
+
+/** A failure may hold a scrambled record as well; where it doesn't, it is one without a text. */
+function readFailure(error: unknown): SpeechCheckFailure {
+  try {
+    return toCheckFailure(checkErrorCode<SpeechCheckResult>(toFailure(error), true));
+  } catch {
+    return {};
+  }
+}
+
+/**
+ * Scores a recording: "text-refs" is the text to be said, "audio-file" what was said. What `onFail`
+ * gets is a `SpeechCheckFailure`.
+ */
+export const checkSpeak = request('CHECK_SPEAK', {
+  *run({
+    data,
+    onSuccess,
+    onFail,
+  }: RequestPayload<FormData, SpeechCheckResult>): Generator<unknown, void, never> {
+    let reply: ApiResponse<string>;
+    let checked: UnscrambledResult<SpeechCheckResult>;
+    try {
+      reply = yield call(sendCheck, data as FormData) as never;
+      checked = checkErrorCode<SpeechCheckResult>(reply, true);
+    } catch (error) {
+      const failure = readFailure(error);
+      onFail?.(failure);
+      if (!isSignedOut(toFailure(error))) tellFailure(failure.response ?? {});
+      return;
+    }
+
+    const { response } = checked;
+    const text = response?.text_refs ?? '';
+    const response_speech = response && unscramble(settings.KEY_XOR_ENCODE, reply.data);
+    yield put(reportIpaAction({ data: { text, response_speech } }));
+
+    if (response && !isUsedUp(response.status)) {
+      onSuccess?.(response);
+    } else {
+      onFail?.(toCheckFailure(checked));
+      if (response) showSpeakLimit(response.data);
+    }
+  },
+});
+
+/** The reply goes on as it came: whoever asked judges its status. Only an empty one is a failure. */
+const asItCame = <Data>(path: string) => ({
+  async send(form: FormData) {
+    const reply = await api.post<Data>(path, form);
+    if (Object.keys(reply).every((name) => name === 'url')) throw reply;
+    return reply;
+  },
+  isJudgedByScreen: true,
+  give: (reply: ApiResponse<Data>) => reply,
+});
+
+/** The words of an answer in the practice with the tutor. The form holds it as "audio_file". */
+export const getTextAnswer = request(
+  'GET_TEXT_ANSWER',
+  asItCame<string>('communicate/practice/speak/text_answer'),
+);
+
+export interface ReflexAnswer {
+  /** The words that were heard. */
+  content: string;
+  user_message_id: number;
+  /** With this the tutor's answers are fetched. */
+  group_bot_message_id: number;
+}
+
+/**
+ * A spoken turn in a conversation with the tutor: the recording as "audio_file", and as
+ * "conversation_message" the JSON text of `conversation_id` and `app_v`.
+ */
+export const reflexChatAudio = request(
+  'REFLEX_CHAT_AUDIO',
+  asItCame<ReflexAnswer>('communicate/practice_reflex/chat_audio'),
+);

@@ -1,0 +1,369 @@
+import { configureStore, Tuple, type UnknownAction } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { put } from 'redux-saga/effects';
+
+import { settings } from '#/constants/settings';
+import { loadValibot } from '#/platform/start-up/valibot';
+import { api } from '#/services/http/client';
+import type { ApiResponse, Failure } from '#/services/http/types';
+import { reportProblem } from '#/services/problems';
+
+import type { RequestPayload } from './answer';
+import { insist, modalSagaRecall } from './recall';
+import type { Shape } from './reply-shape';
+import { request, watchRequests } from './request';
+
+jest.mock('#/services/http/client', () => ({ api: { post: jest.fn(async () => {}) } }));
+jest.mock('#/services/problems', () => ({ reportProblem: jest.fn() }));
+jest.mock('#/platform/start-up/valibot', () => ({
+  loadValibot: jest.fn(async () => jest.requireActual('valibot')),
+}));
+
+const settle = () => new Promise((resolve) => setImmediate(resolve));
+
+const reply = (data: unknown, status: number | string = 200) =>
+  ({ status, data, url: '/a' }) as ApiResponse;
+
+/** Sends requests through a store, and tells what each hears and which actions have passed. */
+function open() {
+  const runner = createSagaMiddleware();
+  const types: string[] = [];
+  const store = configureStore({
+    reducer: (state: null = null, { type }: { type: string }) => {
+      types.push(type);
+      return state;
+    },
+    middleware: () => new Tuple(runner),
+  });
+  runner.run(watchRequests);
+
+  const ask = <Result>(
+    creator: (payload: RequestPayload<number, Result>) => UnknownAction,
+    payload: RequestPayload<number, Result> = {},
+  ) => {
+    const heard: string[] = [];
+    const hear = (name: string) => (value: unknown) => {
+      heard.push(value === undefined ? name : `${name} ${JSON.stringify(value)}`);
+    };
+    store.dispatch(
+      creator({
+        onSuccess: hear('success'),
+        onFail: hear('fail'),
+        onReplaced: () => void heard.push('replaced'),
+        ...payload,
+      }),
+    );
+    return heard;
+  };
+  return { ask, types };
+}
+
+describe("the check of a reply's shape", () => {
+  const shape: Shape = (v) => v.object({ stages: v.array(v.object({})) });
+  const keep = jest.fn();
+  const askFor = (sent: ApiResponse) =>
+    open().ask(request('LOAD', { send: async (_data: number) => sent, shape, keep }));
+
+  beforeEach(() => jest.clearAllMocks());
+  afterEach(() => jest.useRealTimers());
+
+  it('lets unknown fields through, and leaves a refusal as it is', async () => {
+    const heard = [askFor(reply({ stages: [{ id: 1 }], more: 2 })), askFor(reply(null, 429))];
+    await settle();
+    expect(heard.flat()).toEqual([
+      'success {"stages":[{"id":1}],"more":2}',
+      'fail {"status":429,"data":null,"url":"/a"}',
+    ]);
+    expect(reportProblem).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    [null, '/a: data is no Object'],
+    [{ stages: ['Lan'] }, '/a: stages.0 is no Object'],
+  ])('keeps %j from the store and the screen, and reports it', async (data, cause) => {
+    const heard = askFor({ ...reply(data), url: '/a?user=7', message: 'SUCCESS' });
+    await settle();
+    expect(heard).toEqual([`fail ${JSON.stringify({ url: '/a?user=7', cause })}`]);
+    expect(keep).not.toHaveBeenCalled();
+    expect(reportProblem).toHaveBeenCalledWith('reply', new Error(cause));
+  });
+
+  it.each([
+    ['fails to load', () => Promise.reject(new Error('offline'))],
+    ['never comes', () => new Promise<never>(() => {})],
+  ])('fails no request when its library %s', async (_, loading) => {
+    jest.useFakeTimers();
+    jest.mocked(loadValibot).mockImplementationOnce(loading);
+    const heard = askFor(reply({}));
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(heard).toEqual(['success {}']);
+  });
+});
+
+describe('the text of a thrown error', () => {
+  const trip = (): never => {
+    throw new TypeError('Cannot read');
+  };
+  const fine = async (_data: number) => reply(1);
+
+  it.each([
+    ['the request', { send: trip }, undefined],
+    ['the worker', { send: fine, keep: trip }, undefined],
+    ['the screen', { send: fine }, trip],
+  ])('is for reports alone when %s throws', async (_, how, onSuccess) => {
+    jest.mocked(reportProblem).mockClear();
+    const heard = open().ask(request('LOAD', how), onSuccess && { onSuccess });
+    await settle();
+    expect(heard).toEqual(['fail {"cause":"TypeError: Cannot read"}']);
+    expect(reportProblem).toHaveBeenCalledWith(expect.any(String), new TypeError('Cannot read'));
+  });
+});
+
+const echo = { send: async (data: number) => reply(data) };
+
+describe('a newer request', () => {
+  const [one, other] = [{}, {}];
+
+  it.each([
+    ["takes over from its asker's older one", {}, [one, one], ['replaced', 'success 2']],
+    ['leaves those of others alone', {}, [one, other], ['success 1', 'success 2']],
+    ['takes over from all', { replaces: 'all' }, [one, other], ['replaced', 'success 2']],
+    ['takes over from none', { replaces: 'none' }, [one, one], ['success 1', 'success 2']],
+  ] as const)('%s', async (_, manners, requesters, expected) => {
+    const { ask } = open();
+    const load = request('LOAD', { ...echo, ...manners });
+    const heard = requesters.map((requester, place) => ask(load, { data: place + 1, requester }));
+    await settle();
+    expect(heard.flat()).toEqual(expected);
+  });
+
+  it('takes over from another type of its family', async () => {
+    const { ask } = open();
+    const [byMail, byPhone] = ['BY_MAIL', 'BY_PHONE'].map((type) =>
+      request(type, { ...echo, replaces: 'all', family: 'sign-in' }),
+    );
+    const heard = [ask(byMail!, { data: 1 }), ask(byPhone!, { data: 2 })];
+    await settle();
+    expect(heard).toEqual([['replaced'], ['success 2']]);
+  });
+
+  it('spares the server the letters of a word that is still being typed', async () => {
+    jest.useFakeTimers();
+    const send = jest.fn(echo.send);
+    const { ask } = open();
+    const search = request('SEARCH', { send, afterPause: true });
+    for (const data of [1, 2, 3]) {
+      ask(search, { data });
+      await jest.advanceTimersByTimeAsync(200);
+    }
+    expect(send).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(200);
+    expect(send.mock.calls).toEqual([[3]]);
+    jest.useRealTimers();
+  });
+});
+
+describe('a request', () => {
+  it.each([
+    [
+      'a refusing reply',
+      async () => reply('no', 201),
+      'fail {"status":201,"data":"no","url":"/a"}',
+    ],
+    [
+      'a failed call',
+      () => Promise.reject({ problem: 'NETWORK_ERROR' }),
+      'fail {"problem":"NETWORK_ERROR"}',
+    ],
+    ['a status as text', async () => reply(1, '200'), 'success 1'],
+  ])('answers %s', async (_, send, expected) => {
+    const heard = open().ask(request('LOAD', { send }));
+    await settle();
+    expect(heard).toEqual([expected]);
+  });
+
+  it('may be sent again from its own answer', async () => {
+    const { ask, types } = open();
+    const load = request('LOAD', {
+      send: async (data: number) => reply(data, data > 0 ? 200 : 500),
+      *keepAfter(data) {
+        yield put({ type: `KEPT ${data}` });
+      },
+    });
+    const again: string[][] = [];
+    ask(load, { data: 1, onSuccess: () => void again.push(ask(load, { data: 2 })) });
+    await settle();
+    ask(load, { data: 0, onFail: () => void again.push(ask(load, { data: 3 })) });
+    await settle();
+    expect(again).toEqual([['success 2'], ['success 3']]);
+    expect(types.filter((type) => type.startsWith('KEPT'))).toEqual(['KEPT 1', 'KEPT 2', 'KEPT 3']);
+  });
+
+  it('survives callbacks and handlers that throw', async () => {
+    const broken = () => {
+      throw new Error('broken');
+    };
+    const { ask } = open();
+    const load = request('LOAD', {
+      send: async (data: number) => reply(data, data > 0 ? 200 : 500),
+    });
+    const other = request<RequestPayload<number, never>>('OTHER', {
+      *run() {
+        yield broken();
+      },
+    });
+    const brokenSuccess = ask(load, { data: 1, onSuccess: broken });
+    await settle();
+    expect(brokenSuccess).toEqual(['fail {"cause":"Error: broken"}']);
+
+    ask(load, { data: 0, onFail: broken });
+    await settle();
+    ask(load, { data: 1, onReplaced: broken });
+    ask(load, { data: 1 });
+    expect(ask(other)).toEqual(['fail {"cause":"Error: broken"}']);
+    await settle();
+
+    const healthy = ask(load, { data: 2 });
+    await settle();
+    expect(healthy).toEqual(['success 2']);
+  });
+});
+
+describe('a request that a learner cannot do without', () => {
+  beforeEach(() => {
+    jest.useFakeTimers();
+    jest.mocked(api.post).mockClear();
+    Object.assign(settings, { ENV: 'development', WEBHOOK_ERROR_DEV: 'https://hook.test' });
+  });
+  afterEach(() => void jest.useRealTimers());
+
+  const reports = () => jest.mocked(api.post).mock.calls.map(([, body]) => body);
+
+  type Options = Partial<Parameters<typeof modalSagaRecall<number, unknown>>[0]>;
+
+  function attempt(outcomes: (ApiResponse | Failure)[], options: Options = {}) {
+    const times: number[] = [];
+    const start = Date.now();
+    const apiCall = jest.fn(async () => {
+      times.push(Date.now() - start);
+      const outcome = outcomes[Math.min(times.length, outcomes.length) - 1]!;
+      if (!('url' in outcome)) throw outcome;
+      return outcome as ApiResponse;
+    });
+    const load = request('LOAD', {
+      run: ({ onSuccess, onFail }: RequestPayload<number, unknown>) =>
+        modalSagaRecall<number, unknown>({
+          apiCall,
+          dataPassingApi: 5,
+          onSuccess: ({ data }) => onSuccess?.(data),
+          onFail,
+          ...options,
+        }),
+    });
+    return { heard: open().ask(load), times, apiCall };
+  }
+
+  it.each<
+    [
+      string,
+      (ApiResponse | Failure)[],
+      Options,
+      { times: number[]; heard: string; reports: string[] },
+    ]
+  >([
+    [
+      'succeeds the second time',
+      [{ status: 500 }, reply(1)],
+      {},
+      { times: [0, 1000], heard: 'success 1', reports: [] },
+    ],
+    [
+      'gives up with the last reply',
+      [reply('a', 201), reply('b', 201)],
+      {},
+      {
+        times: [0, 1000],
+        heard: 'fail {"status":201,"data":"b","url":"/a"}',
+        reports: ['[FE]: {"response":{"status":201,"data":"b","url":"/a"}}'],
+      },
+    ],
+    [
+      'reports a failure without its secrets',
+      [{ problem: 'TIMEOUT_ERROR', data: { token: 'x' } }],
+      { numberOfRecall: 0 },
+      {
+        times: [0],
+        heard: 'fail {"problem":"TIMEOUT_ERROR","data":{"token":"x"}}',
+        reports: ['[FE]: {"problem":"TIMEOUT_ERROR","data":{"token":"•••"}}'],
+      },
+    ],
+    [
+      'reports nothing where that is off',
+      [{ status: 500 }],
+      { isAutoReport: false, numberOfRecall: 2 },
+      { times: [0, 1000, 2000], heard: 'fail {"status":500}', reports: [] },
+    ],
+    [
+      'ends at once on a status that is not listed',
+      [{ status: 401 }],
+      { catchOnlyStatus: [500, '500'] },
+      { times: [0], heard: 'fail {"status":401}', reports: [] },
+    ],
+    [
+      'tries again on a listed one',
+      [{ status: '500' }],
+      { catchOnlyStatus: [500, '500'] },
+      { times: [0, 1000], heard: 'fail {"status":"500"}', reports: ['[FE]: {"status":"500"}'] },
+    ],
+    [
+      'ends at once after a forced sign-out',
+      [{ status: 448 }],
+      {},
+      { times: [0], heard: 'fail {"status":448}', reports: [] },
+    ],
+    [
+      'ends at once after any other',
+      [{ problem: 'SESSION_ENDED' }],
+      {},
+      { times: [0], heard: 'fail {"problem":"SESSION_ENDED"}', reports: [] },
+    ],
+  ])('%s', async (_, outcomes, options, expected) => {
+    const { heard, times, apiCall } = attempt(outcomes, options);
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(times).toEqual(expected.times);
+    expect(heard).toEqual([expected.heard]);
+    expect(reports()).toEqual(expected.reports.map((text) => ({ text })));
+    expect(apiCall).toHaveBeenCalledWith(5);
+  });
+
+  it('never sends again what the server has accepted', async () => {
+    const { heard, times } = attempt([reply(1)], {
+      *onSuccess() {
+        yield put({ type: 'KEPT' });
+        throw new Error('broken');
+      },
+    });
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(times).toEqual([0]);
+    expect(heard).toEqual(['fail {"cause":"Error: broken"}']);
+    expect(reports()).toHaveLength(1);
+    expect(JSON.stringify(reports())).toContain('Error: broken');
+  });
+
+  it('keeps what comes at last, and gives what the screen asked for', async () => {
+    const outcomes = [reply(0, 500), reply(4)];
+    const { ask, types } = open();
+    const load = request('LOAD', {
+      run: insist(async (_data: number) => outcomes.shift()!, {
+        *keep(data) {
+          yield put({ type: `KEPT ${data}` });
+        },
+        give: ({ data }) => [data],
+      }),
+    });
+    const heard = ask(load);
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(heard).toEqual(['success [4]']);
+    expect(types.at(-1)).toBe('KEPT 4');
+  });
+});
