@@ -1,9 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import type { LessonData, StepRecord } from '../src/features/study/study/records';
-import type {
-  RolePlayAnswer,
-} from '../src/features/talks/chunking-steps/spoken/role-play/requests';
+import type { RolePlayAnswer } from '../src/features/talks/chunking-steps/spoken/role-play/requests';
 import type { ConversationRecord } from '../src/features/talks/free-talk/conversation';
 import type { BotMessage } from '../src/features/talks/voice-chat/records';
 import { setClock } from './fast-clock';

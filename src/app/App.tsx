@@ -10,7 +10,7 @@ import { GestureRoot } from '#/platform/input/gestures';
 import { KeyboardRoot } from '#/platform/input/keyboard-room';
 import { startStore, store } from '#/store/store';
 
-import { features } from './features';
+import { features } from './mounted';
 import { StackNavigator } from './navigation/StackNavigator';
 import { GlobalNoInternet } from './overlays/connection/GlobalNoInternet';
 import { GlobalPing } from './overlays/connection/GlobalPing';

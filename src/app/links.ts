@@ -6,7 +6,7 @@ import { pageOrigin } from '#/platform/start-up/page-origin';
 import { navigate } from '#/services/navigation';
 import { reportProblem } from '#/services/problems';
 
-import { features } from './features';
+import { features } from './mounted';
 
 type Check = (query: URLSearchParams) => object | null;
 

@@ -21,7 +21,7 @@ import type { Learner } from '../../server/core/learner';
 import { openLearners } from '../../server/core/learners';
 import { progressAt } from '../../server/core/progress';
 import { allItems } from '../../server/features/lessons/lessons/items';
-import { features } from './features';
+import { features } from './mounted';
 
 // The real screens on the local server's replies, in which fields have been set to null.
 

@@ -16,7 +16,7 @@ import { getCurrentRoute, navigate, type ParamsOf } from '#/services/navigation'
 import { startStore, store } from '#/store/store';
 
 import { core } from './core';
-import { features } from './features';
+import { features } from './mounted';
 import { wire } from './wiring';
 
 jest.mock('#/platform/sealed-storage', () => ({
@@ -25,7 +25,7 @@ jest.mock('#/platform/sealed-storage', () => ({
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('./splash/SplashScreen', () => () => null);
 jest.mock('./services', () => ({ useScreenServices() {} }));
-jest.mock('./features', () => ({ features: [] }));
+jest.mock('./mounted', () => ({ features: [] }));
 
 const Step = ({ data, onNext }: StudyStepProps<{ title?: string }>) => (
   <GlobalButton text={data.data.title} onPress={onNext} />

@@ -3,7 +3,7 @@ import { offerSteps } from '#/features/study/study/step-table';
 import { setForcedSignOut } from '#/services/http/client';
 import { handleLogout } from '#/services/session';
 
-import { features } from './features';
+import { features } from './mounted';
 
 /**
  * Routes carry their next step as a function. The navigator warns developers that such a state

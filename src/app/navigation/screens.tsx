@@ -7,7 +7,7 @@ import { loadAhead, useLoadedComponent } from '#/hooks/loaded-component';
 import type { ScreenModule } from '#/services/feature';
 import { CommonColors } from '#/theme/colors';
 
-import { features } from '../features';
+import { features } from '../mounted';
 import { MODAL_ROUTES } from './routes';
 
 const loaders: Partial<Record<RouteName, () => Promise<ScreenModule>>> = Object.assign(

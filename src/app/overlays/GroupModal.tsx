@@ -14,7 +14,7 @@ import { GlobalSmallToast } from '#/components/toasts/GlobalSmallToast';
 import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { ratioW } from '#/theme/scale';
 
-import { features } from '../features';
+import { features } from '../mounted';
 
 const popups = features.flatMap(({ overlays = [] }) => overlays);
 

@@ -97,3 +97,7 @@ export const postRetentionScreenInteraction = request('POST_RETENTION_SCREEN_INT
 export const saveRetentionTracking = request('SAVE_RETENTION_TRACKING', {
   send: (record: object) => api.post('retention/tracking_screen', { ...record, ...deviceAndApp() }),
 });
+
+/** The mood that the learner has picked, and later the reason for it. */
+export const sendEmotion = (data: { emotion_type: string; reason?: string }) =>
+  api.post('/retention/emotion', data);

@@ -90,10 +90,3 @@ export const requestResultLearn = request('REQUEST_SUMMARY_RESULT', {
 export const requestRemindFriend = request('REQUEST_REMIND_FRIEND', {
   send: (data: { action: 'NUDGE' | 'OPEN_LESSON' }) => api.put('/communicate/nudge_action', data),
 });
-
-/** The mood that the learner has picked, and later the reason for it. */
-export const sendEmotion = (data: { emotion_type: string; reason?: string }) =>
-  api.post('/retention/emotion', data);
-
-/** One answer of the satisfaction survey. */
-export const sendSurveyAnswer = (data: object) => api.post('communicate/content_feedback', data);

@@ -10,8 +10,8 @@ import { Icon } from '#/components/graphics/Icon';
 import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { Loading } from '#/components/loaders/Loading';
 import { popupCompleteMissionRef } from '#/components/overlay-refs';
-import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { screen } from '#/components/screen';
+import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import {
