@@ -17,3 +17,7 @@ jest.mock('expo-audio', () => ({
 }));
 // A silent one: see src/platform/playback/__mocks__.
 jest.mock('#/platform/playback/media-player');
+// An empty store, which keeps nothing.
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: { read: async () => null, write: async () => {} },
+}));

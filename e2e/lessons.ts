@@ -12,6 +12,19 @@ export const SUMMARY = '/learnfeed/level/learn-or-practice-level-summary';
 
 export const exercise = (type: LessonLearn, data: LearnStepData): LearnExercise => ({ type, data });
 
+/** Phrases that one press on "chào buổi sáng" ends. */
+export const ONE_QUESTION = [
+  [
+    exercise('LEARN_CHOOSE_MEANING_PHRASE', {
+      word: 'good morning',
+      answer_1: 'chào buổi sáng',
+      answer_2: 'tạm biệt',
+      answer_3: 'cảm ơn',
+      answer_4: 'xin lỗi',
+    }),
+  ],
+];
+
 export const progressLine = (page: Page) =>
   page.getByRole('progressbar', { name: 'Tiến trình bài học' });
 

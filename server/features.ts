@@ -18,7 +18,9 @@ import { topicReview } from './features/gym/topic-review/routes';
 import { translator } from './features/gym/translator/routes';
 import { league } from './features/league/league/routes';
 import { lessons } from './features/lessons/lessons/routes';
+import { wordLessons } from './features/lessons/word-lessons/routes';
 import { listening } from './features/listening/listening-lessons/routes';
+import { onboardingLesson } from './features/onboarding/onboarding-lesson/routes';
 import { onboarding } from './features/onboarding/onboarding/routes';
 import { books } from './features/profile/books/routes';
 import { profile } from './features/profile/profile/routes';
@@ -30,12 +32,12 @@ import { mediaSteps } from './features/study/media-steps/routes';
 import { speakingDrills } from './features/study/speaking-drills/routes';
 import { studyOutline } from './features/study/study-outline/routes';
 import { study } from './features/study/study/routes';
-import { ownSituations } from './features/talks/ai-tutor/own-situations';
 import { aiTutor } from './features/talks/ai-tutor/routes';
 import { chunkingSteps } from './features/talks/chunking-steps/routes';
 import { freeTalk } from './features/talks/free-talk/routes';
 import { salesTalk } from './features/talks/sales-talk/routes';
 import { videoTalk } from './features/talks/video-talk/routes';
+import { voiceChat } from './features/talks/voice-chat/routes';
 import { certificates } from './features/tests/certificates/routes';
 import { stageEnd } from './features/tests/stage-end/routes';
 import { stageTest } from './features/tests/stage-test/routes';
@@ -56,6 +58,7 @@ export const features: readonly Routes[] = [
   ratings,
 
   lessons,
+  wordLessons,
 
   mediaSteps,
   speakingDrills,
@@ -63,13 +66,14 @@ export const features: readonly Routes[] = [
   studyOutline,
 
   onboarding,
+  onboardingLesson,
 
   aiTutor,
-  ownSituations,
   chunkingSteps,
   freeTalk,
   salesTalk,
   videoTalk,
+  voiceChat,
 
   listening,
 

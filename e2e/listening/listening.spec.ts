@@ -1,4 +1,4 @@
-import type { ListenFinish } from '../../src/features/listening/listening/lesson';
+import type { ListenFinish } from '../../src/features/listening/listening-lessons/records';
 import { expect, test } from '../study';
 import { button, placeAtRest } from '../test';
 

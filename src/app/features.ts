@@ -36,7 +36,6 @@ export { salesTalk } from '#/features/talks/sales-talk/feature';
 export { videoTalk } from '#/features/talks/video-talk/feature';
 
 export { listeningLessons } from '#/features/listening/listening-lessons/feature';
-export { listening } from '#/features/listening/listening/feature';
 
 export { league } from '#/features/league/league/feature';
 

@@ -31,9 +31,6 @@ jest.mock('#/components/word-bank/measure-row', () => ({
     boxes: Array.from({ length: 20 }, (_, index) => ({ x: 15 * index, y: 0, width: 15 })),
   }),
 }));
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/platform/push/push-topics', () => ({}));
 jest.mock('#/platform/microphone/mic-permission');
 jest.mock('#/platform/microphone/microphone', () => require('#/media/microphone/fake-microphone'));

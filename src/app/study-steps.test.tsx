@@ -19,9 +19,6 @@ import { core } from './core';
 import { features } from './mounted';
 import { wire } from './wiring';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('./splash/SplashScreen', () => () => null);
 jest.mock('./services', () => ({ useScreenServices() {} }));

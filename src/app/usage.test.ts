@@ -5,9 +5,6 @@ import { startStore, store } from '#/store/store';
 
 import { usingApp } from './usage';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([retention]));

@@ -20,10 +20,6 @@ const mockDisk = new Map<string, { text: string; creationTime: number }>();
 const mockNet = new Map<string, () => Promise<string>>();
 const mockAsked: string[] = [];
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
-
 jest.mock('expo-file-system', () => {
   class File {
     uri: string;

@@ -9,9 +9,6 @@ import { startStore, store } from '#/store/store';
 
 import { progressRequest } from './save-progress';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
 

@@ -17,9 +17,6 @@ import {
   speechToTextVi,
 } from './requests';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/constants/settings', () => {
   const { settings } = jest.requireActual('#/constants/settings');

@@ -16,8 +16,6 @@ declare module '../../../core/learner' {
     secondsInApp?: number;
     /** The same for each of the learner's days, written "YYYY-MM-DD". */
     secondsByDay?: Record<string, number>;
-    /** Where the device's notifications go. */
-    pushToken?: string;
     /** When the learner asked for the account to be deleted. */
     deletedAt?: number;
   }
@@ -73,21 +71,7 @@ export const accounts: Routes = {
     return pictureAddress(call, call.learner.profile.avatar);
   },
 
-  'POST /usersv/api/v1/user/device_token': forAnyone(({ learner, body }) => {
-    if (typeof body.device_token === 'string') learner.pushToken = body.device_token;
-    return {};
-  }),
-
-  'DELETE /usersv/api/v1/user/device_token': forAnyone(({ learner }) => {
-    delete learner.pushToken;
-    return {};
-  }),
-
   'GET /kivo/api/v1/learnfeed/personal': ({ learner }) => ({ username: learner.profile.username }),
-
-  'GET /kivo/api/v1/personal/notification_topics': ({ learner: { reminderTopic } }) => ({
-    topics: reminderTopic ? [reminderTopic] : [],
-  }),
 
   'PUT /kivo/api/v1/personal/using_app': ({ learner, body }) => {
     const spent = seconds(body.end_time) - seconds(body.start_time);

@@ -16,13 +16,7 @@ import { findMission, levels, stages, type Level, type Mission } from '../../../
 import { dueTerms } from '../../lessons/lessons/memory';
 import { lessonOfLevel } from '../../study/study-outline/situation-levels';
 import { needsAccount } from '../missions/open-mission';
-
-declare module '../../../core/learner' {
-  interface Learner {
-    /** Answers words by writing them, not by saying them. */
-    isTyping?: boolean;
-  }
-}
+import { endPopup } from './popups';
 
 const has = ({ missions }: Level, type: Mission['type']) =>
   missions.some((mission) => mission.type === type);
@@ -108,18 +102,12 @@ function levelInfo(call: Call): LevelInfo {
   };
 }
 
-const learnMode = ({ learner }: Call) => ({
-  current_learn_mode: learner.isTyping ? 'TYPING' : 'SPEAKING',
-  mode_index: learner.isTyping ? 1 : 0,
-});
-
 export const learnFeed: Routes = {
   'GET /kivo/api/v1/learnfeed/level': levelList,
   'GET /kivo/api/v1/learnfeed/level/:id': levelInfo,
 
-  'GET /kivo/api/v1/learnfeed/learn_mode': learnMode,
-  'PUT /kivo/api/v1/learnfeed/learn_mode': (call) => {
-    call.learner.isTyping = !call.learner.isTyping;
-    return learnMode(call);
+  'POST /kivo/api/v1/communicate/save_popup': (call) => {
+    endPopup(call, String(call.body.popup_type));
+    return {};
   },
 };

@@ -25,4 +25,9 @@ export const ratings: Routes = {
     learner.rating = String(body.action_rating);
     return {};
   },
+
+  'POST /kivo/api/v1/communicate/rate_onboard_flow': ({ learner, body }) => {
+    if (learner.onboarding) learner.onboarding.isLiked = body.is_like_onboard_flow === true;
+    return {};
+  },
 };

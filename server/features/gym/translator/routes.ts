@@ -51,9 +51,6 @@ export const translator: Routes = {
     return { result: translated === text ? '' : translated };
   }),
 
-  // What a learner had translated in a talk. Nothing here shows it again.
-  'POST /kivo/api/v1/personal/user_history_translate': () => ({}),
-
   'GET /translate': outside(({ query: { q = '', sl } }) => {
     const sentences = translatePieces(q, sl);
     return sentences ? { sentences } : {};

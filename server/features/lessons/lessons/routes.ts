@@ -1,35 +1,24 @@
-import type { LearnedKind } from '../../../../src/features/lessons/lessons/requests';
 import type { StructLessonData } from '../../../../src/features/lessons/structure-lessons/step';
-import type { LearnExercise } from '../../../../src/features/lessons/word-lessons/exercise';
-import type { VocabOutline } from '../../../../src/features/roads/road-lists/words/requests';
 import type { Call } from '../../../core/call';
 import { Refusal } from '../../../core/refusal';
 import type { Routes } from '../../../core/routes';
 import { nextTurn } from '../../../core/turns';
-import { levels } from '../../../course/levels';
 import { mediaFor } from '../../../course/media-for';
 import { openMission } from '../../course/missions/open-mission';
 import { learnedStructure, structureSteps } from '../structure-lessons/structure-steps';
 import type { Term } from '../word-lessons/common-exercises';
 import { learningGroup, reviewGroup } from '../word-lessons/groups';
-import { allItems, allWords, type Item } from './items';
+import { allItems, type Item } from './items';
 import {
   daysUntilReview,
-  dueTerms,
-  groupOf,
   isLearned,
   isReviewed,
   learnFor,
   memoryOf,
-  practise,
   relearn,
-  relearnAll,
   skip,
-  type MemoryGroup,
 } from './memory';
-
-/** Words and phrases in one review; the rest wait for the next. */
-const LONGEST_REVIEW = 10;
+import { onItem } from './on-item';
 
 const isTerm = (item: Item): item is Term => item.kind !== 'STRUCTURE';
 
@@ -75,51 +64,6 @@ function lesson(call: Call) {
   return { turn_play, data_detail: plain };
 }
 
-/** Whoever has to say a word may say instead that they know it. */
-const ofReview = (exercise: LearnExercise, learn_type: LearnedKind): LearnExercise => ({
-  ...exercise,
-  learn_type,
-  data: { ...exercise.data, is_show_skip_button: exercise.type.includes('LEVEL_3') },
-});
-
-function review(call: Call) {
-  const { learner } = call;
-  const data_detail = dueTerms(learner)
-    .slice(0, LONGEST_REVIEW)
-    .map((term) =>
-      reviewGroup(term, memoryOf(learner, term)?.streak ?? 0, mediaFor(call)).map((forms) =>
-        forms.map((exercise) => ofReview(exercise, term.kind)),
-      ),
-    );
-  return { turn_play: nextTurn(learner), data_detail };
-}
-
-const STATUSES: Record<MemoryGroup, string> = {
-  new: 'NEW_LEARN',
-  practice: 'NEW_PRACTICE',
-  close_memorize: 'NEARLY_MEMORIZED',
-  memorize: 'MEMORIZED',
-};
-
-/** The words of a level, with how well each is remembered. */
-function vocabOutline(call: Call): VocabOutline {
-  const { learner, query } = call;
-  const level = levels.find(({ id }) => id === Number(query.level_id));
-  if (!level) throw new Refusal(100, 'Không tìm thấy level này.');
-  const words = allWords.filter((word) => word.level === level);
-  return {
-    name: level.name,
-    vocabs: words.map((word) => ({
-      word_id: word.id,
-      word: word.text,
-      meaning: word.meaning,
-      audio: mediaFor(call).voice(word.text),
-      status: isLearned(learner, word) ? STATUSES[groupOf(learner, word)] : undefined,
-    })),
-    is_continue: words.some((word) => isLearned(learner, word)),
-  };
-}
-
 function summary(call: Call) {
   const { learner, query } = call;
   const turn = Number(query.turn_play) || 0;
@@ -142,30 +86,12 @@ function summary(call: Call) {
   });
 }
 
-/**
- * Results go by the word alone: the mission that they name is 1 wherever the app doesn't know it.
- * Other features show the same steps with words of their own, which count for nothing here.
- */
-const onItem = (save: (call: Call, item: Item) => void) => (call: Call) => {
-  const item = allItems.find(({ id }) => id === Number(call.body.word_id));
-  if (item) {
-    openMission(call, item.learning.id);
-    save(call, item);
-  }
-  return {};
-};
-
 export const lessons: Routes = {
   'GET /kivo/api/v1/learnfeed/level/learn-or-practice': lesson,
-  'GET /kivo/api/v1/learnfeed/level/practice': review,
-  'GET /kivo/api/v1/learnfeed/level/vocab_outline': vocabOutline,
   'GET /kivo/api/v1/learnfeed/level/learn-or-practice-level-summary': summary,
 
   'POST /kivo/api/v1/learnfeed/level/save-learning-deepl': onItem(({ learner, body }, item) =>
     learnFor(learner, item, body.level_mission_user_id),
-  ),
-  'PUT /kivo/api/v1/learnfeed/level/save-practice-deepl': onItem(({ learner, body }, item) =>
-    practise(learner, item, body.is_correct_answer === true, Number(body.turn_play) || undefined),
   ),
   'PUT /kivo/api/v1/learnfeed/level/change-practice-deepl-status': onItem(
     ({ learner, body }, item) => {
@@ -173,8 +99,4 @@ export const lessons: Routes = {
       if (body.practice_status === 'NEW_LEARN') relearn(learner, item);
     },
   ),
-  'PUT /kivo/api/v1/learnfeed/level/reset-deepl-status': ({ learner }) => {
-    relearnAll(learner);
-    return {};
-  },
 };

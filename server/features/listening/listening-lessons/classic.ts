@@ -1,4 +1,4 @@
-import type { ListenStep } from '../../../../src/features/listening/listening/lesson';
+import type { ListenStep } from '../../../../src/features/listening/listening-lessons/records';
 import type { LessonMedia, Line } from '../../../course/lesson-media';
 import { subtitlesOf, voiceOf, withBlanks } from './talk';
 

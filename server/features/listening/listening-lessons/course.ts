@@ -1,4 +1,4 @@
-import type { ListenStep } from '../../../../src/features/listening/listening/lesson';
+import type { ListenStep } from '../../../../src/features/listening/listening-lessons/records';
 import type { LessonMedia } from '../../../course/lesson-media';
 import { classicSteps } from './classic';
 import { stage1 } from './content/stage-1';

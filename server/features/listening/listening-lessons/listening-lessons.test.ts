@@ -6,15 +6,13 @@ import { LESSON_REALISTIC_LISTEN, STEP_LISTEN } from '../../../../src/constants/
 import type { Campaign } from '../../../../src/features/account/campaigns/requests';
 import type { LearnResult } from '../../../../src/features/league/league/requests';
 import type {
+  ListenFinishResult,
   ListeningCourseReply,
+  ListeningLesson,
   ListeningLessonEntry,
   ListeningStage,
-} from '../../../../src/features/listening/listening/course';
-import type {
-  ListenFinishResult,
-  ListeningLesson,
   ListenStep,
-} from '../../../../src/features/listening/listening/lesson';
+} from '../../../../src/features/listening/listening-lessons/records';
 import { ask } from '../../../core/ask';
 import type { Learner } from '../../../core/learner';
 import { openLearners, type Learners } from '../../../core/learners';

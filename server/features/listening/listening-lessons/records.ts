@@ -1,4 +1,4 @@
-import type { ListeningLesson as LessonRecord } from '../../../../src/features/listening/listening/lesson';
+import type { ListeningLesson as LessonRecord } from '../../../../src/features/listening/listening-lessons/records';
 import type { Call } from '../../../core/call';
 import { nextTurn } from '../../../core/turns';
 import type { Level, Mission } from '../../../course/levels';

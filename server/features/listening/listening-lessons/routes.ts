@@ -1,9 +1,9 @@
 import type {
+  ListenFinishResult,
   ListeningCourseReply,
   ListeningLessonEntry,
   ListeningStage as StageItem,
-} from '../../../../src/features/listening/listening/course';
-import type { ListenFinishResult } from '../../../../src/features/listening/listening/lesson';
+} from '../../../../src/features/listening/listening-lessons/records';
 import type { Call } from '../../../core/call';
 import { isGuest, type Learner } from '../../../core/learner';
 import { pictureOf } from '../../../core/media';

@@ -60,15 +60,4 @@ export const onboarding: Routes = {
   'POST /kivo/api/v2/onboarding': keepAnswers,
   'GET /kivo/api/v1/onboarding/stage': (call) => stageQuestions(mediaFor(call)),
   'POST /kivo/api/v1/onboarding/stage': keepAnswers,
-
-  'POST /kivo/api/v1/communicate/save_onboard_sentence': () => ({
-    title: 'Bạn nói được rồi đấy!',
-    description:
-      'Với những cụm từ quen thuộc, bạn sẽ trả lời <JadeGreen>nhanh và tự nhiên hơn</JadeGreen>. Mình học tiếp nhé!',
-  }),
-
-  'POST /kivo/api/v1/communicate/rate_onboard_flow': ({ learner, body }) => {
-    if (learner.onboarding) learner.onboarding.isLiked = body.is_like_onboard_flow === true;
-    return {};
-  },
 };

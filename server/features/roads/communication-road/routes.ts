@@ -7,22 +7,12 @@ import { progressOf } from '../../../core/progress';
 import { Refusal } from '../../../core/refusal';
 import type { Routes } from '../../../core/routes';
 import { findLesson, talkStages, topicsOf } from '../../../course/topics';
+import { endPopup } from '../../course/learn-feed/popups';
 import { firstSuggestion, firstTopic } from '../../onboarding/onboarding-lesson/first-lesson';
 import { lessonCard, lessonsBefore } from '../../study/study/next-lesson';
 import { firstTalkPopup } from '../../talks/video-talk/first-talk';
 import { homeReply, lessonItems } from './road';
 import { searchTopics } from './topic-search';
-
-declare module '../../../core/learner' {
-  interface Learner {
-    /** Popups that have had their one showing, or were turned off. */
-    donePopups?: string[];
-  }
-}
-
-function endPopup({ learner }: Call, type: string) {
-  learner.donePopups = [...new Set([...(learner.donePopups ?? []), type])];
-}
 
 /** What greets the learner when the road opens for the first time in a run of the app. */
 function greeting(call: Call): HomePopup | undefined {
@@ -98,9 +88,4 @@ export const communicationRoad: Routes = {
 
   'GET /kivo/api/v1/communicate/topics/search': searchTopics,
   'GET /kivo/api/v1/communicate/practice_lesson_lock_state': lockState,
-
-  'POST /kivo/api/v1/communicate/save_popup': (call) => {
-    endPopup(call, String(call.body.popup_type));
-    return {};
-  },
 };

@@ -10,6 +10,7 @@ import { talkStages, topicsOf } from '../../../course/topics';
 import { roadOf } from '../../course/learn-feed/road';
 import { talkStageList } from './talk-stages';
 import { wordStageList } from './word-stages';
+import { wordsOfLevel } from './words-of-level';
 
 function branchesOf(call: Call): Branch[] {
   const { learner } = call;
@@ -70,4 +71,6 @@ export const roadLists: Routes = {
     learner.situation = Number(body.situation_id) || undefined;
     return {};
   },
+
+  'GET /kivo/api/v1/learnfeed/level/vocab_outline': wordsOfLevel,
 };

@@ -6,10 +6,11 @@ import type { Routes } from '../../../core/routes';
 import { mediaFor } from '../../../course/media-for';
 import { homePage, searchPage } from './lists';
 import { lockOf, outlineOf } from './outline';
+import { openOwnTalk, suggestions } from './own';
 import { samplesFor } from './samples';
 import { findSituation } from './situations';
-import { MECHANISM, summaryOf } from './summary';
-import { answerTurn, correctTurn, hearTurn, hintFor, openTalk } from './talks';
+import { summaryOf } from './summary';
+import { answerTurn, hearTurn, hintFor, openTalk } from './talks';
 
 const worlds = (call: Call): QuiboWorldTopics => ({
   title: 'Thế giới Quibo',
@@ -43,10 +44,20 @@ export const aiTutor: Routes = {
   'POST /kivo/api/v1/ai_conversation/chat_audio': hearTurn,
   'GET /kivo/api/v1/ai_conversation/chat': answerTurn,
   'GET /kivo/api/v1/ai_conversation/chat/suggest': hintFor,
-  'POST /kivo/api/v1/ai_conversation/grammar': correctTurn,
+
+  // What a learner had translated in a talk. Nothing here shows it again.
+  'POST /kivo/api/v1/personal/user_history_translate': () => ({}),
 
   // A guest's device sends the fields as a body.
   'GET /kivo/api/v1/ai_conversation/summary': summaryOf,
   'POST /kivo/api/v1/ai_conversation/summary': summaryOf,
-  'GET /kivo/api/v1/ai_conversation/summary/mechanism': () => MECHANISM,
+
+  // In a situation that the learner has made.
+  'GET /kivo/api/v1/gpt_personalization/suggest_topics': suggestions,
+  'POST /kivo/api/v1/gpt_personalization/conversation': openOwnTalk,
+  'POST /kivo/api/v1/gpt_personalization/conversation/chat_audio': hearTurn,
+  'GET /kivo/api/v1/gpt_personalization/conversation/chat': answerTurn,
+  'GET /kivo/api/v1/gpt_personalization/conversation/suggest': hintFor,
+  'GET /kivo/api/v1/gpt_personalization/summary': summaryOf,
+  'POST /kivo/api/v1/gpt_personalization/summary': summaryOf,
 };

@@ -61,22 +61,3 @@ export function summaryOf(call: Call): ConversationSummary {
     improve_words: badWords(call, takes).map(({ word }) => word),
   };
 }
-
-export const MECHANISM = {
-  mechanism: [
-    {
-      title: 'PHÁT ÂM',
-      content:
-        'Là điểm trung bình của các câu bạn đã nói, trên thang điểm 100. Từng âm của bạn được so với cách đọc chuẩn.',
-    },
-    {
-      title: 'NGỮ PHÁP',
-      content: 'Xếp theo chuẩn CEFR, từ A1 đến C2, dựa trên độ chính xác của các câu bạn dùng.',
-    },
-    {
-      title: 'TỪ VỰNG',
-      content:
-        'Xếp theo chuẩn CEFR, từ A1 đến C2, dựa trên độ khó của các từ bạn dùng trong tình huống.',
-    },
-  ],
-};

@@ -4,10 +4,6 @@ import { isShowPermissionNoti } from './notification-prompt';
 import { lastDateShowPopupNoti } from './store/actions';
 import { userReducer } from './store/slice';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
-
 it.each([
   ['never asked', null, 0, true],
   ['asked today', '10-03-2026', 1, false],

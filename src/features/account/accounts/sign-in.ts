@@ -1,6 +1,7 @@
 import { STORAGE } from '#/constants/interface';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
+import { getListTopics } from '#/features/account/notifications/requests';
 import { enterApp } from '#/features/account/way-in/enter-app';
 import { saveToStorage } from '#/platform/storage';
 import { GlobalVariable } from '#/services/global-variable';
@@ -9,7 +10,6 @@ import type { RequestPayload } from '#/store/answer';
 import { store } from '#/store/store';
 
 import { readRefusal } from './logic/login-refusal';
-import { getListTopics } from './requests/push';
 import { login, type SignIn, type SignInReply } from './requests/signing-in';
 
 /** Measures how long the server takes. */

@@ -1,10 +1,15 @@
 import { GlobalVariable } from '#/services/global-variable';
+import { api } from '#/services/http/client';
 import { isSignedOut } from '#/services/http/session';
 import { handleLogout } from '#/services/session';
 import { updateStatusFirstLogin } from '#/store/flags';
+import { request } from '#/store/request';
 import { store } from '#/store/store';
 
-import { removeFcmToken } from './requests/push';
+/** Signs this device out on the server. */
+const removeFcmToken = request('REMOVE_FCM_TOKEN', {
+  send: (data: { device_token: string | null }) => api.authPostLearn('/usersv/api/v1/logout', data),
+});
 
 /**
  * The learner signs out: on the server first, and on this device whatever the server says. `onEnd`

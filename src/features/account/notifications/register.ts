@@ -2,7 +2,6 @@ import { AppState } from 'react-native';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { TOAST_LENGTH } from '#/constants/interface';
-import { sendFcmToken } from '#/features/account/accounts/requests/push';
 import { updateStatusNotification } from '#/features/account/accounts/store/actions';
 import { openAppSettings } from '#/platform/microphone/mic-permission';
 import {
@@ -13,6 +12,7 @@ import { GlobalVariable } from '#/services/global-variable';
 import { store } from '#/store/store';
 
 import { learnPushToken } from './push-token';
+import { sendFcmToken } from './requests';
 
 /** For learners in a browser. */
 export const ONLY_ON_PHONES =

@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { AppState } from 'react-native';
 
 import { showError } from '#/components/toasts/toast-facade';
-import {
-  removeFcmTokenWithoutLogout,
-  sendFcmToken,
-} from '#/features/account/accounts/requests/push';
 import { updateStatusNotification } from '#/features/account/accounts/store/actions';
 import { learnPushToken } from '#/features/account/notifications/push-token';
 import { _registerNotify } from '#/features/account/notifications/register';
+import {
+  removeFcmTokenWithoutLogout,
+  sendFcmToken,
+} from '#/features/account/notifications/requests';
 import { openAppSettings } from '#/platform/microphone/mic-permission';
 import { readNotificationPermission } from '#/platform/push/notification-permission';
 import { GlobalVariable } from '#/services/global-variable';

@@ -17,9 +17,6 @@ import { startStore } from '#/store/store';
 import { retention } from './feature';
 import { useGoHome, useGoRetentionFlow } from './hand-over';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 const FINISH = 'FINISH_LEARNING_SCREEN';

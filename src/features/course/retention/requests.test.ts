@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
 import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
@@ -8,11 +9,9 @@ import { logoutUser, startStore, store } from '#/store/store';
 
 import * as flags from './device-flags';
 import { retention } from './feature';
+import { requestHomeEntryScreen } from './home-entry';
 import * as requests from './requests';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 const slice = () => store.getState().retention;
@@ -71,6 +70,26 @@ describe('the summary', () => {
     expect(await ask(requests.saveRetentionSummary, entry)).toEqual({ retentionSummaryBottle });
     expect(slice()).toMatchObject({ speakSummary: null, retentionSummaryBottle });
   });
+});
+
+it.each([
+  ['no body', undefined, [], null],
+  ['no list', { screens: null }, [], null],
+  [
+    'a bottle behind another entry',
+    {
+      screens: [
+        { screen_type: HOME_ENTRY_TYPE.RETENTION_WELCOME_BACK },
+        { screen_type: HOME_ENTRY_TYPE.RETENTION_SUMMARY_BOTTLE, data: { minutes: 5 } },
+      ],
+    },
+    expect.any(Array),
+    { minutes: 5 },
+  ],
+])('takes a home entry with %s', async (_, data, screens, bottle) => {
+  serve(data);
+  await expect(ask(requestHomeEntryScreen, {})).resolves.toEqual({ screens });
+  expect(slice().retentionSummaryBottle).toEqual(bottle);
 });
 
 it('posts what a screen tells, with the device', async () => {

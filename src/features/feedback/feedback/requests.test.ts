@@ -6,9 +6,6 @@ import { startStore } from '#/store/store';
 import { feedback } from './feature';
 import { getReportLearnAction } from './requests';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([feedback]));

@@ -19,9 +19,6 @@ import { GlobalReport, type GlobalReportHandle, type GlobalReportProps } from '.
 import { ModalServey, type ModalServeyHandle, type ModalServeyProps } from './ModalServey';
 import { updateShowReportFirstLearn, updateShowReportFirstLearnSpeak } from './store/slice';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport');
 jest.mock('#/components/toasts/toast-facade');
 jest.mock('react-native-safe-area-context', () => ({

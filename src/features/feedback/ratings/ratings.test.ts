@@ -19,9 +19,6 @@ jest.mock('#/platform/sharing/store-review', () => ({
   startReview: jest.fn(async () => {}),
   openReviewPage: jest.fn(async () => true),
 }));
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 
 const NOW = Date.parse('2026-03-10T08:00:00Z');
 const DAY = 24 * 60 * 60 * 1000;

@@ -26,16 +26,19 @@ export const onGetStatusRating = request('ON_GET_STATUS_RATING', {
 });
 
 /** The server wants to know a guest's device in the address itself. */
-const onboardRatingPath = () => {
-  const path = '/communicate/rate_onboard_flow';
-  const { accessToken, deviceId } = GlobalVariable;
-  return accessToken ? path : `${path}?device_id=${encodeURIComponent(deviceId ?? '')}`;
-};
+const ofGuestDevice = (path: string) =>
+  GlobalVariable.accessToken
+    ? path
+    : `${path}?device_id=${encodeURIComponent(GlobalVariable.deviceId ?? '')}`;
+
+/** The learner has been to the store. */
+export const updateRatingApp = (data?: object) =>
+  api.put(ofGuestDevice('/personal/in_app_rating_success'), { ...deviceFacts, ...data });
 
 /** Whether a newcomer likes the app so far. */
 export const onUpdateStatusRatingOnboard = request('ON_UPDATE_STATUS_RATING_ONBOARD', {
   send: (data: { is_like_onboard_flow: boolean }) =>
-    api.post(onboardRatingPath(), { ...deviceFacts, ...data }),
+    api.post(ofGuestDevice('/communicate/rate_onboard_flow'), { ...deviceFacts, ...data }),
 });
 
 /** Whether the server wants the learner to be asked for a rating. */

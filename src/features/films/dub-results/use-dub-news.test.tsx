@@ -14,9 +14,6 @@ import { logoutUser, startStore, store } from '#/store/store';
 
 import { useDubNews } from './use-dub-news';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/platform/push/notification-permission', () => ({
   readNotificationPermission: async () => 'undetermined',
 }));

@@ -10,9 +10,6 @@ import { dictionary } from './feature';
 import { loadMore, searchText, translateText } from './requests';
 import { searchTextInit } from './slice';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([dictionary]));

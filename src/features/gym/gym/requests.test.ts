@@ -5,9 +5,6 @@ import { startStore, store } from '#/store/store';
 
 import { comboLockStatus, requestDataGym } from './requests';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([study]));

@@ -8,9 +8,6 @@ import { startStore, store } from '#/store/store';
 
 import { requestGetDetailStory, requestGetListStory } from './requests';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([study]));

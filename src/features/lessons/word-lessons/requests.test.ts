@@ -7,9 +7,6 @@ import { startStore, store } from '#/store/store';
 
 import { requestDataLearnWord, updatePracticeTyping } from './requests';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([{ slices: flagSlices }]));

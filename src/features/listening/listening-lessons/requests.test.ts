@@ -1,15 +1,19 @@
 import { GlobalVariable } from '#/services/global-variable';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
+import { reportProblem } from '#/services/problems';
+import { ask } from '#/store/ask';
 import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
-import { onRequestResultFinishLearn, onSaveResultLearnListen } from './requests';
+import {
+  onRequestGetListen,
+  onRequestResultFinishLearn,
+  onSaveResultLearnListen,
+} from './requests';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/services/problems');
 jest.mock('#/components/toasts/toast-facade');
 
 beforeAll(() => startStore([{ slices: flagSlices }]));
@@ -66,4 +70,10 @@ it('tells the road of a mission that is done, and of no other lesson', async () 
     await jest.advanceTimersByTimeAsync(0);
     expect(store.getState().render.isRenderLearnFeed).toBe(!!mission);
   }
+});
+
+it('reports no fault of the app where a campaign opens the player without a lesson', async () => {
+  serveFailure(404);
+  await expect(ask(onRequestGetListen, {})).rejects.toMatchObject({ status: 404 });
+  expect(reportProblem).not.toHaveBeenCalled();
 });

@@ -1,27 +1,25 @@
 import { put, take } from 'redux-saga/effects';
 
 import { saveProgress } from '#/components/saves/save-progress';
-import type {
-  ListeningCourseReply,
-  ListeningLessonEntry,
-  ListeningStage,
-} from '#/features/listening/listening/course';
-import type {
-  ListenFinish,
-  ListenFinishResult,
-  ListeningLesson,
-  ListenStepResult,
-} from '#/features/listening/listening/lesson';
 import { appVersion } from '#/platform/device';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
-import { under } from '#/services/http/paths';
 import { answer, type RequestPayload } from '#/store/answer';
 import { reloadRoad } from '#/store/flags';
 import type { Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
+
+import type {
+  ListenFinish,
+  ListenFinishResult,
+  ListeningCourseReply,
+  ListeningLesson,
+  ListeningLessonEntry,
+  ListeningStage,
+  ListenStepResult,
+} from './records';
 
 const COURSE = 'gym/course/listening';
 const LESSON = `${COURSE}/lesson`;
@@ -49,9 +47,10 @@ export const onRequestGetListLevel = request('REQUEST_GET_LIST_LEVEL', {
   shape: (v) => v.object({ stage_data: records(v) }),
 });
 
+/** A campaign opens the player without an id. That is no fault of the app: the server finds nothing. */
 export const onRequestGetListen = request('REQUEST_GET_LISTEN', {
   send: ({ lessonId = '' }: { lessonId?: Id }) =>
-    api.get<ListeningLesson>(under(LESSON, lessonId), guestDevice()),
+    api.get<ListeningLesson>(`${LESSON}/${encodeURIComponent(lessonId)}`, guestDevice()),
   shape: (v) => v.object({ lesson_data: records(v) }),
 });
 

@@ -2,9 +2,9 @@ import { useRef, type ReactNode } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { countUp, resetCount, type Counter } from '#/components/steps/counters';
-import type { ListenStepType } from '#/features/listening/listening/lesson';
 import type { Id } from '#/utils/id';
 
+import type { ListenStepType } from './records';
 import { onSaveResultLearnListen } from './requests';
 
 /** What a lesson gives to each of its steps. */

@@ -1,6 +1,4 @@
 import { STORAGE } from '#/constants/interface';
-import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
-import { retention } from '#/features/course/retention/feature';
 import { appVersion } from '#/platform/device';
 import { saveToStorage } from '#/platform/storage';
 import { GlobalVariable } from '#/services/global-variable';
@@ -9,39 +7,15 @@ import { ask } from '#/store/ask';
 import { startStore, store } from '#/store/store';
 
 import { onboarding } from './feature';
-import { requestHomeEntryScreen } from './home-entry';
 import { getDataOnboarding, sendOnboardingAnswer } from './legacy/requests';
 import { postOnboarding } from './requests';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
-beforeAll(() => startStore([onboarding, retention]));
+beforeAll(() => startStore([onboarding]));
 
 beforeEach(() => {
   Object.assign(GlobalVariable, { accessToken: 'tok', deviceId: 'd1' });
-});
-
-it.each([
-  ['no body', undefined, [], null],
-  ['no list', { screens: null }, [], null],
-  [
-    'a bottle behind another entry',
-    {
-      screens: [
-        { screen_type: HOME_ENTRY_TYPE.RETENTION_WELCOME_BACK },
-        { screen_type: HOME_ENTRY_TYPE.RETENTION_SUMMARY_BOTTLE, data: { minutes: 5 } },
-      ],
-    },
-    expect.any(Array),
-    { minutes: 5 },
-  ],
-])('takes a home entry with %s', async (_, data, screens, bottle) => {
-  serve(data);
-  await expect(ask(requestHomeEntryScreen, {})).resolves.toEqual({ screens });
-  expect(store.getState().retention.retentionSummaryBottle).toEqual(bottle);
 });
 
 it('keeps the onboarding questions and sends the answers with the device and its install', async () => {

@@ -17,9 +17,6 @@ import { startStore, store } from '#/store/store';
 import StagesScreen from './stages/StagesScreen';
 import ListWordScreen from './words/ListWordScreen';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 const onShow = jest.fn();

@@ -14,9 +14,6 @@ import { logoutUser, startStore, store } from '#/store/store';
 
 import Maps from './Maps';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/services/navigation', () => ({ navigate: jest.fn(), setRoot: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade', () => ({ showError: jest.fn() }));

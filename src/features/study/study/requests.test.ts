@@ -9,9 +9,6 @@ import { startStore, store } from '#/store/store';
 import { study } from './feature';
 import { requestLessonDetail, requestSaveResult } from './requests';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([study]));

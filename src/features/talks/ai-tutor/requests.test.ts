@@ -10,9 +10,6 @@ import { conversationSummary } from './result/requests';
 import { requestGetListSearchQuibo } from './search/requests';
 import { sendChatFreeTalk, sendChatUserFreeTalk } from './talks/requests';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/services/problems');
 jest.mock('#/services/tracking');

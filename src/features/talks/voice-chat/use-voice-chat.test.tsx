@@ -19,9 +19,6 @@ import { startStore, store } from '#/store/store';
 import type { VoiceChatOptions } from './types';
 import { useVoiceChat } from './use-voice-chat';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/services/tracking');
 jest.mock('#/platform/files/form-file', () => ({

@@ -1,6 +1,11 @@
 import { aiRequest } from '#/features/talks/voice-chat/ai-request';
+import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import type { Id } from '#/utils/id';
+
+/** The questions of the placement test. */
+export const requestTestingUser = () =>
+  api.authGet('/aptitude-test', { ...device(), is_new_version: true });
 
 // The spoken level test.
 

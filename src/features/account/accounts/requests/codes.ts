@@ -1,4 +1,5 @@
 import type { OtpChannel } from '#/constants/server-codes';
+import { deviceFacts } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
 
@@ -57,3 +58,7 @@ export const verifyOTPMail = request('VERIFY_OTP_MAIL', {
   send: (data: { phone: string; otp: string }) =>
     api.authPutLearn(`${USER}/verify-otp-email`, data),
 });
+
+/** Tells which codes have been asked for. */
+export const requestTrackingSMS = (data: { phone: string; type: string }) =>
+  api.post('usersv/api/v1/user/send-otp-all-history', { ...data, ...deviceFacts });

@@ -8,9 +8,6 @@ import { responseInfoUser } from '../store/actions';
 import { userReducer } from '../store/slice';
 import { getInfo, getProfileScreenData, initState, updateProfileUser } from './profile';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/platform/push/push-topics', () => ({}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 

@@ -10,9 +10,6 @@ import { startStore, store } from '#/store/store';
 import { userReducer } from '../store/slice';
 import { changePasswordWithOTP, login, register } from './signing-in';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/platform/push/push-topics', () => ({}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/constants/settings', () => {

@@ -2,6 +2,7 @@ import { call, put } from 'redux-saga/effects';
 
 import type { OtpChannel } from '#/constants/server-codes';
 import { settings } from '#/constants/settings';
+import { sendFcmToken } from '#/features/account/notifications/requests';
 import { clearStage } from '#/features/account/way-in/actions';
 import { handleInitEnv } from '#/services/club-env';
 import { device } from '#/services/device-facts';
@@ -14,7 +15,6 @@ import { request } from '#/store/request';
 
 import { saveToken } from '../store/actions';
 import { getProfileUser, type InstallAttribution } from './profile';
-import { sendFcmToken } from './push';
 
 /*
  * The three ways to a token. The token is kept here, the profile asked for and the guest's road

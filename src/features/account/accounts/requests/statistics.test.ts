@@ -6,9 +6,6 @@ import { startStore, store } from '#/store/store';
 import { userReducer } from '../store/slice';
 import { getStatistic } from './statistics';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([{ slices: { user: userReducer } }, newYear]));

@@ -3,7 +3,6 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 import { popupNotificationV2Ref } from '#/components/overlay-refs';
 import { pass, renderInHost } from '#/components/testing/render-in-host';
-import { sendFcmToken } from '#/features/account/accounts/requests/push';
 import { updateStatusNotification } from '#/features/account/accounts/store/actions';
 import { openAppSettings } from '#/platform/microphone/mic-permission';
 import {
@@ -15,6 +14,7 @@ import { GlobalVariable } from '#/services/global-variable';
 import { trackPress } from '#/services/tracking';
 import { store } from '#/store/store';
 
+import { sendFcmToken } from '../requests';
 import { PopupNotifiPermissionV2 } from './PopupNotifiPermissionV2';
 
 jest.mock('#/platform/push/notification-permission', () => ({

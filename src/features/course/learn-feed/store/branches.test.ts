@@ -11,9 +11,6 @@ import { logoutUser, startStore, store } from '#/store/store';
 import { learnFeed } from '../feature';
 import { requestBranches } from '../requests';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([learnFeed]));

@@ -12,9 +12,6 @@ import * as actions from './actions';
 import type { StageListResponse } from './road';
 import { stageWordsActions } from './road-actions';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 const { dispatch, getState } = store;

@@ -17,9 +17,6 @@ import { startStore, store } from '#/store/store';
 import { PopupCompleteMission } from './PopupCompleteMission';
 
 jest.mock('#/services/navigation', () => ({ navigate: jest.fn() }));
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 
 beforeAll(() => startStore([learnFeed, { slices: flagSlices }]));
 

@@ -23,9 +23,6 @@ import type { LessonSetChoice } from '../records';
 jest.mock('#/hooks/loaded-component', () => ({
   useLoadedComponent: () => ({ Loaded: jest.requireActual('./ChoosePhraseSheet').default }),
 }));
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
 

@@ -16,9 +16,6 @@ import AddItemTopicScreen from './AddItemTopicScreen';
 import DetailMyLessonSetScreen from './DetailMyLessonSetScreen';
 import MyLessonSetScreen from './MyLessonSetScreen';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
 

@@ -18,9 +18,6 @@ import { frontParams, renderRoute, stack, wait } from '../render-route';
 import type { FinishLearningParams } from '../route-params';
 import FinishLearningScreen from './FinishLearningScreen';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/platform/push/notification-permission');
 jest.mock('#/platform/sharing/store-review', () => ({ isReviewAvailable: async () => false }));

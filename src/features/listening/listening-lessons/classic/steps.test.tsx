@@ -2,10 +2,10 @@ import { act, fireEvent, screen, within } from '@testing-library/react-native';
 
 import { PRAISE_TEXTS } from '#/components/steps/reactions';
 import { pass, renderInHost } from '#/components/testing/render-in-host';
-import type { ListenStepType } from '#/features/listening/listening/lesson';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { updateStatusModalShow } from '#/store/flags';
 
+import type { ListenStepType } from '../records';
 import { onSaveResultLearnListen } from '../requests';
 import type { ListenStepProps } from '../step';
 import { TabListenAndChooseTheWord } from './blanks';

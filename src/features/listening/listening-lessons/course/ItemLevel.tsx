@@ -14,10 +14,11 @@ import { Shimmer } from '#/components/loaders/Shimmer';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { ListeningStage } from '#/features/listening/listening/course';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import type { ListeningStage } from '../records';
 
 interface Props {
   data: ListeningStage;

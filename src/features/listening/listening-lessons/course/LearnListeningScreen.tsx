@@ -9,13 +9,13 @@ import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { ListeningCourseReply } from '#/features/listening/listening/course';
 import type { Failure } from '#/services/http/types';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import type { Id } from '#/utils/id';
 
+import type { ListeningCourseReply } from '../records';
 import { onRequestGetListening } from '../requests';
 import { ListListening } from './ListListening';
 

@@ -6,13 +6,13 @@ import { useDispatch } from 'react-redux';
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalHeader } from '#/components/headers/GlobalHeader';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
-import type { ListeningStage } from '#/features/listening/listening/course';
-import { onUpdateLastIndex } from '#/features/listening/listening/greeted-stage';
 import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
+import { onUpdateLastIndex } from '../greeted-stage';
+import type { ListeningStage } from '../records';
 import { onRequestGetListLevel } from '../requests';
 import { ItemLevel, LevelPlaceholder } from './ItemLevel';
 import { newlyOpened } from './newly-opened';

@@ -2,16 +2,13 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList, StyleSheet, type View } from 'react-native';
 
-import type {
-  ListeningCourseReply,
-  ListeningStageEntry,
-} from '#/features/listening/listening/course';
 import { useTimers } from '#/hooks/timers';
 import { measureOnScreen } from '#/platform/drawing/place-on-screen';
 import { PullToReload } from '#/platform/input/pull-to-reload';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
+import type { ListeningCourseReply, ListeningStageEntry } from '../records';
 import { ListeningStageCard } from './ListeningStageCard';
 
 interface Props {

@@ -9,7 +9,6 @@ import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { LOCK_TYPE } from '#/constants/listening-codes';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import type { ListeningLessonEntry } from '#/features/listening/listening/course';
 import { DoneMark } from '#/features/study/study-outline/DoneMark';
 import { useTimers } from '#/hooks/timers';
 import { navigate } from '#/services/navigation';
@@ -18,6 +17,8 @@ import { actionRenderGym } from '#/store/flags';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import type { ListeningLessonEntry } from '../records';
 
 interface Props {
   data: ListeningLessonEntry;

@@ -8,16 +8,12 @@ import { Icon } from '#/components/graphics/Icon';
 import { Pressable, TapSurface } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
-import type {
-  ListeningCourseReply,
-  ListeningLessonEntry,
-  ListeningStageEntry,
-} from '#/features/listening/listening/course';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
+import type { ListeningCourseReply, ListeningLessonEntry, ListeningStageEntry } from '../records';
 import { onRequestGetListeningDetail } from '../requests';
 import { ListeningLessonRow } from './ListeningLessonRow';
 import type { OpenedBy } from './ListListening';

@@ -1,4 +1,4 @@
-import type { ListeningStage } from '#/features/listening/listening/course';
+import type { ListeningStage } from '../records';
 
 /** The place of the stage that the learner's progress has opened last; absent before and after. */
 export function newlyOpened(stages: ListeningStage[]) {

@@ -1,8 +1,8 @@
 import { ScreenContent } from '#/components/ScreenContent';
 import { LESSON_REALISTIC_LISTEN, STEP_LISTEN } from '#/constants/listening-codes';
-import type { ListenStepType } from '#/features/listening/listening/lesson';
 import { loadAhead, useLoadedComponent, type Load } from '#/hooks/loaded-component';
 
+import type { ListenStepType } from '../records';
 import type { ListenStepPlayer, ListenStepProps } from '../step';
 
 type Family = Partial<Record<ListenStepType, ListenStepPlayer>>;

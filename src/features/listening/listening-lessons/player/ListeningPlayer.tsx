@@ -12,11 +12,11 @@ import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
 import { LessonFrame } from '#/features/lessons/lessons/LessonFrame';
 import { useLongestRun } from '#/features/lessons/lessons/longest-run';
-import type { ListeningLesson, ListenStepType } from '#/features/listening/listening/lesson';
-import type { ListeningParams } from '#/features/listening/listening/route-params';
 import { goBack } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 
+import type { ListeningLesson, ListenStepType } from '../records';
+import type { ListeningParams } from '../route-params';
 import { requestLesson, shapeLesson } from './lesson-request';
 import { ListeningPauseModal } from './ListeningPauseModal';
 import { ListenStep, loadStepsAhead } from './ListenStep';

@@ -1,9 +1,9 @@
-import type { ListeningLesson } from '#/features/listening/listening/lesson';
-import type { ListeningParams } from '#/features/listening/listening/route-params';
 import { requestDataFromLearnFeed } from '#/features/study/study/requests';
 import type { RequestPayload } from '#/store/answer';
 
+import type { ListeningLesson } from '../records';
 import { onRequestGetListen } from '../requests';
+import type { ListeningParams } from '../route-params';
 import { playableSteps } from './playable-steps';
 
 /** A mission's lesson comes from the road, any other from the course. */

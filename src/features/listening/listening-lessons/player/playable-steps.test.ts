@@ -1,5 +1,4 @@
-import type { ListenStep } from '#/features/listening/listening/lesson';
-
+import type { ListenStep } from '../records';
 import { playableSteps } from './playable-steps';
 
 const choice = { answer_text_1: 'tea', answer_text_2: 'milk' };

@@ -1,8 +1,4 @@
-import type {
-  ListeningLesson,
-  ListenStep,
-  ListenStepType,
-} from '#/features/listening/listening/lesson';
+import type { ListeningLesson, ListenStep, ListenStepType } from '../records';
 
 /** What decides whether a step can be played, whatever its kind. */
 interface Content {

@@ -4,16 +4,13 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
 import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/course/retention/hand-over';
 import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
-import type { ListenFinish, ListenFinishResult } from '#/features/listening/listening/lesson';
-import type {
-  ListeningFinishParams,
-  ListeningParams,
-} from '#/features/listening/listening/route-params';
 import { useTimers } from '#/hooks/timers';
 import { goBack, openLearnHome, replace } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 
+import type { ListenFinish, ListenFinishResult } from '../records';
 import { onRequestResultFinishLearn } from '../requests';
+import type { ListeningFinishParams, ListeningParams } from '../route-params';
 import { wayFromLesson } from './ways-on';
 
 /** The last answer is seen and heard out first. */

@@ -11,7 +11,6 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { useRatingApp } from '#/features/feedback/ratings/finished-activities';
 import { TYPE_RATING } from '#/features/feedback/ratings/logic/rules';
 import { useLessonWays } from '#/features/lessons/lesson-results/lesson-ways';
-import type { ListeningFinishParams } from '#/features/listening/listening/route-params';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { GlobalVariable } from '#/services/global-variable';
 import { goBack } from '#/services/navigation';
@@ -20,6 +19,7 @@ import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import type { ListeningFinishParams } from '../route-params';
 import { ModalUnLock } from './ModalUnLock';
 import { praiseFor } from './news-texts';
 import { isStageNews, wayFromResult, type WayOn } from './ways-on';

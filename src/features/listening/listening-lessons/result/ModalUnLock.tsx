@@ -2,10 +2,10 @@ import { useRef } from 'react';
 
 import { ModalApp } from '#/components/modals/ModalApp';
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { ListenFinishResult } from '#/features/listening/listening/lesson';
 import { openLearnHome, popTo } from '#/services/navigation';
 import type { Id } from '#/utils/id';
 
+import type { ListenFinishResult } from '../records';
 import { getTitleButtonNext, isLowest } from './news-texts';
 
 interface Props {

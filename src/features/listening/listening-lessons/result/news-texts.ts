@@ -1,5 +1,6 @@
-import type { ListenFinishResult } from '#/features/listening/listening/lesson';
 import type { Id } from '#/utils/id';
+
+import type { ListenFinishResult } from '../records';
 
 /** The two buttons under the news of another stage. */
 export function getTitleButtonNext(

@@ -1,4 +1,4 @@
-import type { ListenFinishResult } from '#/features/listening/listening/lesson';
+import type { ListenFinishResult } from '../records';
 
 /** The learner is told of a new stage before anything else. */
 export const isStageNews = ({ is_show_popup, is_stage_up, is_stage_down }: ListenFinishResult) =>

@@ -11,9 +11,6 @@ import { startStore } from '#/store/store';
 import { onboarding } from '../feature';
 import QuestionLevelScreen from './QuestionLevelScreen';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() => startStore([{ slices: flagSlices }, accounts, onboarding]));

@@ -27,9 +27,6 @@ import RegistrationProposalScreen from './RegistrationProposalScreen';
 import RegistrationProposalScreenFlowB from './RegistrationProposalScreenFlowB';
 import SuitableTopicScreen from './SuitableTopicScreen';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 const HOME = ['BOTTOM_TAB'];

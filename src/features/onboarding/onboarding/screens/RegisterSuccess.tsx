@@ -5,7 +5,7 @@ import { screen } from '#/components/screen';
 import { SuccessScreen } from '#/components/success/SuccessScreen';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { ADJUST_EVENT, DD_RUM_SERVICE } from '#/constants/tracking';
-import { getListTopics } from '#/features/account/accounts/requests/push';
+import { getListTopics } from '#/features/account/notifications/requests';
 import { openLearnHomeAfter, openOnboarding } from '#/features/account/way-in/enter-app';
 import { getLevelAction } from '#/features/account/way-in/requests';
 import { useBlockBack } from '#/hooks/back-press';

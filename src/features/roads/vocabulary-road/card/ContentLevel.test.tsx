@@ -11,7 +11,7 @@ import { learnFeed } from '#/features/course/learn-feed/feature';
 import { learnTabRoad, vocabularyOnlyRoad } from '#/features/course/learn-feed/roads';
 import { updateBranchType } from '#/features/course/learn-feed/store/road-actions';
 import { ratings } from '#/features/feedback/ratings/feature';
-import { listening } from '#/features/listening/listening/feature';
+import { listeningLessons } from '#/features/listening/listening-lessons/feature';
 import { pronunciation } from '#/features/sounds/pronunciation/feature';
 import { GlobalVariable } from '#/services/global-variable';
 import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
@@ -27,9 +27,6 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => ({ isFocused: () => mockHome.isInFront }),
   useIsFocused: () => mockHome.isInFront,
-}));
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
 }));
 jest.mock('#/platform/push/push-topics', () => ({}));
 jest.mock('#/platform/drawing/place-on-screen', () => ({
@@ -55,7 +52,7 @@ const mockShare = jest.fn();
 
 beforeAll(async () => {
   popupNoAccountRef({ onShow: showNoAccount });
-  await startStore([learnFeed, accounts, listening, pronunciation, ratings]);
+  await startStore([learnFeed, accounts, listeningLessons, pronunciation, ratings]);
 });
 
 beforeEach(() => {

@@ -25,9 +25,6 @@ import type { LessonOutline, OutlineTaskDetail } from '../records';
 import steps from '../steps';
 import OutlineScreen from './OutlineScreen';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
 jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn() }));

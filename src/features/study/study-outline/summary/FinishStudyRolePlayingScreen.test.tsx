@@ -17,9 +17,6 @@ import { startStore } from '#/store/store';
 import type { TopicSummary } from '../records';
 import FinishStudyRolePlayingScreen from './FinishStudyRolePlayingScreen';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/platform/push/notification-permission', () => ({
   readNotificationPermission: async () => 'denied',

@@ -17,9 +17,6 @@ import { startStore } from '#/store/store';
 import type { ExtendedLessonResult } from '../records';
 import SummaryLearnExtendScreen from './SummaryLearnExtendScreen';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 const EXTENDED = 'SUMMARY_LEARN_EXTEND_SCREEN';

@@ -19,9 +19,6 @@ import { logoutUser, startStore, store } from '#/store/store';
 import type { LessonLearnSummary } from '../records';
 import SummaryScreen from './SummaryScreen';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/platform/push/notification-permission', () => ({
   readNotificationPermission: jest.fn(),

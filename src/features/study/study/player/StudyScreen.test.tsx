@@ -26,9 +26,6 @@ import { offerSteps } from '../step-table';
 import { updateStatusLearningTrail } from '../store/actions';
 import StudyScreen from './StudyScreen';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
 jest.mock(

@@ -24,9 +24,6 @@ import type { SituationOutlineParams } from '../situations';
 import { leaveOutline } from './leave-outline';
 import SituationOutlineScreen from './SituationOutlineScreen';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/windows/popup-facade');
 

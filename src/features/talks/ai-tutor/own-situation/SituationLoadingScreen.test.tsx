@@ -18,9 +18,6 @@ import { startStore } from '#/store/store';
 
 import SituationLoadingScreen from './SituationLoadingScreen';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
 

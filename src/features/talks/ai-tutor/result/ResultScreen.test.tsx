@@ -22,9 +22,6 @@ import type { ConversationSummary } from './requests';
 import ResultScreen from './ResultScreen';
 
 jest.mock('#/components/toasts/toast-facade');
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/services/tracking');
 

@@ -14,9 +14,6 @@ import AITalkingScreen from './AITalkingScreen';
 import AITalkingUserScreen from './AITalkingUserScreen';
 
 jest.mock('#/components/toasts/toast-facade');
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 beforeAll(() =>

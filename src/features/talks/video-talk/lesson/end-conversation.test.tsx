@@ -9,7 +9,7 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
-import { listening } from '#/features/listening/listening/feature';
+import { listeningLessons } from '#/features/listening/listening-lessons/feature';
 import StudyScreen from '#/features/study/study/player/StudyScreen';
 import type { LessonData } from '#/features/study/study/records';
 import type {
@@ -26,9 +26,6 @@ import { logoutUser, startStore, store } from '#/store/store';
 import type { VideoSummaryParams } from '../route-params';
 import { endConversation } from './end-conversation';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 const { BOTTOM_TAB: TABS } = STACK_NAME;
@@ -73,7 +70,7 @@ const pressOn = () => act((frontParams() as { handleNext: () => void }).handleNe
 
 beforeAll(async () => {
   const slices: object = { ...flagSlices, user: (user = {}) => user, level: () => ({}) };
-  await startStore([listening, retention, feedback, { slices }]);
+  await startStore([listeningLessons, retention, feedback, { slices }]);
 });
 beforeEach(() => {
   jest.useFakeTimers();

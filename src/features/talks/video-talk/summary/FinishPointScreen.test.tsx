@@ -9,9 +9,6 @@ import { startStore } from '#/store/store';
 
 import FinishPointScreen from './FinishPointScreen';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 async function open() {

@@ -20,9 +20,6 @@ import type { VideoSummaryParams } from '../route-params';
 import ProduceVideoSummaryScreen from './ProduceVideoSummaryScreen';
 import type { ProduceVideoSummary } from './requests';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
 

@@ -19,9 +19,6 @@ import { requestGrammar, requestGrammarUser } from '../requests';
 import { ChatItem, type ChatItemProps } from './ChatItem';
 
 jest.mock('#/components/toasts/toast-facade');
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/markup/parse-markup', () => {
   const real = jest.requireActual('#/components/markup/parse-markup');

@@ -8,9 +8,6 @@ import { applyKey } from '#/utils/decrypt';
 
 import { getRolePlayAction } from './requests';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/services/problems');
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { expect, nextQuestion, plainStep, step, test } from './study';
-import { button, learnTab } from './test';
+import { expect, nextQuestion, plainStep, step, test } from '../study';
+import { button } from '../test';
 
 test.use({ permissions: ['microphone'] });
 
@@ -57,31 +57,4 @@ test("a talk's video has its word practised until it is good, and leads to the n
   await expect(nextQuestion(page)).toBeVisible();
   const steps = async () => (await study.saves()).map((save) => save.lesson_detail_id);
   await expect.poll(steps).toEqual([1, 1]);
-});
-
-test('a lesson that opens a hidden mission introduces it, and the road shows it', async ({
-  page,
-  server,
-  signIn,
-}) => {
-  const { token } = await signIn();
-  const missions = { 701: 5, 702: 5, 703: 1, 704: 1, 706: 0, 705: 0 };
-  await server.standAt({ token, road: 'TU_VUNG', level: 7, missions });
-  // The mission's last step alone.
-  await page.route(/\/learn-extend\?/, async (route) => {
-    const response = await route.fetch();
-    const json = await response.json();
-    json.data.lesson_details = [{ ...json.data.lesson_details.at(-1), ...plainStep }];
-    await route.fulfill({ response, json });
-  });
-  await page.goto('/');
-  await button(page, 'Tiếp tục').click();
-  await nextQuestion(page).click();
-
-  await page.getByRole('group', { name: /^Điểm nhận được/ }).waitFor();
-  await button(page, 'Tiếp tục').click();
-  await expect(page.getByRole('heading', { name: 'Phát âm IPA' })).toBeVisible();
-  await button(page, 'Tuyệt vời').click();
-  await expect(learnTab(page)).toBeVisible();
-  await expect(page.getByText('Luyện phát âm', { exact: true })).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
 import type { Id } from '#/utils/id';
 
-import type { ListenFinishResult } from './lesson';
+import type { ListenFinishResult } from './records';
 
 /** A mission's lesson is named by the mission, any other by its own id. */
 export interface ListeningParams {

@@ -1,15 +1,12 @@
+import { userReducer } from '#/features/account/accounts/store/slice';
 import { getStorage } from '#/platform/storage';
 import { serve } from '#/services/http/fake-server';
 import { ARRAY_TOPIC_LEARN } from '#/services/push-topics';
 import { ask } from '#/store/ask';
 import { startStore } from '#/store/store';
 
-import { userReducer } from '../store/slice';
-import { getListTopics } from './push';
+import { getListTopics } from './requests';
 
-jest.mock('#/platform/sealed-storage', () => ({
-  sealedStorage: { read: async () => null, write: async () => {} },
-}));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/platform/push/push-topics', () => ({}));
 

@@ -1,10 +1,11 @@
 import { put } from 'redux-saga/effects';
 
 import { HOME_ENTRY_TYPE } from '#/constants/server-codes';
-import { saveRetentionSummary, type HomeEntry } from '#/features/course/retention/requests';
 import { device } from '#/services/device-facts';
 import { apiKeepingNulls } from '#/services/http/client';
 import { request } from '#/store/request';
+
+import { saveRetentionSummary, type HomeEntry } from './requests';
 
 interface HomeEntries {
   screens: HomeEntry[];

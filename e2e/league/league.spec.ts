@@ -1,25 +1,10 @@
 import type { Page } from '@playwright/test';
 
-import type { LearnResult } from '../src/features/league/league/requests';
-import { exercise, expect, SUMMARY, test } from './lessons';
-import { learnTab, placeAtRest } from './test';
+import type { LearnResult } from '../../src/features/league/league/requests';
+import { expect, ONE_QUESTION, test } from '../lessons';
+import { button, learnTab, placeAtRest } from '../test';
 
 const RESULT = '/leaderboard/learn_result';
-
-const ONE_QUESTION = [
-  [
-    exercise('LEARN_CHOOSE_MEANING_PHRASE', {
-      word: 'good morning',
-      answer_1: 'chào buổi sáng',
-      answer_2: 'tạm biệt',
-      answer_3: 'cảm ơn',
-      answer_4: 'xin lỗi',
-    }),
-  ],
-];
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const finishTitle = (page: Page) => page.getByRole('heading', { name: 'Các từ bạn đã học xong' });
 
 /** From the lesson's one question to the points of a learner who wants no notifications. */
 async function goToPoints(page: Page) {
@@ -100,47 +85,4 @@ test("the local server's league, and its card as a picture", async ({ page, less
   const download = page.waitForEvent('download');
   await button(page, 'Chia sẻ').click();
   expect((await download).suggestedFilename()).toBe('xep-hang-lumora.png');
-});
-
-test('a guest whose words do not load at first, and whom Back leads nowhere', async ({
-  page,
-  server,
-  lessons,
-}) => {
-  await server.answerWith(SUMMARY, [
-    { word_data: { word: 'good morning', meaning_vi: 'chào buổi sáng' }, interval: 1 },
-  ]);
-  await server.answer(SUMMARY, { httpStatus: 500, body: { status: 500 }, times: 1 });
-  await lessons.openPhrases(ONE_QUESTION);
-  await button(page, 'chào buổi sáng').click();
-
-  await button(page, 'Thử lại').click();
-  await page.goBack();
-  await expect(button(page, /good morning.*Ôn lại sau 1 NGÀY/)).toBeVisible();
-  await expect(finishTitle(page)).toBeVisible();
-
-  await button(page, 'Hoàn thành').click();
-  await expect(learnTab(page)).toBeVisible();
-  expect(await server.received(RESULT)).toEqual([]);
-});
-
-test('the return flow leads on, and never back into the lesson', async ({
-  page,
-  server,
-  lessons,
-}) => {
-  await page.route(/\/learnfeed\/level\?/, async (route) => {
-    const reply = await (await route.fetch()).json();
-    await route.fulfill({ json: { ...reply, data: { ...reply.data, retention_ab_type: 'B' } } });
-  });
-  await server.answerWith('/retention/summary', { screens: [{ type: 'SPEAK_SUMMARY', data: {} }] });
-  const tea = { word: 'tea', sentence: 'Mình uống tea.', word_en1: 'tea', word_vi1: 'trà' };
-  await lessons.openWords([[exercise('LEARN_SENTENCE_CODE_SWITCHING_WORD', tea)]]);
-  await button(page, 'trà').click();
-  await button(page, 'Hoàn thành').dblclick();
-
-  await expect(page.getByText('OPEN_MOUTH_SCREEN')).toBeVisible();
-  await page.goBack();
-  await expect(learnTab(page)).toBeVisible();
-  expect(await server.received('/retention/end_flow')).toHaveLength(1);
 });

@@ -1,0 +1,73 @@
+import { exercise, expect, ONE_QUESTION, SUMMARY, test } from '../lessons';
+import { nextQuestion, plainStep } from '../study';
+import { button, learnTab } from '../test';
+
+test('a guest whose words do not load at first, and whom Back leads nowhere', async ({
+  page,
+  server,
+  lessons,
+}) => {
+  await server.answerWith(SUMMARY, [
+    { word_data: { word: 'good morning', meaning_vi: 'chào buổi sáng' }, interval: 1 },
+  ]);
+  await server.answer(SUMMARY, { httpStatus: 500, body: { status: 500 }, times: 1 });
+  await lessons.openPhrases(ONE_QUESTION);
+  await button(page, 'chào buổi sáng').click();
+
+  await button(page, 'Thử lại').click();
+  await page.goBack();
+  await expect(button(page, /good morning.*Ôn lại sau 1 NGÀY/)).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Các từ bạn đã học xong' })).toBeVisible();
+
+  await button(page, 'Hoàn thành').click();
+  await expect(learnTab(page)).toBeVisible();
+  expect(await server.received('/leaderboard/learn_result')).toEqual([]);
+});
+
+test('the return flow leads on, and never back into the lesson', async ({
+  page,
+  server,
+  lessons,
+}) => {
+  await page.route(/\/learnfeed\/level\?/, async (route) => {
+    const reply = await (await route.fetch()).json();
+    await route.fulfill({ json: { ...reply, data: { ...reply.data, retention_ab_type: 'B' } } });
+  });
+  await server.answerWith('/retention/summary', { screens: [{ type: 'SPEAK_SUMMARY', data: {} }] });
+  const tea = { word: 'tea', sentence: 'Mình uống tea.', word_en1: 'tea', word_vi1: 'trà' };
+  await lessons.openWords([[exercise('LEARN_SENTENCE_CODE_SWITCHING_WORD', tea)]]);
+  await button(page, 'trà').click();
+  await button(page, 'Hoàn thành').dblclick();
+
+  await expect(page.getByText('OPEN_MOUTH_SCREEN')).toBeVisible();
+  await page.goBack();
+  await expect(learnTab(page)).toBeVisible();
+  expect(await server.received('/retention/end_flow')).toHaveLength(1);
+});
+
+test('a lesson that opens a hidden mission introduces it, and the road shows it', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { token } = await signIn();
+  const missions = { 701: 5, 702: 5, 703: 1, 704: 1, 706: 0, 705: 0 };
+  await server.standAt({ token, road: 'TU_VUNG', level: 7, missions });
+  // The mission's last step alone.
+  await page.route(/\/learn-extend\?/, async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    json.data.lesson_details = [{ ...json.data.lesson_details.at(-1), ...plainStep }];
+    await route.fulfill({ response, json });
+  });
+  await page.goto('/');
+  await button(page, 'Tiếp tục').click();
+  await nextQuestion(page).click();
+
+  await page.getByRole('group', { name: /^Điểm nhận được/ }).waitFor();
+  await button(page, 'Tiếp tục').click();
+  await expect(page.getByRole('heading', { name: 'Phát âm IPA' })).toBeVisible();
+  await button(page, 'Tuyệt vời').click();
+  await expect(learnTab(page)).toBeVisible();
+  await expect(page.getByText('Luyện phát âm', { exact: true })).toBeVisible();
+});

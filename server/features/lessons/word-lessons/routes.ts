@@ -1,0 +1,56 @@
+import type { LearnedKind } from '../../../../src/features/lessons/lessons/requests';
+import type { LearnExercise } from '../../../../src/features/lessons/word-lessons/exercise';
+import type { Call } from '../../../core/call';
+import type { Routes } from '../../../core/routes';
+import { nextTurn } from '../../../core/turns';
+import { mediaFor } from '../../../course/media-for';
+import { dueTerms, memoryOf, practise } from '../lessons/memory';
+import { onItem } from '../lessons/on-item';
+import { reviewGroup } from './groups';
+
+declare module '../../../core/learner' {
+  interface Learner {
+    /** Answers words by writing them, not by saying them. */
+    isTyping?: boolean;
+  }
+}
+
+/** Words and phrases in one review; the rest wait for the next. */
+const LONGEST_REVIEW = 10;
+
+/** Whoever has to say a word may say instead that they know it. */
+const ofReview = (exercise: LearnExercise, learn_type: LearnedKind): LearnExercise => ({
+  ...exercise,
+  learn_type,
+  data: { ...exercise.data, is_show_skip_button: exercise.type.includes('LEVEL_3') },
+});
+
+function review(call: Call) {
+  const { learner } = call;
+  const data_detail = dueTerms(learner)
+    .slice(0, LONGEST_REVIEW)
+    .map((term) =>
+      reviewGroup(term, memoryOf(learner, term)?.streak ?? 0, mediaFor(call)).map((forms) =>
+        forms.map((exercise) => ofReview(exercise, term.kind)),
+      ),
+    );
+  return { turn_play: nextTurn(learner), data_detail };
+}
+
+const learnMode = ({ learner }: Call) => ({
+  current_learn_mode: learner.isTyping ? 'TYPING' : 'SPEAKING',
+  mode_index: learner.isTyping ? 1 : 0,
+});
+
+export const wordLessons: Routes = {
+  'GET /kivo/api/v1/learnfeed/learn_mode': learnMode,
+  'PUT /kivo/api/v1/learnfeed/learn_mode': (call) => {
+    call.learner.isTyping = !call.learner.isTyping;
+    return learnMode(call);
+  },
+
+  'GET /kivo/api/v1/learnfeed/level/practice': review,
+  'PUT /kivo/api/v1/learnfeed/level/save-practice-deepl': onItem(({ learner, body }, item) =>
+    practise(learner, item, body.is_correct_answer === true, Number(body.turn_play) || undefined),
+  ),
+};
