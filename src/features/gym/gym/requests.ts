@@ -3,12 +3,17 @@ import { put } from 'redux-saga/effects';
 import { updateComboLockStatus } from '#/features/study/study/store/actions';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
+import type { Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
 
 import type { GymHub } from './records';
 
+/** A row of cards. */
+const row: Shape = (v) => v.optional(v.object({ data: v.optional(v.array(v.object({}))) }));
+
 export const requestDataGym = request('REQUEST_DATA_GYM', {
   send: () => api.get<GymHub | undefined>('gym/course', device()),
+  shape: (v) => v.nullish(v.object({ course_foundation: row(v), entertainment_library: row(v) })),
   /** The hub only ever shuts the vocabulary course: opening it takes a request of its own. */
   *keepAfter(hub) {
     const course = hub?.course_foundation?.data?.find(({ type }) => type === 'TU_VUNG');

@@ -27,6 +27,6 @@ export const requestGetListSearchQuibo = aiRequest('GET_LIST_SEARCH_QUIBO', {
       keyword: keyword ? encodeSpecialCharacter(keyword) : undefined,
       ...device(),
     }),
-  shape: listsOf('topics'),
+  shape: listsOf('groups', 'topics'),
   afterPause: true,
 });
