@@ -111,7 +111,10 @@ test('the current lesson comes into view, also when the learner is back', async 
   await button(page, 'Dừng học').click();
   await button(page, 'Tạm dừng').click();
   await expect(current).toHaveAttribute('aria-pressed', 'true');
-  const place = await placeAtRest(current);
-  expect(place.y).toBeGreaterThan(100);
-  expect(place.y).toBeLessThan(250);
+  // On a busy machine the list has yet to set out when the lesson is marked.
+  await expect(async () => {
+    const { y } = await placeAtRest(current);
+    expect(y).toBeGreaterThan(100);
+    expect(y).toBeLessThan(250);
+  }).toPass();
 });
