@@ -1,4 +1,4 @@
-import type { View } from 'react-native';
+import type { FlatList, View } from 'react-native';
 
 /** Where a drawn view stands in the app's window. */
 export interface ScreenPlace {
@@ -13,3 +13,6 @@ export function measureOnScreen(view: View | null, tell: (place: ScreenPlace) =>
   // Not `measureInWindow`, which on Android counts from below the status bar.
   view?.measure((_x, _y, width, height, px, py) => tell({ px, py, width, height }));
 }
+
+/** How far a list is scrolled; `heard` is what its last event has told. */
+export const scrolledBy = (_list: FlatList | null, heard: number) => heard;

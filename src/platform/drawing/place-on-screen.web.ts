@@ -1,4 +1,4 @@
-import type { View } from 'react-native';
+import type { FlatList, View } from 'react-native';
 
 import type { ScreenPlace } from './place-on-screen';
 
@@ -14,3 +14,7 @@ export function measureOnScreen(view: View | null, tell: (place: ScreenPlace) =>
     height: place.height,
   });
 }
+
+/** While another screen covers it, a list here moves unheard, or is told to stand at its top. */
+export const scrolledBy = (list: FlatList | null, heard: number) =>
+  (list?.getNativeScrollRef() as unknown as HTMLElement | null)?.scrollTop ?? heard;

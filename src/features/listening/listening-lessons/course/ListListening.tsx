@@ -3,7 +3,7 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { FlatList, StyleSheet, type View } from 'react-native';
 
 import { useTimers } from '#/hooks/timers';
-import { measureOnScreen } from '#/platform/drawing/place-on-screen';
+import { measureOnScreen, scrolledBy } from '#/platform/drawing/place-on-screen';
 import { PullToReload } from '#/platform/input/pull-to-reload';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -81,7 +81,7 @@ export function ListListening({ course, isReloading, onPull, onBusy }: Props) {
   const bringIntoView = (row: View | null) =>
     measureOnScreen(row, ({ py }) =>
       list.current?.scrollToOffset({
-        offset: Math.max(0, offset.current + py - CURRENT_AT),
+        offset: Math.max(0, scrolledBy(list.current, offset.current) + py - CURRENT_AT),
         animated: true,
       }),
     );
