@@ -15,6 +15,9 @@ export type Valibot = typeof valibot;
  */
 export type Shape = (v: Valibot) => valibot.GenericSchema;
 
+/** A list of records, which may be missing. */
+export const records: Shape = (v) => v.optional(v.array(v.object({})));
+
 /** Milliseconds for which a reply waits for the library, before it goes on unchecked. */
 const PATIENCE = 2000;
 

@@ -1,10 +1,9 @@
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
+import { learnPath } from '#/services/http/paths';
 import type { ApiResponse } from '#/services/http/types';
 import { request } from '#/store/request';
-
-const issuePath = () => `learnext/api/v1/${GlobalVariable.accessToken ? '' : 'kivo-open/'}issue`;
 
 const whole = (reply: ApiResponse) => reply;
 
@@ -12,7 +11,7 @@ const whole = (reply: ApiResponse) => reply;
 export const getReportLearnAction = request('GET_REPORT_LEARN', {
   send: (data: { feature?: string; screen?: string }) =>
     api.getLearn(
-      issuePath(),
+      learnPath('issue'),
       GlobalVariable.accessToken ? data : { ...data, ...guestDevice(), product: 'KV' },
     ),
   give: whole,
@@ -20,7 +19,7 @@ export const getReportLearnAction = request('GET_REPORT_LEARN', {
 
 /** Answered with the whole reply. */
 export const reportLearnAction = request('REPORT_LEARN', {
-  send: (form: FormData) => api.authPostLearn(issuePath(), form),
+  send: (form: FormData) => api.authPostLearn(learnPath('issue'), form),
   replaces: 'none',
   give: whole,
 });

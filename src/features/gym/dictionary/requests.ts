@@ -4,6 +4,7 @@ import { settings } from '#/constants/settings';
 import type { DictionaryWord } from '#/features/gym/word-card/records';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
+import { learnPath } from '#/services/http/paths';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { toFailure, type RequestPayload } from '#/store/answer';
 import { request } from '#/store/request';
@@ -20,14 +21,10 @@ import { loadMoreUpdate, updateTextSearch } from './slice';
 /** The learner has looked up as many words as this account may in a day. */
 export const SEARCH_REFUSED = 4299;
 
-/** The paths lie under the bare base, which doesn't follow the token by itself. */
-const pathOf = (name: string) =>
-  `/learnext/api/v1/${GlobalVariable.accessToken ? '' : 'kivo-open/'}dictionary/${name}`;
-
 /** A guest's search knows no pages. */
 const fetchPage = ({ word, page }: DictionaryPage) =>
   api.authGetLearn(
-    pathOf('search'),
+    learnPath('dictionary/search'),
     GlobalVariable.accessToken ? { word, page, encrypt: 'true' } : { word },
   );
 
@@ -113,11 +110,14 @@ export const loadMore = request('LOAD_MORE', {
 });
 
 export const requestHistory = request('REQUEST_HISTORY_SEARCH', {
-  send: () => api.authGetLearn<DictionaryHistory | undefined>(pathOf('history-search')),
+  send: () =>
+    api.authGetLearn<DictionaryHistory | undefined>(learnPath('dictionary/history-search')),
 });
 
 /** One entry in full. */
 export const translateText = request('TRANSLATE_TEXT', {
   send: async ({ id }: { id: number }) =>
-    readable<DictionaryWord>(await api.authGetLearn(pathOf(`detail/${encodeURIComponent(id)}`))),
+    readable<DictionaryWord>(
+      await api.authGetLearn(learnPath(`dictionary/detail/${encodeURIComponent(id)}`)),
+    ),
 });

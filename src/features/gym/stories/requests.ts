@@ -3,10 +3,9 @@ import { put } from 'redux-saga/effects';
 import { loadMoreUpdate } from '#/features/study/study/store/actions';
 import type { StorySummary } from '#/features/study/study/store/slice';
 import { device, guestDevice } from '#/services/device-facts';
-import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
-import { under } from '#/services/http/paths';
-import type { Shape } from '#/store/reply-shape';
+import { learnPath, under } from '#/services/http/paths';
+import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
@@ -23,16 +22,10 @@ export interface StoryDetail {
   story_favorite_point?: number;
 }
 
-/** Stories lie under the bare base, which doesn't follow the token by itself. */
-const storyPath = (path: string) =>
-  `learnext/api/v1/${GlobalVariable.accessToken ? '' : 'kivo-open/'}${path}`;
-
-const records: Shape = (v) => v.optional(v.array(v.object({})));
-
 /** `page` is the id of the last story that is shown already. */
 export const requestGetListStory = request('GET_LIST_STORY', {
   send: ({ page }: { page?: Id }) =>
-    api.getLearn<StoryPage | undefined>(storyPath('stories'), {
+    api.getLearn<StoryPage | undefined>(learnPath('stories'), {
       previous_story_id: page === '' ? undefined : page,
       ...guestDevice(),
     }),
@@ -46,7 +39,7 @@ export const requestGetListStory = request('GET_LIST_STORY', {
 
 export const requestGetDetailStory = request('GET_DETAIL_STORY', {
   send: ({ id }: { id: Id }) =>
-    api.getLearn<StoryDetail | undefined>(storyPath(under('story', id)), guestDevice()),
+    api.getLearn<StoryDetail | undefined>(learnPath(under('story', id)), guestDevice()),
   shape: (v) => v.nullish(v.object({ scripts: records(v), recommended_stories: records(v) })),
 });
 
@@ -54,5 +47,5 @@ export const likeStory = request('LIKE_STORY', {
   send: (data: { story_id: Id }) =>
     api.authPutLearn<
       { current_favorite_point?: number; current_favorite_status?: boolean } | undefined
-    >(storyPath('story/change_favorite_status'), { ...data, ...device() }),
+    >(learnPath('story/change_favorite_status'), { ...data, ...device() }),
 });

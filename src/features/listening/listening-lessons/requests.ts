@@ -7,7 +7,7 @@ import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import { answer, type RequestPayload } from '#/store/answer';
 import { reloadRoad } from '#/store/flags';
-import type { Shape } from '#/store/reply-shape';
+import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
@@ -23,8 +23,6 @@ import type {
 
 const COURSE = 'gym/course/listening';
 const LESSON = `${COURSE}/lesson`;
-
-const records: Shape = (v) => v.optional(v.array(v.object({})));
 
 const guestApp = () => (GlobalVariable.accessToken ? {} : { app_version: appVersion });
 

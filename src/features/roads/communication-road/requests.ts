@@ -7,13 +7,11 @@ import { saveLearningChoiceEntry, saveSituation } from '#/features/study/study/s
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
 import { isSuccess } from '#/store/answer';
-import type { Shape } from '#/store/reply-shape';
+import { records, type Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
 import type { SituationHomeReply, TopicRecord } from './road';
-
-const records: Shape = (v) => v.optional(v.array(v.object({})));
 
 const topics: Shape = (v) =>
   v.optional(v.array(v.object({ progress: v.optional(v.array(v.unknown())) })));

@@ -7,11 +7,9 @@ import type {
 } from '#/features/sounds/pronunciation/course';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
-import type { Shape } from '#/store/reply-shape';
+import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
-
-const records: Shape = (v) => v.optional(v.array(v.object({})));
 
 // The course knows a learner by the device too, signed in or not.
 

@@ -1,7 +1,7 @@
 import type { OfLesson } from '#/features/study/study/records';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
-import type { Shape } from '#/store/reply-shape';
+import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
@@ -11,8 +11,6 @@ import type {
   LessonOutline,
   TopicSummary,
 } from './records';
-
-const records: Shape = (v) => v.optional(v.array(v.object({})));
 
 export const requestOutLine = request('REQUEST_OUT_LINE', {
   send: (data: OfLesson) =>

@@ -7,14 +7,12 @@ import type {
 } from '#/features/sounds/pronunciation/newer-course';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
-import type { Shape } from '#/store/reply-shape';
+import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
 const COURSE = '/kivo/api/v2/ipa';
 const SAVE = `${COURSE}/save_detail_result`;
-
-const records: Shape = (v) => v.optional(v.array(v.object({})));
 
 interface LessonId {
   lesson_id?: Id;

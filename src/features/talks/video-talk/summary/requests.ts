@@ -1,7 +1,7 @@
 import type { LessonData, OfStep } from '#/features/study/study/records';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
-import type { Shape } from '#/store/reply-shape';
+import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
@@ -28,8 +28,6 @@ export interface ProduceVideoSummary {
   /** Of an onboarding lesson: the right answers, the pronunciation and the time, like "2/3". */
   elements?: { category?: string; result?: string; description?: string }[];
 }
-
-const records: Shape = (v) => v.optional(v.array(v.object({})));
 
 export const requestProduceVideoSummary = request('REQUEST_PRODUCE_VIDEO_SUMMARY', {
   send: ({
