@@ -17,6 +17,8 @@ jest.mock('expo-audio', () => ({
 }));
 // A silent one: see src/platform/playback/__mocks__.
 jest.mock('#/platform/playback/media-player');
+// One that takes its time: see src/platform/drawing/__mocks__.
+jest.mock('#/platform/drawing/motion');
 // An empty store, which keeps nothing.
 jest.mock('#/platform/sealed-storage', () => ({
   sealedStorage: { read: async () => null, write: async () => {} },

@@ -11,6 +11,13 @@ const config = getDefaultConfig(__dirname);
 // Build settings are baked into the bundle: what was transformed under others must not be reused.
 config.cacheVersion = JSON.stringify(Object.keys(settings).map((name) => process.env[name]));
 
+// A module runs when something of it is first used, not already when it is imported.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...build) => {
+  const { transform, ...options } = await getTransformOptions(...build);
+  return { ...options, transform: { ...transform, inlineRequires: true } };
+};
+
 /** The same builds as `isDebugBuild` of `src/constants/settings.ts`. */
 const hasDebugTools = ['development', 'staging'].includes(process.env.ENV || settings.ENV);
 

@@ -8,7 +8,7 @@ const folder = join(__dirname, '../dist-production', SCRIPTS);
 const read = (name: string) => readFileSync(join(folder, name));
 
 /** Bytes of script that a new learner waits for, however many screens the app has. */
-const MOST_AT_START = 2_400_000;
+const MOST_AT_START = 1_700_000;
 
 test('the first button needs only so much script @production', async ({ page }) => {
   const names = new Set<string>();

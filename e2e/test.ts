@@ -44,7 +44,7 @@ export class ServerDesk {
 
   /** The same for an ordinary success with this result. */
   answerWith(path: string, data: unknown) {
-    return this.answer(path, { body: { status: 200, message: 'SUCCESS', data } });
+    return this.answer(path, { body: { status: 200, data } });
   }
 
   /** Sets what the next pronunciation check gives. */

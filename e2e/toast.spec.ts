@@ -1,4 +1,20 @@
-import { expect, placeAtRest, test } from './test';
+import { button, expect, placeAtRest, test } from './test';
+
+test('a toast leaves the back button beneath it alone', async ({ page, server }) => {
+  await server.answer('/auth', { httpStatus: 500, body: { status: 500, message: 'Bận' } });
+  await page.goto('/');
+  await page.getByText('Tôi đã có tài khoản').click();
+  await page.getByPlaceholder('Nhập số điện thoại của bạn').fill('0912345678');
+  await page.getByPlaceholder('Nhập mật khẩu').fill('bi-mat');
+  await button(page, 'Đăng nhập').click();
+  const toast = await placeAtRest(page.getByRole('alert').filter({ hasText: 'Bận' }));
+
+  const back = (await button(page, 'Quay lại').boundingBox())!;
+  const below = back.y + back.height - 4;
+  expect(below).toBeGreaterThan(toast.y);
+  await page.touchscreen.tap(back.x + back.width / 2, below);
+  await expect(page.getByText('Tôi đã có tài khoản')).toBeVisible();
+});
 
 test('a swipe up puts a toast away before its time', async ({ page, server }) => {
   await server.answer('/learnfeed/level', {

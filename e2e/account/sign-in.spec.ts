@@ -47,6 +47,15 @@ test('signs in after a wrong password, and stays signed in', async ({ page, serv
   await expect(learn(page)).toBeVisible();
 });
 
+test('whoever types a password at once goes on typing it', async ({ page }) => {
+  await page.goto('/');
+  await setClock(page, 'real');
+  await page.getByText('Tôi đã có tài khoản').click();
+  await passwordField(page).focus();
+  await page.keyboard.type(PASSWORD, { delay: 100 });
+  await expect(passwordField(page)).toHaveValue(PASSWORD);
+});
+
 test('an error moves nothing, however small the phone', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await openForm(page);

@@ -51,7 +51,12 @@ test('after three wrong pictures the right one shows itself, and the lesson goes
   await setClock(page, 'real');
   await card('bank').click();
   await card('beach').click();
-  await Promise.all([card('cafe').and(button(page, 'Hình: đúng')).waitFor(), card('taxi').click()]);
+  await Promise.all([
+    card('cafe')
+      .and(page.getByRole('button', { name: /^Hình \d: đúng$/ }))
+      .waitFor(),
+    card('taxi').click(),
+  ]);
   await setClock(page, 'fast');
   await standsAt(page, 2);
 });

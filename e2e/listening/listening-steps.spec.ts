@@ -78,7 +78,7 @@ test('a lesson of all ten kinds is heard, answered and saved step by step', asyn
   await lessons.openMission('nghe_hieu');
 
   // Until the audio has been heard, a touch on an answer is too early.
-  const picture = button(page, 'Hình').filter({ has: page.locator('img[src*="gym-words"]') });
+  const picture = button(page, /^Hình \d$/).filter({ has: page.locator('img[src*="gym-words"]') });
   await expect(picture).toBeDisabled();
   const { x, y } = await placeAtRest(picture);
   await page.touchscreen.tap(x + 20, y + 20);

@@ -4,6 +4,31 @@ import { watchToasts } from '../toasts';
 const SWAP = 'PUT /learnfeed/branch';
 const STAGES = 'GET /learnfeed/stage';
 
+test('a road that fits the screen shows all of its stages', async ({ page, server, signIn }) => {
+  const { token } = await signIn();
+  await server.standAt({ token, road: 'GIAO_TIEP' });
+  await server.answerWith('/campaign/1', {
+    id: 8,
+    type: 'ROUTE',
+    is_open: true,
+    title: 'Xem lộ trình nhé?',
+    router_button_tab: 'STAGES_SCREEN',
+  });
+  await server.answerWith(STAGES, {
+    branch_type: 'GIAO_TIEP',
+    stages: [
+      { id: 1, stage_name: 'Chặng đầu', situations: [] },
+      { id: 2, stage_name: 'Chặng sau', situations: [] },
+    ],
+    current_stage_index: 1,
+  });
+  await page.goto('/');
+  await button(page, 'Xem ngay').click();
+  for (const name of ['Chặng sau', 'Chặng đầu']) {
+    await expect(page.getByRole('heading', { name })).toBeInViewport();
+  }
+});
+
 test('a learner goes over to the other road, and picks a topic of it', async ({
   page,
   server,

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { setClock } from '../fast-clock';
 import { inSight } from '../lessons';
 import { expect, nextQuestion, plainStep, step, test } from '../study';
 import { button, type ServerDesk } from '../test';
@@ -58,6 +59,19 @@ test('the answer to a long conversation is in sight, in its lines', async ({ pag
     word(page, text).evaluate((it: HTMLElement) => it.parentElement!.offsetTop);
   expect(await top('I')).toBe(await top('Yes,'));
   expect(await top('do.')).toBeGreaterThan(await top('I'));
+});
+
+test('the face covers neither the answer nor what was heard', async ({ page, server, study }) => {
+  const messages = Array(20).fill({ type: 'text', owner: 'lumora', content: 'Tea?' });
+  await study.open([step('LEARNING_PHRASE_QNA', { messages, sentence_en: 'Yes, I do.' })]);
+  await setClock(page, 'real');
+  await say(page, server, 'yes I');
+
+  const face = await page.getByRole('alert').filter({ hasText: 'Cố lên nhé' }).boundingBox();
+  const [answer, heard] = [word(page, 'do.'), word(page, 'Yes i')];
+  const { y, height } = (await answer.boundingBox())!;
+  expect(y + height).toBeLessThanOrEqual(face!.y);
+  expect((await heard.boundingBox())!.y).toBeGreaterThanOrEqual(face!.y + face!.height);
 });
 
 test('an idea is explained, and then said at the second try', async ({ page, server, study }) => {

@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
 
+import type { LessonData } from '../../src/features/study/study/records';
 import { expect, test } from '../study';
 import { button, learnTab } from '../test';
 import { passLeague } from '../whole-lessons';
-import { playLesson, talk } from '../whole-study';
+import { playLesson, playSteps, talk } from '../whole-study';
 
 test.use({ permissions: ['microphone'] });
 
@@ -68,6 +69,44 @@ test('a learner gets the points before the summary, and none for the extended pa
   await button(page, 'Quay lại').click();
   await expectRoadWithDone(page, 1);
   expect(await server.received(POINTS)).toHaveLength(1);
+});
+
+test('a lesson goes on where it was left, and earns for all of its visits', async ({
+  page,
+  server,
+  study,
+}) => {
+  await study.openRoad({ isSignedIn: true });
+  async function visit(stepsToPlay: number) {
+    await nextLesson(page).click();
+    const [reply] = await Promise.all([
+      page.waitForResponse(/\/lesson_detail_data\?/),
+      button(page, 'Học cơ bản').click(),
+    ]);
+    const lesson = (await reply.json()).data as Required<LessonData>;
+    const lesson_details = lesson.lesson_details.slice(0, stepsToPlay);
+    await playSteps(page, server, { ...lesson, lesson_details });
+    return lesson.lesson_details;
+  }
+  async function leave() {
+    await button(page, 'Dừng học').click();
+    await button(page, 'Tạm dừng').click();
+    await expect(learnTab(page)).toBeVisible();
+  }
+
+  const steps = await visit(3);
+  await leave();
+  await nextLesson(page).click();
+  await expect(button(page, 'Học cơ bản')).toBeVisible();
+  await button(page, 'Quay lại').click();
+  expect(await visit(1)).toEqual(steps.slice(3));
+  await leave();
+  expect(await visit(Infinity)).toEqual(steps.slice(4));
+
+  // For three answers in a row that were right at once, one in each visit.
+  await expect(page.getByText('Phong độ tuyệt vời!')).toBeVisible();
+  await button(page, 'Tiếp tục').click();
+  await expect(lessonsLeft(page, 3)).toBeVisible();
 });
 
 test("a lesson that begins with its outline, and a talk, lead to the topic's situation", async ({

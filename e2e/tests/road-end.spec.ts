@@ -18,8 +18,8 @@ test('the last two stages end with their tests, and the road with its certificat
     { stage: 2, words: 60, hasVideo: false, next: /^LEVEL 17/ },
     { stage: 3, words: 85, hasVideo: true, next: /^LEVEL 18/ },
   ]) {
-    const { asked } = await beginTest(page);
-    for (const question of asked) {
+    const questions = await beginTest(page);
+    for (const question of questions) {
       await answerQuestion(page, server, question);
       await goOn(page).click();
     }

@@ -16,19 +16,19 @@ test("the first stage's test is answered right, and looked back at", async ({
   const missions = { 601: 5, 602: 5, 603: 1 };
   await server.standAt({ token, road: 'TU_VUNG', level: 6, missions });
   await page.goto('/');
-  const { all, asked } = await beginTest(page);
+  const questions = await beginTest(page);
   const line = page.getByRole('progressbar', { name: SECTION });
   const standsAt = (question: TestQuestion) =>
-    expect(line).toHaveAttribute('aria-valuenow', String(all.indexOf(question) + 1));
-  for (const question of asked) {
+    expect(line).toHaveAttribute('aria-valuenow', String(questions.indexOf(question) + 1));
+  for (const question of questions) {
     await standsAt(question);
     await answerQuestion(page, server, question);
     await goOn(page).click();
   }
 
-  await expect(page.getByText(/^\d+\. Đúng$/)).toHaveCount(all.length);
+  await expect(page.getByText(/^\d+\. Đúng$/)).toHaveCount(questions.length);
   await button(page, 'Xem chi tiết').click({ timeout: 30_000 });
-  for (const question of asked) {
+  for (const question of questions) {
     await standsAt(question);
     await seeRightAnswer(page, question);
     await goOn(page).click();

@@ -7,7 +7,7 @@ import { button, expect, type ServerDesk } from '../test';
 
 export const goOn = (page: Page) => button(page, /^(Câu tiếp theo|Hoàn thành)$/);
 
-/** From the road to the first question. Words to join are never shown. */
+/** From the road to the first question. */
 export async function beginTest(page: Page) {
   const [reply] = await Promise.all([
     page.waitForResponse(/\/stage_test\?/),
@@ -16,8 +16,7 @@ export async function beginTest(page: Page) {
   const { turn_play: _, ...sections } = (await reply.json()).data as StageTest;
   await expect(page.getByText('Bạn đã sẵn sàng chưa?')).toBeVisible();
   await button(page, 'Bắt đầu').click();
-  const all = Object.values(sections).flatMap((questions) => questions ?? []);
-  return { all, asked: all.filter(({ subtype }) => subtype !== 'vocabulary_joining_word') };
+  return Object.values(sections).flatMap((questions) => questions ?? []);
 }
 
 /** What the learner presses, in this order. */

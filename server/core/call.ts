@@ -25,6 +25,8 @@ export interface Call extends Received {
   ear: Ear;
   /** The named pieces of the path. */
   params: Record<string, string>;
+  /** Set where a good reply is to bring words as well: the app may show them in place of its own. */
+  message?: string;
 }
 
 async function readBody(request: IncomingMessage): Promise<Pick<Received, 'body' | 'files'>> {

@@ -1,6 +1,6 @@
 import { features } from '../features';
 import type { Ear } from '../speech/ear';
-import { deviceOf, type Received } from './call';
+import { deviceOf, type Call, type Received } from './call';
 import type { Learner } from './learner';
 import type { Learners } from './learners';
 import { Refusal } from './refusal';
@@ -69,10 +69,11 @@ export async function answerCall(received: Received, learners: Learners, ear: Ea
     const found = find(received.method, received.path);
     if (!found) throw new Refusal(404, `There is no ${received.method} ${received.path}`, 404);
     const learner = whoAsks(received, found.answer, learners);
-    const data = await found.answer({ ...received, params: found.params, learner, learners, ear });
+    const call: Call = { ...received, params: found.params, learner, learners, ear };
+    const data = await found.answer(call);
     learners.saveSoon();
     if (found.answer.isUnframed) return { httpStatus: 200, body: data as object };
-    return { httpStatus: 200, body: { status: 200, message: 'SUCCESS', data } };
+    return { httpStatus: 200, body: { status: 200, message: call.message, data } };
   } catch (error) {
     if (error instanceof Refusal) {
       const { httpStatus, status, message, data } = error;

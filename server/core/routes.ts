@@ -15,10 +15,6 @@ export type Routes = Record<`${Method} /${string}`, Answer>;
 export const forAnyone = (answer: Answer): Answer =>
   Object.assign((call: Call) => answer(call), { isForAnyone: true });
 
-/** The result is the whole reply. */
-export const unframed = (answer: Answer): Answer =>
-  Object.assign((call: Call) => answer(call), { isUnframed: true });
-
-/** Stands in for an outside service. */
+/** Stands in for an outside service: the result is the whole reply. */
 export const outside = (answer: Answer): Answer =>
-  Object.assign(unframed(answer), { isForAnyone: true });
+  Object.assign((call: Call) => answer(call), { isForAnyone: true, isUnframed: true });

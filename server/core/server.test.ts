@@ -30,6 +30,8 @@ it.each([
   const reply = await ask(openLearners(undefined, { demos: [minhAn] }), route, token);
   expect(reply.httpStatus).toBe(status);
   expect(reply.body.status).toBe(status);
+  // Some screens show the message of a good reply, too.
+  expect(!reply.body.message).toBe(status === 200);
 });
 
 it('remembers learners and guests after a restart', async () => {

@@ -94,10 +94,7 @@ export function openTestDesk(learners: Learners) {
     answer({ method, path, query, body }: Received): Reply | undefined {
       const [, root, device, what] = path.split('/');
       if (root !== 'test' || !device) return undefined;
-      const done = (data?: unknown): Reply => ({
-        httpStatus: 200,
-        body: { status: 200, message: 'SUCCESS', data },
-      });
+      const done = (data?: unknown): Reply => ({ httpStatus: 200, body: { status: 200, data } });
       if (`${method} ${what}` === 'POST answers') {
         // The newest wins.
         at(answers, device).unshift(body as unknown as SetAnswer);

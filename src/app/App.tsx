@@ -1,5 +1,5 @@
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
@@ -8,6 +8,7 @@ import { loadFonts } from '#/platform/drawing/fonts';
 import { keepListsPrompt } from '#/platform/drawing/prompt-lists';
 import { GestureRoot } from '#/platform/input/gestures';
 import { KeyboardRoot } from '#/platform/input/keyboard-room';
+import { getFirstRoot, subscribeToFirstRoot } from '#/services/navigation';
 import { startStore, store } from '#/store/store';
 
 import { features } from './mounted';
@@ -17,6 +18,7 @@ import { GlobalPing } from './overlays/connection/GlobalPing';
 import { GroupModal } from './overlays/GroupModal';
 import { useAppServices, watchForCrashes } from './services';
 import { LaunchPicture } from './splash/LaunchPicture';
+import { SplashScreen } from './splash/SplashScreen';
 import { wire } from './wiring';
 
 wire();
@@ -28,6 +30,8 @@ const restored = startStore([...features]);
 /** The root of the app: its providers, the screens, and what floats above them. */
 export default function App() {
   const [isRestored, setRestored] = useState(false);
+
+  const hasScreen = useSyncExternalStore(subscribeToFirstRoot, getFirstRoot) !== undefined;
 
   useAppServices();
   useEffect(() => {
@@ -44,10 +48,10 @@ export default function App() {
           <KeyboardRoot>
             <WindowHost>
               <StatusBar style="dark" />
-              <StackNavigator />
+              {hasScreen ? <StackNavigator /> : <SplashScreen />}
               <GlobalPing />
               <GlobalNoInternet />
-              <GroupModal />
+              <GroupModal hasScreen={hasScreen} />
             </WindowHost>
           </KeyboardRoot>
         </SafeAreaProvider>

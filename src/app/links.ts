@@ -48,7 +48,7 @@ export async function listenToLinks() {
   if (isStarted) openWaitingLink();
 }
 
-/** Called when the splash has shown the first real screen. */
+/** Called when the first screen shows. */
 export function openWaitingLink() {
   isStarted = true;
   if (waiting) open(waiting);

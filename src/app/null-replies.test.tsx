@@ -1,22 +1,34 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
 import { WindowHost } from '#/components/windows/WindowHost';
+import { initState } from '#/features/account/accounts/requests/profile';
+import EditProfileScreen from '#/features/account/settings/screens/EditProfileScreen';
 import StructPhraseScreen from '#/features/lessons/structure-lessons/screens/StructPhraseScreen';
 import LearnPhraseScreen from '#/features/lessons/word-lessons/screens/LearnPhraseScreen';
 import LearnWordScreen from '#/features/lessons/word-lessons/screens/LearnWordScreen';
+import ProfileScreen from '#/features/profile/profile/screens/ProfileScreen';
+import SearchLearfeedScreen from '#/features/roads/communication-road/search/SearchLearfeedScreen';
 import HomeScreen from '#/features/roads/learn-tab/HomeScreen';
+import JourneyListScreen from '#/features/roads/road-lists/roads/JourneyListScreen';
+import StagesScreen from '#/features/roads/road-lists/stages/StagesScreen';
+import Maps from '#/features/roads/stage-map/Maps';
+import { startOf } from '#/features/tests/stage-test/logic/start';
+import { requestTestFinish } from '#/features/tests/stage-test/requests';
+import FinishTestScreen from '#/features/tests/stage-test/screens/FinishTestScreen';
+import { pickSquarePicture } from '#/platform/files/picked-picture';
 import { GlobalVariable } from '#/services/global-variable';
-import '#/services/http/fake-server';
+import { sent } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { reportProblem } from '#/services/problems';
+import { ask } from '#/store/ask';
 import { logoutUser, startStore, store } from '#/store/store';
 
-import { ask } from '../../server/core/ask';
+import { ask as askServer } from '../../server/core/ask';
 import type { Learner } from '../../server/core/learner';
 import { openLearners } from '../../server/core/learners';
 import { progressAt } from '../../server/core/progress';
@@ -35,6 +47,8 @@ jest.mock('#/platform/push/push-topics', () => ({}));
 jest.mock('#/platform/microphone/mic-permission');
 jest.mock('#/platform/microphone/microphone', () => require('#/media/microphone/fake-microphone'));
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/platform/files/picked-picture');
+jest.mock('#/platform/files/form-file');
 jest.mock('#/services/problems');
 
 const Stack = createStackNavigator();
@@ -49,8 +63,14 @@ type Change = (name: string, value: unknown) => unknown;
 function serverOf(road?: Learner['road']) {
   const learners = openLearners();
   const progress = progressAt({ level: 2, topic: 2 });
-  Object.assign(learners.add({ token: 'lan', profile: { username: 'Lan' } }), { road, progress });
-  return async (route: string) => (await ask(learners, route, 'lan')).body;
+  const profile = {
+    username: 'Lan',
+    email: 'lan@example.com',
+    phone: '0900000001',
+    avatar: '/a.jpg',
+  };
+  Object.assign(learners.add({ token: 'lan', profile }), { road, progress });
+  return async (route: string) => (await askServer(learners, route, 'lan')).body;
 }
 
 type Server = ReturnType<typeof serverOf>;
@@ -70,8 +90,12 @@ const textOf = (node: Drawn | string) =>
     .join(' ')
     .trim();
 
-/** Opens a screen, checks it, and gives its text. */
-async function open(Screen: ComponentType, params: object, server: Server, change: Change) {
+// Each answer draws what asks for the next.
+async function settle() {
+  for (let round = 0; round < 4; round++) await act(() => jest.advanceTimersByTimeAsync(20));
+}
+
+function serve(server: Server, change: Change) {
   jest.mocked(transmit).mockImplementation(async ({ method, url }) => {
     const { data, ...body } = await server(`${method} ${url}`);
     const changed = JSON.parse(JSON.stringify(data ?? null, change));
@@ -79,6 +103,9 @@ async function open(Screen: ComponentType, params: object, server: Server, chang
   });
   jest.mocked(reportProblem).mockClear();
   store.dispatch(logoutUser());
+}
+
+async function show(Screen: ComponentType, params: object = {}) {
   render(
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={PHONE}>
@@ -92,9 +119,11 @@ async function open(Screen: ComponentType, params: object, server: Server, chang
       </SafeAreaProvider>
     </Provider>,
   );
-  // Each answer draws what asks for the next.
-  for (let round = 0; round < 4; round++) await act(() => jest.advanceTimersByTimeAsync(20));
+  await settle();
+}
 
+/** Checks the screen, and gives its text. */
+function read() {
   const drawn = screen.toJSON() as Drawn;
   screen.unmount();
   const buttons = within(drawn).filter(
@@ -107,6 +136,12 @@ async function open(Screen: ComponentType, params: object, server: Server, chang
   expect(textOf(drawn)).not.toMatch(/null|undefined|NaN/);
   expect(buttons.map(textOf)).not.toContain('');
   return textOf(drawn);
+}
+
+async function open(Screen: ComponentType, params: object, server: Server, change: Change) {
+  serve(server, change);
+  await show(Screen, params);
+  return read();
 }
 
 const nulling =
@@ -141,6 +176,18 @@ describe.each([
   });
 });
 
+it.each([
+  ['the search for a situation', SearchLearfeedScreen],
+  ['the roads', JourneyListScreen],
+  ['the stages', StagesScreen],
+  ['the map', Maps],
+])('%s can be read where little but names has come', async (_, Screen) => {
+  for (const road of ['TU_VUNG', 'GIAO_TIEP'] as const) {
+    const change = nullingAllBut(/(^|_)id$|type|^status$|name|title/);
+    expect(await open(Screen, {}, serverOf(road), change)).not.toBe('');
+  }
+});
+
 type Exercise = { type: string };
 
 it.each<[string, ComponentType, object, (exercise: Exercise) => unknown]>([
@@ -170,3 +217,45 @@ it.each<[string, ComponentType, object, (exercise: Exercise) => unknown]>([
   },
   120_000,
 );
+
+it('a learner of whom little is known sees their profile, and saves a picture', async () => {
+  serve(serverOf(), nullingAllBut(/^id$/));
+  await ask(initState, undefined);
+  await show(ProfileScreen);
+  expect(read()).toContain('Học viên');
+
+  const picture = { uri: 'new.jpg', name: 'new.jpg', type: 'image/jpeg' };
+  jest.mocked(pickSquarePicture).mockResolvedValue(picture);
+  await show(EditProfileScreen);
+  fireEvent.press(screen.getByRole('button', { name: 'Đổi ảnh đại diện' }));
+  await settle();
+  fireEvent.press(screen.getByRole('button', { name: 'Cập nhật' }));
+  await settle();
+  read();
+  const saves = sent().filter(({ what }) => !what.startsWith('GET'));
+  expect(saves.map(({ what }) => what).sort()).toEqual([
+    'POST /usersv/api/v1/avatar',
+    'PUT /usersv/api/v1/user',
+  ]);
+});
+
+it('each question of a test outlives its nulls', async () => {
+  const server = serverOf();
+  const playable = nullingAllBut(/^(subtype|question_id|answer|word|\d+)$/);
+  const changes: Change[] = [
+    playable,
+    (name, value) => (name === 'answers' ? null : playable(name, value)),
+  ];
+  for (const change of changes) {
+    serve(server, change);
+    const { data, data_line } = startOf(await ask(requestTestFinish, { stage_id: 1 }));
+    const oneOfEach = new Map(data.module.map((each) => [each.data.subtype, each]));
+    expect(oneOfEach.size).toBeGreaterThan(10);
+    for (const isDetail of [false, true]) {
+      for (const question of oneOfEach.values()) {
+        await show(FinishTestScreen, { data: { module: [question] }, data_line, isDetail });
+        read();
+      }
+    }
+  }
+}, 120_000);

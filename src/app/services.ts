@@ -56,6 +56,7 @@ const watchAttribution = () =>
 export function useAppServices() {
   useEffect(() => {
     void fetchConfig().catch(() => {});
+    void listenToLinks();
     const ends = [keepAwake(), watchTrackingPermission(), watchForUpdates()];
     return () => ends.forEach((end) => end());
   }, []);
@@ -69,7 +70,6 @@ export function useScreenServices() {
       goBack();
       return true;
     });
-    void listenToLinks();
     const ends = [startUsagePing(), watchAttribution()];
     return () => ends.forEach((end) => end());
   }, []);

@@ -12,7 +12,7 @@ import StudyScreen from '#/features/study/study/player/StudyScreen';
 import { stepFamily, type StudyStepProps } from '#/features/study/study/step';
 import type { Feature } from '#/services/feature';
 import { sent, serve } from '#/services/http/fake-server';
-import { getCurrentRoute, navigate, type ParamsOf } from '#/services/navigation';
+import { getCurrentRoute, navigate, setRoot, type ParamsOf } from '#/services/navigation';
 import { startStore, store } from '#/store/store';
 
 import { core } from './core';
@@ -20,7 +20,6 @@ import { features } from './mounted';
 import { wire } from './wiring';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
-jest.mock('./splash/SplashScreen', () => () => null);
 jest.mock('./services', () => ({ useScreenServices() {} }));
 jest.mock('./mounted', () => ({ features: [] }));
 
@@ -35,7 +34,10 @@ function BreakScreen() {
 
 const newcomer: Feature = {
   steps: stepFamily(['BREAK'], async () => ({ default: { BREAK: Step } })),
-  screens: { [MODAL_NAME.SELVAN_SCREEN]: async () => ({ default: BreakScreen }) },
+  screens: {
+    [SCREEN_NAME.START_SCREEN]: async () => ({ default: () => null }),
+    [MODAL_NAME.SELVAN_SCREEN]: async () => ({ default: BreakScreen }),
+  },
 };
 
 /** As the app's own, but for the lazy import, which Jest can't follow. */
@@ -58,6 +60,7 @@ it('a new feature brings a step, and the screen of another, into lessons', async
   const { StackNavigator } = jest.requireActual('./navigation/StackNavigator');
   wire();
   await startStore([...features]);
+  setRoot(SCREEN_NAME.START_SCREEN);
   render(
     <Provider store={store}>
       <WindowHost>

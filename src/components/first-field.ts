@@ -6,7 +6,10 @@ import { useSettled } from '#/hooks/settled';
 
 import { useIsCovered } from './windows/window-stack';
 
-/** The field gets the keyboard once each time the screen has come to rest in front. */
+/**
+ * The field gets the keyboard once each time the screen has come to rest in front, unless the learner
+ * was faster. A screen with more fields gives what is returned to the view around them.
+ */
 export function useFirstField(field?: RefObject<TextInput | null>) {
   const isFocused = useIsFocused();
   // Until it has gone, a window that led here keeps browsers from giving the focus away.
@@ -25,4 +28,10 @@ export function useFirstField(field?: RefObject<TextInput | null>) {
     isDue.current = true;
     Keyboard.dismiss();
   }, [isFocused]);
+
+  return {
+    onFocus() {
+      isDue.current = false;
+    },
+  };
 }

@@ -31,25 +31,57 @@ function slot<Name extends string>(): Slot<HandleOf<Name>> {
   }) as Slot<Handle>;
 }
 
+/**
+ * Of a popup whose code loads after the first screen. What it is told before that, it does as soon
+ * as it is there.
+ */
+function lateSlot<Name extends string>(): Slot<HandleOf<Name>> {
+  type Handle = HandleOf<Name>;
+  type Operations = Record<string, (...parameters: unknown[]) => void>;
+  const mounted = slot<Name>();
+  let hasCome = false;
+  const waiting: ((popup: Operations) => void)[] = [];
+  const keeper = new Proxy<Operations>(
+    {},
+    {
+      get:
+        (_, operation: string) =>
+        (...parameters: unknown[]) =>
+          void waiting.push((popup) => popup[operation]!(...parameters)),
+    },
+  );
+  const attach = (handle: Handle | null) => {
+    const detach = mounted(handle);
+    if (handle) {
+      hasCome = true;
+      waiting.splice(0).forEach((tell) => tell(handle as Operations));
+    }
+    return detach;
+  };
+  return Object.defineProperty(attach, 'current', {
+    get: () => (hasCome ? mounted.current : keeper),
+  }) as Slot<Handle>;
+}
+
 export const toastRef = slot<'toastRef'>();
 export const smallToastRef = slot<'smallToastRef'>();
 export const faceToastRef = slot<'faceToastRef'>();
 export const globalLoadingWithRef = slot<'globalLoadingWithRef'>();
-export const modalAppRef = slot<'modalAppRef'>();
-export const micPermissionRef = slot<'micPermissionRef'>();
-export const popupExitRef = slot<'popupExitRef'>();
-export const loginRef = slot<'loginRef'>();
-export const registerRef = slot<'registerRef'>();
-export const popupNoAccountRef = slot<'popupNoAccountRef'>();
-export const modalLogout = slot<'modalLogout'>();
-export const PopupUpdateRef = slot<'PopupUpdateRef'>();
-export const popupNotification = slot<'popupNotification'>();
-export const popupNotificationV2Ref = slot<'popupNotificationV2Ref'>();
-export const popupCompleteMissionRef = slot<'popupCompleteMissionRef'>();
-export const popupMotivationRef = slot<'popupMotivationRef'>();
-export const popupAddWordRef = slot<'popupAddWordRef'>();
-export const popupSurveyRef = slot<'popupSurveyRef'>();
-export const modalRemoveRef = slot<'modalRemoveRef'>();
-export const popupCantLearnRef = slot<'popupCantLearnRef'>();
-export const popupLookRef = slot<'popupLookRef'>();
-export const popupChoosePhraseRef = slot<'popupChoosePhraseRef'>();
+export const modalAppRef = lateSlot<'modalAppRef'>();
+export const micPermissionRef = lateSlot<'micPermissionRef'>();
+export const popupExitRef = lateSlot<'popupExitRef'>();
+export const loginRef = lateSlot<'loginRef'>();
+export const registerRef = lateSlot<'registerRef'>();
+export const popupNoAccountRef = lateSlot<'popupNoAccountRef'>();
+export const modalLogout = lateSlot<'modalLogout'>();
+export const PopupUpdateRef = lateSlot<'PopupUpdateRef'>();
+export const popupNotification = lateSlot<'popupNotification'>();
+export const popupNotificationV2Ref = lateSlot<'popupNotificationV2Ref'>();
+export const popupCompleteMissionRef = lateSlot<'popupCompleteMissionRef'>();
+export const popupMotivationRef = lateSlot<'popupMotivationRef'>();
+export const popupAddWordRef = lateSlot<'popupAddWordRef'>();
+export const popupSurveyRef = lateSlot<'popupSurveyRef'>();
+export const modalRemoveRef = lateSlot<'modalRemoveRef'>();
+export const popupCantLearnRef = lateSlot<'popupCantLearnRef'>();
+export const popupLookRef = lateSlot<'popupLookRef'>();
+export const popupChoosePhraseRef = lateSlot<'popupChoosePhraseRef'>();

@@ -2,6 +2,8 @@
 const TIMEOUT = 1000;
 /** The first request also looks the host up and agrees on a key. */
 const OPENING_TIMEOUT = 5000;
+/** A busy phone is late to notice an answer, but never early: the quickest of so many counts. */
+const TRIES = 3;
 
 async function touch(address: string, timeout: number) {
   const aborter = new AbortController();
@@ -26,7 +28,11 @@ async function touch(address: string, timeout: number) {
  */
 export async function ping(address: string): Promise<number> {
   await touch(address, OPENING_TIMEOUT);
-  const start = Date.now();
-  await touch(address, TIMEOUT);
-  return Date.now() - start;
+  let quickest = TIMEOUT;
+  for (let tries = 0; tries < TRIES; tries += 1) {
+    const start = Date.now();
+    await touch(address, TIMEOUT);
+    quickest = Math.min(quickest, Date.now() - start);
+  }
+  return quickest;
 }

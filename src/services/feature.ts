@@ -12,8 +12,13 @@ export interface Feature {
   slices?: Slices;
   /** By route name. The code of a screen loads when it is first opened. */
   screens?: Partial<Record<RouteName, () => Promise<ScreenModule>>>;
-  /** Popups that code anywhere opens through their handles: each is mounted once. */
+  /** What is there from the start, whatever screen shows, and loads with it. */
   overlays?: readonly ComponentType[];
+  /**
+   * Draws the popups that code anywhere opens through their handles. They load after the first
+   * screen.
+   */
+  popups?: () => Promise<ScreenModule>;
   /**
    * Routes that a link from outside may open. Each checks what the link carries and returns the
    * route's parameters, or nothing where they do not do: the link then leads home.

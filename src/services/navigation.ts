@@ -21,7 +21,10 @@ export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams
 type ParamsArgument<Name extends RouteName> =
   undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
 
-/** The one handle of the root container. While no container is attached, every operation is void. */
+/**
+ * The one handle of the root container. While no container is attached, every operation is void, but
+ * for `setRoot`.
+ */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 /** Tabs and their screens are reached through the tab screen, from wherever the learner is. */
@@ -70,11 +73,28 @@ export function popTo<Name extends RouteName>(name: Name, ...[params]: ParamsArg
   navigationRef.dispatch(StackActions.popTo(to.name, to.params));
 }
 
+type Root = { name: string; params: object };
+
+let firstRoot: Root | undefined;
+const watchers = new Set<() => void>();
+
+/** The route to begin with, once it is known: the splash shows until then, and no container. */
+export const getFirstRoot = () => firstRoot;
+export function subscribeToFirstRoot(watcher: () => void) {
+  watchers.add(watcher);
+  return () => void watchers.delete(watcher);
+}
+
 /** Leaves exactly one route, with nothing beneath it. */
 export function setRoot<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
-  if (!navigationRef.isReady()) return;
   const to = target(name, params);
-  navigationRef.reset({ index: 0, routes: [{ name: to.name, params: to.params ?? {} }] });
+  const root = { name: to.name, params: to.params ?? {} };
+  if (navigationRef.isReady()) {
+    navigationRef.reset({ index: 0, routes: [root] });
+  } else {
+    firstRoot = root;
+    watchers.forEach((tell) => tell());
+  }
 }
 
 /** To the Learn tab, with nothing beneath it. */

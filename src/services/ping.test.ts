@@ -27,7 +27,8 @@ afterEach(() => {
 });
 
 it.each([
-  ['leaves out what opening the connection takes', online, [900, 250], 250],
+  ['leaves out what opening the connection takes', online, [900, 250, 260, 270], 250],
+  ['leaves out what else keeps the phone busy', online, [50, 460, 30, 245], 30],
   ['takes a server that does not answer for a good one', online, [50, 1500], 100],
   ['asks nobody while offline', { ...online, isConnected: false }, [], 100],
 ])('%s', async (_, state, times, expected) => {
@@ -41,7 +42,7 @@ it.each([
 
 it('reaches a server that is named without its scheme', async () => {
   jest.mocked(NetInfo.fetch).mockResolvedValueOnce(online as never);
-  const asked = answerAfter(1, 30);
+  const asked = answerAfter(1, 30, 30, 30);
   const time = handleCheckPingSocket();
   await jest.advanceTimersByTimeAsync(100);
   expect(await time).toBe(30);

@@ -76,7 +76,7 @@ const stackOf = (tab: TabName) =>
 const STACKS = TAB_NAMES.map((name) => ({ name, component: stackOf(name) }));
 
 /** The four tabs. */
-export function BottomTab() {
+export default function BottomTab() {
   return (
     <Tabs.Navigator
       screenOptions={{ headerShown: false }}

@@ -4,19 +4,19 @@ import {
   TransitionPresets,
   type StackNavigationOptions,
 } from '@react-navigation/stack';
+import { useEffect, useState } from 'react';
 
-import { SCREEN_NAME, STACK_NAME, type RouteName } from '#/constants/route-names';
+import { STACK_NAME, type RouteName } from '#/constants/route-names';
 import { usePermissionService } from '#/media/microphone/permission';
-import { navigationRef } from '#/services/navigation';
+import { getFirstRoot, navigationRef } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 
+import { openWaitingLink } from '../links';
 import { useScreenServices } from '../services';
-import SplashScreen from '../splash/SplashScreen';
-import { BottomTab } from './BottomTab';
 import { forFade } from './fade';
 import { COMMON_ROUTES, MODAL_ROUTES, type CardBehaviour } from './routes';
 import { ScreenFrame } from './ScreenFrame';
-import { getScreen } from './screens';
+import { getScreen, loadScreenAhead } from './screens';
 import { watchViews } from './watched-views';
 
 const Stack = createStackNavigator();
@@ -33,20 +33,35 @@ const commonOptions = ({ swipe, card }: CardBehaviour): StackNavigationOptions =
   ...(card && CARDS[card]),
 });
 
+function onReady() {
+  watchViews();
+  openWaitingLink();
+}
+
+/** Milliseconds that the first screen gets to draw itself, before the tabs load beside it. */
+const LATER_MS = 500;
+
+/** All screens, from the first real one on. */
 export function StackNavigator() {
   useScreenServices();
   usePermissionService();
+  const [initialState] = useState(() => ({ routes: [getFirstRoot()!] }));
+
+  useEffect(() => {
+    const timer = setTimeout(() => loadScreenAhead(STACK_NAME.BOTTOM_TAB), LATER_MS);
+    return () => clearTimeout(timer);
+  }, []);
 
   return (
     <NavigationContainer
       ref={navigationRef}
       // The page keeps the app's name, whatever route shows.
       documentTitle={{ enabled: false }}
-      onReady={watchViews}
+      initialState={initialState}
+      onReady={onReady}
       onStateChange={watchViews}
     >
       <Stack.Navigator
-        initialRouteName={SCREEN_NAME.SPLASH_SCREEN}
         screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
         screenOptions={{
           headerShown: false,
@@ -57,10 +72,9 @@ export function StackNavigator() {
           cardStyle: { backgroundColor: CommonColors.transparent, flex: 1 },
         }}
       >
-        <Stack.Screen name={SCREEN_NAME.SPLASH_SCREEN} component={SplashScreen} />
         <Stack.Screen
           name={STACK_NAME.BOTTOM_TAB}
-          component={BottomTab}
+          component={getScreen(STACK_NAME.BOTTOM_TAB)}
           options={{ gestureEnabled: false, ...TransitionPresets.ModalFadeTransition }}
         />
         <Stack.Group>

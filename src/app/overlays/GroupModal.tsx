@@ -1,36 +1,29 @@
 import { StyleSheet } from 'react-native';
 
 import { GlobalLoadingWithRef } from '#/components/loaders/GlobalLoadingWithRef';
-import { ModalApp } from '#/components/modals/ModalApp';
-import { PopupExit } from '#/components/modals/PopupExit';
-import {
-  globalLoadingWithRef,
-  modalAppRef,
-  popupExitRef,
-  smallToastRef,
-  toastRef,
-} from '#/components/overlay-refs';
+import { globalLoadingWithRef, smallToastRef, toastRef } from '#/components/overlay-refs';
 import { GlobalSmallToast } from '#/components/toasts/GlobalSmallToast';
 import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { ratioW } from '#/theme/scale';
 
 import { features } from '../mounted';
+import { LatePopups } from './LatePopups';
 
-const popups = features.flatMap(({ overlays = [] }) => overlays);
+const overlays = features.flatMap(({ overlays = [] }) => overlays);
+const popups = features.flatMap((feature) => feature.popups ?? []);
 
 /**
  * What any screen or worker may show, each mounted once. The layers here lie in this order above
  * the screens; popups are windows and lie above them all.
  */
-export function GroupModal() {
+export function GroupModal({ hasScreen }: { hasScreen: boolean }) {
   return (
     <>
       <GlobalToast ref={toastRef} />
-      {popups.map((Popup, index) => (
-        <Popup key={index} />
+      {overlays.map((Overlay, index) => (
+        <Overlay key={index} />
       ))}
-      <PopupExit ref={popupExitRef} />
-      <ModalApp ref={modalAppRef} />
+      {hasScreen && popups.map((load, index) => <LatePopups key={index} load={load} />)}
       <GlobalLoadingWithRef ref={globalLoadingWithRef} />
       <GlobalSmallToast
         ref={smallToastRef}

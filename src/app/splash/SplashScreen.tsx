@@ -5,7 +5,6 @@ import { getDeviceId, getFreeDisk } from '#/platform/device';
 import { monitoring } from '#/services/monitoring';
 import { useShallowEqualSelector } from '#/store/selectors';
 
-import { openWaitingLink } from '../links';
 import { LaunchPicture } from './LaunchPicture';
 import { startUp } from './start-up';
 
@@ -16,15 +15,15 @@ async function trackInfo(id: number) {
   monitoring.setAttribute('diskFree', await getFreeDisk());
 }
 
-/** The first route of every run: it finds out which real screen comes first. */
-export default function SplashScreen() {
+/** What every run begins with: it finds out which screen comes first. */
+export function SplashScreen() {
   const userId = useShallowEqualSelector((state) => state.user.profile?.id);
 
   useEffect(() => {
     if (userId) void trackInfo(userId).catch(() => {});
   }, [userId]);
 
-  const start = useEffectEvent(() => void startUp().then(openWaitingLink));
+  const start = useEffectEvent(() => void startUp());
   useEffect(() => start(), []);
 
   return (

@@ -16,7 +16,7 @@ import { GlobalVariable } from '#/services/global-variable';
 import { isSignedOut } from '#/services/http/session';
 import type { Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
-import { getCurrentRoute, setRoot } from '#/services/navigation';
+import { getCurrentRoute, getFirstRoot, setRoot } from '#/services/navigation';
 import { reportProblem } from '#/services/problems';
 import { ask } from '#/store/ask';
 import { store } from '#/store/store';
@@ -51,12 +51,9 @@ const PATIENCE = 15_000;
 
 type Root = Parameters<typeof setRoot>[0];
 
-/**
- * No splash stays beneath the first screen: Back would strand the learner on its spinner. Where the
- * splash has gone already, a late answer moves nobody.
- */
+/** Where the splash has gone already, a late answer moves nobody. */
 function show(route: Root) {
-  if (getCurrentRoute() !== SCREEN_NAME.SPLASH_SCREEN) return;
+  if (getFirstRoot()) return;
   setRoot(route, route === STACK_NAME.BOTTOM_TAB ? { screen: SCREEN_NAME.HOME_SCREEN } : undefined);
 }
 
@@ -153,7 +150,10 @@ async function showEntry() {
 /** Prepares what every screen relies on and finds out which one comes first. */
 async function prepare() {
   await fillGlobalVariable();
-  loadScreenAhead(GlobalVariable.accessToken ? SCREEN_NAME.HOME_SCREEN : SCREEN_NAME.START_SCREEN);
+  if (GlobalVariable.accessToken) {
+    loadScreenAhead(STACK_NAME.BOTTOM_TAB);
+    loadScreenAhead(SCREEN_NAME.HOME_SCREEN);
+  } else loadScreenAhead(SCREEN_NAME.START_SCREEN);
   startStep(STEP.init);
   monitoring.startView(SERVICE, { service: SERVICE });
   startClub();

@@ -33,8 +33,8 @@ export default function GlobalAnswerPictureDemo() {
 
       <Text>Phải nghe trước, và câu hỏi đang tải</Text>
       <View style={styles.grid}>
-        <GlobalAnswerPicture uri={WEATHER.sunny} customDisable />
-        <GlobalAnswerPicture isLoading />
+        <GlobalAnswerPicture uri={WEATHER.sunny} label="Hình 1" customDisable />
+        <GlobalAnswerPicture label="Hình 2" isLoading />
       </View>
     </>
   );
@@ -45,10 +45,11 @@ function Pictures({ right }: { right: string }) {
   const [isFound, setFound] = useState(false);
   return (
     <View style={styles.grid}>
-      {Object.entries(WEATHER).map(([weather, uri]) => (
+      {Object.entries(WEATHER).map(([weather, uri], place) => (
         <GlobalAnswerPicture
           key={weather}
           uri={uri}
+          label={`Hình ${place + 1}`}
           isCorrect={weather === right}
           countWrongAnswer={wrong}
           isDisable={isFound || wrong === 3}

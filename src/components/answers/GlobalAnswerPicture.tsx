@@ -18,6 +18,8 @@ import { useShake } from './shake';
 
 interface Props {
   uri?: string;
+  /** What a screen reader calls the picture. */
+  label: string;
   isCorrect?: boolean;
   onPress?: (isCorrect: boolean) => void;
   /** How often the learner was wrong with this question; the screen counts. */
@@ -38,6 +40,7 @@ const SHIMMER_MS = 1500;
 /** One picture of a question that asks for the right one. It judges its press itself. */
 export function GlobalAnswerPicture({
   uri,
+  label,
   isCorrect = true,
   onPress,
   countWrongAnswer,
@@ -79,7 +82,7 @@ export function GlobalAnswerPicture({
   return (
     <Animated.View style={shaking}>
       <Pressable
-        label={isJudged ? `Hình: ${verdictName(verdict)}` : 'Hình'}
+        label={isJudged ? `${label}: ${verdictName(verdict)}` : label}
         activeOpacity={0.5}
         delayPressIn={0}
         disabled={isBlocked}

@@ -68,9 +68,16 @@ describe('GlobalButtonChoose', () => {
 describe('GlobalAnswerPicture', () => {
   const pictures = (wrong = 0) => (
     <View>
-      <GlobalAnswerPicture uri="sun.png" isCorrect onPress={onPress} countWrongAnswer={wrong} />
+      <GlobalAnswerPicture
+        uri="sun.png"
+        label="Hình 1"
+        isCorrect
+        onPress={onPress}
+        countWrongAnswer={wrong}
+      />
       <GlobalAnswerPicture
         uri="rain.png"
+        label="Hình 2"
         isCorrect={false}
         onPress={onPress}
         countWrongAnswer={wrong}
@@ -85,9 +92,9 @@ describe('GlobalAnswerPicture', () => {
     const [right, wrong] = screen.getAllByRole('button');
     fireEvent.press(wrong!);
     fireEvent.press(wrong!);
-    expect(names()).toEqual(['Hình', 'Hình: sai']);
+    expect(names()).toEqual(['Hình 1', 'Hình 2: sai']);
     fireEvent.press(right!);
-    expect(names()).toEqual(['Hình: đúng', 'Hình: sai']);
+    expect(names()).toEqual(['Hình 1: đúng', 'Hình 2: sai']);
     expect(onPress.mock.calls).toEqual([[false], [true]]);
     expect(sounds()).toEqual([Sounds.wrong, Sounds.right]);
   });
@@ -95,10 +102,10 @@ describe('GlobalAnswerPicture', () => {
   it('shows itself after the third wrong press, without a sound', () => {
     render(pictures(2));
     wait(1000);
-    expect(names()).toEqual(['Hình', 'Hình']);
+    expect(names()).toEqual(['Hình 1', 'Hình 2']);
     screen.rerender(pictures(3));
     wait(50);
-    expect(names()).toEqual(['Hình: đúng', 'Hình']);
+    expect(names()).toEqual(['Hình 1: đúng', 'Hình 2']);
     expect(playSound).not.toHaveBeenCalled();
   });
 });

@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useOutOfSight } from '#/hooks/out-of-sight';
+import { glide } from '#/platform/drawing/motion';
 
 interface Props {
   children?: ReactNode;
@@ -32,7 +31,7 @@ export function ElementAnimation({
   disableAnimated = false,
   containerStyle,
 }: Props) {
-  const progress = useSharedValue(0);
+  const [progress] = useState(() => new Animated.Value(0));
   const [isDue, setDue] = useState(false);
 
   const onDone = useRef(onAnimationDone);
@@ -45,10 +44,10 @@ export function ElementAnimation({
 
   const appear = useEffectEvent(() => {
     const tellDone = () => onDone.current?.();
-    progress.set(withTiming(1, { duration }, () => scheduleOnRN(tellDone)));
+    glide(progress, 1, { duration }, tellDone);
   });
   const disappear = useEffectEvent(() => {
-    progress.set(withTiming(0, { duration: duration * 0.75 }));
+    glide(progress, 0, { duration: duration * 0.75 });
   });
 
   useEffect(() => {
@@ -66,10 +65,17 @@ export function ElementAnimation({
     return () => clearTimeout(timer);
   }, [delay]);
 
-  const rising = useAnimatedStyle(() => ({
-    opacity: progress.value,
-    transform: [{ translateY: customValueTranslateY * (1 - progress.value) }],
-  }));
+  const rising = {
+    opacity: progress,
+    transform: [
+      {
+        translateY: progress.interpolate({
+          inputRange: [0, 1],
+          outputRange: [customValueTranslateY, 0],
+        }),
+      },
+    ],
+  };
 
   const reach = useOutOfSight(!isShow && !isDue);
 

@@ -1,14 +1,6 @@
-import { useEffect } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
 
+import { looping } from '#/platform/drawing/looping';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
@@ -18,6 +10,11 @@ import { Gradient } from '../graphics/Gradient';
 /** A breath of the colour, from and to nothing. */
 const HIGHLIGHT = ['00', '40', '00'].map((alpha) => CommonColors.gray5 + alpha);
 
+const Passing = looping(
+  { transform: [{ translateX: '-100%' }] },
+  { transform: [{ translateX: '100%' }] },
+);
+
 interface Props {
   sweepMs?: number;
   style?: StyleProp<ViewStyle>;
@@ -25,22 +22,11 @@ interface Props {
 
 /** A grey block with a light passing over it, in the place of something that is loading. */
 export function Shimmer({ sweepMs = 900, style }: Props) {
-  const sweep = useSharedValue(0);
-
-  useEffect(() => {
-    sweep.set(withRepeat(withTiming(1, { duration: sweepMs, easing: Easing.linear }), -1));
-    return () => cancelAnimation(sweep);
-  }, [sweep, sweepMs]);
-
-  const sweeping = useAnimatedStyle(() => ({
-    transform: [{ translateX: `${sweep.value * 200 - 100}%` }],
-  }));
-
   return (
     <View style={[styles.block, style]}>
-      <Animated.View style={[styles.highlight, sweeping]}>
+      <Passing ms={sweepMs} style={styles.highlight}>
         <Gradient colors={HIGHLIGHT} style={styles.fill} />
-      </Animated.View>
+      </Passing>
     </View>
   );
 }

@@ -1,16 +1,11 @@
-import { useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
 
+import { looping } from '#/platform/drawing/looping';
+
 const TURN_MS = 900;
+
+const Turning = looping({ transform: [{ rotate: '0deg' }] }, { transform: [{ rotate: '360deg' }] });
 
 /** A turning arc, for a wait inside a button or beside a text. */
 export function Spinner({
@@ -22,19 +17,11 @@ export function Spinner({
   color: string;
   style?: StyleProp<ViewStyle>;
 }) {
-  const turn = useSharedValue(0);
-
-  useEffect(() => {
-    turn.value = withRepeat(withTiming(1, { duration: TURN_MS, easing: Easing.linear }), -1);
-    return () => cancelAnimation(turn);
-  }, [turn]);
-
-  const turning = useAnimatedStyle(() => ({ transform: [{ rotate: `${turn.value * 360}deg` }] }));
-
   return (
-    <Animated.View
+    <Turning
+      ms={TURN_MS}
       accessibilityRole="progressbar"
-      style={[{ width: size, height: size }, turning, style]}
+      style={[{ width: size, height: size }, style]}
     >
       <Svg width={size} height={size} viewBox="0 0 24 24">
         <Circle
@@ -48,6 +35,6 @@ export function Spinner({
           strokeDasharray="42 60"
         />
       </Svg>
-    </Animated.View>
+    </Turning>
   );
 }

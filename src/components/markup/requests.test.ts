@@ -1,6 +1,11 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { createElement, type ReactNode } from 'react';
+import { Provider, type ProviderProps } from 'react-redux';
+
 import { ask } from '#/store/ask';
 import { flagSlices } from '#/store/flags';
-import { startStore } from '#/store/store';
+import { startStore, store } from '#/store/store';
+import { useRequest } from '#/store/use-request';
 
 import { ggTranslate } from './requests';
 
@@ -27,7 +32,33 @@ it('asks the outside service and hands over its whole reply', async () => {
   );
 });
 
-it.each(['{}', ''])('fails by the empty reply "%s"', async (text) => {
+it.each(['{}', ''])('has words for the learner where the reply is empty: "%s"', async (text) => {
   answerWith(text);
-  await expect(ask(ggTranslate, { word: 'hello' })).rejects.toBeDefined();
+  await expect(ask(ggTranslate, { word: 'hello' })).rejects.toMatchObject({
+    result: 'Mình chưa dịch được',
+  });
+});
+
+it('translates for each of two bubbles that ask at the same time', async () => {
+  const told: string[] = [];
+  reply.mockImplementation(async (address: string) => {
+    const trans = `${new URL(address).searchParams.get('q')} dịch`;
+    return {
+      status: 200,
+      headers: new Headers(),
+      text: async () => `{"sentences":[{"trans":"${trans}"}]}`,
+    };
+  });
+  const wrapper = ({ children }: { children: ReactNode }) =>
+    createElement(Provider, { store } as ProviderProps, children);
+  const bubbles = ['one', 'two'].map((word) => {
+    const { result } = renderHook(() => useRequest(ggTranslate), { wrapper });
+    return () =>
+      result.current[0]({
+        data: { word },
+        onSuccess: ({ sentences }) => told.push(sentences?.[0]?.trans ?? ''),
+      });
+  });
+  await act(async () => bubbles.forEach((press) => press()));
+  expect(told).toEqual(['one dịch', 'two dịch']);
 });

@@ -1,11 +1,22 @@
 import { settings } from '#/constants/settings';
 import { api } from '#/services/http/client';
+import type { Failure } from '#/services/http/types';
 import { request } from '#/store/request';
+
+import { showFailure } from '../toasts/show-failure';
 
 /** One element for each sentence of the text. */
 export interface Translation {
   sentences?: { trans?: string; orig?: string }[];
 }
+
+/** Of what a failed translation brings, this alone is meant for learners. */
+export interface Untranslated extends Failure {
+  result?: string;
+}
+
+export const showUntranslated = (failure: Untranslated) =>
+  showFailure({ ...failure, message: failure.result });
 
 /**
  * From one language into another, by an outside service. Its replies have no status of their own;
@@ -17,7 +28,8 @@ export const translateBetween =
     const query = { dt: 't', client: 'gtx', sl, tl, dj: 1, q: word };
     const { url, ...reply } = await api.getOutside(settings.TRANSLATE_URL, query);
     const isEmpty = Object.keys(reply).length === 0;
-    return { url, status: isEmpty ? undefined : 200, data: reply as Translation };
+    if (isEmpty) throw { url, result: 'Mình chưa dịch được' } satisfies Untranslated;
+    return { url, status: 200, data: reply as Translation };
   };
 
 export const ggTranslate = request('GG_TRANSLATE_TEXT', { send: translateBetween('en', 'vi') });

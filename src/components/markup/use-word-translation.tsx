@@ -2,8 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { useRequest } from '#/store/use-request';
 
-import { showFailure } from '../toasts/show-failure';
-import { ggTranslate } from './requests';
+import { ggTranslate, showUntranslated, type Untranslated } from './requests';
 import type { TappedWord } from './TappableWord';
 import { TranslationBubble } from './TranslationBubble';
 
@@ -44,11 +43,9 @@ export function useWordTranslation({ timeout = SHOWN_FOR, isRenewed = false }: O
     translate({
       data: { word: text },
       onSuccess: ({ sentences }) => setTranslation(sentences?.[0]?.trans ?? ''),
-      onFail(failure) {
-        // Some refusals bring a text to show. The service's other words are not meant for learners.
-        const { result } = failure as { result?: string };
-        if (result) setTranslation(result);
-        else showFailure({ ...failure, message: undefined });
+      onFail(failure: Untranslated) {
+        if (failure.result) setTranslation(failure.result);
+        else showUntranslated(failure);
       },
     });
   }

@@ -1,6 +1,7 @@
 import NetInfo from '@react-native-community/netinfo';
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import {
+  Animated,
   Image,
   StyleSheet,
   View,
@@ -8,10 +9,9 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
 
 import { TOAST_LENGTH, TOAST_TYPE, type ToastType } from '#/constants/interface';
+import { glide } from '#/platform/drawing/motion';
 import { SwipeUp } from '#/platform/input/gestures';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -64,7 +64,7 @@ export function GlobalToast({
   const [toast, setToast] = useState<ToastOptions>({});
   const [text, setText] = useState('');
   const [isShown, setShown] = useState(false);
-  const progress = useSharedValue(0);
+  const [progress] = useState(() => new Animated.Value(0));
   const showings = useRef(0);
   const hideTimers = useRef<ReturnType<typeof setTimeout>[]>([]);
 
@@ -77,11 +77,7 @@ export function GlobalToast({
   );
 
   function slideOut() {
-    progress.set(
-      withTiming(0, { duration: SLIDE_MS }, (isFinished) => {
-        if (isFinished) scheduleOnRN(rest);
-      }),
-    );
+    glide(progress, 0, { duration: SLIDE_MS }, (isFinished) => isFinished && rest());
   }
 
   function rest() {
@@ -107,25 +103,32 @@ export function GlobalToast({
     }
     setToast(options);
     setShown(true);
-    progress.set(
-      withTiming(1, { duration: SLIDE_MS }, (isFinished) => {
-        if (isFinished) scheduleOnRN(stayFor, time);
-      }),
-    );
+    glide(progress, 1, { duration: SLIDE_MS }, (isFinished) => isFinished && stayFor(time));
   }
 
   useImperativeHandle(ref, () => ({ onShow }));
 
-  const sliding = useAnimatedStyle(() => ({
-    opacity: progress.value,
-    transform: [{ translateY: HIDDEN_AT + progress.value * (SHOWN_AT - HIDDEN_AT) }],
-  }));
+  const sliding = {
+    opacity: progress,
+    transform: [
+      {
+        translateY: progress.interpolate({
+          inputRange: [0, 1],
+          outputRange: [HIDDEN_AT, SHOWN_AT],
+        }),
+      },
+    ],
+  };
 
   if (!isShown) return null;
   return (
     <View style={styles.layer} pointerEvents="box-none">
       <SwipeUp distance={SWIPE} onSwipe={slideOut}>
-        <Animated.View accessibilityRole="alert" accessibilityLiveRegion="polite" style={sliding}>
+        <Animated.View
+          accessibilityRole="alert"
+          accessibilityLiveRegion="polite"
+          style={[styles.sliding, sliding]}
+        >
           <Card toast={toast} text={text} style={styleContainer} />
         </Animated.View>
       </SwipeUp>
@@ -149,11 +152,13 @@ function Card({ toast: { type = TOAST_TYPE.Custom, icon, color }, text, style }:
   }
   return (
     <View style={[styles.card, style]}>
-      {type === TOAST_TYPE.Success && <Icon name="check-circle" color={CommonColors.green} />}
-      {type === TOAST_TYPE.Error && <Icon name="x-circle" color={CommonColors.red} />}
-      {type === TOAST_TYPE.Custom && icon && (
-        <Image source={icon} resizeMode="contain" style={styles.icon} />
-      )}
+      <View style={styles.iconPlace}>
+        {type === TOAST_TYPE.Success && <Icon name="check-circle" color={CommonColors.green} />}
+        {type === TOAST_TYPE.Error && <Icon name="x-circle" color={CommonColors.red} />}
+        {type === TOAST_TYPE.Custom && icon && (
+          <Image source={icon} resizeMode="contain" style={styles.icon} />
+        )}
+      </View>
       <Text size={14} weight="semibold" style={[styles.text, { color: colorOf(type, color) }]}>
         {text}
       </Text>
@@ -168,7 +173,11 @@ function colorOf(type: ToastType, color: string = CommonColors.border) {
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', ...absoluteStyle, alignItems: 'center' },
+  // Only the text takes the swipe: beneath what stands before it lies the screen's back button.
+  sliding: { pointerEvents: 'box-none' },
+  iconPlace: { pointerEvents: 'none' },
   card: {
+    pointerEvents: 'box-none',
     flexDirection: 'row',
     alignItems: 'center',
     width: ratioW(340),

@@ -1,14 +1,22 @@
-import { useEffect, useLayoutEffect, useRef, useSyncExternalStore, type ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, {
+import {
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+  type ReactNode,
+} from 'react';
+import {
+  Animated,
   Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+  KeyboardAvoidingView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 
 import { useSettled } from '#/hooks/settled';
+import { glide } from '#/platform/drawing/motion';
 import { onWindowBack } from '#/platform/input/back-button';
 import { enterWindow, setReachable } from '#/platform/input/window-focus';
 import { reportProblem } from '#/services/problems';
@@ -74,23 +82,17 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
   } = props;
   const { height } = useWindowDimensions();
   const layer = useRef<View>(null);
-  const progress = useSharedValue(0);
+  const [progress] = useState(() => new Animated.Value(0));
   const isSettled = useSettled(isVisible);
   const [showMs, hideMs] = animation === 'zoom' ? [ZOOM_IN_MS, ZOOM_OUT_MS] : [SHOW_MS, HIDE_MS];
 
   useEffect(() => {
-    progress.set(
-      withTiming(
-        isVisible ? 1 : 0,
-        {
-          duration: isVisible ? showMs : hideMs,
-          easing: isVisible ? Easing.out(Easing.cubic) : Easing.inOut(Easing.quad),
-        },
-        (isFinished) => {
-          if (isFinished && !isVisible) scheduleOnRN(finishHiding, id);
-        },
-      ),
-    );
+    const manner = isVisible
+      ? { duration: showMs, easing: Easing.out(Easing.cubic) }
+      : { duration: hideMs, easing: Easing.inOut(Easing.quad) };
+    glide(progress, isVisible ? 1 : 0, manner, (isFinished) => {
+      if (isFinished && !isVisible) finishHiding(id);
+    });
   }, [id, isVisible, progress, showMs, hideMs]);
 
   // A window that is on its way out keeps touches from the screen, and takes none itself.
@@ -107,15 +109,15 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
   }
 
   const isBackdropGone = isBackdropQuick && !isVisible;
-  const backdrop = useAnimatedStyle(() => ({
-    opacity: isBackdropGone ? 0 : progress.value * backdropOpacity,
-  }));
-  const content = useAnimatedStyle(() => {
-    const shown = progress.value;
-    if (animation === 'slide') return { transform: [{ translateY: (1 - shown) * height }] };
-    if (animation === 'fade') return { opacity: shown };
-    return { opacity: shown, transform: [{ scale: 0.3 + 0.7 * shown }] };
-  });
+  const to = (from: number, end: number) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [from, end] });
+  const backdrop = { opacity: isBackdropGone ? 0 : to(0, backdropOpacity) };
+  const content =
+    animation === 'slide'
+      ? { transform: [{ translateY: to(height, 0) }] }
+      : animation === 'fade'
+        ? { opacity: progress }
+        : { opacity: progress, transform: [{ scale: to(0.3, 1) }] };
 
   return (
     <View ref={layer} style={styles.layer} {...(isTop ? read : unread)}>

@@ -104,7 +104,7 @@ export function SpeechRecognitionUpload({
       const uri = await recorder.stop();
       transcribe({
         data: await packRecording(uri, 'audio-file', FILE),
-        onSuccess({ audio_url, audio_script = '' }) {
+        onSuccess({ audio_url, audio_script }) {
           onFinalMessage?.({ audio_url, result: { offline: audio_script } });
           endWaiting();
           changeText(audio_script);

@@ -167,6 +167,12 @@ describe('speech to text', () => {
     expect(seen.slice(1)).toEqual([shown]);
   });
 
+  it('gives an empty text where the server has heard no words', async () => {
+    serve(reply({ status: 200, data: { audio_url: 'a.wav', audio_script: null } }));
+    const heard = { audio_url: 'a.wav', audio_script: '' };
+    await expect(ask(speechToText, new FormData())).resolves.toEqual(heard);
+  });
+
   it('fails, and says so, where the reply brings nothing', async () => {
     serve(reply({ status: 200 }));
     await expect(ask(speechToTextVi, new FormData())).rejects.toBeDefined();

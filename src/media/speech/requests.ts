@@ -38,6 +38,8 @@ function transcribe(language: 'en' | 'vi') {
       : api.post<Transcript>(`/speech/api/v1/check/kivo-open/asr_${language}`, form);
   const handle = answer(send, {
     shape: (v) => v.object({ audio_script: v.optional(v.string()) }),
+    // Where nothing was heard, the server may leave the text out.
+    give: ({ data }) => ({ ...data, audio_script: data.audio_script ?? '' }),
   });
   return ({ onFail, ...asked }: RequestPayload<FormData, Transcript>) =>
     handle({

@@ -89,6 +89,21 @@ it('has the file of every clip and every voice', async () => {
   expect(details.some(({ data }) => data.list_videos.length >= 3)).toBe(true);
 });
 
+it('shows a word that only films say at its lines in them', async () => {
+  const { id } = entries.find(({ word }) => word === 'coffee')!;
+  const { list_videos } = (await look<Required<DictionaryWord>>(`detail/${id}`)).data;
+  expect(list_videos).toMatchObject([
+    { youtube_id: 'tea-for-a-long-day', sentence: expect.stringContaining('usual <b>coffee</b>') },
+    { youtube_id: 'tea-for-a-long-day', sentence: expect.stringContaining('drink <b>coffee</b>') },
+    { youtube_id: 'at-the-coffee-shop', sentence: expect.stringContaining('a <b>coffee</b>') },
+  ]);
+  const [first, second] = list_videos.map(({ start, duration }) => ({
+    from: Number(start),
+    to: Number(start) + Number(duration),
+  }));
+  expect(second!.from).toBeGreaterThan(first!.to);
+});
+
 it('looks up a word of a sentence, and leaves it to the app to say that one is unknown', async () => {
   const meaning = (word: string) =>
     ask(learners, `GET /learnext/api/v1/kivo-open/dictionary?word=${encodeURIComponent(word)}`);

@@ -2,7 +2,10 @@ import { basename } from 'node:path';
 
 import type { WordExampleClip } from '../../../../src/features/gym/word-card/records';
 import { allSaid } from '../../../course/all-said';
-import { lessonMedia } from '../../../course/lesson-media';
+import { lessonMedia, type Line, type Moment } from '../../../course/lesson-media';
+import { filmMoments, films } from '../../films/videos/films';
+import { listeningLessons } from '../../listening/listening-lessons/course';
+import { momentsOf } from '../../listening/listening-lessons/talk';
 import { secondInFilm } from '../../study/study/course/film';
 
 const MOST = 5;
@@ -21,19 +24,48 @@ const videoId = (path: string) => basename(path, '.mp4');
 const partOf = (text: string) =>
   new RegExp(`(?<![\\w'])${text.replace(/[?!.]/g, '')}(?![\\w'])`, 'i');
 
-/** Where a word or phrase is said in the course's clips. */
+type Example = Required<Omit<WordExampleClip, 'id'>>;
+
+const clipOf = (sentence: string): Example => ({
+  sentence,
+  ...SAID,
+  ...(sentence === IN_FILM
+    ? {
+        youtube_id: videoId(paths.film('small talk', [], 0)),
+        start: secondInFilm(sentence) + SAID.start,
+      }
+    : { youtube_id: videoId(paths.clip('', sentence)) }),
+});
+
+const linesOf = (film: string, lines: Line[], moments: Moment[]) =>
+  lines.map(({ en }, at): Example => {
+    const { start, end } = moments[at]!;
+    const youtube_id = videoId(film);
+    return { sentence: en, youtube_id, start: start / 1000, duration: (end - start) / 1000 };
+  });
+
+const filmLines = [
+  ...films.flatMap(({ name, lines }) =>
+    linesOf(paths.shortFilm(name, lines), lines, filmMoments(lines)),
+  ),
+  ...listeningLessons.flatMap(({ content }) =>
+    'film' in content
+      ? linesOf(
+          paths.talkFilm(content.english, content.film),
+          content.film,
+          momentsOf(content.film),
+        )
+      : [],
+  ),
+];
+
+/** Where a word or phrase is said in the course's clips, and after them in its films. */
 export const clipsOf = (text: string): WordExampleClip[] =>
-  [...allSaid().inClips]
-    .filter((sentence) => partOf(text).test(sentence))
+  [...[...allSaid().inClips].map(clipOf), ...filmLines]
+    .filter(({ sentence }) => partOf(text).test(sentence))
     .slice(0, MOST)
-    .map((sentence, index) => ({
+    .map((example, index) => ({
+      ...example,
       id: index + 1,
-      sentence: sentence.replace(partOf(text), '<b>$&</b>'),
-      ...SAID,
-      ...(sentence === IN_FILM
-        ? {
-            youtube_id: videoId(paths.film('small talk', [], 0)),
-            start: secondInFilm(sentence) + SAID.start,
-          }
-        : { youtube_id: videoId(paths.clip('', sentence)) }),
+      sentence: example.sentence.replace(partOf(text), '<b>$&</b>'),
     }));

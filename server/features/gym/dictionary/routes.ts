@@ -9,7 +9,7 @@ import { isGuest } from '../../../core/learner';
 import { pageOf } from '../../../core/pages';
 import { finishNext } from '../../../core/progress';
 import { Refusal } from '../../../core/refusal';
-import { unframed, type Routes } from '../../../core/routes';
+import type { Routes } from '../../../core/routes';
 import { scramble } from '../../../core/scramble';
 import { voiceOf } from '../../../course/media-for';
 import { soundGuide } from '../../../speech/sound-guide';
@@ -115,15 +115,14 @@ const history = ({ learner }: Call): DictionaryHistory => ({
 });
 
 export const dictionary: Routes = {
-  // A message would be shown in place of the app's own words for an unknown word.
-  'GET /learnext/api/v1/dictionary': unframed((call) => {
+  'GET /learnext/api/v1/dictionary': (call) => {
     const found = lookUp(call.query.word).map((entry) => ({
       ...entry,
       audio: audioOf(call, entry.word),
     }));
-    const data = call.query.encrypt === 'true' ? scramble(key, found) : found;
-    return found.length ? { status: 200, data } : { status: 200 };
-  }),
+    if (!found.length) return undefined;
+    return call.query.encrypt === 'true' ? scramble(key, found) : found;
+  },
   'GET /learnext/api/v1/dictionary/history-search': history,
   'GET /learnext/api/v1/dictionary/search': search,
   'GET /learnext/api/v1/dictionary/detail/:id': detail,

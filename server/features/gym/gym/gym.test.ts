@@ -65,4 +65,32 @@ describe('the translator', () => {
     expect((await translate('Bạn khoẻ không?')).text).toBe('How are you?');
     expect((await translate('Bạn khỏe không?')).text).toBe('How are you?');
   });
+
+  it.each([
+    ['a lesson', 'It looks great on you.', 'Bạn mặc đẹp lắm.'],
+    ['a phrase', 'Make yourself at home', 'Cứ tự nhiên nhé'],
+    ['a film', 'You always drink coffee.', 'Anh toàn uống cà phê mà.'],
+    ['a story', "Nobody answers. Don't worry about it!", 'Không ai trả lời. Không sao đâu!'],
+  ])('knows the sentences of %s, both ways', async (_, english, vietnamese) => {
+    const asked = english.replaceAll("'", '’').toUpperCase();
+    const query = `sl=en&q=${encodeURIComponent(asked)}`;
+    const { body } = await ask(learners, `GET /translate?${query}`);
+    const { sentences } = body as { sentences: { trans: string }[] };
+    expect(sentences.map(({ trans }) => trans).join(' ')).toBe(vietnamese);
+    expect((await translate(vietnamese)).text).toBe(english);
+  });
+
+  it('says that it knows too little of a text, rather than leave half of it as it is', async () => {
+    const text = 'hôm nay trời đẹp quá';
+    expect(await reply('POST translate/vi_en', { text })).toMatchObject({
+      status: 404,
+      message: expect.stringContaining('chưa dịch được'),
+    });
+    const query = `q=${encodeURIComponent(text)}`;
+    expect((await ask(learners, `GET /translate?sl=vi&${query}`)).body).toEqual({});
+    const phrase = `GET /translate/phrase?language=en&text=${encodeURIComponent(text)}`;
+    expect((await ask(learners, phrase)).body).toEqual({ result: '' });
+    // A name is no gap.
+    expect((await translate('Mình tên là Nguyễn Thu Hà')).text).toBe('my name is Nguyễn Thu Hà');
+  });
 });

@@ -46,7 +46,7 @@ const TOOLS = [
   { id: 5, name: 'Bộ bài học của tôi', description: 'Luyện những câu bạn đã lưu' },
   { id: 2, name: 'Lồng tiếng', description: 'Nhập vai nhân vật trong phim' },
   { id: 3, name: 'Thư viện video', description: 'Học qua những video ngắn' },
-  { id: 4, name: 'Truyện ngắn', description: 'Đọc và nghe truyện tiếng Anh' },
+  { id: 4, name: 'Truyện ngắn', description: 'Đọc, chạm vào từ để xem nghĩa' },
 ];
 
 const TOOL_PICTURES = ['dictionary', 'dubbing', 'videos', 'stories', 'sets', 'translator'];

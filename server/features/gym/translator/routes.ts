@@ -2,9 +2,10 @@ import type { TranslateRequest } from '../../../../src/features/gym/translator/r
 import type { Call } from '../../../core/call';
 import { Refusal } from '../../../core/refusal';
 import { outside, type Routes } from '../../../core/routes';
+import { hasty } from '../../../core/typed';
 import { voiceOf } from '../../../course/media-for';
 import { CATEGORIES, translations } from '../../../course/translator';
-import { hasty, translatePieces, translateText } from './translate';
+import { translatePieces, translateText } from './translate';
 
 declare module '../../../core/learner' {
   interface Learner {
@@ -27,9 +28,11 @@ function wordingOf(text: string, categories: TranslateRequest['categories'] = []
 
 function translate({ learner, body }: Call) {
   const { text = '', categories } = body as Partial<TranslateRequest>;
+  const english = wordingOf(text, categories);
+  if (!english) throw new Refusal(404, 'Mình chưa dịch được câu này. Bạn thử viết cách khác nhé!');
   const id = (learner.translated?.id ?? 0) + 1;
-  learner.translated = { id, text: wordingOf(text, categories) };
-  return { text: learner.translated.text, sentence_id: id };
+  learner.translated = { id, text: english };
+  return { text: english, sentence_id: id };
 }
 
 function readAloud(call: Call) {
@@ -45,11 +48,10 @@ export const translator: Routes = {
   'POST /kivo/api/v1/translate/vi_en': translate,
   'GET /kivo/api/v1/translate/audio_en': readAloud,
 
-  // `language` is the one to translate into. What isn't known at all has no translation.
-  'GET /translate/phrase': outside(({ query: { text = '', language } }) => {
-    const translated = translateText(text, language === 'en' ? 'vi' : 'en');
-    return { result: translated === text ? '' : translated };
-  }),
+  // `language` is the one to translate into.
+  'GET /translate/phrase': outside(({ query: { text = '', language } }) => ({
+    result: translateText(text, language === 'en' ? 'vi' : 'en') ?? '',
+  })),
 
   'GET /translate': outside(({ query: { q = '', sl } }) => {
     const sentences = translatePieces(q, sl);

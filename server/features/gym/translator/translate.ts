@@ -1,28 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+import { bare, hasty } from '../../../core/typed';
 import words from '../../../course/words.json';
-import { plain } from '../../../speech/spelling';
-import { coffeeLines } from '../../study/study/coffee/lessons';
-import { everyLine } from '../../talks/ai-tutor/lines';
+import { wordsOf } from '../../../speech/spelling';
+import { courseSentences } from './sentences';
 
 type Pair = readonly [from: string, to: string];
-
-/** A tone mark may stand on either vowel of some pairs: "khoẻ" is "khỏe". */
-const withOneSpelling = (text: string) =>
-  text
-    .normalize('NFD')
-    .replace(/([ou])([aey])([\u0300\u0301\u0303\u0309\u0323])/g, '$1$3$2')
-    .normalize('NFC');
-
-/** The app asks for single words without their apostrophes: "dont". */
-const bare = (text: string) =>
-  withOneSpelling(text.toLowerCase())
-    .replace(/[^\p{L}\p{M}0-9 ]/gu, '')
-    .trim();
-
-/** People type Vietnamese without its accents when they are in a hurry. */
-export const hasty = (text: string) => plain(bare(text)).replace(/ +/g, ' ');
 
 /** Entries such as "thank you: cảm ơn", several to a line. */
 const entries = readFileSync(join(__dirname, 'translations.txt'), 'utf8')
@@ -31,58 +15,88 @@ const entries = readFileSync(join(__dirname, 'translations.txt'), 'utf8')
   .concat(words.map(({ word, info }) => [word, info[0]?.meaning[0] ?? word]))
   .map(([english = '', vietnamese = '']): Pair => [english, vietnamese]);
 
-/** What is said in chats, line by line. */
-const lines = [...everyLine(), ...coffeeLines];
-
-const turned = (pairs: Pair[]) => pairs.map(([from, to]): Pair => [to, from]);
+/** The entries have no capitals, but "I" always has one. */
+const turned = (pairs: Pair[]) =>
+  pairs.map(([from, to]): Pair => [to, from.replace(/\bi\b/g, 'I')]);
 
 /** Of several translations the last one counts. */
 const dictionary = (pairs: Pair[], keyOf: typeof bare) =>
   new Map(pairs.map(([from, to]) => [keyOf(from), to]));
 
+const bestLast = courseSentences.toReversed();
+
 /** By the language that is asked in. */
 const LANGUAGES = {
-  en: { phrases: dictionary(entries, bare), whole: dictionary(lines, hasty) },
+  en: { phrases: dictionary(entries, bare), whole: dictionary(bestLast, hasty) },
   // The file's first entries are the ones to go back by.
   vi: {
     phrases: dictionary(turned(entries).reverse(), bare),
-    whole: dictionary(turned(lines).reverse(), hasty),
+    whole: dictionary(turned(bestLast), hasty),
   },
 };
+type Language = (typeof LANGUAGES)['en'];
 
-/** Good enough to try the app out: the longest known phrases, one after the other. */
-function translate(sentence: string, phrases: Map<string, string>) {
-  const parts = sentence.trim().split(/\s+/);
+interface Piece {
+  orig: string;
+  trans: string;
+  /** How many of its words have stayed as they are. */
+  unknown: number;
+}
+
+/** A word that is written large within a sentence stays as it is. */
+const isName = (word: string, at: number) => at > 0 && /^\p{Lu}/u.test(word);
+
+/** The longest known phrases, one after the other. */
+function byPhrases(orig: string, phrases: Language['phrases']): Piece {
+  const parts = orig.trim().split(/\s+/);
   const found: string[] = [];
+  let unknown = 0;
   for (let at = 0; at < parts.length;) {
     let end = parts.length;
     while (end > at + 1 && !phrases.has(bare(parts.slice(at, end).join(' ')))) end -= 1;
     const part = parts.slice(at, end).join(' ');
-    found.push(phrases.get(bare(part)) ?? part);
+    const known = phrases.get(bare(part));
+    if (!known && bare(part) && !isName(part, at)) unknown += 1;
+    found.push(known ?? part);
     at = end;
   }
-  return found.join(' ');
+  return { orig, trans: found.join(' '), unknown };
 }
 
 /** The app joins the pieces with blanks, so a whole sentence keeps its capital and its end. */
-function translateSentence(sentence: string, phrases: Map<string, string>) {
-  const [, text = '', end] = /^([^.!?]*)([.!?]*)/.exec(sentence) ?? [];
-  return end
-    ? translate(text, phrases).replace(/^./, (first) => first.toUpperCase()) + end
-    : translate(text, phrases);
+function translateSentence(orig: string, { phrases, whole }: Language): Piece {
+  const [, text = '', end = ''] = /^([^.!?]*)([.!?]*)/.exec(orig) ?? [];
+  // A line of one word fits its own talk only.
+  const isWord = !/[\s.!?]/.test(orig.trim()) && phrases.has(bare(orig));
+  const line = isWord ? undefined : whole.get(hasty(orig));
+  if (line) return { orig, trans: /[.!?]["”]?$/.test(line) ? line : line + end, unknown: 0 };
+  const piece = byPhrases(text, phrases);
+  if (!end) return { ...piece, orig };
+  return {
+    ...piece,
+    orig,
+    trans: piece.trans.replace(/^./, (first) => first.toUpperCase()) + end,
+  };
 }
 
-/** Piece by piece, as the app joins them. `from` is the language that the text is in. */
+/** Of a text's words. With more of them left as they are, nobody could read it. */
+const MOST_UNKNOWN = 1 / 4;
+
+/**
+ * Piece by piece, as the app joins them; nothing where too little of the text is known. `from` is the
+ * language that it is in.
+ */
 export function translatePieces(text: string, from: string | undefined) {
-  const { phrases, whole } = LANGUAGES[from === 'vi' ? 'vi' : 'en'];
-  const line = whole.get(hasty(text));
-  if (line) return [{ trans: line, orig: text }];
-  return text
-    .match(/[^.!?]+[.!?]*\s*/g)
-    ?.map((orig) => ({ trans: translateSentence(orig, phrases), orig }));
+  const language = LANGUAGES[from === 'vi' ? 'vi' : 'en'];
+  const isLine = language.whole.has(hasty(text));
+  const sentences = isLine ? [text] : (text.match(/[^.!?]+[.!?]*["”]?\s*/g) ?? []);
+  const pieces = sentences.map((sentence) => translateSentence(sentence, language));
+  const unknown = pieces.reduce((sum, piece) => sum + piece.unknown, 0);
+  if (!pieces.length || unknown > wordsOf(text).length * MOST_UNKNOWN) return undefined;
+  return pieces.map(({ orig, trans }) => ({ trans, orig }));
 }
 
 export const translateText = (text: string, from: 'en' | 'vi') =>
   translatePieces(text, from)
     ?.map(({ trans }) => trans)
-    .join(' ') ?? '';
+    .join(' ');

@@ -18,7 +18,10 @@ function contentFor(learner: Learner, step: StudyStep) {
   return { ...lesson, sentences: sentences.map((each) => ({ ...each, is_done })) };
 }
 
-/** The part that is named; else the basic one, behind the lesson's outline where it has one. */
+/**
+ * What is left of the part that is named; else of the basic one, behind the lesson's outline where it
+ * has one.
+ */
 export function lessonRecord(asker: Asker, id: unknown, learnType?: string): LessonData {
   const { lesson_id, parts, has_outline, ...lesson } = openLesson(asker, id);
   const part = parts.find(({ learn_type }) => learn_type === (learnType || 'BASIC'));
@@ -29,18 +32,19 @@ export function lessonRecord(asker: Asker, id: unknown, learnType?: string): Les
   const isWithoutTalk = is_onboard_lesson && isGuest(asker.learner);
   const steps = part.steps.filter(({ type }) => !isWithoutTalk || type !== 'GPT_PRODUCE');
   const outline = { lesson_detail_id: lesson_id * 100, type: 'OUTLINE', data: {} };
+  const { turn, done } = beginRun(asker.learner, steps);
   return {
     lesson_id,
-    lesson_turn_play: beginRun(asker.learner, steps),
+    lesson_turn_play: turn,
     lesson_details: [
       ...(has_outline && !learnType ? [outline] : []),
-      ...steps.map((step) => ({
+      ...steps.slice(done).map((step) => ({
         lesson_detail_id: step.lesson_detail_id,
         type: step.type,
         data: contentFor(asker.learner, step),
       })),
     ],
-    progress_bar: part.progress_bar,
+    progress_bar: part.progress_bar && { ...part.progress_bar, current_position: done + 1 },
     is_show_drop_survey,
     is_onboard_lesson,
     next_lesson,
@@ -69,7 +73,7 @@ export function outlineRecord(asker: Asker, id: unknown) {
   return {
     lesson_id,
     // A practice that is begun from the outline is saved under this turn.
-    lesson_turn_play: beginRun(asker.learner, parts[0].steps),
+    lesson_turn_play: beginRun(asker.learner, parts[0].steps).turn,
     lesson_name_en,
     lesson_thumbnail,
     lesson_details: parts.map(outlineOf),

@@ -17,7 +17,7 @@ let turn: number;
 beforeEach(() => {
   learner = { id: 1, profile: { username: 'Lan' } };
   beginRun(learner, steps);
-  turn = beginRun(learner, steps);
+  turn = beginRun(learner, steps).turn;
 });
 
 const save = (id: number) => () => passStep(learner, { id, turn });

@@ -3,7 +3,7 @@ import type { Call } from '../../../core/call';
 import { countTake } from '../../../speech/spoken';
 import { openLesson } from './access';
 import { finishLessonPart, isLessonPartDone } from './progress';
-import { longestRow, passStep, reachStep, type StepInRun } from './run';
+import { forgetLeftRun, longestRow, passStep, reachStep, type StepInRun } from './run';
 
 const savedStep = ({ body }: Call): StepInRun => ({
   id: Number(body.lesson_detail_id),
@@ -28,6 +28,7 @@ export function saveStep(call: Call) {
       : isLessonPartDone(learner, lesson_id, ended.learn_type);
   learner.lastRun = { turn, longestRun: longestRow(learner, turn), isRelearn };
   finishLessonPart(learner, lesson_id, ended.learn_type);
+  forgetLeftRun(learner, ended.steps);
   return {};
 }
 

@@ -53,6 +53,12 @@ async function finish(lesson: Required<LessonData>, more = {}) {
   return lesson;
 }
 
+async function points({ lesson_id, lesson_turn_play }: LessonData) {
+  const query = `activity=HOC_GIAO_TIEP&activity_turn_play=${lesson_turn_play}&lesson_id=${lesson_id}`;
+  const result = await get<LearnResult>(`leaderboard/learn_result?${query}`);
+  return [result.activity_score, Boolean(result.bonus_score), Boolean(result.leaderboard)];
+}
+
 const statuses = async (topic = 1) =>
   (await get<{ lessons: TopicLesson[] }>(`communicate/lessons?topic_id=${topic}`)).lessons
     .map(({ status }) => status)
@@ -181,6 +187,67 @@ describe('a lesson', () => {
   });
 });
 
+describe('a lesson that is left in the middle', () => {
+  const typesOf = ({ lesson_details }: LessonData) => lesson_details!.map(({ type }) => type);
+  const mission = () =>
+    get<Required<LessonData>>('learnfeed/level/learn-extend?level_mission_user_id=207');
+
+  it.each([
+    ['from its outline', () => load(101, 'BASIC')],
+    ['with its outline in front', () => load(101)],
+    ['in its extended part', () => load(101, 'EXTEND')],
+    ['without an outline', () => load(303)],
+    ['with phases', () => load(104)],
+    ['of a mission', mission],
+  ])('goes on with the steps that are left: %s', async (_, open) => {
+    learner.progress = progressAt({ level: 2 });
+    const whole = await open();
+    const steps = typesOf(whole).filter((type) => type !== 'OUTLINE');
+    for (const place of steps.keys()) {
+      const lesson = await open();
+      expect(typesOf(lesson).filter((type) => type !== 'OUTLINE')).toEqual(steps.slice(place));
+      expect(lesson.progress_bar?.current_position).toBe(whole.progress_bar && place + 1);
+      // A wrong answer ends a step too.
+      const [next] = lesson.lesson_details.filter(({ type }) => type !== 'OUTLINE');
+      await save(lesson, next!.lesson_detail_id, { is_correct_at_first_try: false });
+    }
+    // It is over, and begins anew.
+    expect(typesOf(await open())).toEqual(typesOf(whole));
+  });
+
+  it('waits while others are begun, through a restart, and earns for the whole run', async () => {
+    const isRight = { is_correct_at_first_try: true };
+    const begin = async (id: number) => {
+      const lesson = await load(id, 'BASIC');
+      await finish({ ...lesson, lesson_details: lesson.lesson_details.slice(0, 2) }, isRight);
+      return lesson;
+    };
+    const { lesson_details } = await begin(101);
+    await begin(102);
+    Object.assign(learner, JSON.parse(JSON.stringify(learner)));
+    await outline(101);
+
+    const rest = await load(101, 'BASIC');
+    expect(rest.lesson_details).toEqual(lesson_details.slice(2));
+    await save(rest, rest.lesson_details[0]!.lesson_detail_id, isRight);
+    await finish(rest);
+    expect(await points(rest)).toEqual([20, true, false]);
+    expect((await load(102, 'BASIC')).lesson_details).toHaveLength(5);
+  });
+
+  it('begins anew once its talk was had from the outline', async () => {
+    const { lesson_details, ...lesson } = await load(101, 'BASIC');
+    await save(lesson, lesson_details[0]!.lesson_detail_id);
+    const talk = lesson_details.at(-1)!.lesson_detail_id;
+    await load(102);
+    const { lesson_turn_play } = await get<LessonData>(
+      `communicate/init_conversation?lesson_detail_id=${talk}`,
+    );
+    await save({ ...lesson, lesson_turn_play }, talk);
+    expect((await load(101, 'BASIC')).lesson_details).toEqual(lesson_details);
+  });
+});
+
 describe('after a lesson', () => {
   it.each([
     [[101], { done: 1, total: 4, situation: 105, next: 102 }],
@@ -213,12 +280,6 @@ describe('after a lesson', () => {
       next_lesson: { lesson_id: 102, has_outline: true },
     });
   });
-
-  async function points({ lesson_id, lesson_turn_play }: LessonData) {
-    const query = `activity=HOC_GIAO_TIEP&activity_turn_play=${lesson_turn_play}&lesson_id=${lesson_id}`;
-    const result = await get<LearnResult>(`leaderboard/learn_result?${query}`);
-    return [result.activity_score, Boolean(result.bonus_score), Boolean(result.leaderboard)];
-  }
 
   it("the league pays more for a new lesson and a good run, and shows the position at a topic's end", async () => {
     const isRight = { is_correct_at_first_try: true };

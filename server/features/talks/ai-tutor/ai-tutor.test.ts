@@ -4,7 +4,10 @@ import type { LearnResult } from '../../../../src/features/league/league/request
 import type { AITopicListReply } from '../../../../src/features/talks/ai-tutor/home/requests';
 import type { ConversationSummary } from '../../../../src/features/talks/ai-tutor/result/requests';
 import type { SituationSearchPage } from '../../../../src/features/talks/ai-tutor/search/requests';
-import type { SituationOutline } from '../../../../src/features/talks/ai-tutor/situations';
+import type {
+  OwnSituationOpening,
+  SituationOutline,
+} from '../../../../src/features/talks/ai-tutor/situations';
 import type {
   BotAnswer,
   ChatAudioResult,
@@ -46,7 +49,7 @@ const earFor = (heard?: string): Ear => ({
         ]),
 });
 
-async function say(talk: ConversationOpening, heard?: string, family = 'ai_conversation') {
+async function record(talk: ConversationOpening, heard?: string, family = 'ai_conversation') {
   const take = Buffer.from(toWav([new Int16Array(SAMPLE_RATE)], SAMPLE_RATE));
   const { body } = await answerCall(
     {
@@ -60,8 +63,11 @@ async function say(talk: ConversationOpening, heard?: string, family = 'ai_conve
     learners,
     earFor(heard),
   );
-  return body.data as Required<ChatAudioResult>;
+  return body;
 }
+
+const say = async (...turn: Parameters<typeof record>) =>
+  (await record(...turn)).data as Required<ChatAudioResult>;
 
 const open = async (id: number) =>
   (await reply('POST ai_conversation', { ai_lumora_topic_id: id })).data as ConversationOpening;
@@ -92,7 +98,10 @@ describe('a talk', () => {
       separated_sentences: expect.arrayContaining(["I'm Emma."]),
     });
     const hints = [await hint(talk)];
-    expect((await say(talk)).content).toBe('');
+    expect(await record(talk)).toMatchObject({
+      message: expect.stringContaining('chưa nghe thấy gì'),
+      data: { content: '' },
+    });
 
     const said = [hints[0], 'something else', 'I very like listen to music.'];
     const turns = [];
@@ -213,6 +222,27 @@ it('opens five situations of a learner’s own a day, and others as often as the
   }
   expect(statuses).toEqual([200, 200, 200, 200, 200, 200, 408, 200]);
   expect(Object.keys((await make(own)).data as object)).toEqual(['title', 'content', 'button']);
+});
+
+it.each([
+  ['Tôi bị đau đầu và đi khám', 2405],
+  ['Khách hàng gọi một ly cà phê', 305],
+  ['Tôi muốn hỏi cách nấu một nồi phở thật ngon', 1306],
+  ['I want to see a doctor', 2405],
+  ['Tôi muốn nói chuyện với bạn', 10201],
+])('plays “%s” by the written talk that comes nearest', async (situation, id) => {
+  const body = { is_default_topic: false, ai_character_gender: 'FEMALE', situation };
+  const { data } = await reply('POST gpt_personalization/conversation', body);
+  const own = data as ConversationOpening & OwnSituationOpening;
+  const contents = ({ messages = [] }: ConversationOpening) =>
+    messages.map(({ content }) => content);
+  expect(contents(own)).toEqual(contents(await open(id)));
+  // The app shows the learner's own words.
+  expect(own.situation).toBe('');
+
+  await say(own, '', 'gpt_personalization/conversation');
+  expect((await summary(own)).data).toMatchObject({ title: 'Tình huống của riêng bạn' });
+  expect(learners.byToken(TOKEN)?.progress?.talks ?? []).toEqual([]);
 });
 
 it('tells who has asked for the talks to come to wait for them', async () => {

@@ -8,6 +8,7 @@ import type { Learner } from '../../../core/learner';
 import { Refusal } from '../../../core/refusal';
 import { mediaFor } from '../../../course/media-for';
 import { EXCUSES } from './outline';
+import { nearestSituation } from './nearest';
 import { findSituation, ownSituations, suggestedSituations } from './situations';
 import { openTalk } from './talks';
 
@@ -33,12 +34,24 @@ function countNewOne(learner: Learner) {
   learner.madeSituations = { day, count: made + 1 };
 }
 
-export function openOwnTalk(call: Call): OwnSituationOpening {
-  const { topic_id, is_default_topic, ai_character_gender } =
-    call.body as Partial<SituationRequest>;
+/** Small talk fits whatever nobody has written a talk about. */
+function ownSituation({
+  user_character,
+  ai_character,
+  situation,
+  ai_character_gender,
+}: Partial<SituationRequest>) {
   const [woman, man] = ownSituations;
-  const own = ai_character_gender === 'FEMALE' ? woman : man;
-  const situation = is_default_topic ? findSituation(topic_id) : own;
+  return (
+    nearestSituation([user_character, ai_character, situation].join(' ')) ??
+    (ai_character_gender === 'FEMALE' ? woman : man)
+  );
+}
+
+export function openOwnTalk(call: Call): OwnSituationOpening {
+  const request = call.body as Partial<SituationRequest>;
+  const { topic_id, is_default_topic } = request;
+  const situation = is_default_topic ? findSituation(topic_id) : ownSituation(request);
   if (!situation) throw new Refusal(100, 'Không tìm thấy tình huống này.');
   if (!is_default_topic) countNewOne(call.learner);
   const media = mediaFor(call);

@@ -62,11 +62,15 @@ export const tabSituations = [
 
 export const suggestedSituations = apartFrom(APART + 101, firstStage, suggestedTalks);
 
-/** One for each partner that a learner can wish for. */
-export const ownSituations = apartFrom(APART + 201, firstStage, ownTalks).map((situation) => ({
+/** What a learner has thought of is told in their own words. */
+const asOwn = (situation: Situation): Situation => ({
   ...situation,
   title: 'Tình huống của riêng bạn',
-}));
+  situation: '',
+});
+
+/** One for each partner that a learner can wish for. */
+export const ownSituations = apartFrom(APART + 201, firstStage, ownTalks).map(asOwn);
 
 /** On no list: it stands in a newcomer's second lesson. */
 export const [newcomerSituation] = apartFrom(APART + 301, firstStage, newcomerTalks) as [Situation];
@@ -82,7 +86,24 @@ export const allSituations: Situation[] = [
 /** What the ids of extensions add to those of their situations. */
 const EXTENSION = 1_000_000;
 
-const byId = new Map(allSituations.map((situation) => [situation.id, situation]));
+/** What the ids of written talks get where a learner's own situation is played by one. */
+const BORROWED = 2 * APART;
+
+/** Talks that may stand in for what a learner has thought of. They don't count as learned by it. */
+export const writtenSituations: Situation[] = [...ofLessons(roadTalks), ...suggestedSituations];
+
+export const borrowed = (situation: Situation): Situation => ({
+  ...asOwn(situation),
+  id: BORROWED + situation.id,
+  extension: undefined,
+});
+
+const byId = new Map(
+  [...allSituations, ...writtenSituations.map(borrowed)].map((situation) => [
+    situation.id,
+    situation,
+  ]),
+);
 
 export const findSituation = (id: unknown) => byId.get(Number(id));
 

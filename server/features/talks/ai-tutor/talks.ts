@@ -103,6 +103,9 @@ export function openTalk(call: Call, dialogueId: number): ConversationOpening {
   };
 }
 
+/** The tutor says it. */
+const NOTHING_HEARD = 'Mình chưa nghe thấy gì cả, bạn nói lại to hơn một chút nha 🙁';
+
 /** Whoever says something else is taken to mean the hint, so that nobody is stuck. */
 export async function hearTurn(call: Call): Promise<ChatAudioResult> {
   const { samples, audio_url } = await receiveTake(call, 'audio_file');
@@ -115,7 +118,10 @@ export async function hearTurn(call: Call): Promise<ChatAudioResult> {
   const heard = await call.ear.recognise(samples, lines);
   const said = heard?.sentence ?? turn.hint[0];
   const score = await call.ear.score(samples, said);
-  if (!score) return { content: '', user_audio: audio_url };
+  if (!score) {
+    call.message = NOTHING_HEARD;
+    return { content: '', user_audio: audio_url };
+  }
   talk.takes[talk.place] = { ...toTake(score), said, audio: audio_url, isSure: Boolean(heard) };
   if (heard) call.learner.saidLines = [...new Set([...(call.learner.saidLines ?? []), said])];
   return { content: said, user_audio: audio_url, ...idsAfter(talk, talk.place + 1) };

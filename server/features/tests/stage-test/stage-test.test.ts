@@ -41,8 +41,6 @@ function isAnswerable(question: TestQuestion): boolean {
   const answers = ('answers' in question && question.answers) || [];
   const areDistinct = new Set(answers.map((each) => JSON.stringify(each))).size === answers.length;
   switch (question.subtype) {
-    case 'vocabulary_joining_word':
-      return true;
     case 'speaking_normal':
       return !!question.word && !!question.audio;
     case 'vocabulary_arrange_letter': {
@@ -72,12 +70,14 @@ function isAnswerable(question: TestQuestion): boolean {
 }
 
 describe('the content', () => {
-  it('has every kind of question in the first test, and ids that are used once', () => {
+  it('has every kind of question that is shown in the first test, and ids that are used once', () => {
     const [first] = tests;
     const codes = Object.values(first!.sections).flatMap((section) =>
       section!.map(({ subtype }) => subtype),
     );
-    const kinds = Object.entries(STEP_FINISH_TEST).filter(([key]) => key.startsWith('TAB_'));
+    const kinds = Object.entries(STEP_FINISH_TEST).filter(
+      ([key]) => key.startsWith('TAB_') && key !== 'TAB_JOINING_WORD',
+    );
     expect(new Set(codes)).toEqual(new Set(kinds.map(([, code]) => code)));
     expect(new Set(questions.map((each) => each.question_id)).size).toBe(questions.length);
   });
@@ -168,7 +168,7 @@ describe('an attempt', () => {
     ]);
     expect(result).toMatchObject({
       total_score: 7,
-      vocabulary_score: 14,
+      vocabulary_score: 17,
       speaking_score: 35,
       listening_score: 0,
     });
@@ -192,7 +192,7 @@ describe('an attempt', () => {
     await finish(turn_play);
     statuses.push((await answer(question!, turn_play, 0)).status);
     expect(statuses).toEqual([100, 100, 100, 200, 100]);
-    expect((await finish()).vocabulary_score).toBe(14);
+    expect((await finish()).vocabulary_score).toBe(17);
   });
 
   it('is empty where there has been none, and guests get none', async () => {

@@ -66,9 +66,6 @@ export const wordQuestions = (media: LessonMedia) => ({
     };
   },
 
-  /** The app never shows it, and counts it as right. */
-  joined: (): Draft => ({ subtype: 'vocabulary_joining_word' }),
-
   /** The other phrases are replies as well, to something else. */
   reply(text: string, ...others: string[]): Draft {
     const { cue, reply } = phraseOf(text).talk;

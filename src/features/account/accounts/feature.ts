@@ -1,15 +1,11 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-import { ModalLogout } from './components/ModalLogout';
-import { PopupLogin } from './components/PopupLogin';
-import { PopupNoAccount } from './components/PopupNoAccount';
-import { PopupRegister } from './components/PopupRegister';
 import { userReducer } from './store/slice';
 
 export const accounts: Feature = {
   slices: { user: userReducer },
-  overlays: [PopupLogin, PopupRegister, ModalLogout, PopupNoAccount],
+  popups: () => import('./Popups'),
   screens: {
     [SCREEN_NAME.LOGIN_SCREEN]: () => import('./screens/LoginScreen'),
     [SCREEN_NAME.REGISTER_SCREEN]: () => import('./screens/RegisterScreen'),

@@ -1,5 +1,3 @@
 import type { Feature } from '#/services/feature';
 
-import { PopupUpdate } from './components/PopupUpdate';
-
-export const campaigns: Feature = { overlays: [PopupUpdate] };
+export const campaigns: Feature = { popups: () => import('./Popups') };

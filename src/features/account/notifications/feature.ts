@@ -1,8 +1,6 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-import { PopupNotification } from './components/PopupNotification';
-import { PopupNotifiPermissionV2 } from './components/PopupNotifiPermissionV2';
 import { NotificationService } from './NotificationService';
 import { notiReducer } from './store/slice';
 
@@ -15,5 +13,6 @@ declare module '#/services/navigation' {
 
 export const notifications: Feature = {
   slices: { noti: notiReducer },
-  overlays: [NotificationService, PopupNotifiPermissionV2, PopupNotification],
+  overlays: [NotificationService],
+  popups: () => import('./Popups'),
 };

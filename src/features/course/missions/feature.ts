@@ -3,7 +3,6 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { Feature } from '#/services/feature';
 import { takeFields } from '#/store/fields';
 
-import { PopupCompleteMission } from './components/PopupCompleteMission';
 import { updateShowToolTipMission, type MissionState } from './store/actions';
 
 declare module '#/store/state' {
@@ -15,7 +14,7 @@ declare module '#/store/state' {
 const noMissions: MissionState = { showToolTipMission: false };
 
 export const missions: Feature = {
-  overlays: [PopupCompleteMission],
+  popups: () => import('./Popups'),
   slices: {
     mission: createReducer(noMissions, (builder) => {
       builder.addCase(updateShowToolTipMission, takeFields(noMissions)('showToolTipMission'));

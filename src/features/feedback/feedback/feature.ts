@@ -1,6 +1,8 @@
 import type { Feature } from '#/services/feature';
 
-import { PopupSurvey } from './PopupSurvey';
 import { settingReducer } from './store/slice';
 
-export const feedback: Feature = { slices: { setting: settingReducer }, overlays: [PopupSurvey] };
+export const feedback: Feature = {
+  slices: { setting: settingReducer },
+  popups: () => import('./Popups'),
+};

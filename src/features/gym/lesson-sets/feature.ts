@@ -1,10 +1,6 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-import { ModalRemove } from './popups/ModalRemove';
-import { PopupAddWord } from './popups/PopupAddWord';
-import { PopupChoosePhrase } from './popups/PopupChoosePhrase';
-
 export const lessonSets: Feature = {
   screens: {
     [SCREEN_NAME.MY_LESSON_SET_SCREEN]: () => import('./screens/MyLessonSetScreen'),
@@ -15,5 +11,5 @@ export const lessonSets: Feature = {
     [SCREEN_NAME.PRONUNCIATION_PRACTICE_SCREEN]: () =>
       import('./practice/PronunciationPracticeScreen'),
   },
-  overlays: [PopupAddWord, PopupChoosePhrase, ModalRemove],
+  popups: () => import('./Popups'),
 };

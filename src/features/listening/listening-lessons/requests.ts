@@ -1,11 +1,10 @@
-import { put, take } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 
-import { saveProgress } from '#/components/saves/save-progress';
+import { progressRequest } from '#/components/saves/save-progress';
 import { appVersion } from '#/platform/device';
 import { guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
-import { answer, type RequestPayload } from '#/store/answer';
 import { reloadRoad } from '#/store/flags';
 import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
@@ -52,44 +51,19 @@ export const onRequestGetListen = request('REQUEST_GET_LISTEN', {
   shape: (v) => v.object({ lesson_data: records(v) }),
 });
 
-type Steps = Generator<unknown, void, never>;
-
-const SAVE_ENDED = 'LISTEN_SAVE_ENDED';
-let savesUnderWay = 0;
-
-const save = saveProgress((result: ListenStepResult) =>
-  api.post(`${COURSE}/lesson-detail`, { ...result, ...guestDevice() }),
-);
-
-export const onSaveResultLearnListen = request('SAVE_RESULT_LEARN_LISTEN', {
-  *run(payload: RequestPayload<ListenStepResult>): Steps {
-    savesUnderWay += 1;
-    try {
-      yield* save(payload);
-    } finally {
-      savesUnderWay -= 1;
-      yield put({ type: SAVE_ENDED });
-    }
-  },
-  replaces: 'none',
-});
-
-const finish = answer(
-  (data: ListenFinish) =>
-    api.post<ListenFinishResult>(`${LESSON}/lesson-complete`, { ...data, ...guestDevice() }),
-  {
-    shape: (v) => v.object({}),
-    // Whatever the learner does next, the mission is done there.
-    *keepAfter(_, { data }) {
-      if (data?.level_mission_user_id) yield put(reloadRoad());
-    },
-  },
+export const onSaveResultLearnListen = progressRequest(
+  'SAVE_RESULT_LEARN_LISTEN',
+  (result: ListenStepResult) =>
+    api.post(`${COURSE}/lesson-detail`, { ...result, ...guestDevice() }),
 );
 
 /** The server makes the lesson's score of the saved steps, so these must have come first. */
 export const onRequestResultFinishLearn = request('REQUEST_RESULT_FINISH_LEARN', {
-  *run(payload: RequestPayload<ListenFinish, ListenFinishResult>): Steps {
-    while (savesUnderWay) yield take(SAVE_ENDED);
-    yield* finish(payload);
+  send: (data: ListenFinish) =>
+    api.post<ListenFinishResult>(`${LESSON}/lesson-complete`, { ...data, ...guestDevice() }),
+  shape: (v) => v.object({}),
+  // Whatever the learner does next, the mission is done there.
+  *keepAfter(_, { data }) {
+    if (data?.level_mission_user_id) yield put(reloadRoad());
   },
 });

@@ -1,22 +1,16 @@
 import { useRef, type ReactNode } from 'react';
-import { useDispatch } from 'react-redux';
 
 import { countUp, resetCount, type Counter } from '#/components/steps/counters';
-import type { Id } from '#/utils/id';
 
 import type { ListenStepType } from './records';
-import { onSaveResultLearnListen } from './requests';
 
 /** What a lesson gives to each of its steps. */
 export interface ListenStepProps<Data = object> {
   /** May lack any field that `isPlayable` doesn't ask for. */
   data: Data;
   type_learn: ListenStepType;
-  /** Of the lesson. */
-  id?: Id;
-  /** Of the step. */
-  idWord?: Id;
-  turn_play?: number;
+  /** From 0 to 100. */
+  onScore: (score: number) => void;
   /** The step has ended. It has saved its result by then. */
   onNext: () => void;
   /** The lesson ends with this step: its result comes over the step as that stands. */
@@ -32,7 +26,6 @@ export type ListenStepPlayer = (step: ListenStepProps<never>) => ReactNode;
 
 /** What a step earns: saved once and counted once, whatever is pressed how often. */
 export function useStepResult(step: ListenStepProps<unknown>) {
-  const dispatch = useDispatch();
   const isSaved = useRef(false);
   const isCounted = useRef(false);
 
@@ -41,17 +34,7 @@ export function useStepResult(step: ListenStepProps<unknown>) {
     save(score: number) {
       if (isSaved.current) return;
       isSaved.current = true;
-      dispatch(
-        onSaveResultLearnListen({
-          data: {
-            score,
-            turn_play: step.turn_play,
-            course_lesson_detail_id: step.idWord,
-            type_learn: step.type_learn,
-            course_stage_lesson_id: step.id,
-          },
-        }),
-      );
+      step.onScore(score);
     },
 
     /** Just before the step ends. */

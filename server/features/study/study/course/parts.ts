@@ -109,7 +109,7 @@ function review(lesson: Lesson, all: Taught[], media: CourseMedia): LessonPart {
   }));
   return {
     ...partOf(lesson, 'BASIC', Object.values(phases).flat()),
-    progress_bar: { elements, current_position: 1 },
+    progress_bar: { elements },
   };
 }
 

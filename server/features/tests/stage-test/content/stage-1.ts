@@ -27,13 +27,12 @@ const house: Passage = {
   ],
 };
 
-/** Has every kind of question. */
+/** Has every kind of question that the app shows. */
 export const stage1: TestContent = (ask, passageNamed) => ({
   vocabulary: [
     ask.meaning('kitchen', 'window', 'house', 'door'),
     ask.missingWord('wear', 'learn', 'meet', 'close'),
     ask.letters('teacher'),
-    ask.joined(),
     ask.reply('Thank you', 'See you later', 'Please come in'),
     ask.english('question', 'book', 'number', 'name'),
     ask.wordOrder('house'),

@@ -28,7 +28,7 @@ interface Props {
 /** Around every form about the account. A tap beside the fields puts the keyboard away. */
 export function FormScreen({ title, onPressBack = goBack, action, field, children }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
-  useFirstField(field);
+  const firstField = useFirstField(field);
   const right = action
     ? {
         iconRight: <HeaderAction {...action} />,
@@ -38,7 +38,7 @@ export function FormScreen({ title, onPressBack = goBack, action, field, childre
     : {};
 
   return (
-    <KeyboardRoom style={[styles.screen, { paddingBottom }]}>
+    <KeyboardRoom style={[styles.screen, { paddingBottom }]} {...firstField}>
       <GlobalNewHeader
         isShowLine
         title={title}

@@ -21,8 +21,10 @@ export interface Profile {
   [field: string]: unknown;
 }
 
-/** What the server sends of a profile; a guest's has little more than a name. */
-export type ProfileReply = Partial<Profile> & { app_user_tier?: string | null };
+/** What the server sends of a profile; a guest's has little more than a name. A null clears its field. */
+export type ProfileReply = { [Field in keyof Profile]?: Profile[Field] | null } & {
+  app_user_tier?: string | null;
+};
 
 /** The answers of the onboarding that the server leads. */
 export interface NewProfile {

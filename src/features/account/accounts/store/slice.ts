@@ -63,7 +63,9 @@ export const userReducer = createReducer(initialState, (builder) => {
       state.access_token = payload;
     })
     .addCase(actions.responseInfoUser, (state, { payload }) => {
-      Object.assign(state.profile, payload);
+      for (const [field, value] of Object.entries(payload)) {
+        state.profile[field] = value ?? initialState.profile[field];
+      }
     })
     .addCase(actions.updateIdClub, (state, { payload }) => {
       state.profile.id_club = payload.data.id_club;

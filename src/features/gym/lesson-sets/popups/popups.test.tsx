@@ -17,6 +17,7 @@ import { flagSlices } from '#/store/flags';
 import { startStore } from '#/store/store';
 
 import { lessonSets } from '../feature';
+import Popups from '../Popups';
 import type { LessonSetChoice } from '../records';
 
 // Nothing loads late here.
@@ -30,9 +31,6 @@ jest.mock('#/components/toasts/toast-facade');
 const OPENING = 350;
 const CLOSING = 500;
 const LESSON = 'COMMUNICATE_OUTLINE_SCREEN';
-
-const popups = lessonSets.overlays!;
-const Popups = () => popups.map((Popup, index) => <Popup key={index} />);
 
 const market = { bucket_id: 1, name: 'Đi chợ', quantity: 3, quantity_description: 'cụm từ' };
 const school = { bucket_id: 2, name: 'Trường học', quantity: 1, quantity_description: 'cụm từ' };

@@ -72,6 +72,7 @@ export function TabChoosePictureStruct({
           <Animated.View key={place} style={place % 2 === 0 ? fromLeft : fromRight}>
             <GlobalAnswerPicture
               uri={uri}
+              label={`Hình ${place + 1}`}
               isCorrect={uri === data?.true_answer}
               countWrongAnswer={tally.wrong.length}
               isDisable={isDecided}
@@ -91,7 +92,8 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     justifyContent: 'space-between',
     rowGap: ratioW(10),
-    paddingHorizontal: ratioW(24),
+    width: ratioW(327),
+    alignSelf: 'center',
     paddingBottom: STEP_FOOT,
   },
 });

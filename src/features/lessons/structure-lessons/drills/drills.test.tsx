@@ -90,7 +90,7 @@ describe('the picture choice', () => {
     expect(screen.queryAllByRole('button', { disabled: false })).toEqual([]);
     expect(totalCorrect.current).toBe(run);
     await expectHandOverAfter(1300 + 850);
-    expect(pictures()[0]).toHaveAccessibleName('Hình: đúng');
+    expect(pictures()[0]).toHaveAccessibleName('Hình 1: đúng');
   });
 
   it('counts nothing that lands together with the right pick', async () => {

@@ -142,7 +142,7 @@ export function ChoiceStep({
           return (
             <Animated.View key={place} style={place % 2 ? springs.fromRight : springs.fromLeft}>
               {hasPictures ? (
-                <GlobalAnswerPicture uri={image} {...card} />
+                <GlobalAnswerPicture uri={image} label={`Hình ${place + 1}`} {...card} />
               ) : (
                 <GlobalAnswer
                   title={text}
@@ -178,7 +178,9 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     rowGap: ratioW(10),
     marginTop: 'auto',
-    marginHorizontal: ratioW(24),
+    // Two to a row, also where a scrollbar narrows the page.
+    width: ratioW(327),
+    alignSelf: 'center',
   },
   card: { flexGrow: 1 },
   // Kept free for the toast, whose place the button takes.

@@ -45,7 +45,7 @@ afterEach(() => jest.useRealTimers());
 const press = (...names: string[]) =>
   names.forEach((name) => fireEvent.press(screen.getAllByRole('button', { name })[0]!));
 
-it('counts the longest run of steps that were right at once', () => {
+it('counts the longest run of steps that were right at once', async () => {
   const { answer, sent } = renderLesson(
     ListeningScreen,
     { lessonId: 5, course_stage_id: 2 },
@@ -82,9 +82,18 @@ it('counts the longest run of steps that were right at once', () => {
 
   press('d1');
   pass(2000);
+  await act(async () => {
+    sent(onSaveResultLearnListen).forEach((save) => save?.onSuccess?.({}));
+  });
 
   expect(sent(onSaveResultLearnListen).map((save) => save?.data)).toMatchObject([
-    { score: 100, type_learn: 'NGHE_HIEU_2', course_lesson_detail_id: 'a' },
+    {
+      score: 100,
+      type_learn: 'NGHE_HIEU_2',
+      course_lesson_detail_id: 'a',
+      course_stage_lesson_id: 5,
+      turn_play: 7,
+    },
     { score: 100, type_learn: 'NGHE_HIEU_3', course_lesson_detail_id: 'b' },
     { score: 70, type_learn: 'NGHE_HIEU_4', course_lesson_detail_id: 'c' },
     { score: 100, type_learn: 'SUMMARY_1', course_lesson_detail_id: 'd' },

@@ -6,7 +6,6 @@ import { MediaPlayer } from '#/platform/playback/media-player';
 import { updateStatusModalShow } from '#/store/flags';
 
 import type { ListenStepType } from '../records';
-import { onSaveResultLearnListen } from '../requests';
 import type { ListenStepProps } from '../step';
 import { TabListenAndChooseTheWord } from './blanks';
 import classicSteps from './steps';
@@ -17,14 +16,12 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
 }));
-jest.mock('../requests', () => ({
-  onSaveResultLearnListen: jest.fn((payload: object) => ({ type: 'save', payload })),
-}));
 
 const steps = { ...classicSteps, NGHE_THUC_TE_7: TabListenAndChooseTheWord };
 type Code = keyof typeof steps;
 
 const onNext = jest.fn();
+const onScore = jest.fn<void, [number]>();
 const totalCorrect = { current: 2 };
 
 const DATA = {
@@ -48,9 +45,7 @@ const draw = (code: Code, props: Partial<ListenStepProps> = {}) => {
     <Step
       data={DATA}
       type_learn={code as ListenStepType}
-      id={5}
-      idWord={6}
-      turn_play={7}
+      onScore={onScore}
       onNext={onNext}
       isLast={false}
       totalCorrect={totalCorrect}
@@ -70,8 +65,7 @@ const sound = () => players()[0]!.props;
 const isPlaying = () => !sound().paused;
 const hearOut = () => act(() => sound().onEnd?.());
 const praised = () => PRAISE_TEXTS.some((text) => screen.queryByText(text));
-const scores = () =>
-  jest.mocked(onSaveResultLearnListen).mock.calls.map(([{ data }]) => data?.score);
+const scores = () => onScore.mock.calls.flat();
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -94,19 +88,7 @@ describe('four answers', () => {
     // Two fingers at once.
     act(() => press('teas', 'teas'));
     expect(praised()).toBe(true);
-    expect(jest.mocked(onSaveResultLearnListen).mock.calls).toEqual([
-      [
-        {
-          data: {
-            score,
-            turn_play: 7,
-            course_lesson_detail_id: 6,
-            type_learn: 'NGHE_HIEU_2',
-            course_stage_lesson_id: 5,
-          },
-        },
-      ],
-    ]);
+    expect(scores()).toEqual([score]);
     expect(totalCorrect.current).toBe(run);
     pass(1300);
     expect(onNext).not.toHaveBeenCalled();
@@ -142,7 +124,7 @@ describe('four answers', () => {
 describe('answers that wait until the audio is heard', () => {
   /** A chosen answer is judged, or can be checked. */
   function canBeChosen() {
-    const [answer] = screen.getAllByRole(/button|radio/, { name: /^(Hình|cake)$/ });
+    const [answer] = screen.getAllByRole(/button|radio/, { name: /^(Hình 1|cake)$/ });
     fireEvent.press(answer!);
     pass(150);
     return !!screen.queryByRole('button', { name: /: (đúng|sai)$|^Kiểm tra$/ });

@@ -11,7 +11,11 @@ import {
 } from '#/features/lessons/lessons/render-lesson';
 import { requestDataFromLearnFeed } from '#/features/study/study/requests';
 
-import { onRequestGetListen, onRequestResultFinishLearn } from '../requests';
+import {
+  onRequestGetListen,
+  onRequestResultFinishLearn,
+  onSaveResultLearnListen,
+} from '../requests';
 import type { ListenStepProps } from '../step';
 import ListeningScreen from './ListeningScreen';
 
@@ -59,23 +63,29 @@ const endStep = () =>
     onNext();
   });
 
-it('passes over what cannot be played, and ends once, with the last step in its place', () => {
+/** The saves are waited for, even where there are none. */
+async function seeOut(ms: number) {
+  pass(ms);
+  await act(async () => {});
+}
+
+it('passes over what cannot be played, and ends once, with the last step in its place', async () => {
   const { finishes, answer } = open();
   expect(line()).toBe('1/2');
-  expect(step()).toMatchObject({ idWord: 2, isLast: false });
+  expect(step()).toMatchObject({ type_learn: 'NGHE_HIEU_2', isLast: false });
 
   step()!.totalCorrect!.current = 1;
   endStep();
   expect(line()).toBe('2/2');
-  expect(step()).toMatchObject({ idWord: 3, isLast: true });
+  expect(step()).toMatchObject({ type_learn: 'SUMMARY_1', isLast: true });
 
   endStep();
-  pass(1200);
+  await seeOut(1200);
   expect(finishes()).toEqual([]);
   expect(screen.getByLabelText('Đang tải')).toBeVisible();
-  expect(step()).toMatchObject({ idWord: 3, isLoadingResultFinish: true });
+  expect(step()).toMatchObject({ type_learn: 'SUMMARY_1', isLoadingResultFinish: true });
 
-  pass(200);
+  await seeOut(200);
   expect(finishes().map((finish) => finish?.data)).toEqual([
     {
       course_stage_id: 2,
@@ -90,16 +100,17 @@ it('passes over what cannot be played, and ends once, with the last step in its 
   expect(paramsInFront()).toEqual({ data: result, stageId: 2, lessonId: 5, turnPlay: 7 });
 });
 
-it('asks again for the result alone, of the lesson that the mission has named', () => {
+it('asks again for the result alone, of the lesson that the mission has named', async () => {
   const { finishes, fail } = open(
     { level_mission_user_id: 9, isFromHome: true },
     requestDataFromLearnFeed as unknown as typeof onRequestGetListen,
   );
   endStep();
   endStep();
-  pass(1300);
+  await seeOut(1300);
   fail(onRequestResultFinishLearn);
   press('Thử lại');
+  await seeOut(0);
 
   const [first, second] = finishes().map((finish) => finish?.data);
   expect(first).toMatchObject({
@@ -110,25 +121,48 @@ it('asks again for the result alone, of the lesson that the mission has named', 
   expect(second).toEqual(first);
 });
 
-it('sends no end of a lesson that is left meanwhile, also when the question took its time', () => {
+it('sends what could not be saved again before each try to end the lesson', async () => {
+  const { finishes, answer, fail, sent } = open();
+  const save = (score: number) => act(() => step()!.onScore(score));
+  const scores = () => sent(onSaveResultLearnListen).map((saved) => saved?.data);
+  save(100);
+  answer(onSaveResultLearnListen, {});
+  endStep();
+  save(70);
+  fail(onSaveResultLearnListen);
+  endStep();
+  await seeOut(1300);
+  expect(scores()).toMatchObject([{ score: 100 }, { score: 70 }, { score: 70 }]);
+  expect(finishes()).toHaveLength(0);
+
+  await act(async () => fail(onSaveResultLearnListen));
+  fail(onRequestResultFinishLearn);
+  press('Thử lại');
+  expect(scores()).toHaveLength(4);
+  expect(finishes()).toHaveLength(1);
+  await act(async () => answer(onSaveResultLearnListen, {}));
+  expect(finishes()).toHaveLength(2);
+});
+
+it('sends no end of a lesson that is left meanwhile, also when the question took its time', async () => {
   const { finishes } = open();
   endStep();
   endStep();
   press('Dừng học');
   pass(2000);
   press('Tạm dừng');
-  pass(2000);
+  await seeOut(2000);
   expect(stack()).not.toContain('LESSON');
   expect(finishes()).toEqual([]);
 });
 
-it('stands under its cover until the return flow has been found, and has nothing to show', () => {
+it('stands under its cover until the return flow has been found, and has nothing to show', async () => {
   const { answer } = open(undefined, undefined, { retention_ab_type: 'B' });
   endStep();
   endStep();
-  pass(1300);
+  await seeOut(1300);
   answer(onRequestResultFinishLearn, { score: 80 });
-  expect(step()).toMatchObject({ idWord: 3, isLoadingResultFinish: true });
+  expect(step()).toMatchObject({ type_learn: 'SUMMARY_1', isLoadingResultFinish: true });
   answer(requestEndFlow, {});
   expect(stack()).toEqual(['BOTTOM_TAB']);
 });

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
+import { useCollectedSaves } from '#/components/saves/collected-saves';
 import { Text } from '#/components/Text';
 import { STEP_LISTEN } from '#/constants/listening-codes';
 import { isDebugBuild } from '#/constants/settings';
@@ -16,6 +17,7 @@ import { goBack } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 
 import type { ListeningLesson, ListenStepType } from '../records';
+import { onSaveResultLearnListen } from '../requests';
 import type { ListeningParams } from '../route-params';
 import { requestLesson, shapeLesson } from './lesson-request';
 import { ListeningPauseModal } from './ListeningPauseModal';
@@ -39,7 +41,8 @@ export function ListeningPlayer(params: ListeningParams) {
   );
   const [index, setIndex] = useState(0);
   const { totalCorrect, noteRun } = useLongestRun();
-  const finish = useFinish(run, params, lesson?.ids ?? {});
+  const saves = useCollectedSaves(onSaveResultLearnListen);
+  const finish = useFinish(run, params, lesson?.ids ?? {}, saves.finish);
   const steps = lesson?.steps;
   const step = steps?.[index];
 
@@ -47,6 +50,15 @@ export function ListeningPlayer(params: ListeningParams) {
   useEffect(() => {
     if (steps) loadStepsAhead(steps);
   }, [steps]);
+
+  const save = (ended: PlayableStep, score: number) =>
+    saves.save(ended, {
+      score,
+      turn_play: lesson?.ids.turnPlay,
+      course_lesson_detail_id: ended.id,
+      type_learn: ended.type_learn,
+      course_stage_lesson_id: lesson?.ids.lessonId,
+    });
 
   function handleNext() {
     if (!steps) return;
@@ -64,9 +76,7 @@ export function ListeningPlayer(params: ListeningParams) {
         <ListenStep
           data={shown.data}
           type_learn={shown.type_learn}
-          id={lesson?.ids.lessonId}
-          idWord={shown.id}
-          turn_play={lesson?.ids.turnPlay}
+          onScore={(score) => save(shown, score)}
           onNext={handleNext}
           isLast={shown === steps?.at(-1)}
           totalCorrect={isCounted(shown.type_learn) ? totalCorrect : undefined}

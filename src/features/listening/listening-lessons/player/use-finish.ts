@@ -18,8 +18,16 @@ const SEE_OUT_MS = 1300;
 
 type Lesson = Pick<ListeningFinishParams, 'lessonId' | 'stageId' | 'turnPlay'>;
 
-/** Posts the end of a lesson, and leads on when the server has taken it. */
-export function useFinish(run: LessonRun, params: ListeningParams, lesson: Lesson) {
+/**
+ * Posts the end of a lesson, and leads on when the server has taken it. `finishSaves` comes first each
+ * time: the server makes the lesson's score of the saved steps.
+ */
+export function useFinish(
+  run: LessonRun,
+  params: ListeningParams,
+  lesson: Lesson,
+  finishSaves: () => Promise<unknown>,
+) {
   const { level_mission_user_id = null, fromLearningChoice = false, isFromHome } = params;
   const after = useTimers();
   const [request] = useRequest(onRequestResultFinishLearn);
@@ -42,12 +50,14 @@ export function useFinish(run: LessonRun, params: ListeningParams, lesson: Lesso
     else run.end(() => replace(SCREEN_NAME.FINISH_LISTEN_SCREEN, { data, isFromHome, ...lesson }));
   }
 
-  const send = () =>
+  async function send() {
+    await finishSaves();
     request({
       data: finish.current,
       onSuccess: (result) => run.whenFree(() => handOver(result)),
       onFail: () => setState('failed'),
     });
+  }
 
   return {
     state,
@@ -63,12 +73,12 @@ export function useFinish(run: LessonRun, params: ListeningParams, lesson: Lesso
         consecutive_correct_answers: longestRun,
       };
       setState('pending');
-      after(SEE_OUT_MS, () => run.whenFree(send));
+      after(SEE_OUT_MS, () => run.whenFree(() => void send()));
     },
 
     sendAgain() {
       setState('sending again');
-      send();
+      void send();
     },
   };
 }

@@ -51,7 +51,12 @@ const SuitableTopicItem = ({ topic, thumbnail }: { topic?: string; thumbnail?: s
 );
 
 const styles = StyleSheet.create({
-  cards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  cards: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    paddingHorizontal: 0,
+  },
   card: {
     width: ratioW(165),
     alignItems: 'center',

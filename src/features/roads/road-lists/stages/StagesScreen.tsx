@@ -105,7 +105,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white1 },
   header: { backgroundColor: CommonColors.white1 },
   body: { flex: 1 },
-  list: { paddingTop: TOP },
+  // Until it scrolls or fills its room, a list draws nothing above the row that it begins with.
+  list: { flexGrow: 1, paddingTop: TOP },
   slot: { height: SLOT, marginBottom: GAP },
   cover: { backgroundColor: CommonColors.white1 },
 });

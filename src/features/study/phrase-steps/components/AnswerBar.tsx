@@ -22,6 +22,8 @@ interface Props {
   hint?: HintProps;
   /** Floats above the record button. */
   caption?: string;
+  /** Comments on a take, above the caption. Both then come only while the record button is silent. */
+  comment?: ReactNode;
   /** What stands to the right of the record button. */
   right?: ReactNode;
   onStatusRecordingChange: (isRecording: boolean) => void;
@@ -33,7 +35,14 @@ interface Props {
 export const ABOVE_THE_BAR = ratioW(84);
 
 /** The foot of a step that is answered by voice. */
-export function AnswerBar({ hint, caption, right, onStatusRecordingChange, onTake }: Props) {
+export function AnswerBar({
+  hint,
+  caption,
+  comment,
+  right,
+  onStatusRecordingChange,
+  onTake,
+}: Props) {
   const heard = useRef<string>(undefined);
 
   function afterUserAnswer({ audio_url }: AsrResult) {
@@ -55,13 +64,14 @@ export function AnswerBar({ hint, caption, right, onStatusRecordingChange, onTak
         onRecordingComplete={afterUserAnswer}
       />
       <View style={styles.side}>{right}</View>
-      {!!caption && (
-        <View style={styles.captionPlace}>
+      <View style={[styles.above, !comment && styles.aboveToasts]}>
+        {comment}
+        {!!caption && (
           <Text size={14} weight="semibold" style={styles.caption}>
             {caption}
           </Text>
-        </View>
-      )}
+        )}
+      </View>
     </View>
   );
 }
@@ -75,16 +85,17 @@ const styles = StyleSheet.create({
   },
   side: { flex: 1, alignItems: 'center' },
   mic: { marginBottom: 0 },
-  // Above the record button's own toasts.
-  captionPlace: {
+  above: {
     position: 'absolute',
     left: ratioW(24),
     right: ratioW(24),
     bottom: '100%',
-    paddingBottom: ratioW(52),
+    paddingBottom: ratioW(8),
     alignItems: 'center',
     pointerEvents: 'none',
   },
+  // Those of the record button.
+  aboveToasts: { paddingBottom: ratioW(52) },
   caption: {
     paddingVertical: ratioW(6),
     paddingHorizontal: ratioW(16),

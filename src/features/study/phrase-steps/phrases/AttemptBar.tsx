@@ -1,5 +1,6 @@
 import { useSingleAction } from '#/hooks/single-action';
 import { NextButton } from '#/media/record-buttons/NextButton';
+import { ratioW } from '#/theme/scale';
 import { capitalizeFirstLetter } from '#/utils/texts';
 
 import { AnswerBar } from '../components/AnswerBar';
@@ -11,6 +12,9 @@ interface Props {
   hint?: HintProps;
 }
 
+/** Room that a conversation keeps free at its end, for the face and what was heard. */
+export const ABOVE_ATTEMPTS = ratioW(176);
+
 /** Hint, record button and "Next", under the face that comments on each attempt. */
 export function AttemptBar({ attempts, hint }: Props) {
   const { singleAction } = useSingleAction();
@@ -19,6 +23,7 @@ export function AttemptBar({ attempts, hint }: Props) {
       <AnswerBar
         hint={hint}
         caption={capitalizeFirstLetter(attempts.shownAnswer)}
+        comment={!attempts.isFaceApart && attempts.feedbackView}
         right={
           attempts.mayGoOn && (
             <NextButton
@@ -30,7 +35,7 @@ export function AttemptBar({ attempts, hint }: Props) {
         onStatusRecordingChange={attempts.handleChangeStatusRecord}
         onTake={attempts.afterUserResponse}
       />
-      {attempts.feedbackView}
+      {attempts.isFaceApart && attempts.feedbackView}
     </>
   );
 }

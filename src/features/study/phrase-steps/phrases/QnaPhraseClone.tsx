@@ -8,7 +8,6 @@ import { useEndStudyView } from '#/features/lessons/lessons/study-view';
 import { useIntro } from '#/features/study/scored-steps/take/use-intro';
 import { NextQuestion } from '#/features/study/study/NextQuestion';
 
-import { ABOVE_THE_BAR } from '../components/AnswerBar';
 import { openingAudio, OwnerRow, TextBubble, type ChatMessage } from '../components/messages';
 import { useChatVoice } from '../components/use-chat-voice';
 import { useHint } from '../components/use-hint';
@@ -20,7 +19,7 @@ import {
   type WordMapping,
 } from '../hidden-words/sentence';
 import { TextDisplayQNA } from '../hidden-words/TextDisplayQNA';
-import { AttemptBar } from './AttemptBar';
+import { ABOVE_ATTEMPTS, AttemptBar } from './AttemptBar';
 import { useAttempts, type FaceToasts, type PhraseStepProps } from './use-attempts';
 import { WatchedPicture } from './WatchedPicture';
 
@@ -111,5 +110,5 @@ export function QnaPhraseClone(step: PhraseStepProps<PhraseQnaData>) {
 
 const styles = StyleSheet.create({
   step: { flex: 1, alignSelf: 'stretch' },
-  chat: { paddingBottom: ABOVE_THE_BAR },
+  chat: { paddingBottom: ABOVE_ATTEMPTS },
 });

@@ -1,5 +1,5 @@
 import { useReducer, useState } from 'react';
-import type { ImageSourcePropType } from 'react-native';
+import type { ImageSourcePropType, ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import {
@@ -10,6 +10,7 @@ import type { StepRecord } from '#/features/study/study/records';
 import type { StudyStepProps } from '#/features/study/study/step';
 import { studyName, watched } from '#/features/study/study/watching';
 import { GlobalVariable } from '#/services/global-variable';
+import { ratioW } from '#/theme/scale';
 
 import type { Take } from '../components/AnswerBar';
 import { requestSavePronounQAResult } from '../requests';
@@ -40,15 +41,18 @@ const SAVE = studyName('_call_api_request_save_pronoun_qa_result');
 /** The record button's address for a recording whose upload has failed. */
 const NOT_UPLOADED = 'unknown';
 
+/** In a column with what was heard, so that neither covers the other. */
+const aboveCaption: ViewStyle = { position: 'relative', bottom: 0, marginBottom: ratioW(8) };
+
 /** Judges, answers and saves each attempt at a sentence, and tells when the learner may go on. */
 export function useAttempts(
   { dataProp, lesson_id, turnPlay, reportRef, toNextModule }: PhraseStepProps<unknown>,
-  { mark, toasts, onStatusRecordingChange, onFinish, ...options }: Rules,
+  { mark, toasts, onStatusRecordingChange, onFinish, facePlace, ...options }: Rules,
 ) {
   const dispatch = useDispatch();
   const [state, send] = useReducer(attempts, NO_ATTEMPTS);
   const [isAnswerShown, setAnswerShown] = useState(false);
-  const feedback = useTakeFeedback(options);
+  const feedback = useTakeFeedback({ ...options, facePlace: facePlace ?? aboveCaption });
 
   function handleChangeStatusRecord(isRecording: boolean) {
     feedback.clear();
@@ -89,6 +93,7 @@ export function useAttempts(
     /** What was heard, where the learner is to read it. */
     shownAnswer: isAnswerShown ? state.judgement?.message : undefined,
     feedbackView: feedback.view,
+    isFaceApart: facePlace !== undefined,
     mayGoOn: mayGoOn(state),
     handleChangeStatusRecord,
     afterUserResponse,

@@ -24,7 +24,8 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     justifyContent: 'space-between',
     rowGap: ratioW(16),
-    marginHorizontal: ratioW(12),
+    width: ratioW(351),
+    alignSelf: 'center',
   },
   card: { borderRadius: CARD.borderRadius },
 });

@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { showFailure } from '#/components/toasts/show-failure';
+import { showUntranslated } from '#/components/markup/requests';
 import { decodePercents } from '#/features/talks/voice-chat/translation';
 import type { TypedTranslation } from '#/features/talks/voice-chat/typing/FooterTransalte';
 import { InputTyping } from '#/features/talks/voice-chat/typing/InputTyping';
@@ -42,7 +42,7 @@ export function IdeaBox({ conversationId, lessonId, onTranslated, onClose }: Pro
         dispatch(sendUserTranslateHistory({ data }));
         onTranslated({ ...translation, conversationId });
       },
-      onFail: showFailure,
+      onFail: showUntranslated,
     });
   }
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
-import { ggTranslate } from '#/components/markup/requests';
-import { showFailure } from '#/components/toasts/show-failure';
+import { ggTranslate, showUntranslated } from '#/components/markup/requests';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
 import type { Failure } from '#/services/http/types';
 import { monitoring } from '#/services/monitoring';
@@ -39,8 +38,7 @@ export function useSentenceTranslation(sentence: string, watch: Watch = {}) {
     function onFail(failure: Failure) {
       watch.onAnswered?.();
       watch.onFail?.(failure);
-      // The service's own words are not meant for learners.
-      showFailure({ ...failure, message: undefined });
+      showUntranslated(failure);
     }
     translate({
       data: { word: sentence },

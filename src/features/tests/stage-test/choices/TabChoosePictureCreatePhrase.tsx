@@ -59,5 +59,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     justifyContent: 'center',
     gap: ratioW(13),
+    width: ratioW(339),
+    alignSelf: 'center',
   },
 });

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 
 import { TranslateToggle } from '#/components/chat/ChatControl';
-import { ggTranslate } from '#/components/markup/requests';
-import { showFailure } from '#/components/toasts/show-failure';
+import { ggTranslate, showUntranslated } from '#/components/markup/requests';
 import { useRequest } from '#/store/use-request';
 
 import { TextBubble, type ChatMessage } from '../../components/messages';
@@ -32,8 +31,7 @@ export function ItemTypeQuestion({ item, onPlay }: Props) {
         setTranslation(sentences.map(({ trans = '' }) => `${trans} `).join(''));
         setShown(true);
       },
-      // The service's own words are not meant for learners.
-      onFail: (failure) => showFailure({ ...failure, message: undefined }),
+      onFail: showUntranslated,
     });
   }
 

@@ -1,0 +1,58 @@
+import { firstSentences } from '../../../course/content/first-sentences';
+import type { Sentence } from '../../../course/content/types';
+import type { Line } from '../../../course/lesson-media';
+import { talkStages, topicsOf } from '../../../course/topics';
+import { sentencesIn } from '../../../speech/spelling';
+import { films } from '../../films/videos/films';
+import { allPhrases, allStructures, allWords } from '../../lessons/lessons/items';
+import { listeningLessons } from '../../listening/listening-lessons/course';
+import { coffeeLines } from '../../study/study/coffee/lessons';
+import { longAnswer } from '../../study/study/course/extension';
+import { everyLine } from '../../talks/ai-tutor/lines';
+import familyTalk from '../../talks/video-talk/family-talk.json';
+import firstTalk from '../../talks/video-talk/first-talk.json';
+import { stories } from '../stories/stories';
+
+const pairOf = ({ en, vi }: Pick<Line, 'en' | 'vi'>): Sentence => [en, vi];
+
+/** The other lessons are called by what is done in them. */
+const titles = topicsOf(talkStages)
+  .flatMap(({ lessons }) => lessons)
+  .filter(({ type }) => type === 'LEARN' || type === 'VIDEO')
+  .map(({ english, vietnamese }): Sentence => [english, vietnamese]);
+
+const texts: Sentence[] = [
+  ...everyLine(),
+  ...coffeeLines,
+  ...titles,
+  ...Object.values(firstSentences).flatMap(({ cue, variant, extension }) => [
+    cue,
+    variant,
+    ...(extension ? [longAnswer(extension)] : []),
+  ]),
+  ...allWords.flatMap(({ heard, read }) => [heard, read]),
+  ...allPhrases.flatMap(({ text, meaning, heard, talk }): Sentence[] => [
+    [text, meaning],
+    heard,
+    talk.reply,
+  ]),
+  ...allStructures.flatMap(({ examples, arrange }) => [...examples, arrange]),
+  ...[firstTalk, familyTalk].flatMap(({ lines }) => Object.values(lines).map(pairOf)),
+  ...listeningLessons.flatMap(({ content }) =>
+    ('film' in content ? content.film : content.lines).map(pairOf),
+  ),
+  ...films.flatMap(({ lines }) => lines.map(pairOf)),
+  ...stories.flatMap(({ passages }) => passages.map(([en, vi]): Sentence => [en, vi])),
+];
+
+/** The sentences of a text, where both languages have as many. "No, it doesn't." can be one word. */
+function partsOf([en, vi]: Sentence): Sentence[] {
+  const [english, vietnamese] = [sentencesIn(en), sentencesIn(vi)];
+  if (english.length !== vietnamese.length) return [];
+  return english
+    .map((sentence, at): Sentence => [sentence, vietnamese[at]!])
+    .filter(([one, other]) => one.includes(' ') === other.includes(' '));
+}
+
+/** All that the course says in both languages. The first translation of a text is the best. */
+export const courseSentences: Sentence[] = [...texts, ...texts.flatMap(partsOf)];

@@ -1,0 +1,15 @@
+import { ModalLogout } from './components/ModalLogout';
+import { PopupLogin } from './components/PopupLogin';
+import { PopupNoAccount } from './components/PopupNoAccount';
+import { PopupRegister } from './components/PopupRegister';
+
+export default function Popups() {
+  return (
+    <>
+      <ModalLogout />
+      <PopupLogin />
+      <PopupNoAccount />
+      <PopupRegister />
+    </>
+  );
+}

@@ -1,0 +1,9 @@
+import { PopupUpdate } from './components/PopupUpdate';
+
+export default function Popups() {
+  return (
+    <>
+      <PopupUpdate />
+    </>
+  );
+}

@@ -1,0 +1,11 @@
+import { PopupNotification } from './components/PopupNotification';
+import { PopupNotifiPermissionV2 } from './components/PopupNotifiPermissionV2';
+
+export default function Popups() {
+  return (
+    <>
+      <PopupNotification />
+      <PopupNotifiPermissionV2 />
+    </>
+  );
+}

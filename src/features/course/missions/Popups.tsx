@@ -1,0 +1,9 @@
+import { PopupCompleteMission } from './components/PopupCompleteMission';
+
+export default function Popups() {
+  return (
+    <>
+      <PopupCompleteMission />
+    </>
+  );
+}

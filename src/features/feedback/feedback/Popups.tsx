@@ -1,0 +1,9 @@
+import { PopupSurvey } from './PopupSurvey';
+
+export default function Popups() {
+  return (
+    <>
+      <PopupSurvey />
+    </>
+  );
+}
