@@ -7,10 +7,10 @@ import { tree } from '../scenery.mjs';
 import { closeBy, land, park, room, tableTop, thing, town } from './stage.mjs';
 
 /**
- * Cards show the middle half of a scene, and screens lay a panel over its right. So whoever waits for
- * the learner stands here, with what the talk is about beside them.
+ * Cards show the middle half of a scene, and screens lay a panel over its right, which ends beside the
+ * face. So whoever waits for the learner stands here, with what the talk is about beside them.
  */
-const partner = (name, y = 96, x = 122) => present(closeBy(name, x, y, 1.15));
+const partner = (name, y = 96) => present(closeBy(name, 102, y, 1.15));
 
 /** Marks who isn't on the backdrop, which stands behind the talk itself. */
 const present = (...people) => ['<!--here-->', people, '<!--gone-->'];
@@ -26,11 +26,10 @@ const green = place(plant(), 222, 156, 0.8);
 
 /** Where the tutor's talks take place. */
 export const tutorScenes = {
-  // The panel ends beside her face.
   'talk-emma': park(
     place(tree('#52CFBB'), 194, 164, 1.1),
     place(tree(), 230, 172, 1.7),
-    partner('girl', 96, 102),
+    partner('girl'),
   ),
   'talk-nora': inside('mint', 'barista', hanging, place(coffee(), 212, 158, 0.8)),
   'talk-rose': inside('peach', 'grandmother', view, thing('teapot', 214, 142, 56)),
