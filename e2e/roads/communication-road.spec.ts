@@ -43,6 +43,11 @@ const scrollTo = (page: Page, id: number) =>
     return [...places];
   });
 
+const countMoving = (page: Page) =>
+  page.evaluate(
+    () => document.getAnimations().filter(({ playState }) => playState === 'running').length,
+  );
+
 test('the road opens where the learner stands, and nothing moves when rows join', async ({
   page,
   openRoad,
@@ -54,6 +59,8 @@ test('the road opens where the learner stands, and nothing moves when rows join'
   await expect(topic(page, 38)).toBeHidden();
   await expect(topic(page, 76)).toBeAttached();
   await expect(topic(page, 77)).toBeHidden();
+  // The browser has nothing to draw while the learner reads.
+  await expect.poll(() => countMoving(page)).toBe(0);
 
   expect(await scrollTo(page, 39)).toHaveLength(1);
   await expect(topic(page, 20)).toBeAttached();

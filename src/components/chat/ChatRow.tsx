@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Images } from '#/assets/images';
+import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -21,11 +21,7 @@ export function ChatAvatar({ side, avatar, avatarSize = 24 }: AvatarProps) {
   const fallback = side === 'learner' ? Images.avatar_default : undefined;
   const source = avatar ? { uri: avatar } : fallback;
 
-  return source ? (
-    <Image source={source} alt="" style={[size, styles.round]} />
-  ) : (
-    <View style={size} />
-  );
+  return source ? <Picture source={source} style={[size, styles.round]} /> : <View style={size} />;
 }
 
 interface Props extends AvatarProps {

@@ -1,13 +1,13 @@
-import { Image, type ImageProps } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { Picture, type PictureProps } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { absoluteStyle } from '#/theme/sizes';
 
 import { Shimmer } from './Shimmer';
 
-interface Props extends Omit<ImageProps, 'style'> {
+interface Props extends Omit<PictureProps, 'style'> {
   /** Of the frame, which the picture fills. */
   style?: StyleProp<ViewStyle>;
   loadingStyle?: StyleProp<ViewStyle>;
@@ -19,7 +19,7 @@ export function GlobalImage({ style, loadingStyle, onLoadEnd, ...props }: Props)
 
   return (
     <View style={[styles.frame, style]}>
-      <Image
+      <Picture
         {...props}
         style={styles.layer}
         onLoadEnd={() => {

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import type { StageItem } from '#/features/course/learn-feed/store/road';
+import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -53,7 +53,7 @@ export function MapStageRow({
       >
         <View style={styles.left}>
           <View style={styles.place}>
-            <Image
+            <Picture
               source={stagePicture(place, { isLocked, isSelected: isActive })}
               style={isLarge ? styles.large : styles.picture}
               contentFit="contain"

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable, type PressableProps } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -19,7 +19,7 @@ interface Props extends Omit<PressableProps, 'label'> {
 export const SetCard = ({ icon, name, size, style, children, ...props }: Props) => (
   <Pressable style={[styles.card, style]} {...props}>
     {icon ? (
-      <Image source={icon} style={styles.picture} contentFit="cover" />
+      <Picture source={icon} style={styles.picture} />
     ) : (
       <View style={[styles.picture, styles.usual]}>
         <Icon name="book" size={ratioW(24)} color={CommonColors.jade_green} />

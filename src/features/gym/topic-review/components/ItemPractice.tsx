@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -26,7 +26,7 @@ export function ItemPractice({ topic, disabled, onPress }: Props) {
       style={styles.row}
       onPress={onPress}
     >
-      <Image source={topic_thumbnail} style={styles.picture} />
+      <Picture source={topic_thumbnail} style={styles.picture} />
       <View style={styles.texts}>
         <Text size={12} weight="medium" numberOfLines={1} style={styles.title}>
           {title?.toUpperCase()}

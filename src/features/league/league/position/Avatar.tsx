@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 
 /** A learner's round picture, over a plain figure for those who have none. */
@@ -9,7 +9,7 @@ export function Avatar({ uri, size }: { uri?: string; size: number }) {
   return (
     <View aria-hidden style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}>
       <Icon name="user" size={size / 2} color={CommonColors.text5} />
-      {!!uri && <Image source={uri} style={StyleSheet.absoluteFill} />}
+      {!!uri && <Picture source={uri} style={StyleSheet.absoluteFill} />}
     </View>
   );
 }

@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
@@ -8,6 +7,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { Pressable, TapSurface } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
+import { Picture } from '#/platform/drawing/picture';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -118,7 +118,7 @@ function StageHead({ stage }: { stage: ListeningStageEntry }) {
 
   return (
     <>
-      <Image source={thumbnail} style={styles.layer} aria-hidden />
+      <Picture source={thumbnail} style={styles.layer} aria-hidden />
       {/* Keeps the texts readable on any picture. */}
       <Gradient colors={SHADE} style={styles.layer} />
       <View style={styles.name}>

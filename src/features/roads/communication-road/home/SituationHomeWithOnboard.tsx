@@ -39,7 +39,7 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
   );
 
   const closeTopics = () => topics.current?.closeAll();
-  const { road, goal, hasFailed, load, addBefore, addAfter } = useRoad({
+  const { road, goal, hasFailed, isGrowing, load, addBefore, addAfter } = useRoad({
     onSearched: closeTopics,
     onLoaded(loaded) {
       setReply(loaded);
@@ -73,8 +73,16 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
               road={road}
               goal={goal}
               isOnboarding={!!home.onBoardTopic}
-              header={<RoadHeader hasMore={road.start > 0} loadingRef={loadingRef} />}
-              footer={road.end < road.rows.length - 1 ? <MoreRows /> : <RoadEnd />}
+              header={
+                <RoadHeader
+                  hasMore={road.start > 0}
+                  isGrowing={isGrowing}
+                  loadingRef={loadingRef}
+                />
+              }
+              footer={
+                road.end < road.rows.length - 1 ? <MoreRows isGrowing={isGrowing} /> : <RoadEnd />
+              }
               onNearStart={addBefore}
               onNearEnd={addAfter}
               onSeen={(rows) => currentLearningRef.current?.handleUpdateShow(rows)}
@@ -82,7 +90,7 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
             />
           ) : (
             <>
-              <RoadHeader hasMore={false} loadingRef={loadingRef} />
+              <RoadHeader hasMore={false} isGrowing={false} loadingRef={loadingRef} />
               <ScreenContent
                 isFailed={hasFailed}
                 isEmpty={!!road}

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { startTransition, useEffect, useEffectEvent, useReducer } from 'react';
+import { useEffect, useEffectEvent, useReducer, useTransition } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { resetSearchStatus } from '#/features/course/learn-feed/store/hand-overs';
@@ -32,6 +32,7 @@ export function useRoad({ onLoaded, onSearched }: Options) {
   const isFirstInRun = useSelector(({ stage }) => !stage.is_show_popup_continue);
   const [request] = useRequest(requestSituationHome);
   const [{ road, goal, hasFailed }, send] = useReducer(roadState, NO_ROAD);
+  const [isGrowing, startGrowing] = useTransition();
 
   function load() {
     const searchedId = searchedTopic(idSearch);
@@ -89,13 +90,15 @@ export function useRoad({ onLoaded, onSearched }: Options) {
 
   /** More rows are drawn bit by bit, while the learner scrolls on. */
   function grow(type: 'nearStart' | 'nearEnd') {
-    if (road) startTransition(() => send({ type, seen: road }));
+    const hasMore = road && (type === 'nearStart' ? road.start > 0 : road.end < road.rows.length);
+    if (hasMore) startGrowing(() => send({ type, seen: road }));
   }
 
   return {
     road,
     goal,
     hasFailed,
+    isGrowing,
     load,
     addBefore: () => grow('nearStart'),
     addAfter: () => grow('nearEnd'),

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -8,6 +7,7 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { GESTURE, WIDGET } from '#/constants/tracking';
 import { updateSearchStatus } from '#/features/course/learn-feed/store/hand-overs';
+import { Ground, Picture } from '#/platform/drawing/picture';
 import { navigate } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -48,8 +48,8 @@ export function SearchTopicItem({ item, searchText }: Props) {
 
   return (
     <Pressable activeOpacity={0.8} style={styles.card} onPress={choose}>
-      <Image source={Pictures.img_bg_item_learn} style={styles.background} contentFit="cover" />
-      <Image source={thumbnail} style={styles.thumbnail} contentFit="cover" />
+      <Ground source={Pictures.img_bg_item_learn} style={styles.background} />
+      <Picture source={thumbnail} style={styles.thumbnail} />
       <Gradient colors={SHADE} style={styles.texts}>
         <Text numberOfLines={1} size={10} weight="medium" style={styles.stage}>
           {stage_name?.trim().toUpperCase()}

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { STATUS_LEARN } from '#/constants/server-codes';
 import type { TopicLesson } from '#/features/course/learn-feed/topics';
+import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -15,13 +15,13 @@ import { Pictures } from '../pictures';
 
 export function LessonPicture({ lesson: { type, thumbnail } }: { lesson: TopicLesson }) {
   if (type === 'PRACTICE')
-    return <Image source={Pictures.img_lesson_practice} style={styles.circle} />;
-  if (type === 'VIDEO') return <Image source={Pictures.img_lesson_video} style={styles.circle} />;
+    return <Picture source={Pictures.img_lesson_practice} style={styles.circle} />;
+  if (type === 'VIDEO') return <Picture source={Pictures.img_lesson_video} style={styles.circle} />;
   return (
     <View>
-      <Image source={thumbnail} style={styles.circle} contentFit="cover" />
+      <Picture source={thumbnail} style={styles.circle} />
       {type === 'GPT_PRODUCE' && (
-        <Image source={Pictures.img_badge_situation} style={styles.badge} contentFit="contain" />
+        <Picture source={Pictures.img_badge_situation} style={styles.badge} contentFit="contain" />
       )}
     </View>
   );
@@ -49,7 +49,7 @@ export function GroupTag({ lesson: { group_icon, group_title } }: { lesson: Topi
   if (!group_icon || !group_title) return null;
   return (
     <View style={styles.group}>
-      <Image source={group_icon} style={styles.groupIcon} contentFit="contain" />
+      <Picture source={group_icon} style={styles.groupIcon} contentFit="contain" />
       <Text numberOfLines={1} size={14} weight="semibold" style={styles.groupTitle}>
         {group_title}
       </Text>

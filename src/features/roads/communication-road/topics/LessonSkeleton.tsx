@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Shimmer } from '#/components/loaders/Shimmer';
+import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -12,7 +12,7 @@ export const LessonSkeleton = ({ count = 1 }: { count?: number }) => (
   <View accessible role="progressbar" aria-label="Đang tải bài học">
     {Array.from({ length: count }, (_, index) => (
       <View key={index} style={[styles.row, index < count - 1 && styles.separated]}>
-        <Image source={Pictures.on_boading_avatar_skeleton} style={styles.picture} />
+        <Picture source={Pictures.on_boading_avatar_skeleton} style={styles.picture} />
         <View style={styles.texts}>
           <Shimmer style={styles.bar} />
           <Shimmer style={[styles.bar, styles.shorter]} />

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Gradient } from '#/components/graphics/Gradient';
@@ -6,6 +5,7 @@ import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
 import { Progress } from '#/features/course/learn-feed/components/Progress';
+import { Ground, Picture } from '#/platform/drawing/picture';
 import { monitoring } from '#/services/monitoring';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -37,11 +37,10 @@ export function TopicHeader({ topic, isOpen, isJoined, onPress }: Props) {
       style={[styles.card, isJoined && styles.joined]}
       onPress={onPress}
     >
-      <Image source={Pictures.img_bg_item_learn} style={styles.background} contentFit="cover" />
-      <Image
+      <Ground source={Pictures.img_bg_item_learn} style={styles.background} />
+      <Picture
         source={thumbnail}
         style={styles.thumbnail}
-        contentFit="cover"
         onLoadStart={() => monitoring.startAction(LOADING, step)}
         onLoad={({ source }) => {
           if (source.width) monitoring.stopAction(LOADING, step);

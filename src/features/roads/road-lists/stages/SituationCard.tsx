@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Gradient } from '#/components/graphics/Gradient';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -25,11 +25,7 @@ export function SituationCard({ data, onPress }: Props) {
   return (
     <Pressable activeOpacity={0.8} style={styles.card} onPress={onPress}>
       <View style={styles.strip}>
-        <Image
-          source={thumbnail || Pictures.img_bg_item_learn}
-          style={styles.picture}
-          contentFit="cover"
-        />
+        <Picture source={thumbnail || Pictures.img_bg_item_learn} style={styles.picture} />
         <Gradient colors={FADE} style={styles.fade} />
         {!!contentLearnCurrent && (
           <Gradient colors={ORANGE} style={styles.badge}>
@@ -86,7 +82,7 @@ const styles = StyleSheet.create({
   },
   strip: { flex: 1, backgroundColor: CommonColors.blue1 },
   // Wider than the strip, so that a round picture fills its corners too.
-  picture: { position: 'absolute', top: 0, bottom: 0, left: '-13%', right: '-13%' },
+  picture: { position: 'absolute', top: 0, bottom: 0, left: '-13%', width: '126%' },
   fade: { position: 'absolute', top: 0, bottom: 0, left: 0, width: '60%' },
   badge: {
     position: 'absolute',

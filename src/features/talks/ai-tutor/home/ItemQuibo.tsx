@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
@@ -6,6 +5,7 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { GESTURE, WIDGET } from '#/constants/tracking';
+import { Ground, Picture } from '#/platform/drawing/picture';
 import { navigate } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -32,14 +32,14 @@ export function ItemQuibo({ data }: { data: QuiboWorldTopic }) {
 
   return (
     <Pressable label={title} activeOpacity={0.8} style={styles.tile} onPress={enter}>
-      <Image source={Pictures.img_bg_item_quibo_world} style={styles.ground} contentFit="fill" />
+      <Ground source={Pictures.img_bg_item_quibo_world} style={styles.ground} contentFit="fill" />
       <View style={styles.texts}>
         <Text size={12} weight="semibold" numberOfLines={2} style={styles.title}>
           {title}
         </Text>
-        <Image source={Pictures.img_bg_letgo} style={styles.start} />
+        <Picture source={Pictures.img_bg_letgo} style={styles.start} />
       </View>
-      <Image source={image} style={styles.character} contentFit="contain" />
+      <Picture source={image} style={styles.character} contentFit="contain" />
     </Pressable>
   );
 }

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { GESTURE, WIDGET } from '#/constants/tracking';
+import { Ground, Picture } from '#/platform/drawing/picture';
 import { navigate } from '#/services/navigation';
 import { trackingData } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -34,8 +34,8 @@ export function SearchQuiboItem({ item }: { item: AITopicItem }) {
 
   return (
     <Pressable label={title ?? ''} activeOpacity={0.8} style={styles.card} onPress={open}>
-      <Image source={thumbnail} style={styles.thumbnail} contentFit="cover" />
-      <Image source={Pictures.img_bg_item_quibo_2} style={styles.ground} contentFit="fill" />
+      <Picture source={thumbnail} style={styles.thumbnail} />
+      <Ground source={Pictures.img_bg_item_quibo_2} style={styles.ground} contentFit="fill" />
       <View style={styles.texts}>
         <Text size={10} numberOfLines={1} style={styles.group}>
           {group_name?.toUpperCase()}

@@ -1,0 +1,28 @@
+import { Image, type ImageProps } from 'expo-image';
+import type { ImageSourcePropType, ImageStyle, StyleProp } from 'react-native';
+
+/** Browsers take the style as it is, and know none of these. */
+type PictureStyle = ImageStyle & {
+  [Name in 'marginHorizontal' | 'marginVertical' | 'transform']?: never;
+};
+
+export interface PictureProps extends Pick<
+  ImageProps,
+  'accessibilityLabel' | 'alt' | 'aria-hidden' | 'onError' | 'onLoad' | 'onLoadEnd' | 'onLoadStart'
+> {
+  /** An address, or a packaged picture. */
+  source?: ImageSourcePropType | string | null;
+  /** `cover` when absent. */
+  contentFit?: 'cover' | 'contain' | 'fill';
+  style?: StyleProp<PictureStyle>;
+}
+
+/** The picture for rows of lists: in browsers it costs a fraction of the toolkit's own. */
+export const Picture = (props: PictureProps) => <Image {...props} />;
+
+export type GroundProps = Pick<PictureProps, 'contentFit' | 'style'> & {
+  source: ImageSourcePropType;
+};
+
+/** A packaged picture behind what a card shows. */
+export const Ground = (props: GroundProps) => <Image {...props} />;

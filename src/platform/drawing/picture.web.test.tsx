@@ -1,0 +1,25 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { Picture } from './picture.web';
+
+const image = () => screen.root;
+
+it('a picture that fails leaves its place empty, and is told of once', () => {
+  const heard = { onLoad: jest.fn(), onError: jest.fn(), onLoadEnd: jest.fn() };
+  const { rerender } = render(<Picture source="/gone.png" alt="Quán cà phê" {...heard} />);
+  expect(image().props).toMatchObject({ src: '/gone.png', alt: 'Quán cà phê' });
+
+  fireEvent(image(), 'error');
+  // Neither the browser's torn picture nor the name in its place.
+  expect(image().props).toMatchObject({ src: expect.stringMatching(/^data:/), alt: '' });
+  const size = { naturalWidth: 1, naturalHeight: 1 };
+  fireEvent(image(), 'load', { currentTarget: size });
+  expect(heard.onLoad).not.toHaveBeenCalled();
+  expect(heard.onError).toHaveBeenCalledTimes(1);
+  expect(heard.onLoadEnd).toHaveBeenCalledTimes(1);
+
+  rerender(<Picture source={{ uri: '/there.png' }} alt="Quán cà phê" {...heard} />);
+  expect(image().props).toMatchObject({ src: '/there.png', alt: 'Quán cà phê' });
+  fireEvent(image(), 'load', { currentTarget: size });
+  expect(heard.onLoad.mock.lastCall).toMatchObject([{ source: { url: '/there.png', width: 1 } }]);
+});

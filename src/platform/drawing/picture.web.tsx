@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+import type { GroundProps, PictureProps } from './picture';
+
+/** Stands in for a picture that doesn't come: the browser would draw a torn one. */
+const NOTHING = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
+
+/** The bundler gives packaged pictures an address too. */
+const addressOf = (source: PictureProps['source']) =>
+  typeof source === 'string' ? source : (source as { uri?: string } | undefined)?.uri;
+
+export function Picture({
+  source,
+  contentFit = 'cover',
+  accessibilityLabel,
+  alt,
+  'aria-hidden': isHidden,
+  style,
+  onLoad,
+  onLoadEnd,
+  onError,
+}: PictureProps) {
+  const uri = addressOf(source);
+  const [failed, setFailed] = useState<string>();
+  const isShown = !!uri && uri !== failed;
+
+  return (
+    <img
+      src={isShown ? uri : NOTHING}
+      alt={isShown ? (accessibilityLabel ?? alt ?? '') : ''}
+      aria-hidden={isHidden}
+      loading="lazy"
+      style={{ ...filling, objectFit: contentFit, ...(StyleSheet.flatten(style) as object) }}
+      onLoad={({ currentTarget: picture }) => {
+        if (!isShown) return;
+        const { naturalWidth: width, naturalHeight: height } = picture;
+        onLoad?.({ cacheType: 'none', source: { url: uri, width, height, mediaType: null } });
+        onLoadEnd?.();
+      }}
+      onError={() => {
+        setFailed(uri);
+        onError?.({ error: `Failed to load image from url: ${uri}` });
+        onLoadEnd?.();
+      }}
+    />
+  );
+}
+
+/** A picture would else be as large as its file where its style leaves that open. */
+const filling = { position: 'relative', flexShrink: 0, width: '100%', height: '100%' } as const;
+
+const SIZES = { cover: 'cover', contain: 'contain', fill: '100% 100%' };
+
+export const Ground = ({ source, contentFit = 'cover', style }: GroundProps) => (
+  <View
+    style={[
+      style as ViewStyle,
+      {
+        backgroundImage: `url("${addressOf(source)}")`,
+        backgroundPosition: 'center',
+        backgroundRepeat: 'no-repeat',
+        backgroundSize: SIZES[contentFit],
+      } as object,
+    ]}
+  />
+);
