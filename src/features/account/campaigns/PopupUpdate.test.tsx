@@ -9,7 +9,7 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { navigationRef } from '#/services/navigation';
 
-import { PopupUpdate } from './components/PopupUpdate';
+import PopupUpdate from './components/PopupUpdate';
 
 const Stack = createStackNavigator();
 const openURL = jest.spyOn(Linking, 'openURL');

@@ -14,7 +14,7 @@ declare module '#/store/state' {
 const noMissions: MissionState = { showToolTipMission: false };
 
 export const missions: Feature = {
-  popups: () => import('./Popups'),
+  popups: () => import('./components/PopupCompleteMission'),
   slices: {
     mission: createReducer(noMissions, (builder) => {
       builder.addCase(updateShowToolTipMission, takeFields(noMissions)('showToolTipMission'));

@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { popupSurveyRef } from '#/components/overlay-refs';
 import { pass, renderInHost } from '#/components/testing/render-in-host';
 
-import { PopupSurvey } from './PopupSurvey';
+import PopupSurvey from './PopupSurvey';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -40,7 +40,7 @@ const AT_START: PopupSurveyData = {
 };
 
 /** Asks a learner who is leaving a survey. Neither the backdrop nor Back closes it. */
-export function PopupSurvey() {
+export default function PopupSurvey() {
   const [isVisible, setVisible] = useState(false);
   const [{ title, content, right, wrong, timer }, setData] = useState(AT_START);
   const chosen = useRef<Choice<unknown>>(undefined);

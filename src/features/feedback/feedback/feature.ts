@@ -4,5 +4,5 @@ import { settingReducer } from './store/slice';
 
 export const feedback: Feature = {
   slices: { setting: settingReducer },
-  popups: () => import('./Popups'),
+  popups: () => import('./PopupSurvey'),
 };

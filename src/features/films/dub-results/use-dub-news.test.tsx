@@ -8,7 +8,7 @@ import { accounts } from '#/features/account/accounts/feature';
 import { PopupNotifiPermissionV2 } from '#/features/account/notifications/components/PopupNotifiPermissionV2';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import { actionCheckExternalMissionVoiceoverLearnfeed } from '#/features/course/learn-feed/store/hand-overs';
-import { PopupCompleteMission } from '#/features/course/missions/components/PopupCompleteMission';
+import PopupCompleteMission from '#/features/course/missions/components/PopupCompleteMission';
 import { flagSlices } from '#/store/flags';
 import { logoutUser, startStore, store } from '#/store/store';
 

@@ -34,7 +34,7 @@ interface Showing {
 }
 
 /** Tells of a newer version of the app, or advertises a place in it. */
-export function PopupUpdate() {
+export default function PopupUpdate() {
   const dispatch = useDispatch();
   const { singleAction } = useSingleAction();
   const popup = useRef<GlobalPopupHandle>(null);

@@ -14,7 +14,7 @@ import { navigate } from '#/services/navigation';
 import { actionRenderLearnfeed, flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
-import { PopupCompleteMission } from './PopupCompleteMission';
+import PopupCompleteMission from './PopupCompleteMission';
 
 jest.mock('#/services/navigation', () => ({ navigate: jest.fn() }));
 

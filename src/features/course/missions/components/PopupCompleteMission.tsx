@@ -54,7 +54,7 @@ function clearFlag(typeName: string) {
 }
 
 /** A mission that led out of the Learn tab is done: it offers the way back. */
-export function PopupCompleteMission() {
+export default function PopupCompleteMission() {
   const popup = useRef<GlobalPopupHandle>(null);
   const dispatch = useDispatch();
   const isOnlyWords = useSelector(({ ab }) => ab.abTestingTuVung === 'B');

@@ -1,9 +1,0 @@
-import { PopupUpdate } from './components/PopupUpdate';
-
-export default function Popups() {
-  return (
-    <>
-      <PopupUpdate />
-    </>
-  );
-}

@@ -1,9 +1,0 @@
-import { PopupCompleteMission } from './components/PopupCompleteMission';
-
-export default function Popups() {
-  return (
-    <>
-      <PopupCompleteMission />
-    </>
-  );
-}

@@ -1,9 +1,0 @@
-import { PopupSurvey } from './PopupSurvey';
-
-export default function Popups() {
-  return (
-    <>
-      <PopupSurvey />
-    </>
-  );
-}
