@@ -1,7 +1,6 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { TapShield } from '#/components/TapShield';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
@@ -24,7 +23,6 @@ export function GlobalBottomTab({ state, descriptors }: BottomTabBarProps) {
           label={String(descriptors[route.key]?.options.tabBarLabel ?? route.name)}
         />
       ))}
-      <TapShield />
     </View>
   );
 }
