@@ -39,6 +39,8 @@ import { salesTalk } from './features/talks/sales-talk/routes';
 import { videoTalk } from './features/talks/video-talk/routes';
 import { voiceChat } from './features/talks/voice-chat/routes';
 import { certificates } from './features/tests/certificates/routes';
+import { placementTest } from './features/tests/placement-test/routes';
+import { spokenTest } from './features/tests/spoken-test/routes';
 import { stageEnd } from './features/tests/stage-end/routes';
 import { stageTest } from './features/tests/stage-test/routes';
 import { speech } from './speech/routes';
@@ -87,6 +89,8 @@ export const features: readonly Routes[] = [
   translator,
 
   certificates,
+  placementTest,
+  spokenTest,
   stageEnd,
   stageTest,
 

@@ -48,6 +48,8 @@ export { translator } from '#/features/gym/translator/feature';
 export { wordCard } from '#/features/gym/word-card/feature';
 
 export { certificates } from '#/features/tests/certificates/feature';
+export { placementTest } from '#/features/tests/placement-test/feature';
+export { spokenTest } from '#/features/tests/spoken-test/feature';
 export { stageEnd } from '#/features/tests/stage-end/feature';
 export { stageTest } from '#/features/tests/stage-test/feature';
 

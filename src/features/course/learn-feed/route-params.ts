@@ -31,7 +31,6 @@ declare module '#/services/navigation' {
     [SCREEN_NAME.LEARN_PRACTICE_SCREEN]: { isPractice: true };
     [SCREEN_NAME.VIDEO_ROUTE_SCREEN]: { stage_summary_video: string };
     [SCREEN_NAME.PRACTICE_STACK]: { data: TopicLesson | SuggestLesson; isFromLearnfeed?: true };
-    [SCREEN_NAME.ACTIVE_CERTIFICATE_SCREEN]: { data: object };
     [MODAL_NAME.MODAL_REMINDER]: { data: object };
     [MODAL_NAME.MODAL_NEWYEAR]: { widget_name: string };
     [MODAL_NAME.MODAL_GIFT_NEWYEAR]: { data?: object };

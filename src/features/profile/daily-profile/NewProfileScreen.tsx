@@ -5,7 +5,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { useProfileReload } from '#/features/account/accounts/use-profile-reload';
 import { useStatistic } from '#/features/account/accounts/use-statistic';
 import { TalkingTrackingBox } from '#/features/course/retention/talking-time/TalkingTrackingBox';
-import { ButtonTest } from '#/features/tests/level-tests/ButtonTest';
+import { ButtonTest } from '#/features/tests/certificates/ButtonTest';
 import { trackingScreen } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';

@@ -8,7 +8,7 @@ import { getStatistic } from '#/features/account/accounts/requests/statistics';
 import { useProfileReload } from '#/features/account/accounts/use-profile-reload';
 import { useStatistic } from '#/features/account/accounts/use-statistic';
 import { LeaderboardItem } from '#/features/league/league/block/LeaderboardItem';
-import { ButtonTest } from '#/features/tests/level-tests/ButtonTest';
+import { ButtonTest } from '#/features/tests/certificates/ButtonTest';
 import { trackingScreen } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';

@@ -6,7 +6,7 @@ import { Text } from '#/components/Text';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { HomeTopBar } from '#/features/course/learn-feed/components/HomeTopBar';
-import { Process } from '#/features/tests/level-tests/Process';
+import { Process } from '#/features/tests/certificates/Process';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';

@@ -10,7 +10,7 @@ import {
   CreateOwnLessonModal,
   type OwnLessonHandle,
 } from '#/features/course/retention/components/CreateOwnLessonModal';
-import { ModalTest, type ModalTestHandle } from '#/features/tests/level-tests/ModalTest';
+import { ModalTest, type ModalTestHandle } from '#/features/tests/spoken-test/outline/ModalTest';
 import { loadVideo } from '#/media/files';
 import { navigate } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';

@@ -10,12 +10,7 @@ import type { HomePopup } from '#/features/course/learn-feed/topics';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
-
-declare module '#/services/navigation' {
-  interface RouteParams {
-    [SCREEN_NAME.OUTLINE_TEST_SCREEN]: { data: { test_id: unknown } };
-  }
-}
+import type { Id } from '#/utils/id';
 
 export interface ModalTestHandle {
   handleShow: (popup: HomePopup) => void;
@@ -40,7 +35,9 @@ export function ModalTest({ ref }: { ref?: Ref<ModalTestHandle> }) {
 
   function openTest() {
     if (!isAccepted.current) return;
-    navigate(SCREEN_NAME.OUTLINE_TEST_SCREEN, { data: { test_id: invitation.level_test_id } });
+    navigate(SCREEN_NAME.OUTLINE_TEST_SCREEN, {
+      data: { test_id: invitation.level_test_id as Id | undefined },
+    });
   }
 
   return (
