@@ -23,15 +23,24 @@ const EDGES = {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-/** For tests: one screen above the tabs, in a real navigator whose other screens are empty. */
-export function renderRoute(name: RouteName, screen: ComponentType, params?: object) {
+/**
+ * For tests: one screen above the tabs, in a real navigator whose other screens are empty. Some of
+ * them may lie `beneath`.
+ */
+export function renderRoute(
+  name: RouteName,
+  screen: ComponentType,
+  params?: object,
+  beneath: RouteName[] = [],
+) {
+  const routes = [STACK_NAME.BOTTOM_TAB, ...beneath].map((route) => ({ name: route }));
   render(
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={EDGES}>
         <WindowHost>
           <NavigationContainer
             ref={navigationRef}
-            initialState={{ routes: [{ name: STACK_NAME.BOTTOM_TAB }, { name, params }] }}
+            initialState={{ routes: [...routes, { name, params }] }}
           >
             <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
               {ROUTES.map((route) => (

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { showError } from '#/components/toasts/toast-facade';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
 import type { StudyStepProps } from '#/features/study/study/step';
+import { LightMessage } from '#/features/talks/voice-chat/chat/LightMessage';
 import { ChatVoice } from '#/features/talks/voice-chat/ChatVoice';
 import { FooterFinishTask } from '#/features/talks/voice-chat/frame/FooterFinishTask';
 import { RecordRow } from '#/features/talks/voice-chat/RecordRow';
@@ -16,7 +17,6 @@ import { botRequests } from './bot-requests';
 import type { SaleConversationData } from './content';
 import { MicComponentSale } from './MicComponentSale';
 import type { SaleOpening } from './requests';
-import { SaleChatItem } from './SaleChatItem';
 import { useFinish } from './use-finish';
 
 const SETTINGS: VoiceChatSettings = {
@@ -76,7 +76,7 @@ export function SaleConversationTab({ data, ...lesson }: Props) {
         isLoading={isOpening}
         onClose={handleClose}
         renderRow={(row) => (
-          <SaleChatItem
+          <LightMessage
             key={row.idNow}
             data={row}
             imageUser={place.avatar}

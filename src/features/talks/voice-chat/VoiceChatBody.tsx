@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, {
   useAnimatedStyle,
   useSharedValue,
@@ -29,7 +29,7 @@ import { wrapHeight } from './frame/FooterFinishTask';
 import { RECORD_ROW_HEIGHT } from './RecordRow';
 import type { VoiceChat } from './types';
 
-/** Milliseconds in which the way to the result comes in. */
+/** Milliseconds in which the footer comes in, or goes. */
 const FOOTER_ENTRANCE = 1000;
 
 interface Props {
@@ -50,8 +50,10 @@ interface Props {
   /** The learner wants to leave. */
   onClose: () => void;
   renderRow: (row: ChatBubble) => ReactNode;
+  rowsStyle?: StyleProp<ViewStyle>;
   /** Comes in over the record button as the value runs from 0 to 1. */
   renderFooter: (entrance: SharedValue<number>) => ReactNode;
+  footerHeight?: number;
   /** Where the learner speaks or types. */
   children: ReactNode;
 }
@@ -68,7 +70,9 @@ export function VoiceChatBody({
   report,
   onClose,
   renderRow,
+  rowsStyle,
   renderFooter,
+  footerHeight = wrapHeight,
   children,
 }: Props) {
   const { rows, isFooterIn, isRecording } = chat;
@@ -83,11 +87,11 @@ export function VoiceChatBody({
 
   const entrance = useSharedValue(0);
   useEffect(() => {
-    if (isFooterIn) entrance.set(withTiming(1, { duration: FOOTER_ENTRANCE }));
+    entrance.set(withTiming(isFooterIn ? 1 : 0, { duration: FOOTER_ENTRANCE }));
   }, [isFooterIn, entrance]);
   const fading = useAnimatedStyle(() => ({ opacity: 1 - entrance.get() }));
   const lifting = useAnimatedStyle(() => ({
-    height: entrance.get() * (wrapHeight - RECORD_ROW_HEIGHT),
+    height: entrance.get() * (footerHeight - RECORD_ROW_HEIGHT),
   }));
 
   return (
@@ -110,7 +114,7 @@ export function VoiceChatBody({
           handleReport={report && handleReport}
         />
         <KeyboardRoom style={styles.content}>
-          <ChatList ref={list} jumps contentStyle={styles.rows}>
+          <ChatList ref={list} jumps contentStyle={[styles.rows, rowsStyle]}>
             {rows.map(renderRow).reverse()}
           </ChatList>
           <Animated.View style={lifting} />

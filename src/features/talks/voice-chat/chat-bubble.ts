@@ -40,3 +40,7 @@ export interface SituationCardData {
 
 /** The card's row; the others count up from 2. */
 export const CARD_ID = 9999;
+
+/** For a report: the newest three in the order in which they came, or all there are. */
+export const latestOf = (rows: readonly ChatBubble[]) =>
+  rows.length < 3 ? rows : rows.slice(0, 3).reverse();

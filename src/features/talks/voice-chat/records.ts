@@ -1,5 +1,7 @@
 import type { Id } from '#/utils/id';
 
+import type { BubbleContent } from './chat-bubble';
+
 /** Names a message, or a group of them, by the id that an earlier reply gave. */
 export interface OfMessage {
   message_id?: Id;
@@ -12,6 +14,8 @@ export interface BotMessage {
   audio?: string;
   /** The conversation ends with it. */
   is_finish_message?: boolean;
+  /** A new part begins with it, once the learner wants to go on. */
+  opens_part?: boolean;
   /** One of the learner's lesson sets holds it. */
   is_saved?: boolean;
   /** Its sentences, where they are saved one by one. */
@@ -29,6 +33,8 @@ export type BotErrorResponse = {
 export interface ConversationOpening {
   /** Goes with every turn. */
   conversation_id?: Id;
+  /** What was said in an earlier sitting, oldest first. It shows at once, and isn't heard. */
+  history?: BubbleContent[];
   messages?: BotMessage[];
   /** Asks for the first hint. */
   bot_suggest_message_id?: Id;
@@ -38,6 +44,8 @@ export interface ConversationOpening {
 export interface ChatAudioResult {
   /** Empty where nothing was recognised. */
   content?: string;
+  /** Tells the learner why it is empty. */
+  message?: string;
   user_message_id?: Id;
   /** The stored recording. */
   user_audio?: string;

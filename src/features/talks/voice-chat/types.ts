@@ -53,6 +53,8 @@ export interface VoiceChatOptions {
   turnFields?: Record<string, unknown>;
   /** Stands in the learner's own bubble where nothing was heard. Else the tutor says so. */
   notHeard?: string;
+  /** Stands there for a turn that didn't arrive, where the server gives no reason. */
+  notSent?: string;
   /** Tells of a turn that didn't arrive. Else the tutor does. */
   onTurnLost?: () => void;
   /** Hints are asked for from the opening on, not only after a turn. */
@@ -99,6 +101,8 @@ export interface VoiceChat {
   toggleHint: () => void;
   /** Plays a bubble's voice once more. */
   replay: (audio?: string) => void;
+  /** The learner goes on, after a part, with the next one. */
+  beginPart: () => void;
   /** From the player: this play has ended, failed or was refused. */
   endVoice: (play: number) => void;
   /** The voice stands still, as under a sheet, until it is resumed. */

@@ -12,7 +12,7 @@ import { newTurns, takeTurns, type Excuse } from './logic/turns';
 import type { BotErrorResponse, ConversationOpening, OfMessage } from './records';
 import type { VoiceChat, VoiceChatOptions } from './types';
 
-const NOT_HEARD = 'Mình nghe hông kịp, bạn nói chậm lại xíu giúp mình nha 🙁';
+export const NOT_HEARD = 'Mình nghe hông kịp, bạn nói chậm lại xíu giúp mình nha 🙁';
 const NO_PHRASE = 'Đã có lỗi xảy ra, bạn thử lại sau nha!';
 
 function pickPhrase(phrases: BotErrorResponse | undefined, type: string) {
@@ -43,6 +43,7 @@ export function useVoiceChat({
   topicId,
   turnFields,
   notHeard,
+  notSent,
   onTurnLost,
   isHintedAtOnce = false,
   onOpeningFailed,
@@ -60,8 +61,9 @@ export function useVoiceChat({
   const [askAnswer] = useRequest(requests.answer);
   const [askHint] = useRequest(requests.hint!);
 
-  const read = ({ conversation_id, messages = [], ...ids }: ConversationOpening) => ({
+  const read = ({ conversation_id, history, messages = [], ...ids }: ConversationOpening) => ({
     conversationId: conversation_id,
+    history,
     messages,
     hint: isHintedAtOnce ? ofMessage(ids.bot_suggest_message_id) : undefined,
   });
@@ -78,18 +80,19 @@ export function useVoiceChat({
     return true;
   }
 
-  useErrand(phase !== 'closed' && !opening ? 'opening' : undefined, () =>
+  useErrand(phase !== 'closed' && !opening ? 'opening' : undefined, () => {
+    const onFail = (reply: Failure) =>
+      isStatus(201, reply) ? onRefused(reply.message) : onOpeningFailed();
     askOpening({
       onSuccess(reply) {
         const { data } = reply;
-        if (isStatus(201, reply)) onRefused(reply.message);
-        else if (isStatus(200, reply) && (data?.conversation_id ?? data?.messages?.length))
+        if (isStatus(200, reply) && (data?.conversation_id ?? data?.messages?.length))
           send({ type: 'opened', opening: read(data) });
-        else onOpeningFailed();
+        else onFail(reply);
       },
-      onFail: onOpeningFailed,
-    }),
-  );
+      onFail,
+    });
+  });
 
   useErrand(turns.take, ({ uri }) => {
     const ids = {
@@ -99,6 +102,10 @@ export function useVoiceChat({
     function onFail(failure: Failure) {
       trackingError({ error_type: 'chatgpt_fail' });
       if (isRefused(failure)) return;
+      if (notSent) {
+        send({ type: 'unheard', title: failure.message || notSent, isUser: true });
+        return;
+      }
       onTurnLost?.();
       send({ type: 'uploadFailed', excuse: onTurnLost ? undefined : excuse('WHISPER') });
     }
@@ -110,7 +117,7 @@ export function useVoiceChat({
             const turn = reply.data;
             if (isRefused(reply)) return;
             if (!turn?.content) {
-              const title = notHeard ?? (reply.message || NOT_HEARD);
+              const title = turn?.message || notHeard || reply.message || NOT_HEARD;
               send({ type: 'unheard', title, isUser: !!notHeard });
               return;
             }
@@ -182,6 +189,7 @@ export function useVoiceChat({
     sendTake: (uri) => send({ type: 'take', uri }),
     toggleHint: () => send({ type: 'toggleHint' }),
     replay: (audio) => audio && send({ type: 'replay', audio }),
+    beginPart: () => send({ type: 'beginPart' }),
     endVoice: (play) => send({ type: 'voiceEnd', play }),
     holdVoice: () => send({ type: 'hold', isOn: true }),
     resumeVoice: () => send({ type: 'hold', isOn: false }),

@@ -1,5 +1,6 @@
 import type { BotMessage, OfMessage } from '#/features/talks/voice-chat/records';
 import { api } from '#/services/http/client';
+import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
@@ -54,6 +55,7 @@ export interface TestChatHistory {
 
 export const requestTestLevelOutline = request('REQUEST_TEST_LEVEL_OUTLINE', {
   send: (data: { test_id: Id }) => api.get<TestOutline>('/level_test/outline', data),
+  shape: (v) => v.object({ content: records(v) }),
 });
 
 // The talk.
@@ -69,6 +71,7 @@ export const sendChatAudioTest = request('SEND_CHAT_AUDIO_TEST', {
 
 export const sendChatBot = request('SEND_CHAT_BOT', {
   send: (data: OfMessage) => api.get<ExaminerMessage>('/level_test/chat', data),
+  shape: (v) => v.object({}),
 });
 
 /** All that was said so far in a talk that goes on. */

@@ -27,7 +27,7 @@ interface Props {
 export function BodyOnboard({ talk: { onNext }, summary }: Props) {
   const top = useNavPadding();
   const [isOpen, setOpen] = useState(false);
-  const { title, heading, thumbnail, skills_detail, fix_sentences = [] } = summary;
+  const { title, heading, thumbnail, skills_detail, fix_sentences = [], improve_words } = summary;
   const { score, pronunciation, grammar, vocabulary } = skillsOf(skills_detail);
 
   const goOn = useLeaveOnce(() => {
@@ -63,7 +63,7 @@ export function BodyOnboard({ talk: { onNext }, summary }: Props) {
         {!isOpen && fix_sentences.length > 0 && (
           <DetailsLink text="Xem nhận xét chi tiết" onPress={() => setOpen(true)} />
         )}
-        {isOpen && <Details marksParts summary={summary} />}
+        {isOpen && <Details marksParts sentences={fix_sentences} words={improve_words} />}
       </ScrollView>
       <ResultFooter text="Tiếp tục" onPress={goOn} />
     </View>

@@ -9,37 +9,35 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { Correction } from './Correction';
-import type { ConversationSummary } from './requests';
+import type { FixedSentence } from './requests';
 
 interface Props {
-  summary: ConversationSummary;
+  sentences?: FixedSentence[];
+  /** Whose pronunciation is worth some practice. */
+  words?: string[];
   marksParts?: boolean;
 }
 
 /** What the learner can do better: sentences to correct, and words to practise. */
-export function Details({ summary, marksParts = false }: Props) {
-  const { fix_sentences: sentences = [], improve_words: words = [] } = summary;
-
-  return (
-    <View style={styles.cards}>
-      {sentences.length > 0 && (
-        <Card title="CÂU BẠN CẦN SỬA">
-          {sentences.map((sentence, index) => (
-            <Fragment key={index}>
-              {index > 0 && <View style={styles.line} />}
-              <Correction sentence={sentence} marksParts={marksParts} />
-            </Fragment>
-          ))}
-        </Card>
-      )}
-      {words.length > 0 && (
-        <Card title="TỪ CẦN LUYỆN TẬP PHÁT ÂM">
-          <SpokenWords words={words.map((word) => ({ word }))} source="Quibo_summary" />
-        </Card>
-      )}
-    </View>
-  );
-}
+export const Details = ({ sentences = [], words = [], marksParts = false }: Props) => (
+  <View style={styles.cards}>
+    {sentences.length > 0 && (
+      <Card title="CÂU BẠN CẦN SỬA">
+        {sentences.map((sentence, index) => (
+          <Fragment key={index}>
+            {index > 0 && <View style={styles.line} />}
+            <Correction sentence={sentence} marksParts={marksParts} />
+          </Fragment>
+        ))}
+      </Card>
+    )}
+    {words.length > 0 && (
+      <Card title="TỪ CẦN LUYỆN TẬP PHÁT ÂM">
+        <SpokenWords words={words.map((word) => ({ word }))} source="Quibo_summary" />
+      </Card>
+    )}
+  </View>
+);
 
 const Card = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.card}>
@@ -56,7 +54,7 @@ export const DetailsLink = ({ text, onPress }: { text: string; onPress: () => vo
     <Text size={14} weight="semibold" style={styles.linkText}>
       {text}
     </Text>
-    <Icon name="down" size={ratioW(18)} color={CommonColors.jade_green} />
+    <Icon name="down" size={ratioW(18)} color={CommonColors.orange3} />
   </Pressable>
 );
 
@@ -78,5 +76,5 @@ const styles = StyleSheet.create({
     gap: ratioW(4),
     padding: ratioW(10),
   },
-  linkText: { color: CommonColors.jade_green },
+  linkText: { color: CommonColors.orange3 },
 });

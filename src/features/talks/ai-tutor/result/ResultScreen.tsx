@@ -1,19 +1,16 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AnimationRegistry } from '#/assets/animations';
 import { ScreenContent } from '#/components/ScreenContent';
-import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { useBlockBack } from '#/hooks/back-press';
-import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { newEventLog } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
-import { ratioW } from '#/theme/scale';
 
 import type { ResultParams } from '../situations';
 import { BodyOnboard } from './BodyOnboard';
+import { Judging } from './Judging';
 import { RegularBody } from './RegularBody';
 import { useSummary } from './use-summary';
 
@@ -39,20 +36,8 @@ function Result(talk: Partial<ResultParams>) {
   );
 }
 
-const Judging = () => (
-  <View accessibilityRole="progressbar" style={styles.judging}>
-    <AnimationPlayer source={AnimationRegistry.cooking} style={styles.animation} />
-    <Text size={16} weight="semibold" style={styles.text}>
-      Quibo GPT đang chấm điểm bài nói của bạn, chờ chút nha!
-    </Text>
-  </View>
-);
-
 export default lessonScreen(SCREEN_NAME.RESULT_SCREEN, Result);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
-  judging: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: ratioW(32) },
-  animation: { width: ratioW(230), height: ratioW(276) },
-  text: { marginTop: ratioW(16), textAlign: 'center', lineHeight: ratioW(24) },
 });

@@ -18,24 +18,25 @@ const PALETTE: ScorePalette = {
   none: CommonColors.green,
 };
 
-const skill = (label: string, value?: string, color = LEVEL_COLOR): Skill | undefined =>
+/** Nothing where the server has not judged it. */
+export const skill = (label: string, value?: string, color = LEVEL_COLOR): Skill | undefined =>
   value ? { label, value, color } : undefined;
 
-/** How the learner has done. What the server has not judged is absent. */
-export function skillsOf({
+export const pronunciationSkill = (score?: number) =>
+  skill(
+    'PHÁT ÂM',
+    score === undefined ? undefined : `${score}%`,
+    scoreColor(Number(score), PALETTE),
+  );
+
+/** How the learner has done. */
+export const skillsOf = ({
   pronunciation,
   grammar,
   vocabulary,
-}: ConversationSummary['skills_detail'] = {}) {
-  const score = pronunciation?.score;
-  return {
-    score,
-    pronunciation: skill(
-      'PHÁT ÂM',
-      score === undefined ? undefined : `${score}%`,
-      scoreColor(Number(score), PALETTE),
-    ),
-    grammar: skill('NGỮ PHÁP', grammar?.level),
-    vocabulary: skill('TỪ VỰNG', vocabulary?.level),
-  };
-}
+}: ConversationSummary['skills_detail'] = {}) => ({
+  score: pronunciation?.score,
+  pronunciation: pronunciationSkill(pronunciation?.score),
+  grammar: skill('NGỮ PHÁP', grammar?.level),
+  vocabulary: skill('TỪ VỰNG', vocabulary?.level),
+});

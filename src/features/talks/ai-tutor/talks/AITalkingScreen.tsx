@@ -5,6 +5,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { latestOf } from '#/features/talks/voice-chat/chat-bubble';
 import type { ChatItemHandle } from '#/features/talks/voice-chat/chat/ChatItem';
 import type { VoiceChatSettings } from '#/features/talks/voice-chat/types';
 import { IDEA_SCREEN } from '#/features/talks/voice-chat/typing/idea-screen';
@@ -128,9 +129,5 @@ function AITalking(params: Partial<AITalkingParams>) {
     </>
   );
 }
-
-/** For a report: the newest three in the order in which they came, or all there are. */
-const latestOf = <Row,>(rows: readonly Row[]) =>
-  rows.length < 3 ? rows : rows.slice(0, 3).reverse();
 
 export default lessonScreen(SCREEN_NAME.AI_TALKING_SCREEN, AITalking);

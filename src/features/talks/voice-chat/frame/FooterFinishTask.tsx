@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   useAnimatedReaction,
@@ -23,6 +23,12 @@ interface Props {
   timingAnimation: SharedValue<number>;
   onFinish: () => void;
   title?: string;
+  /** Stands under the title. */
+  text?: string;
+  /** Stands above it, in place of the tick. */
+  picture?: ReactNode;
+  height?: number;
+  hasFireworks?: boolean;
   /** The button's text, where it is none of the usual ones. */
   way?: string;
   /** Names the talk that continues this one. */
@@ -38,9 +44,13 @@ export function FooterFinishTask({
   timingAnimation,
   onFinish,
   title = 'Hoàn thành tình huống',
+  text,
+  picture,
+  height = wrapHeight,
   way,
   continueData,
   isShowFinish,
+  hasFireworks = !continueData,
 }: Props) {
   // Below the screen it is not drawn, or the Tab key would find its button there.
   const [isInSight, setInSight] = useState(false);
@@ -51,14 +61,14 @@ export function FooterFinishTask({
     },
   );
   const rising = useAnimatedStyle(() => ({
-    transform: [{ translateY: wrapHeight * (1 - timingAnimation.value) }],
+    transform: [{ translateY: height * (1 - timingAnimation.value) }],
   }));
 
   if (!isInSight) return null;
   const toResult = isShowFinish ? 'Hoàn thành' : 'Xem kết quả';
   return (
-    <Animated.View style={[styles.footer, rising]}>
-      {!continueData && (
+    <Animated.View style={[styles.footer, { height }, rising]}>
+      {hasFireworks && (
         <View style={styles.sky}>
           {FIREWORKS.map((speed) => (
             <AnimationPlayer
@@ -70,12 +80,15 @@ export function FooterFinishTask({
           ))}
         </View>
       )}
-      <View style={styles.icon}>
-        <Icon name="check" size={ratioW(30)} strokeWidth={3} color={CommonColors.white} />
-      </View>
-      <Text size={24} weight="semibold" style={styles.title}>
+      {picture ?? <Tick />}
+      <Text size={text ? 20 : 24} weight="semibold" style={styles.title}>
         {title}
       </Text>
+      {!!text && (
+        <Text size={14} style={styles.text}>
+          {text}
+        </Text>
+      )}
       <GlobalButton
         text={way ?? (continueData ? 'Tiếp tục' : toResult)}
         containerStyle={styles.button}
@@ -85,6 +98,12 @@ export function FooterFinishTask({
     </Animated.View>
   );
 }
+
+const Tick = () => (
+  <View style={styles.icon}>
+    <Icon name="check" size={ratioW(30)} strokeWidth={3} color={CommonColors.white} />
+  </View>
+);
 
 /** Their speeds, from left to right: no two burst at once. */
 const FIREWORKS = [0.7, 0.9];
@@ -96,7 +115,6 @@ const styles = StyleSheet.create({
     bottom: 0,
     left: 0,
     zIndex: 2,
-    height: wrapHeight,
     alignItems: 'center',
   },
   sky: {
@@ -114,7 +132,13 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(25),
     backgroundColor: CommonColors.jade_green,
   },
-  title: { marginTop: ratioW(12), color: CommonColors.white },
+  title: { marginTop: ratioW(12), textAlign: 'center', color: CommonColors.white },
+  text: {
+    marginTop: ratioW(8),
+    paddingHorizontal: ratioW(40),
+    textAlign: 'center',
+    color: CommonColors.white,
+  },
   button: { marginTop: ratioW(40), backgroundColor: CommonColors.theme4 },
   buttonText: { color: CommonColors.jade_green },
 });

@@ -16,12 +16,19 @@ export interface ModalFinishHandle {
 interface Props {
   ref?: Ref<ModalFinishHandle>;
   title?: string;
+  /** What leaving means. */
+  text?: string;
   /** The learner leaves, and the sheet has gone. */
   handleFinish?: () => void;
 }
 
 /** Asks a learner who is leaving a talk before its end. */
-export function ModalFinish({ ref, title = 'Bạn thực sự muốn thoát?', handleFinish }: Props) {
+export function ModalFinish({
+  ref,
+  title = 'Bạn thực sự muốn thoát?',
+  text = 'Tình huống sẽ được ghi nhận là hoàn thành',
+  handleFinish,
+}: Props) {
   const { isVisible, ask, hide, stop, onHidden } = useStopQuestion(handleFinish);
   useImperativeHandle(ref, () => ({
     handleUpdateVisible: (isWanted) => (isWanted ? ask() : hide()),
@@ -41,7 +48,7 @@ export function ModalFinish({ ref, title = 'Bạn thực sự muốn thoát?', h
           {title}
         </Text>
         <Text size={16} style={styles.text}>
-          Tình huống sẽ được ghi nhận là hoàn thành
+          {text}
         </Text>
         <StopOrStay
           style={styles.buttons}

@@ -195,6 +195,33 @@ test('an opening that came along shows its first message before the voice is fou
   expect([bare.rows, bare.isMicFree]).toEqual([[], true]);
 });
 
+test('an earlier sitting shows at once and in silence, and the learner may speak', () => {
+  const history = ['Hi', 'me', 'And you?'].map((title, index) => ({ title, isUser: index === 1 }));
+  const chat = stage('sale')
+    .tell({ type: 'open' }, { type: 'opened', opening: { messages: [], history } })
+    .pass();
+  expect([chat.rows, chat.isMicFree]).toEqual([['Hi', 'me', 'And you?'], true]);
+  expect(chat.log).toEqual([]);
+});
+
+test('a new part waits for the learner, who may tap twice, and its footer for the voice', () => {
+  const chat = stage('sale', { 'B.mp3': 1 })
+    .open(text('A'))
+    .turn(says('B', { opens_part: true }))
+    .pass();
+  const isFooterIn = () => chat.turns.isFooterIn;
+  expect([chat.rows, chat.isMicFree, isFooterIn()]).toEqual([['A', 'me'], false, true]);
+
+  chat.tell({ type: 'beginPart' }, { type: 'beginPart' });
+  expect([chat.rows, chat.isMicFree, isFooterIn()]).toEqual([['A', 'me', 'B'], false, true]);
+  chat.pass(2000);
+  expect([chat.rows, chat.isMicFree, isFooterIn()]).toEqual([['A', 'me', 'B'], true, false]);
+  chat.pass().tell({ type: 'beginPart' });
+  expect(chat.log).toEqual(['0 asks B.mp3', '2000 asks B.mp3', '2000 plays B.mp3']);
+
+  expect(chat.turn(says('C', last)).pass(VOICE).turns.isFooterIn).toBe(true);
+});
+
 test.each<[Kind, boolean[]]>([
   ['topic', [true, true, true]],
   ['own', [false, false, true]],
@@ -353,6 +380,11 @@ describe('a finish message', () => {
     ['at once where it has none', text('A', last), 0],
   ])('of a sale brings the footer %s', (_, message, at) => {
     expect(footerAt('sale', message)).toBe(at);
+  });
+
+  it('of a sale brings the footer also when its voice never comes', () => {
+    const chat = stage('sale', { 'A.mp3': 9 }).open(text('Hi')).turn(says('A', last)).pass();
+    expect([chat.rows, chat.turns.isFooterIn]).toEqual([['Hi', 'me', 'A'], true]);
   });
 
   it('locks the microphone as soon as it shows', () => {

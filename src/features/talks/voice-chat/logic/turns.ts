@@ -21,7 +21,9 @@ export interface Turns extends ChatRows {
     | 'ready'
     /** A take holds what the tutor has yet to say. */
     | 'recording'
-    | 'uploading';
+    | 'uploading'
+    /** A part has ended. The next message waits until the learner wants to go on. */
+    | 'interval';
   due?: DueEvent<TurnsEvent>;
 
   /** What the tutor has yet to say. */
@@ -61,6 +63,8 @@ export interface Turns extends ChatRows {
 
 interface Opening {
   conversationId?: Id;
+  /** Shows at once and in silence, oldest first. */
+  history?: BubbleContent[];
   messages: BotMessage[];
   /** Asks for the first hint; absent where none is wanted yet. */
   hint?: OfMessage;
@@ -92,6 +96,8 @@ export type TurnsEvent =
   | { type: 'probed'; address?: string; isFailed?: boolean }
   | { type: 'probeAgain' }
   | { type: 'goOn' }
+  /** The learner wants to go on with the next part. */
+  | { type: 'beginPart' }
   | { type: 'finish' }
   | { type: 'replay'; audio: string }
   | { type: 'voiceEnd'; play: number }
@@ -167,6 +173,8 @@ function goOn(before: Turns): Turns {
   const turns = { ...before, due: undefined, probe: undefined };
   const [next] = turns.queue;
   if (!next) return rest(turns);
+  if (next.opens_part && !turns.isNextShown)
+    return { ...removeDots(turns), phase: 'interval', isFooterIn: true };
   if (!next.audio) return say(turns);
   return {
     ...(turns.isNextShown ? turns : showDots(turns, false)),
@@ -182,7 +190,7 @@ const finish = ({ finishesAfter: after }: VoiceChatSettings): Partial<Turns> =>
 
 /** Shows the queue's first message, and plays its voice where that has been found. */
 function say(before: Turns, address?: string): Turns {
-  const { isNextShown, isBusy, freesMicAt, settings } = before;
+  const { isNextShown, isBusy, isFooterIn, freesMicAt, settings } = before;
   const [message, ...queue] = before.queue as [BotMessage, ...BotMessage[]];
   const turns: Turns = {
     ...askHint(isNextShown ? before : showMessage(before, message)),
@@ -191,6 +199,8 @@ function say(before: Turns, address?: string): Turns {
     due: undefined,
     probe: undefined,
     isBusy: isBusy && freesMicAt === 'lastMessage' && queue.length > 0,
+    // A part's first message is shown ahead: the footer before it has served.
+    isFooterIn: isFooterIn && !isNextShown,
     ...(message.is_finish_message && finish(settings)),
   };
   if (address) return { ...play(turns, address), phase: 'speaking' };
@@ -199,8 +209,13 @@ function say(before: Turns, address?: string): Turns {
   return { ...turns, phase: 'pausing', due: { event: { type: 'goOn' }, after } };
 }
 
-const open = (turns: Turns, { conversationId, messages, hint }: Opening) =>
-  goOn({ ...turns, conversationId, queue: messages, nextHint: hint });
+const open = (turns: Turns, { conversationId, history = [], messages, hint }: Opening) =>
+  goOn({
+    ...history.reduce<Turns>(show, turns),
+    conversationId,
+    queue: messages,
+    nextHint: hint,
+  });
 
 /** A turn has come to nothing: the tutor goes on with what it was saying before. */
 const resume = (turns: Turns) =>
@@ -299,6 +314,10 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
       return { ...turns, due: undefined, probe: { ...probe, tries: probe.tries + 1 } };
     case 'goOn':
       return phase === 'pausing' ? goOn(turns) : turns;
+
+    case 'beginPart':
+      if (phase !== 'interval') return turns;
+      return goOn({ ...showMessage(turns, turns.queue[0]!), isNextShown: true });
 
     case 'finish': {
       const isSaid = !turns.queue.length && phase !== 'recording';

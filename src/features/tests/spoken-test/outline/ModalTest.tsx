@@ -7,6 +7,7 @@ import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { HomePopup } from '#/features/course/learn-feed/topics';
+import { Pennant } from '#/features/tests/certificates/Pennant';
 import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -48,8 +49,7 @@ export function ModalTest({ ref }: { ref?: Ref<ModalTestHandle> }) {
       onHidden={openTest}
     >
       <View style={styles.card}>
-        <View style={styles.band} />
-        <View style={styles.point} />
+        <Pennant width={WIDTH} band={ratioW(72)} point={ratioW(56)} />
         <Image
           source={invitation.level_badge as string | undefined}
           style={styles.badge}
@@ -76,8 +76,6 @@ export function ModalTest({ ref }: { ref?: Ref<ModalTestHandle> }) {
 }
 
 const WIDTH = ratioW(327);
-const BAND = ratioW(72);
-const POINT = ratioW(56);
 
 const styles = StyleSheet.create({
   card: {
@@ -88,24 +86,6 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(24),
     overflow: 'hidden',
     backgroundColor: CommonColors.white,
-  },
-  // A pennant: the band, and the point in which it ends.
-  band: {
-    position: 'absolute',
-    top: 0,
-    width: WIDTH,
-    height: BAND,
-    backgroundColor: CommonColors.blue1,
-  },
-  point: {
-    position: 'absolute',
-    top: BAND,
-    borderLeftWidth: WIDTH / 2,
-    borderRightWidth: WIDTH / 2,
-    borderTopWidth: POINT,
-    borderLeftColor: CommonColors.transparent,
-    borderRightColor: CommonColors.transparent,
-    borderTopColor: CommonColors.blue1,
   },
   badge: { width: ratioW(110), height: ratioW(132) },
   title: { marginTop: ratioW(16), lineHeight: ratioW(30), textAlign: 'center' },

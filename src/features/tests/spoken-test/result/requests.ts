@@ -1,5 +1,5 @@
 import { api } from '#/services/http/client';
-import { records } from '#/store/reply-shape';
+import { records, type Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
@@ -42,17 +42,25 @@ export interface ExamHistoryItem {
   date?: string;
 }
 
+const summary: Shape = (v) =>
+  v.object({
+    summary_data: v.object({
+      fixed_sentences: records(v),
+      improve_words: v.optional(v.array(v.string())),
+    }),
+  });
+
 /** Right after a test. */
 export const getSummaryTest = request('GET_SUMMARY_TEST', {
   send: (data: { conversation_id: Id; level_test_id?: Id }) =>
     api.get<ExamSummary>('level_test/summary', data),
-  shape: (v) => v.object({}),
+  shape: summary,
 });
 
 /** Of an earlier test. */
 export const getExamResult = request('GET_HISTORY_TEST', {
   send: (data: { summary_id: Id }) => api.get<ExamSummary>('level_test/test_history_result', data),
-  shape: (v) => v.object({}),
+  shape: summary,
 });
 
 export const getExamHistory = request('GET_EXAM_HISTORY', {

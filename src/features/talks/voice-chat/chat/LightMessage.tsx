@@ -6,25 +6,27 @@ import { TypingDots } from '#/components/chat/ChatDots';
 import { Icon } from '#/components/graphics/Icon';
 import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
 import { Pressable } from '#/components/Pressable';
-import type { ChatBubble } from '#/features/talks/voice-chat/chat-bubble';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { capitalizeFirstLetter } from '#/utils/texts';
 
+import type { ChatBubble } from '../chat-bubble';
+
 interface Props {
   data: ChatBubble;
-  /** The bot's picture. */
+  /** The picture of who talks with the learner. */
   imageUser?: string;
   /** Nothing is replayed now. */
-  isLocked: boolean;
-  onPressSound: (audio?: string) => void;
+  isLocked?: boolean;
+  /** Without it no message can be heard again. */
+  onPressSound?: (audio?: string) => void;
 }
 
-/** What the bot or the learner says, or is about to say. Drawn anew only for a change of its own. */
-export const SaleChatItem = memo(function SaleChatItem({
+/** What one of the two says, or is about to say, without help. Drawn anew only for a change of its own. */
+export const LightMessage = memo(function LightMessage({
   data: { title, isUser, isTyping, audio },
   imageUser,
-  isLocked,
+  isLocked = false,
   onPressSound,
 }: Props) {
   return (
@@ -35,7 +37,7 @@ export const SaleChatItem = memo(function SaleChatItem({
           <TypingDots style={styles.dots} />
         ) : (
           <>
-            {!isUser && (
+            {!isUser && onPressSound && (
               <Pressable
                 label="Nghe lại"
                 disabled={isLocked || !audio}

@@ -1,0 +1,96 @@
+import { useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { GlobalButton, type GlobalButtonProps } from '#/components/buttons/GlobalButton';
+import { Icon } from '#/components/graphics/Icon';
+import { HeaderIcon } from '#/components/headers/HeaderIcon';
+import { PopupInfo } from '#/features/talks/voice-chat/criteria/PopupInfo';
+import { useOutOfSight } from '#/hooks/out-of-sight';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+import { useNavPadding } from '#/theme/sizes';
+
+import { DetailsLink } from './Details';
+import { useEntrance } from './entrance';
+
+interface Props {
+  /** Behind the top of the page. */
+  ground: ReactNode;
+  medal: ReactNode;
+  praise: ReactNode;
+  /** On a card, from which the learner opens the details. */
+  skills?: ReactNode;
+  details?: ReactNode;
+  buttons: ReactNode;
+  /** Of the button on the ground that tells how the scores are given. */
+  infoColor: string;
+  /** They are those of a level test. */
+  isTest?: boolean;
+}
+
+/** How the learner has spoken. One part after the other comes in. */
+export function ResultPage(page: Props) {
+  const { ground, medal, praise, skills, details, buttons, infoColor, isTest } = page;
+  const top = useNavPadding();
+  const entrance = useEntrance();
+  // A tap on the way out of the waiting may still be on its way.
+  const reach = useOutOfSight(!entrance.hasArrived);
+  const [isOpen, setOpen] = useState(false);
+  const [isInfoShown, setInfoShown] = useState(false);
+
+  return (
+    <View style={styles.screen}>
+      {ground}
+      <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + ratioH(24) }]}>
+        <Animated.View style={[styles.header, entrance.header]}>
+          {medal}
+          <Animated.View style={[styles.praise, entrance.praise]}>{praise}</Animated.View>
+          {!!skills && (
+            <Animated.View style={[styles.card, entrance.skills]}>
+              {skills}
+              {!isOpen && !!details && (
+                <DetailsLink text="Xem nhận xét" onPress={() => setOpen(true)} />
+              )}
+            </Animated.View>
+          )}
+          {isOpen && details}
+        </Animated.View>
+        <View style={[styles.info, { top: top + ratioH(12) }]}>
+          <HeaderIcon
+            icon={<Icon name="info" color={infoColor} />}
+            label="Cơ chế chấm điểm"
+            onPress={() => setInfoShown(true)}
+          />
+        </View>
+      </ScrollView>
+      <Animated.View {...reach} style={entrance.buttons}>
+        {buttons}
+      </Animated.View>
+      <PopupInfo isTest={isTest} isVisible={isInfoShown} onClose={() => setInfoShown(false)} />
+    </View>
+  );
+}
+
+/** Stands left of the main one. */
+export const PaleButton = (button: Pick<GlobalButtonProps, 'text' | 'onPress'>) => (
+  <GlobalButton containerStyle={styles.pale} textStyle={styles.paleText} {...button} />
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white, overflow: 'hidden' },
+  content: { flexGrow: 1, paddingHorizontal: ratioW(16), paddingBottom: ratioH(24) },
+  header: { gap: ratioH(20) },
+  praise: { gap: ratioH(6), paddingHorizontal: ratioW(16) },
+  card: {
+    gap: ratioW(12),
+    paddingVertical: ratioW(16),
+    paddingHorizontal: ratioW(12),
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.white,
+    boxShadow: `0 4px 16px ${CommonColors.shadow}`,
+  },
+  info: { position: 'absolute', right: ratioW(16) },
+  pale: { flex: 1, borderRadius: ratioW(12), backgroundColor: CommonColors.theme4 },
+  paleText: { color: CommonColors.jade_green },
+});

@@ -1,0 +1,147 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import type { RouteName } from '#/constants/route-names';
+import {
+  frontParams,
+  renderRoute,
+  stack,
+  wait,
+} from '#/features/lessons/lesson-results/render-route';
+import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { goBack } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
+import { startStore } from '#/store/store';
+
+import type { ExamResultParams } from '../route-params';
+import ExamResultScreen from './ExamResultScreen';
+import type { ExamSummary } from './requests';
+
+jest.mock('#/services/problems');
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+const RESULT = 'EXAM_RESULT_SCREEN';
+const OUTLINE = 'OUTLINE_TEST_SCREEN';
+const LIST = 'LIST_TESTING_CERTIFICATE_SCREEN';
+const HISTORY = 'EXAM_HISTORY_SCREEN';
+
+const fresh = { conversation_id: 7, level_test_id: 2 };
+const stored = { summary_id: 3 };
+const summary_data = { title: 'Giỏi quá!', skills: { grammar: { level: 'A2' } } };
+
+async function open(params: ExamResultParams, beneath?: RouteName[]) {
+  renderRoute(RESULT, ExamResultScreen, params, beneath);
+  await wait(2500);
+}
+
+const button = (name: string) => screen.getByRole('button', { name });
+async function press(...names: string[]) {
+  const buttons = names.map(button);
+  await act(async () => buttons.forEach((each) => fireEvent.press(each)));
+  await wait(500);
+}
+
+beforeAll(() => startStore([{ slices: flagSlices }]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.mocked(transmit).mockReset();
+  // What the screen asks for by the way.
+  jest.mocked(transmit).mockResolvedValue({ status: 200, data: { status: 200 }, headers: {} });
+});
+afterEach(() => jest.useRealTimers());
+
+describe('"Quay về" leads to where the test was opened:', () => {
+  it.each<[string, ExamResultParams, RouteName[], RouteName[]]>([
+    ['the road', fresh, [OUTLINE], []],
+    ['the list', fresh, [LIST, OUTLINE], [LIST]],
+    ['the history, to take it again', fresh, [LIST, HISTORY, OUTLINE], [LIST, HISTORY]],
+    ['the list, for its result', { ...stored, isGoBack: true }, [LIST], [LIST]],
+    ['the history, for its result', stored, [LIST, HISTORY], [LIST]],
+  ])('%s', async (_, params, beneath, left) => {
+    serve({ summary_data });
+    await open(params, beneath);
+    await press('Quay về', 'Quay về', params === fresh ? 'Học thêm' : 'Kiểm tra lại');
+    expect(stack()).toEqual(['BOTTOM_TAB', ...left]);
+  });
+});
+
+it('an earlier result leads to another try at its test', async () => {
+  serve({ summary_data, test_id: 4 });
+  await open(stored, [HISTORY]);
+  expect(sent()[0]).toMatchObject({
+    what: 'GET /kivo/api/v1/kivo-open/level_test/test_history_result',
+    query: { summary_id: '3' },
+  });
+  await press('Kiểm tra lại');
+  expect(stack()).toEqual(['BOTTOM_TAB', HISTORY, OUTLINE]);
+  expect(frontParams()).toEqual({ data: { test_id: 4 } });
+});
+
+it.each([
+  ['a failure', () => serveFailure()],
+  ['no data', () => serve(null)],
+  ['an empty record', () => serve({})],
+])('%s is no result: it can be asked for again, and left', async (_, fail) => {
+  fail();
+  await open(fresh, [OUTLINE]);
+  expect(screen.queryByText('Quay về')).toBeNull();
+  serve({ summary_data });
+  await press('Thử lại');
+  await wait(2500);
+  expect(screen.getByText('Giỏi quá!')).toBeTruthy();
+  expect(sent().filter(({ what }) => what.endsWith('/summary'))).toMatchObject(
+    Array(2).fill({ query: { conversation_id: '7', level_test_id: '2' } }),
+  );
+  screen.unmount();
+
+  fail();
+  await open(fresh, [LIST, OUTLINE]);
+  await press('Quay lại');
+  expect(stack()).toEqual(['BOTTOM_TAB', LIST]);
+});
+
+it('a survey opens once above a new result, and never above an earlier one', async () => {
+  const survey = { survey_url: 'https://form.test', type: 'LEVEL_TEST_SURVEY' };
+  serve({ summary_data, survey });
+  await open(fresh, [OUTLINE]);
+  expect(stack()).toEqual(['BOTTOM_TAB', OUTLINE, RESULT, 'SURVEY_LEARN_SCREEN']);
+  expect(frontParams()).toEqual({ link: 'https://form.test' });
+  expect(lastSent()).toMatchObject({
+    what: expect.stringMatching(/^POST .*save_popup$/),
+    body: { popup_type: 'LEVEL_TEST_SURVEY' },
+  });
+  act(goBack);
+  await wait(500);
+  expect(stack()).toEqual(['BOTTOM_TAB', OUTLINE, RESULT]);
+  screen.unmount();
+
+  serve({ summary_data, survey });
+  await open(stored);
+  expect(stack()).toEqual(['BOTTOM_TAB', RESULT]);
+});
+
+it.each([
+  ['INPUT_TEST', true, true],
+  ['INPUT_TEST', false, false],
+  ['LEVEL_TEST', true, false],
+])('a result of %s tells a level (%s): %s', async (level_test_type, is_show, isTold) => {
+  const skills = { average: { is_show, level: 'B1' }, pronunciation: { is_show, score: 74.9 } };
+  serve({ level_test_type, summary_data: { skills } } satisfies ExamSummary);
+  await open(fresh);
+  expect(!!screen.queryByText('Bạn đang ở trình độ')).toBe(isTold);
+  expect(!!screen.queryByText('B1')).toBe(isTold);
+  expect(!!screen.queryByText('74.9%')).toBe(is_show);
+  expect(screen.queryByText('Xem nhận xét')).toBeNull();
+});
+
+it('the comments open for good', async () => {
+  const fixed_sentences = [{ user_sentence: 'I like read.', fixed_sentence: 'I like reading.' }];
+  serve({ summary_data: { ...summary_data, fixed_sentences, improve_words: ['cup'] } });
+  await open(fresh);
+  expect(screen.queryByText('I like reading.')).toBeNull();
+  await press('Xem nhận xét');
+  expect(screen.getByText('I like reading.')).toBeTruthy();
+  expect(button('Cup')).toBeTruthy();
+  expect(screen.queryByText('Xem nhận xét')).toBeNull();
+});
