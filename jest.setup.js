@@ -15,6 +15,7 @@ jest.mock('expo-audio', () => ({
   preload: async () => {},
   setAudioModeAsync: async () => {},
 }));
+jest.mock('react-native-volume-manager', () => ({ getVolume: async () => ({ volume: 1 }) }));
 // A silent one: see src/platform/playback/__mocks__.
 jest.mock('#/platform/playback/media-player');
 // One that takes its time: see src/platform/drawing/__mocks__.

@@ -49,6 +49,7 @@ const facilities = Object.entries({
   'expo-sharing': '#/platform/sharing',
   'expo-video': 'a player of #/media/players (its README tells which)',
   'react-native-view-shot': '#/platform/sharing',
+  'react-native-volume-manager': '#/platform/playback/volume',
   'react-native-webview': 'the route WEBVIEW_SCREEN, or #/platform/drawing/web-page',
 }).map(([name, ours]) => ({
   name,

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
 import { CommonColors } from '#/theme/colors';
@@ -7,13 +8,15 @@ import { Text } from '../Text';
 
 interface Props {
   text?: string | null;
+  /** In place of `text`, and drawn as it is. */
+  children?: ReactNode;
   style?: StyleProp<TextStyle>;
 }
 
 /** The line at the top of a step that says what to do. */
-export const Instruction = ({ text, style }: Props) => (
+export const Instruction = ({ text, children, style }: Props) => (
   <Text accessibilityRole="header" size={14} weight="semibold" style={[styles.line, style]}>
-    {text?.toUpperCase()}
+    {children ?? text?.toUpperCase()}
   </Text>
 );
 

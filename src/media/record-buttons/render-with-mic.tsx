@@ -7,6 +7,7 @@ import createSagaMiddleware from 'redux-saga';
 
 import { micPermissionReducer } from '#/media/microphone/slice';
 import type { PermissionStatus } from '#/platform/microphone/mic-permission';
+import { flagSlices } from '#/store/flags';
 import { watchRequests } from '#/store/request';
 
 /** For tests: draws a record button in a store that knows about the microphone. */
@@ -15,6 +16,7 @@ export function renderWithMic(ui: ReactElement, permissionStatusMic: PermissionS
   const runner = createSagaMiddleware();
   const store = configureStore({
     reducer: {
+      ...flagSlices,
       micPermission: micPermissionReducer,
       seen: (state: null = null, action: UnknownAction) => {
         actions.push(action);

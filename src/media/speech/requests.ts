@@ -74,7 +74,7 @@ const reportIpaAction = request('REPORT_IPA', {
 });
 
 /** The result comes scrambled. */
-const sendCheck = (form: FormData) =>
+export const sendCheck = (form: FormData) =>
   api.post<string>(
     `${settings.API_PRONOUNCE}${GlobalVariable.accessToken ? '' : '/kivo-open'}/speech`,
     form,

@@ -13,6 +13,8 @@ import { CommonSize, hitSlop } from '#/theme/sizes';
 
 interface Props {
   isShown: boolean;
+  /** Stands before the title. */
+  icon?: ReactNode;
   title: string;
   /** Such as `TipText` and `TipSentence`. It scrolls where it is too long for the phone. */
   children: ReactNode;
@@ -29,6 +31,7 @@ interface Props {
 /** Slides over the foot of a step, which draws it last, and explains the right answer. */
 export function TipSheet({
   isShown,
+  icon,
   title,
   children,
   buttonText,
@@ -46,6 +49,7 @@ export function TipSheet({
       {isDimming && isShown && <View style={styles.dim} />}
       <GlobalBottomSheet visible={isShown} height={CommonSize.srcHeight} wrapStyle={styles.sheet}>
         <View style={styles.head}>
+          {icon}
           <Text accessibilityRole="header" size={16} weight="semibold" style={styles.title}>
             {title}
           </Text>

@@ -9,28 +9,17 @@ import { loadCommonMedia } from '#/media/common-media';
 import { sendAttributionEvent } from '#/services/attribution';
 import { GlobalVariable } from '#/services/global-variable';
 import { replace } from '#/services/navigation';
-import { store } from '#/store/store';
 import { useRequest } from '#/store/use-request';
 
 import { ChoiceList } from '../questions/ChoiceList';
 import type { LearningPathResult } from '../records';
+import { answersWith } from './answers';
 import { QuestionFrame } from './QuestionFrame';
-import { sendOnboardingAnswer, type OnboardingAnswer } from './requests';
+import { sendOnboardingAnswer } from './requests';
 import { ANSWERS, useStageQuestion } from './use-stage-question';
 
 /** What the answers mean to those who count installs. */
 const LEVELS = ['khong_biet_gi', 'da_biet_mot_chut', 'kha_vung_can_ban'] as const;
-
-/** All that the learner has told on the way here. */
-function answersWith(level: string): OnboardingAnswer[] {
-  const { user, onboarding } = store.getState();
-  return [
-    { question_symbol: 'username', answer: user.profile?.name || onboarding.username },
-    { question_symbol: 'level', answer: level },
-    { question_symbol: 'age', answer: user.profile?.job ?? '' },
-    { question_symbol: 'motivation', answer: user.profile?.motivation ?? '' },
-  ];
-}
 
 /** The last question: its answer sends all of them. */
 export default function QuestionLevelScreen() {

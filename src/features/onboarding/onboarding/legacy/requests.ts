@@ -13,7 +13,7 @@ const PATH = '/onboarding/stage';
 /** In the order username, level, age, motivation; the job travels as "age". */
 export type OnboardingAnswer = {
   question_symbol: 'username' | 'level' | 'age' | 'motivation';
-  answer: string;
+  answer?: string;
 };
 
 /** The answer is in the slice. */

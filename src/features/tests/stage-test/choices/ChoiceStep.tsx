@@ -20,6 +20,10 @@ export interface ChoiceSettings extends QuestionParts {
   isTwoColumns?: boolean;
   /** The answers are low, as more than three in a column always are, and any on a short screen. */
   isLow?: boolean;
+  /** Their texts begin at the left. */
+  isAtStart?: boolean;
+  /** A second press on the choice takes it back. */
+  canTakeBack?: boolean;
   /** The choice is saved as a mark in the answers, which keep their order. */
   isMarked?: boolean;
 }
@@ -29,6 +33,8 @@ export function ChoiceStep({
   step,
   isTwoColumns = false,
   isLow = false,
+  isAtStart = false,
+  canTakeBack = false,
   isMarked = false,
   ...parts
 }: ChoiceSettings) {
@@ -37,7 +43,9 @@ export function ChoiceStep({
     const all = data.answers ?? [];
     return isMarked || isShowResult ? all : shuffle([...all]);
   });
-  const [choice, choose] = useState<ChoiceAnswer>();
+  const [choice, setChoice] = useState<ChoiceAnswer>();
+  const choose = (item: ChoiceAnswer) =>
+    setChoice((before) => (canTakeBack && item === before ? undefined : item));
   const chosen = choice ?? data.selected;
   const save = isMarked ? asMark : asSelected;
   const isDense = !isTwoColumns && (isLow || ratioBelow189 || answers.length > 3);
@@ -68,6 +76,7 @@ export function ChoiceStep({
               stateType={shallowEqual(item, chosen) ? 'SELECTED' : 'ACTIVE'}
               isShowResult={isShowResult}
               isLow={isDense}
+              isAtStart={isAtStart}
               styleContainer={isTwoColumns && styles.half}
               handleClickItem={choose}
             />

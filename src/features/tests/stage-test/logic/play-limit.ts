@@ -13,6 +13,13 @@ export interface PlayRules {
   isHidden?: boolean;
 }
 
+export const TWICE: PlayRules = {
+  most: 2,
+  countedAt: 'press',
+  toasts: { first: 3000, left: 3000, last: 3000 },
+  isHidden: true,
+};
+
 export type PlayEvent = { type: 'press' | 'end' | 'fail' | 'hide' };
 
 export interface PlayLimit {

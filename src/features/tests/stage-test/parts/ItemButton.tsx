@@ -26,6 +26,8 @@ interface Props<Item> {
   isShowResult?: boolean;
   /** One of many, or of long ones: it is only as high as its text asks for. */
   isLow?: boolean;
+  /** Its text begins at the left. */
+  isAtStart?: boolean;
   styleContainer?: StyleProp<ViewStyle>;
   styleWrapBody?: StyleProp<ViewStyle>;
 }
@@ -37,6 +39,7 @@ export function ItemButton<Item extends ChoiceAnswer>({
   stateType = 'ACTIVE',
   isShowResult = false,
   isLow = false,
+  isAtStart = false,
   styleContainer,
   styleWrapBody,
 }: Props<Item>) {
@@ -48,10 +51,21 @@ export function ItemButton<Item extends ChoiceAnswer>({
       label={verdict ? `${item.answer}: ${verdict}` : item.answer}
       selected={state === 'SELECTED'}
       disabled={!handleClickItem || (state !== 'ACTIVE' && state !== 'SELECTED')}
-      style={[styles.box, isLow && styles.low, stylesItem[state], styleContainer, styleWrapBody]}
+      style={[
+        styles.box,
+        isLow && styles.low,
+        isAtStart && styles.atStart,
+        stylesItem[state],
+        styleContainer,
+        styleWrapBody,
+      ]}
       onPress={() => handleClickItem?.(item)}
     >
-      <Text size={16} weight="semibold" style={[styles.text, { color: COLORS[state] }]}>
+      <Text
+        size={16}
+        weight="semibold"
+        style={[styles.text, isAtStart && styles.textAtStart, { color: COLORS[state] }]}
+      >
         {item.answer}
       </Text>
     </Pressable>
@@ -87,5 +101,7 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(24),
   },
   low: { minHeight: ratioW(64), borderRadius: ratioW(16) },
+  atStart: { alignItems: 'flex-start' },
   text: { lineHeight: ratioW(22), textAlign: 'center' },
+  textAtStart: { textAlign: 'left' },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 
 import { Instruction } from '#/components/steps/Instruction';
@@ -15,10 +15,12 @@ import { ScrolledRoom } from './ScrolledRoom';
 
 /** What a question shows, from top to bottom. */
 export interface QuestionParts {
+  /** Stands above all, from edge to edge. */
+  banner?: ReactNode;
   /** Stands above all. */
   lead?: ReactNode;
-  /** What to do. */
-  caption?: string | null;
+  /** What to do; other than a text, it draws itself. */
+  caption?: ReactNode;
   /** Stands between the caption and the question. */
   sound?: ReactNode;
   /** The question; other than a text, it draws itself. */
@@ -27,6 +29,8 @@ export interface QuestionParts {
   detail?: string | null;
   /** Has a place of its own above the answers, and so covers nothing. */
   toast?: ReactNode;
+  /** Of the way on. */
+  footerStyle?: StyleProp<ViewStyle>;
   /** Stands under the way on. */
   panel?: ReactNode;
   /** Moves the whole question as it comes. */
@@ -50,12 +54,14 @@ interface Props<Question> extends QuestionParts {
 export function QuestionFrame<Question extends Pick<TestQuestion, 'question_id'>>({
   step,
   answer,
+  banner,
   lead,
   caption,
   sound,
   question,
   detail,
   toast,
+  footerStyle,
   panel,
   style,
   headingStyle,
@@ -66,9 +72,10 @@ export function QuestionFrame<Question extends Pick<TestQuestion, 'question_id'>
   return (
     <Animated.View style={[styles.question, !panel && { paddingBottom }, style]}>
       <ScrolledRoom contentStyle={styles.content}>
+        {banner && <View style={styles.banner}>{banner}</View>}
         <Animated.View style={[styles.texts, headingStyle]}>
           {lead}
-          {!!caption && <Instruction text={caption} />}
+          {typeof caption === 'string' ? caption && <Instruction text={caption} /> : caption}
           {sound}
           {typeof question === 'string' ? (
             <Text size={24} weight="semibold" style={questionText}>
@@ -86,7 +93,7 @@ export function QuestionFrame<Question extends Pick<TestQuestion, 'question_id'>
         {toast && <View style={styles.toast}>{toast}</View>}
         {children}
       </ScrolledRoom>
-      <QuestionFooter step={step} answer={answer} />
+      <QuestionFooter step={step} answer={answer} style={footerStyle} />
       {panel}
     </Animated.View>
   );
@@ -99,9 +106,12 @@ export const questionText: TextStyle = {
   textAlign: 'center',
 };
 
+const MARGIN = ratioW(18);
+
 const styles = StyleSheet.create({
   question: { flex: 1, alignSelf: 'stretch' },
-  content: { flexGrow: 1, paddingHorizontal: ratioW(18), paddingBottom: ratioW(4) },
+  content: { flexGrow: 1, paddingHorizontal: MARGIN, paddingBottom: ratioW(4) },
+  banner: { marginHorizontal: -MARGIN },
   texts: {
     flexGrow: 1,
     alignItems: 'center',

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { BlankSentence } from '#/components/sentences/BlankSentence';
 import { ItemChooseArrange } from '#/components/sentences/ItemChooseArrange';
@@ -10,22 +10,26 @@ import { ratioW } from '#/theme/scale';
 interface Props {
   /** Each "_" is a blank. */
   content: string;
-  /** The right word of each blank. */
-  rightWord: readonly string[];
+  /** The right word of each blank, for `isChecked`. */
+  rightWord?: readonly string[];
   /** What is in each blank; an empty entry is an empty blank. */
   historyReplace: readonly string[];
-  setHistoryReplace: (words: string[]) => void;
+  /** The word of a blank is taken out. */
+  onTakeOut: (blank: number) => void;
   /** Shows whether the words are right; then they can't be taken out. */
   isChecked?: boolean;
+  /** Of the words in the blanks. */
+  chipStyle?: StyleProp<ViewStyle>;
 }
 
 /** A sentence whose blanks are filled with chips, and that tells nothing until it is asked to. */
 export function JoinWord({
   content,
-  rightWord,
+  rightWord = [],
   historyReplace,
-  setHistoryReplace,
+  onTakeOut,
   isChecked = false,
+  chipStyle,
 }: Props) {
   const drawBlank = (blank: number) => {
     const word = historyReplace[blank];
@@ -37,8 +41,8 @@ export function JoinWord({
         isCorrect={word === rightWord[blank]}
         disable={isChecked}
         isHideWhenDisable={false}
-        containerStyle={styles.chip}
-        onPress={() => setHistoryReplace(fillBlank(historyReplace, blank, ''))}
+        containerStyle={[styles.chip, chipStyle]}
+        onPress={() => onTakeOut(blank)}
       />
     );
   };

@@ -4,7 +4,7 @@ import { ChipBank } from '#/components/sentences/ChipBank';
 import { useStepExit } from '#/components/steps/step-exit';
 import { useShuffled } from '#/hooks/shuffled';
 
-import type { PlayRules } from '../logic/play-limit';
+import { TWICE } from '../logic/play-limit';
 import { QuestionFrame } from '../parts/QuestionFrame';
 import { SpeakerCard } from '../parts/SpeakerCard';
 import { usePlayLimit } from '../parts/use-play-limit';
@@ -13,12 +13,6 @@ import type { QuestionOf } from '../records';
 import { fillBlank, JoinWord } from './JoinWord';
 import { useRevealed } from './use-revealed';
 
-const TWICE: PlayRules = {
-  most: 2,
-  countedAt: 'press',
-  toasts: { first: 3000, left: 3000, last: 3000 },
-  isHidden: true,
-};
 const RIGHT_AFTER = 2000;
 
 /** A sentence that is heard, whose blanks are filled with the words of a bank. */
@@ -57,7 +51,7 @@ export function TabListenAndChooseRightWord(
           content={sentence}
           rightWord={right_answer}
           historyReplace={history_replace}
-          setHistoryReplace={setFilled}
+          onTakeOut={(blank) => setFilled(fillBlank(filled, blank, ''))}
           isChecked={isShowResult}
         />
       }

@@ -1,0 +1,70 @@
+import { StyleSheet } from 'react-native';
+
+import { Instruction } from '#/components/steps/Instruction';
+import { Text } from '#/components/Text';
+import { ChoiceStep, type ChoiceSettings } from '#/features/tests/stage-test/choices/ChoiceStep';
+import { CommonColors } from '#/theme/colors';
+
+import type { LevelTestTabProps } from '../records';
+import { isSameText } from './same-text';
+import { useClip } from './use-clip';
+import { wayOn } from './way-on';
+
+interface Props extends Omit<ChoiceSettings, 'step'> {
+  test: LevelTestTabProps;
+  isRight?: (answer: string) => boolean;
+}
+
+/** One answer to choose out of several. */
+function Choice({ test, isRight, ...settings }: Props) {
+  const { question_id, description, question, answer_obfuscate = [], answer_right } = test.data;
+  const answers = answer_obfuscate.map((answer) => ({
+    answer,
+    is_correct: isRight ? isRight(answer) : answer_right?.includes(answer),
+  }));
+  return (
+    <ChoiceStep
+      caption={description}
+      question={question}
+      {...settings}
+      step={{ ...wayOn(test), data: { question_id, answers } }}
+    />
+  );
+}
+
+export const Knowledge3 = (test: LevelTestTabProps) => <Choice test={test} />;
+
+export const Knowledge4 = (test: LevelTestTabProps) => (
+  <Choice
+    test={test}
+    isAtStart={test.isAdvance}
+    caption={<Negation text={test.data.description} />}
+  />
+);
+
+export const Listen2 = (test: LevelTestTabProps) => (
+  <Choice
+    {...useClip(test.data.audio)}
+    test={test}
+    isAtStart={test.isAdvance}
+    canTakeBack
+    isRight={(answer) => isSameText(answer, test.data.answer_right?.[0])}
+  />
+);
+
+/** What to do, with a "not" that nobody overlooks. */
+const Negation = ({ text = '' }) => (
+  <Instruction>
+    {text
+      .trim()
+      .toUpperCase()
+      .split(/(KHÔNG)/)
+      .map((piece, place) => (
+        <Text key={place} style={place % 2 === 1 && styles.not}>
+          {piece}
+        </Text>
+      ))}
+  </Instruction>
+);
+
+const styles = StyleSheet.create({ not: { color: CommonColors.orange4 } });

@@ -1,0 +1,14 @@
+import { sendCheck } from '#/media/speech/requests';
+import type { SpeechCheckResult } from '#/media/speech/types';
+import { request } from '#/store/request';
+import { checkErrorCode } from '#/utils/reply';
+
+/** Scores a recording, and leaves it to the test to tell of a failure. */
+export const checkSpeechTestLevelAction = request('CHECK_SPEECH_TEST_LEVEL', {
+  async send(form: FormData) {
+    const reply = await sendCheck(form);
+    const { response } = checkErrorCode<SpeechCheckResult>(reply, true);
+    if (!response) throw reply;
+    return { ...reply, status: 200, data: response };
+  },
+});

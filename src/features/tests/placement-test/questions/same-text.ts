@@ -1,0 +1,3 @@
+const plain = (text?: string) => text?.trim().toLowerCase();
+
+export const isSameText = (one?: string, other?: string) => plain(one) === plain(other);

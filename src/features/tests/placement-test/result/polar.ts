@@ -1,0 +1,34 @@
+/** A little above the best score, so that its point stays inside the rim. */
+const RIM = 102;
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** The end of an axis, or a place on it. The first axis points up, the others follow clockwise. */
+export function pointOn(axis: number, axes: number, distance: number): Point {
+  const angle = (axis / axes) * 2 * Math.PI;
+  return { x: distance * Math.sin(angle), y: -distance * Math.cos(angle) };
+}
+
+const write = ({ x, y }: Point) => `${x.toFixed(2)} ${y.toFixed(2)}`;
+
+/** Where a curve leaves a point on its way to the next one; `before` and `after` lie beside it. */
+const lean = (point: Point, before: Point, after: Point) => ({
+  x: point.x + (after.x - before.x) / 6,
+  y: point.y + (after.y - before.y) / 6,
+});
+
+/** A closed smooth line through the scores, each on its axis, around the origin. */
+export function areaPath(scores: number[], radius: number) {
+  const count = scores.length;
+  const points = scores.map((score, axis) => pointOn(axis, count, (score / RIM) * radius));
+  const at = (index: number) => points[(index + count) % count]!;
+  const curves = points.map((point, index) => {
+    const next = at(index + 1);
+    const bends = [lean(point, at(index - 1), next), lean(next, at(index + 2), point)];
+    return `C${[...bends, next].map(write).join(' ')}`;
+  });
+  return `M${write(points[0]!)}${curves.join('')}Z`;
+}

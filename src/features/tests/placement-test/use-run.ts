@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { Sounds } from '#/assets/sounds';
+import { useCollectedSaves } from '#/components/saves/collected-saves';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { useLeadOn } from '#/hooks/lead-on';
+import { useTimers } from '#/hooks/timers';
+import { playSound, type PlayingSound } from '#/platform/playback/sound';
+import { device } from '#/services/device-facts';
+import { replace } from '#/services/navigation';
+
+import type { LevelTest, LevelTestAnswer } from './records';
+import { saveDataTestLevelAction } from './requests';
+import { begin, goOn, placeQuestions } from './walk';
+
+/** Milliseconds for which the result waits for the last answers to be saved. */
+const PATIENCE = 10_000;
+
+/** Follows each answer, whatever it was. It begins anew where the one before still plays. */
+function useAudioNextExamTest() {
+  const playing = useRef<PlayingSound>(undefined);
+  return () => {
+    playing.current?.stop();
+    playing.current = playSound(Sounds.next_exam_test, { volume: 0.5 });
+  };
+}
+
+/** The learner's way through the test, and on to its result. While it is held, it doesn't end. */
+export function useRun(test: LevelTest, isHeld: boolean) {
+  const saves = useCollectedSaves(saveDataTestLevelAction);
+  const playNextSound = useAudioNextExamTest();
+  const after = useTimers();
+  const [walk] = useState(() => placeQuestions(test));
+  const [standing, setStanding] = useState(() => begin(walk));
+  /** A second press, before the next question is drawn, is still one at the question before. */
+  const latest = useRef(standing);
+  const [isSaved, setSaved] = useState(false);
+  const turn = { ...device(), turn_play: test.turn_play, question_code: test.question_code };
+
+  /** Whether the learner still stood there. */
+  function move(from: number, scored?: number) {
+    if (latest.current.isOver || latest.current.at !== from) return false;
+    latest.current = goOn(walk, latest.current, scored);
+    setStanding(latest.current);
+    return true;
+  }
+
+  const waitForSaves = useEffectEvent(() => {
+    after(PATIENCE, () => setSaved(true));
+    void saves.finish().then(() => setSaved(true));
+  });
+  useEffect(() => {
+    if (standing.isOver) waitForSaves();
+  }, [standing.isOver]);
+  useLeadOn(isSaved && !isHeld, () => replace(SCREEN_NAME.EXAM_FINISH, turn));
+
+  return {
+    walk,
+    standing,
+    submit(from: number, answer: LevelTestAnswer) {
+      if (!move(from, answer.scored)) return;
+      playNextSound();
+      saves.save(from, { ...turn, ...answer });
+    },
+    skip: (from: number) => void move(from),
+  };
+}

@@ -1,0 +1,100 @@
+import type { SectionLine } from '#/components/progress/GlobalGroupLinesTestLevel';
+
+import { isAnswerable } from './questions/answerable';
+import {
+  SECTIONS,
+  type LevelTestQuestion,
+  type LevelTestSection,
+  type LevelTestSections,
+  type LevelTestTabProps,
+} from './records';
+
+const TITLES: Record<LevelTestSection, string> = {
+  vocabulary: 'Từ vựng',
+  grammar: 'Ngữ pháp',
+  listening: 'Nghe hiểu',
+  pronunciation: 'Phát âm',
+  advance: 'Nâng cao',
+};
+
+/** The sections whose answers decide whether the harder questions follow. */
+const COUNTED: readonly LevelTestSection[] = ['vocabulary', 'grammar', 'listening'];
+
+/** They follow for whoever has more than this share right. */
+const STRONG = 0.65;
+
+interface PlacedQuestion {
+  data: LevelTestQuestion;
+  section: LevelTestSection;
+}
+
+/** The questions in one row, and the lines above them. */
+export interface Walk {
+  questions: PlacedQuestion[];
+  lines: (SectionLine & { section: LevelTestSection })[];
+}
+
+/** Where the learner stands. */
+export interface Standing {
+  /** The index of the question; of the last one once the test is over. */
+  at: number;
+  isOver: boolean;
+  /** The sum of the counted answers so far. */
+  score: number;
+}
+
+/** A section of a single question gets no line, and so doesn't count among those to be got right. */
+export function placeQuestions(test: LevelTestSections): Walk {
+  const questions: Walk['questions'] = [];
+  const lines: Walk['lines'] = [];
+  for (const section of SECTIONS) {
+    const asked = test[section].filter(isAnswerable);
+    questions.push(...asked.map((data) => ({ data, section })));
+    const { length } = asked;
+    if (length < (section === 'advance' ? 1 : 2)) continue;
+    const begin = (lines.at(-1)?.end ?? 0) + 1;
+    lines.push({ section, title: TITLES[section], length, begin, end: begin + length - 1 });
+  }
+  return { questions, lines };
+}
+
+function isStrong({ lines }: Walk, score: number) {
+  const spoken = lines.find(({ section }) => section === 'pronunciation');
+  const counted = spoken ? spoken.begin - 1 : 0;
+  return counted > 0 && score / counted > STRONG;
+}
+
+function leave(walk: Walk, at: number, score: number): Standing {
+  const next = walk.questions[at + 1];
+  const isOver = !next || (next.section === 'advance' && !isStrong(walk, score));
+  return { at: isOver ? at : at + 1, isOver, score };
+}
+
+export const begin = (walk: Walk) => leave(walk, -1, 0);
+
+/** On from the question in front. One that is skipped scores nothing. */
+export function goOn(walk: Walk, { at, score }: Standing, scored = 0) {
+  const isCounted = COUNTED.includes(walk.questions[at]!.section);
+  return leave(walk, at, isCounted ? score + scored : score);
+}
+
+/** The line of the harder questions joins the others when they begin. */
+export const linesAt = ({ questions, lines }: Walk, { at }: Standing) =>
+  lines.filter(({ section }) => section !== 'advance' || questions[at]?.section === 'advance');
+
+/** What the player of a question is told. */
+export function questionAt(
+  walk: Walk,
+  at: number,
+  score: number,
+): Omit<LevelTestTabProps, 'onSubmit'> {
+  const { data, section } = walk.questions[at]!;
+  // After the last spoken question it depends on the score.
+  const last = data.type === 'speaking1' ? 'pronunciation' : 'advance';
+  return {
+    data,
+    isComplete: section === last && walk.questions[at + 1]?.section !== last,
+    isAdvance: section === 'advance',
+    isShowPopUp: isStrong(walk, score),
+  };
+}

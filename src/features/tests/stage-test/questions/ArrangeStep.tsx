@@ -1,0 +1,76 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { DragDropHandle } from '#/components/word-bank/props';
+import { SentenceBank, withRemoveKey } from '#/components/word-bank/SentenceBank';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import { QuestionFrame, type QuestionParts } from '../parts/QuestionFrame';
+import type { StageTestQuestionProps } from '../question';
+import type { ArrangedWords, ArrangeQuestion } from '../records';
+
+interface Props extends QuestionParts {
+  step: StageTestQuestionProps<ArrangeQuestion>;
+  /** In the order of the bank. */
+  words: readonly string[];
+  /** The bank holds words too many: the learner decides when the sentence is whole. */
+  isOpenEnded?: boolean;
+}
+
+/** Between the words and the edges of their panel. */
+const MARGIN = ratioW(12);
+
+/** As if the learner had answered right. */
+const rightWords = (words: readonly string[]): ArrangedWords => ({
+  arrAnswer: withRemoveKey(words),
+  answeredWords: words.map((word, place) => ({ word, order: place, id: place })),
+});
+
+/** A sentence to build from its words. It is judged when it is handed over. */
+export function ArrangeStep({ step, words, isOpenEnded = false, ...parts }: Props) {
+  const { data, isShowResult } = step;
+  const answers = data.answers ?? [];
+  const bank = useRef<DragDropHandle>(null);
+  const [placed, setPlaced] = useState(0);
+  const isWhole = placed >= (isOpenEnded ? 1 : words.length);
+  const saved = isShowResult ? (data.selected ?? rightWords(answers)) : undefined;
+  const arrAnswer = saved?.arrAnswer ?? withRemoveKey(words);
+
+  const read = () => bank.current?.getAnsweredWords() ?? [];
+  const count = () => setPlaced(read().length);
+
+  function answer() {
+    const answeredWords = read();
+    const sentence = answeredWords.map(({ word }) => word).join(' ');
+    return {
+      fields: { selected: { arrAnswer, answeredWords } },
+      isRight: sentence.toLowerCase() === data.true_answer?.toLowerCase(),
+    };
+  }
+
+  return (
+    <QuestionFrame {...parts} step={step} answer={isWhole ? answer : undefined}>
+      <View style={styles.bank}>
+        <SentenceBank
+          ref={bank}
+          words={arrAnswer}
+          rightAnswers={answers}
+          selected={saved?.answeredWords}
+          isShowResult={isShowResult || null}
+          autoCheck={false}
+          wordHeight={ratioW(48)}
+          wordOrderTop={ratioW(8)}
+          wordBankOffsetY={ratioH(26)}
+          panelStyle={styles.panel}
+          onClick={count}
+          handleInActive={count}
+        />
+      </View>
+    </QuestionFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  bank: { marginHorizontal: MARGIN },
+  panel: { left: -MARGIN, right: -MARGIN, width: 'auto' },
+});

@@ -1,0 +1,2 @@
+/** No page is told. */
+export const readVolume = async (): Promise<number | undefined> => undefined;
