@@ -27,7 +27,7 @@ const ID = 'app.lumora.speak';
 
 /** iOS has one reason for all that an app does with pictures. */
 const photosPermission =
-  'Ứng dụng dùng ảnh mà bạn chọn làm ảnh đại diện, và lưu video lồng tiếng của bạn.';
+  'Ứng dụng dùng ảnh mà bạn chọn làm ảnh đại diện, và lưu video lồng tiếng, chứng chỉ của bạn.';
 
 /** Web addresses of the server open the app where it is installed. */
 const linkHost = settings.API_URL?.startsWith('https://') && new URL(settings.API_URL).host;
@@ -83,8 +83,9 @@ const config: ExpoConfig = {
       'expo-media-library',
       {
         photosPermission,
-        savePhotosPermission: 'Ứng dụng lưu video lồng tiếng của bạn vào thư viện ảnh.',
-        // It only adds videos, for which newer versions of Android ask nobody.
+        savePhotosPermission:
+          'Ứng dụng lưu video lồng tiếng và chứng chỉ của bạn vào thư viện ảnh.',
+        // It only adds videos and pictures, for which newer versions of Android ask nobody.
         granularPermissions: [],
       },
     ],

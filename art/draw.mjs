@@ -47,8 +47,9 @@ jobs.push({ name: 'icon', svg: appIcon, file: `${ASSETS}icon.png`, ratio: 1 });
 jobs.push({ name: 'favicon', svg: favicon, file: `${ASSETS}favicon.png`, ratio: 1 });
 
 for (const [name, svg] of Object.entries(coursePictures)) {
-  // Small ones are drawn for the sharpest phones, the others so that they load fast.
-  const ratio = sizeOf(svg)[0] < 80 ? 3 : 2;
+  // Small ones, and those that learners save, are drawn for the sharpest phones; the others so that
+  // they load fast.
+  const ratio = sizeOf(svg)[0] < 80 || name.startsWith('certificate-') ? 3 : 2;
   jobs.push({ name, svg, file: `${COURSE}${name}.png`, ratio });
 }
 

@@ -21,6 +21,8 @@ const {
   everyListeningLesson,
 } = require('../server/features/listening/listening-lessons/course.ts');
 const { everySoundLesson } = require('../server/features/sounds/sound-lessons/every-lesson.ts');
+const { placementQuestions } = require('../server/features/tests/placement-test/questions.ts');
+const { everySpokenTest } = require('../server/features/tests/spoken-test/every-test.ts');
 const { everyStageTest } = require('../server/features/tests/stage-test/tests.ts');
 const { everyStudyLesson } = require('../server/features/study/study/course/every-lesson.ts');
 const { everySituation } = require('../server/features/talks/ai-tutor/every-situation.ts');
@@ -49,7 +51,9 @@ everySituation(notingAll);
 everyListeningLesson(notingAll);
 everySoundLesson(notingAll);
 everyFilm(notingAll);
+everySpokenTest(notingAll);
 everyStageTest(notingAll);
+placementQuestions(notingAll);
 questions(notingAll, true);
 learningPath(notingAll);
 everyAnswer(notingAll);

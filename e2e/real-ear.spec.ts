@@ -1,37 +1,17 @@
 import type { Page } from '@playwright/test';
-import { rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 
-import { courseVoice } from '../server/speech/course-voice';
-import { SAMPLE_RATE } from '../server/speech/hearing';
-import { toWav } from '../src/media/microphone/wav';
-import { browserThatHears } from './browser';
 import { openDub } from './dub-mission';
 import { exercise, expect, standsAt, test } from './lessons';
+import { browserThatHearsWords, letHear } from './let-hear';
 import { choice, question, test as stageTest } from './stage-test';
 import { LESSON, test as studyTest } from './study';
 import { button } from './test';
 
 const PASS = 75;
 
-const file = join(tmpdir(), `lumora-voice-${process.pid}.wav`);
-
-test.use({ launchOptions: browserThatHears(file), permissions: ['microphone'], pageClock: 'real' });
-
-/**
- * From now on the microphone hears this voice whenever it opens, and then nothing for long. Gives
- * the milliseconds after which it has surely ended.
- */
-async function letHear(name: string, folder?: string) {
-  const silence = (seconds: number) => new Int16Array(seconds * SAMPLE_RATE);
-  const voice = await courseVoice(name, folder);
-  writeFileSync(file, toWav([silence(0.5), voice, silence(20)], SAMPLE_RATE));
-  return (voice.length / SAMPLE_RATE + 1.5) * 1000;
-}
+test.use({ launchOptions: browserThatHearsWords, permissions: ['microphone'], pageClock: 'real' });
 
 test.beforeEach(() => letHear('hello'));
-test.afterAll(() => rmSync(file, { force: true }));
 
 test.beforeEach(({ server }) => server.askForRealEar());
 

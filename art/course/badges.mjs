@@ -14,31 +14,39 @@ const SHIELD =
   'M22.5 1C29 4 36 5 43 5Q44.5 5 44.5 7V27C44.5 40 35 47 22.5 52C10 47 .5 40 .5 27V7Q.5 5 2 5C9 5 16 4 22.5 1Z';
 
 /** More stars for a higher level. */
-const badge = (level, colors, stars) =>
-  svg(
-    45,
-    57,
-    place(path(SHIELD, '#14264A', { opacity: 0.16 }), 0, 3),
-    path(SHIELD, down('#FFE98A', '#F5A623')),
-    place(path(SHIELD, down(...colors)), 2.7, 3, 0.88),
-    path('M7 12Q14 11.5 20 9', 'none', {
-      stroke: '#fff',
-      'stroke-width': 2,
-      'stroke-linecap': 'round',
-      opacity: 0.5,
-    }),
-    words(level, 22.5, 30, 17, '#fff', { centred: true }),
-    Array.from({ length: stars }, (_, index) =>
-      place(star(0.3, 0, '#FFE97A'), 22.5 + (index - (stars - 1) / 2) * 6.6, 38),
-    ),
-  );
+const shield = (level, colors, stars) => [
+  place(path(SHIELD, '#14264A', { opacity: 0.16 }), 0, 3),
+  path(SHIELD, down('#FFE98A', '#F5A623')),
+  place(path(SHIELD, down(...colors)), 2.7, 3, 0.88),
+  path('M7 12Q14 11.5 20 9', 'none', {
+    stroke: '#fff',
+    'stroke-width': 2,
+    'stroke-linecap': 'round',
+    opacity: 0.5,
+  }),
+  words(level, 22.5, 30, 17, '#fff', { centred: true }),
+  Array.from({ length: stars }, (_, index) =>
+    place(star(0.3, 0, '#FFE97A'), 22.5 + (index - (stars - 1) / 2) * 6.6, 38),
+  ),
+];
 
-export const badges = {
-  a1: badge('A1', ['#3BDDB2', '#12928F'], 1),
-  a2: badge('A2', ['#6FB8F2', '#3F78C4'], 2),
-  b1: badge('B1', ['#A792F2', '#6A54C9'], 3),
-  b2: badge('B2', ['#FF9C78', '#D9482F'], 4),
+/** 45 x 57 units each. */
+export const shields = {
+  a1: shield('A1', ['#3BDDB2', '#12928F'], 1),
+  a2: shield('A2', ['#6FB8F2', '#3F78C4'], 2),
+  b1: shield('B1', ['#A792F2', '#6A54C9'], 3),
+  b2: shield('B2', ['#FF9C78', '#D9482F'], 4),
 };
+
+const LARGE = 2.8;
+
+/** Small ones for the road's top, and large ones for what celebrates a level. */
+export const badges = Object.fromEntries(
+  Object.entries(shields).flatMap(([level, drawing]) => [
+    [level, svg(45, 57, drawing)],
+    [`${level}-large`, svg(45 * LARGE, 57 * LARGE, place(drawing, 0, 0, LARGE))],
+  ]),
+);
 
 const wordCard = (word, color, x, y, turn) =>
   place(

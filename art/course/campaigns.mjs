@@ -15,6 +15,9 @@ const stop = (x, y, fill, inside) => [
   place(inside, x, y),
 ];
 
+const level = (name, x, y, colors) =>
+  place(stop(0, 0, down(...colors), words(name, 0, 7, 19, '#fff', { centred: true })), x, y, 1.15);
+
 /** A morning in the hills, with the button at its foot. */
 const banner = (...drawing) =>
   svg(
@@ -66,5 +69,13 @@ export const campaigns = {
       1.3,
     ),
     place(quibo({ face: 'cheering', pose: 'cheering' }), 150, 278, 0.66),
+  ),
+  // The levels that the placement test can find.
+  levels: banner(
+    line('M62 262Q70 190 150 184T238 112', '#fff', 12, DOTS),
+    level('A1', 62, 262, ['#3BDDB2', '#12928F']),
+    level('A2', 150, 184, ['#6FB8F2', '#3F78C4']),
+    level('B1', 238, 112, ['#A792F2', '#6A54C9']),
+    place(quibo({ face: 'thinking', pose: 'chin' }), 196, 280, 0.62),
   ),
 };

@@ -2,6 +2,7 @@
 import { leaguePictures } from '../pictures/league.mjs';
 import { badges, branches } from './badges.mjs';
 import { campaigns } from './campaigns.mjs';
+import { certificates } from './certificates.mjs';
 import { gym } from './gym.mjs';
 import { intros } from './intros.mjs';
 import { lessons } from './lessons.mjs';
@@ -20,6 +21,7 @@ export const coursePictures = Object.fromEntries([
   ...named('level', levels),
   ...named('intro', intros),
   ...named('badge', badges),
+  ...named('certificate', certificates),
   ...named('branch', branches),
   ...named('league', leaguePictures),
   ...named('world', worlds),

@@ -10,6 +10,8 @@ export interface DemoAccount {
   password: string;
   /** Gives the account the records of what it has done. */
   live: (learner: Learner) => void;
+  /** What came later: an account from earlier gains it as well. */
+  later?: Partial<Learner>;
 }
 
 interface Settings {
@@ -58,9 +60,10 @@ export function openLearners(file?: string, { newcomer, demos = [] }: Settings =
     all.find((learner) => !learner.deviceId && learner.profile.phone === phone);
 
   // A file from earlier lacks what has been added since.
-  const demoLearners = demos.map(({ account, password, live }) => {
+  const demoLearners = demos.map(({ account, password, live, later }) => {
     const learner = byPhone(account.profile.phone) ?? add(structuredClone(account));
     if (!learner.progress) live(learner);
+    Object.assign(learner, { ...structuredClone(later), ...learner });
     learner.password ??= demoHashes[password] ??= hashPassword(password);
     return { learner, password };
   });

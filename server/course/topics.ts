@@ -32,6 +32,14 @@ export interface TalkStage {
   topics: Topic[];
 }
 
+/** What each level is called. */
+export const LEVEL_NAMES: Partial<Record<string, string>> = {
+  A1: 'Mới bắt đầu',
+  A2: 'Sơ cấp',
+  B1: 'Trung cấp',
+  B2: 'Trung cấp trên',
+};
+
 /** The first stage is for everybody; further on, talks with the AI tutor cost it most. */
 function accessOf(stageOrder: number, type: LessonType): AccessType {
   if (stageOrder === 1) return 'DEVICE';

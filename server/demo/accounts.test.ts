@@ -12,7 +12,7 @@ const folder = mkdtempSync(join(tmpdir(), 'demo-'));
 const file = join(folder, 'learners.json');
 afterAll(() => rmSync(folder, { recursive: true }));
 
-it('adds the other accounts to a file from before them, and leaves the first alone', async () => {
+it('adds to a file from earlier what it lacks, and keeps what the first account has done', async () => {
   const first = {
     id: 1,
     profile: { username: 'Minh An', phone: '0900000000' },
@@ -23,7 +23,8 @@ it('adds the other accounts to a file from before them, and leaves the first alo
   openLearners(file, { demos: demoAccounts }).save();
   const learners = openLearners(file, { demos: demoAccounts });
   expect(learners.all).toHaveLength(4);
-  expect(learners.all).toMatchObject([first, guest, { id: 3 }, { id: 4 }]);
+  const tested = { testResults: [{ id: 1 }] };
+  expect(learners.all).toMatchObject([{ ...first, ...tested }, guest, { id: 3 }, { id: 4 }]);
 
   for (const [demo, groups] of Object.entries({
     '0900000000': { retention_ab_type: 'A' },

@@ -1,5 +1,6 @@
 import type { DemoAccount } from '../core/learners';
 import { liveFortnight } from './fortnight';
+import { entranceResult } from './test-results';
 
 /** In the middle of both roads. */
 export const minhAn: DemoAccount = {
@@ -10,4 +11,5 @@ export const minhAn: DemoAccount = {
   },
   password: 'lumora',
   live: liveFortnight,
+  later: { testResults: [entranceResult] },
 };

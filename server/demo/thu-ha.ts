@@ -1,7 +1,8 @@
 import type { DemoAccount } from '../core/learners';
 import { liveFortnight } from './fortnight';
+import { a1Result, entranceResult } from './test-results';
 
-/** Has done the same as Minh An, and is in the other group of the app's experiments. */
+/** Has done the same as Minh An and passed a test, and is in the other group of the app's experiments. */
 export const thuHa: DemoAccount = {
   account: {
     variant: 'B',
@@ -9,4 +10,5 @@ export const thuHa: DemoAccount = {
   },
   password: 'lumora',
   live: liveFortnight,
+  later: { isOfferedPlacementTest: true, testResults: [entranceResult, a1Result] },
 };

@@ -5,18 +5,33 @@ import { pictureOf } from '../../../core/media';
 import type { Routes } from '../../../core/routes';
 import { listeningStages } from '../../listening/listening-lessons/course';
 import { isStageDone } from '../../listening/listening-lessons/progress';
+import { isGreetingDue } from '../../roads/communication-road/popups';
 
 declare module '../../../core/learner' {
   interface Learner {
     readCampaigns?: string[];
     /** At each start the app proposes the list of roads, which nothing else leads to. */
     isOfferedRoads?: true;
+    /** The same for the interest cards, behind which the placement test lies. */
+    isOfferedPlacementTest?: true;
   }
 }
 
 /** Ids of campaigns. That of a group without any is its own number. */
 const STAGE_PATH = 101;
 const ROADS = 102;
+const PLACEMENT_TEST = 103;
+
+const placementTest = (call: Call): Campaign | undefined =>
+  call.learner.isOfferedPlacementTest && {
+    id: PLACEMENT_TEST,
+    type: 'ROUTE',
+    is_open: true,
+    title: 'Bạn đang ở trình độ nào?',
+    content: 'Làm một bài kiểm tra ngắn để biết mình đã tiến bộ đến đâu.',
+    banner_url: pictureOf(call, 'campaign-levels'),
+    router_button_tab: 'REVIEW_APP',
+  };
 
 /** Nothing else in the app leads to the listening course's path of stages. */
 function stagePath(call: Call): Campaign | undefined {
@@ -46,10 +61,14 @@ const roads = (call: Call): Campaign | undefined =>
     router_button_tab: 'JOURNEY_LIST_SCREEN',
   };
 
+/** After a campaign the app wants no popup, so what the road has to tell comes first. */
+const startCampaign = (call: Call) =>
+  isGreetingDue(call) ? undefined : (placementTest(call) ?? stagePath(call) ?? roads(call));
+
 /** The start of the app asks for the first group, and the club for the second. */
 export const campaigns: Routes = {
   'GET /usersv/api/v1/campaign/:group': (call): Campaign =>
-    (call.params.group === '1' && (stagePath(call) ?? roads(call))) || {
+    (call.params.group === '1' && startCampaign(call)) || {
       id: Number(call.params.group),
       type: 'ROUTE',
       is_open: false,

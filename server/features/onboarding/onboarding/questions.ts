@@ -17,7 +17,8 @@ const JOBS = [
   choice('Người đi làm', 'nguoi_di_lam'),
 ];
 
-const LEVELS = [
+/** From the lowest on. */
+export const LEVELS = [
   choice('Mình chưa biết gì', 'khong_biet_gi'),
   choice('Mình biết một chút', 'biet_mot_chut'),
   choice('Mình khá vững căn bản', 'vung_co_ban'),

@@ -7,8 +7,8 @@ import type { Learner } from '../../../core/learner';
 import { pictureOf, type Asker } from '../../../core/media';
 import { doneLessons, progressOf } from '../../../core/progress';
 import {
+  LEVEL_NAMES,
   talkStages,
-  topicsOf,
   type Lesson,
   type LessonType,
   type TalkStage,
@@ -16,7 +16,9 @@ import {
 } from '../../../course/topics';
 import { studiedTopics } from '../../gym/topic-review/list';
 import { hasOutline } from '../../study/study/coffee/lessons';
-import { lessonCard, lessonsBefore, nextLesson } from '../../study/study/next-lesson';
+import { lessonCard, lessonsBefore, levelAhead, nextLesson } from '../../study/study/next-lesson';
+import { levelProgress } from '../../tests/certificates/level-certificates';
+import { levelTests } from '../../tests/certificates/levels';
 
 const LABELS: Record<LessonType, string> = {
   LEARN: 'Học câu mới',
@@ -25,13 +27,6 @@ const LABELS: Record<LessonType, string> = {
   PRACTICE: 'Ôn tập',
   GPT_PRODUCE: 'Trò chuyện với AI',
   SALE_PRODUCE: 'Mua bán với AI',
-};
-
-const LEVELS: Partial<Record<string, string>> = {
-  A1: 'Mới bắt đầu',
-  A2: 'Sơ cấp',
-  B1: 'Trung cấp',
-  B2: 'Trung cấp trên',
 };
 
 const isExercise = ({ type }: Lesson) => type !== 'LEARN' && type !== 'VIDEO';
@@ -78,17 +73,16 @@ export function topicItem(asker: Asker, topic: Topic, stage: TalkStage): TopicRe
   };
 }
 
-/** How far the learner is with the level that the next lesson belongs to. */
-function levelProgress(asker: Asker, road: TalkStage[]) {
-  const topic = nextLesson(asker.learner, road)?.topic;
-  const level = road.find(({ topics }) => topic && topics.includes(topic))?.level;
-  if (!level) return undefined;
-  const stages = road.filter((stage) => stage.level === level);
+function targetLevel(asker: Asker, road: TalkStage[]) {
+  const ahead = levelAhead(asker.learner, road);
+  const test = levelTests.find(({ level }) => level === ahead);
+  if (!test) return undefined;
+  const { level } = test;
   return {
     level_badge: pictureOf(asker, `badge-${level.toLowerCase()}`),
     level,
-    level_description: LEVELS[level],
-    progress: doneShare(asker.learner, topicsOf(stages)),
+    level_description: LEVEL_NAMES[level],
+    progress: levelProgress(asker, test),
   };
 }
 
@@ -108,7 +102,7 @@ export const homeReply = (asker: Asker, road = talkStages): SituationHomeReply =
   suggest_lesson: suggestLesson(asker, road),
   structure_practice: structurePractice(asker),
   popups: [],
-  target_level_progress: levelProgress(asker, road),
+  target_level_progress: targetLevel(asker, road),
   is_show_switch_classify_button: true,
   is_show_button_search_topic: true,
   is_show_support_chat_box: true,

@@ -1,4 +1,3 @@
-import type { HomePopup } from '../../../../src/features/course/learn-feed/topics';
 import type { LockState } from '../../../../src/features/roads/communication-road/topics/lock-state';
 import type { Call } from '../../../core/call';
 import { pictureOf } from '../../../core/media';
@@ -7,34 +6,12 @@ import { progressOf } from '../../../core/progress';
 import { Refusal } from '../../../core/refusal';
 import type { Routes } from '../../../core/routes';
 import { findLesson, talkStages, topicsOf } from '../../../course/topics';
-import { endPopup } from '../../course/learn-feed/popups';
 import { firstSuggestion, firstTopic } from '../../onboarding/onboarding-lesson/first-lesson';
 import { lessonCard, lessonsBefore } from '../../study/study/next-lesson';
 import { firstTalkPopup } from '../../talks/video-talk/first-talk';
+import { greeting } from './popups';
 import { homeReply, lessonItems } from './road';
 import { searchTopics } from './topic-search';
-
-/** What greets the learner when the road opens for the first time in a run of the app. */
-function greeting(call: Call): HomePopup | undefined {
-  const { learner, query } = call;
-  if (query.is_open_app !== 'true') return undefined;
-  const isDone = (type: string) => learner.donePopups?.includes(type);
-  const hasLearned = progressOf(learner).lessons.length > 0;
-  // A lesson of the onboarding was the first.
-  const isNew = !hasLearned && !learner.onboarding?.isBegun;
-  if (isNew && !isDone('COMMUNICATE_FIRST_LESSON')) {
-    endPopup(call, 'COMMUNICATE_FIRST_LESSON');
-    return { type: 'COMMUNICATE_FIRST_LESSON' };
-  }
-  if (isDone('COMMUNICATE_SUGGEST_LESSON')) return undefined;
-  const question = isNew ? 'Mình bắt đầu nhé?' : 'Mình học tiếp nhé?';
-  return {
-    type: 'COMMUNICATE_SUGGEST_LESSON',
-    title: hasLearned ? `Chào mừng ${learner.profile.username} trở lại!` : question,
-    description: isNew ? 'Bài học đầu tiên đang đợi bạn.' : 'Bài học tiếp theo của bạn đây.',
-    info: 'Không hiện thông báo này nữa',
-  };
-}
 
 /**
  * The lesson that sign-up leads to. The road itself isn't told of it: while it knows of one, it

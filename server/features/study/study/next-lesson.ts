@@ -28,6 +28,12 @@ export function nextLesson(learner: Learner, road = talkStages) {
   );
 }
 
+/** The level that the next lesson belongs to; at the end of the road, the last one. */
+export function levelAhead(learner: Learner, road = talkStages) {
+  const topic = nextLesson(learner, road)?.topic;
+  return (road.find(({ topics }) => topic && topics.includes(topic)) ?? road.at(-1))?.level;
+}
+
 /** What every reply tells of a lesson that it leads to. */
 export const lessonCard = (asker: Asker, lesson: Lesson) => ({
   lesson_id: lesson.id,

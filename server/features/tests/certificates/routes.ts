@@ -8,6 +8,8 @@ import { levels, stages } from '../../../course/levels';
 import { openMission } from '../../course/missions/open-mission';
 import { soundStatistic } from '../../profile/profile/sounds';
 import { timeSpent } from '../stage-end/time-spent';
+import { levelCertificates, renameCertificate } from './level-certificates';
+import { testList, testLock } from './test-list';
 
 declare module '../../../core/learner' {
   interface Learner {
@@ -43,4 +45,9 @@ function certificate(call: Call) {
 
 export const certificates: Routes = {
   'GET /kivo/api/v1/learnfeed/certificate': certificate,
+
+  'GET /kivo/api/v1/level_test/tests': testList,
+  'GET /kivo/api/v1/level_test/progress_lock_popup': testLock,
+  'GET /kivo/api/v1/level_test/level_certificates': levelCertificates,
+  'PUT /kivo/api/v1/level_test/certificate_name': renameCertificate,
 };

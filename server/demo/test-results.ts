@@ -1,0 +1,70 @@
+import { daysAgo } from '../core/days';
+import { ENTRANCE_TEST, type TestResult } from '../features/tests/spoken-test/tests';
+
+/** Their talks haven't been kept. */
+const NO_TALK = 0;
+
+/** Taken before the first lesson. */
+export const entranceResult: TestResult = {
+  id: 1,
+  testId: ENTRANCE_TEST,
+  conversationId: NO_TALK,
+  isPassed: true,
+  day: daysAgo(14),
+  summary: {
+    test_id: ENTRANCE_TEST,
+    level_test_type: 'INPUT_TEST',
+    summary_data: {
+      title: 'Bạn nói tốt lắm!',
+      subtitle: 'Mình học tiếp từ đây nhé!',
+      skills: {
+        average: { is_show: true, level: 'A1' },
+        pronunciation: { is_show: true, score: 64 },
+        reflection: { score: 5 },
+        grammar: { level: 'A1' },
+        vocabulary: { level: 'A1' },
+      },
+      fixed_sentences: [
+        {
+          user_sentence: 'I want drink coffee.',
+          fixed_sentence: "I'd like a coffee, please.",
+          explanation: 'Sau “want” phải có “to”. Khi gọi đồ uống, “I’d like” còn lịch sự hơn.',
+        },
+      ],
+      improve_words: ['coffee', 'three'],
+    },
+  },
+};
+
+const A1_TEST = 2;
+
+/** With which the level's certificate was earned. */
+export const a1Result: TestResult = {
+  id: 2,
+  testId: A1_TEST,
+  conversationId: NO_TALK,
+  isPassed: true,
+  day: daysAgo(1),
+  summary: {
+    test_id: A1_TEST,
+    level_test_type: 'LEVEL_TEST',
+    summary_data: {
+      title: 'Chúc mừng bạn đạt A1!',
+      subtitle: 'Chứng chỉ A1 đã là của bạn.',
+      skills: {
+        pronunciation: { is_show: true, score: 82 },
+        reflection: { score: 3 },
+        grammar: { level: 'A1' },
+        vocabulary: { level: 'A1' },
+      },
+      fixed_sentences: [
+        {
+          user_sentence: 'I very like football.',
+          fixed_sentence: 'I love playing football.',
+          explanation: '“Very” không đứng trước động từ. Muốn nói “rất thích”, bạn dùng “love”.',
+        },
+      ],
+      improve_words: ['weather', 'office'],
+    },
+  },
+};

@@ -1,0 +1,62 @@
+import type { HomePopup } from '../../../../src/features/course/learn-feed/topics';
+import type { Call } from '../../../core/call';
+import type { Learner } from '../../../core/learner';
+import type { Asker } from '../../../core/media';
+import { progressOf } from '../../../core/progress';
+import { endPopup } from '../../course/learn-feed/popups';
+import { roadOf } from '../../course/learn-feed/road';
+import { firstTopic } from '../../onboarding/onboarding-lesson/first-lesson';
+import { firstTalkPopup } from '../../talks/video-talk/first-talk';
+import { levelPopups } from '../../tests/certificates/popups';
+
+/** Each level has popups of its own. */
+const nameOf = ({ type, level }: HomePopup) => [type, level].filter(Boolean).join('_');
+
+const isDue = ({ donePopups = [] }: Learner, popup: HomePopup) =>
+  !donePopups.includes(nameOf(popup));
+
+const hasLearned = (learner: Learner) => progressOf(learner).lessons.length > 0;
+
+// A lesson of the onboarding was the first.
+const isNew = (learner: Learner) => !hasLearned(learner) && !learner.onboarding?.isBegun;
+
+const levelNews = (asker: Asker): HomePopup | undefined =>
+  levelPopups(asker).find((popup) => isDue(asker.learner, popup));
+
+function welcome({ learner }: Asker): HomePopup | undefined {
+  const popup = { type: 'COMMUNICATE_FIRST_LESSON' };
+  return isNew(learner) && isDue(learner, popup) ? popup : undefined;
+}
+
+function nextLessonPopup(learner: Learner): HomePopup | undefined {
+  const popup = { type: 'COMMUNICATE_SUGGEST_LESSON' };
+  if (!isDue(learner, popup)) return undefined;
+  const question = isNew(learner) ? 'Mình bắt đầu nhé?' : 'Mình học tiếp nhé?';
+  return {
+    ...popup,
+    title: hasLearned(learner) ? `Chào mừng ${learner.profile.username} trở lại!` : question,
+    description: isNew(learner)
+      ? 'Bài học đầu tiên đang đợi bạn.'
+      : 'Bài học tiếp theo của bạn đây.',
+    info: 'Không hiện thông báo này nữa',
+  };
+}
+
+/**
+ * News of the levels greet the learner whenever they come to the road, all else only when it opens for
+ * the first time in a run of the app.
+ */
+export function greeting(call: Call): HomePopup | undefined {
+  const { is_open_app } = call.query;
+  // The sign-up looks at the road too, and shows no popup.
+  if (!is_open_app) return undefined;
+  const isStart = is_open_app === 'true';
+  const news = levelNews(call) ?? (isStart ? welcome(call) : undefined);
+  if (news) endPopup(call, nameOf(news));
+  return news ?? (isStart ? nextLessonPopup(call.learner) : undefined);
+}
+
+/** A campaign would cover it. The next lesson can wait. */
+export const isGreetingDue = (asker: Asker) =>
+  roadOf(asker.learner) === 'GIAO_TIEP' &&
+  !!(firstTopic(asker) ? firstTalkPopup(asker) : (levelNews(asker) ?? welcome(asker)));

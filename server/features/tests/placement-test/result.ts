@@ -1,0 +1,50 @@
+import type {
+  LevelTestSection,
+  LevelTestSections,
+} from '../../../../src/features/tests/placement-test/records';
+import type { LevelTestSummary } from '../../../../src/features/tests/placement-test/requests';
+import { sum } from '../../../core/sum';
+import { LEVELS } from '../../onboarding/onboarding/questions';
+
+/** By the questions' ids, from 0 to 1. */
+export type Scores = Record<string, number>;
+
+/** Each with what makes it better. */
+const SKILLS = [
+  { name: 'vocabulary', task: 'Học thêm từ mới theo chủ đề' },
+  { name: 'grammar', task: 'Luyện đặt câu theo từng mẫu câu' },
+  { name: 'listening', task: 'Nghe hội thoại ngắn mỗi ngày' },
+  { name: 'pronunciation', task: 'Đọc to từng câu, sửa âm chưa rõ' },
+] as const;
+
+/** What the levels of the onboarding's question are called. */
+const NAMES = ['A1', 'A2', 'B1'];
+
+/** Whoever only guesses stays below this mean of the skills, which ends the first level. */
+const FIRST_LEVEL = 40;
+
+/** The last level takes right answers to all of the harder questions. */
+function levelOf(mean: number, advanced: number) {
+  if (advanced === 100) return 2;
+  return mean < FIRST_LEVEL ? 0 : 1;
+}
+
+/** What has not been answered counts as wrong. */
+export function summaryOf(questions: LevelTestSections, answers: Scores): LevelTestSummary {
+  const percentIn = (section: LevelTestSection) => {
+    const scores = questions[section].map(({ question_id }) => answers[question_id] ?? 0);
+    return Math.round((sum(scores) / scores.length) * 100);
+  };
+  const skills = SKILLS.map((skill) => ({ ...skill, score: percentIn(skill.name) }));
+  const mean = sum(skills.map(({ score }) => score)) / skills.length;
+  const level = levelOf(mean, percentIn('advance'));
+  const weakest = skills.toSorted((one, other) => one.score - other.score).slice(0, 2);
+  return {
+    ...Object.fromEntries(skills.map(({ name, score }) => [`${name}_score`, score])),
+    convert_score: {
+      level: NAMES[level],
+      level_route_symbol: LEVELS[level]?.submit_answer,
+      improve_task: weakest.map(({ task }) => task),
+    },
+  };
+}

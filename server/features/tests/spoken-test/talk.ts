@@ -1,0 +1,185 @@
+import type {
+  ExaminerMessage,
+  TestChatHistory,
+  TestOpening,
+  TestTurn,
+} from '../../../../src/features/tests/spoken-test/requests';
+import type { Call } from '../../../core/call';
+import type { Learner } from '../../../core/learner';
+import { Refusal } from '../../../core/refusal';
+import { mediaFor } from '../../../course/media-for';
+import type { Ear } from '../../../speech/ear';
+import { shareOf } from '../../../speech/spelling';
+import { receiveTake } from '../../../speech/takes';
+import { toTake } from '../../talks/free-talk/talk-results';
+import type { ExaminerQuestion } from './content/types';
+import { restFrom } from './outline';
+import { closedPart } from './parts';
+import { keepResult, type TestAnswer } from './summary';
+import { findTest, type SpokenTest } from './tests';
+
+interface TestTalk {
+  id: number;
+  testId: number;
+  /** Of the question that is due, from 0. */
+  place: number;
+  /** How often the answer to that one wasn't understood. */
+  misses: number;
+  /** By the places of their questions. */
+  answers: TestAnswer[];
+}
+
+declare module '../../../core/learner' {
+  interface Learner {
+    /** The latest one of each test, the newest last. */
+    testTalks?: TestTalk[];
+  }
+}
+
+/** With so many the talk goes on, whatever was said. */
+const MOST_MISSES = 3;
+
+/** So much of a sentence has to be heard: scraps of many another one would fit it. */
+const ENOUGH = 0.7;
+
+const UNCLEAR = 'Mình chưa hiểu ý bạn, bạn nói lại rõ hơn một chút nha 🙁';
+const SILENCE = 'Mình chưa nghe thấy gì cả, bạn nói lại to hơn một chút nha 🙁';
+
+export const GOODBYES = {
+  passed: 'That was the last question. Well done, and thank you for talking with me!',
+  failed: "Thank you for talking with me. Let's look at your result.",
+};
+
+/** The ids of a talk's messages tell the talk and the question's place. The learner's are odd. */
+const MESSAGES = 100;
+const questionId = ({ id }: TestTalk, place: number) => id * MESSAGES + 2 * place;
+
+const gone = () => new Refusal(201, 'Bài kiểm tra này đã khép lại. Bạn làm lại từ đầu nhé.');
+
+function findTalk({ testTalks = [] }: Learner, id: number) {
+  const talk = testTalks.find((each) => each.id === id);
+  if (!talk) throw gone();
+  return { talk, test: findTest(talk.testId) };
+}
+
+const findMessage = (learner: Learner, id: number) => ({
+  ...findTalk(learner, Math.floor(id / MESSAGES)),
+  place: (id % MESSAGES) / 2,
+});
+
+/** The part that was over when the talk came to this place. */
+const partBefore = (place: number, talk: TestTalk, { parts }: SpokenTest) =>
+  closedPart(parts, talk.answers.slice(0, place));
+
+const isOver = (talk: TestTalk) => partBefore(talk.place, talk, findTest(talk.testId))?.isLast;
+
+function messageAt(call: Call, place: number, talk: TestTalk, test: SpokenTest) {
+  const part = partBefore(place, talk, test);
+  const goodbye = part?.isLast && GOODBYES[part.isPassed ? 'passed' : 'failed'];
+  const content = goodbye || test.parts.flat()[place]!.ask;
+  return { content, audio: mediaFor(call).line(content, 'woman') };
+}
+
+function newTalk(learner: Learner, test: SpokenTest): TestTalk {
+  const rest = restFrom(learner, test);
+  if (rest) throw new Refusal(201, rest.description);
+  const talks = learner.testTalks ?? [];
+  const id = (talks.at(-1)?.id ?? 0) + 1;
+  const talk = { id, testId: test.id, place: 0, misses: 0, answers: [] };
+  learner.testTalks = [...talks.filter(({ testId }) => testId !== test.id), talk];
+  return talk;
+}
+
+export function openTalk(call: Call): TestOpening {
+  const { learner, body } = call;
+  const test = findTest(body.level_test_id);
+  const unfinished = learner.testTalks?.find((each) => each.testId === test.id && !isOver(each));
+  const talk = unfinished ?? newTalk(learner, test);
+  return {
+    conversation_id: talk.id,
+    // Before the first answer nothing is lost, and a new talk's question is heard once more.
+    is_old_conversation: talk.place > 0,
+    message: {
+      question_message_id: questionId(talk, talk.place),
+      ...messageAt(call, talk.place, talk, test),
+    },
+  };
+}
+
+/** All that was said, up to the question that is due. */
+export function historyOf(call: Call): TestChatHistory {
+  const { talk, test } = findTalk(call.learner, Number(call.params.id));
+  const questionAt = (place: number) => ({
+    role: 'ASSISTANT',
+    ...messageAt(call, place, talk, test),
+  });
+  const answered = talk.answers
+    .slice(0, talk.place)
+    .flatMap(({ said, audio }, place) => [
+      questionAt(place),
+      { role: 'USER', content: said, audio },
+    ]);
+  return { messages: [...answered, questionAt(talk.place)] };
+}
+
+/** What was said, among all that the question may lead to. */
+export async function understand(ear: Ear, samples: Int16Array, question: ExaminerQuestion) {
+  const { answers, mistake } = question;
+  const heard = await ear.recognise(samples, [...answers, ...(mistake ? [mistake.said] : [])]);
+  return heard && shareOf(heard.sentence, heard.text) >= ENOUGH ? heard.sentence : undefined;
+}
+
+export async function hearAnswer(call: Call): Promise<TestTurn> {
+  const { samples, audio_url } = await receiveTake(call, 'audio_file');
+  const turn = JSON.parse(String(call.body.conversation_message ?? '{}'));
+  const { talk, test, place } = findMessage(call.learner, Number(turn.question_message_id));
+
+  if (place === talk.place && !isOver(talk)) {
+    const question = test.parts.flat()[place]!;
+    const understood = await understand(call.ear, samples, question);
+    const said = understood ?? question.answers[0];
+    const score = await call.ear.score(samples, said);
+    if (!score) return { content: '', message: SILENCE };
+    if (!understood && (talk.misses += 1) < MOST_MISSES) return { content: '', message: UNCLEAR };
+    talk.answers[place] = {
+      ...toTake(score),
+      said,
+      audio: audio_url,
+      isUnderstood: Boolean(understood),
+      reflection: Number(turn.reflection_time) || 0,
+    };
+  }
+
+  // Where the examiner's reply was lost, the learner answers once more: the first answer stands.
+  const answer = talk.answers[place];
+  if (!answer) throw gone();
+  return {
+    content: answer.said,
+    user_audio: answer.audio,
+    user_message_id: questionId(talk, place) + 1,
+    bot_message_id: questionId(talk, place + 1),
+  };
+}
+
+/** An answer counts once the examiner has replied to it. */
+export function replyToAnswer(call: Call): ExaminerMessage {
+  const { talk, test, place } = findMessage(call.learner, Number(call.query.message_id));
+  if (!talk.answers[place - 1]) throw gone();
+  if (place > talk.place) {
+    talk.place = place;
+    talk.misses = 0;
+  }
+  const part = partBefore(place, talk, test);
+  if (part?.isLast) keepResult(call, test, talk, part.isPassed);
+  return {
+    ...messageAt(call, place, talk, test),
+    is_finish_message: Boolean(part?.isLast),
+    ...(part && {
+      part_test_summary_data: {
+        is_part_has_error: false,
+        is_pass_level_part_test: part.isPassed,
+        current_part_test_order: part.order,
+      },
+    }),
+  };
+}
