@@ -8,9 +8,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { sharePicture, type PictureToShare } from '#/platform/sharing/share-picture';
+import type { PictureToShare } from '#/platform/sharing/share-picture';
 
-import { showError, showSuccess } from '../toasts/toast-facade';
+import { offerPicture } from './offer-picture';
 
 export interface ShareCardHandle {
   /** Makes a picture of the card, and offers to share it. Ends when the learner has chosen. */
@@ -32,13 +32,7 @@ export function ShareCard({ ref, picture, size, background, style, children }: P
   const view = useRef<View>(null);
 
   useImperativeHandle(ref, () => ({
-    async handleShare() {
-      // Whoever changes their mind hears nothing of it: that is no error.
-      const isSaved = await sharePicture({ ...picture, view }).catch(() =>
-        showError({ title: 'Chưa chia sẻ được, bạn vui lòng thử lại nhé!' }),
-      );
-      if (isSaved) showSuccess({ title: 'Tải ảnh thành công' });
-    },
+    handleShare: () => offerPicture({ ...picture, view }),
   }));
 
   const square = { width: size, height: size };

@@ -8,7 +8,7 @@ const isAndroid = osName === 'android';
 const isOpen = isAndroid && Number(osVersion) >= 33;
 
 /**
- * Whether a film may go into the gallery. A learner who hasn't said so yet is asked, or led to the
+ * Whether a film or a picture may go into the gallery. A learner who hasn't said so yet is asked, or led to the
  * settings where the system asks no more; then the answer is no, and counts from the next press on.
  */
 export async function mayUseGallery(): Promise<boolean> {
@@ -20,7 +20,7 @@ export async function mayUseGallery(): Promise<boolean> {
   return false;
 }
 
-/** Copies a film on the device into an album. The file has the name already. */
+/** Copies a film or a picture on the device into an album. The file has the name already. */
 export async function putIntoGallery(uri: string, _name: string, albumName: string): Promise<void> {
   // A learner may show the app some pictures only: then it sees no albums, and adds to all pictures.
   const album = await Album.get(albumName).catch(() => null);

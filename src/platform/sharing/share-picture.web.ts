@@ -1,8 +1,5 @@
 import type { PictureToShare } from './share-picture';
-import { viewCanvas } from './view-canvas';
-
-/** Pixels for each point, as on a good phone: whoever gets the picture may look at it on one. */
-const SHARPNESS = 3;
+import { SHARPNESS, viewCanvas } from './view-canvas';
 
 function download(file: File) {
   const address = URL.createObjectURL(file);

@@ -22,6 +22,9 @@ function showImagesAsBackgrounds() {
   return () => restores.forEach((restore) => restore());
 }
 
+/** Pixels for each point, as on a good phone: whoever gets the picture may look at it on one. */
+export const SHARPNESS = 3;
+
 /** For browsers: a part of the page as a picture, with `scale` pixels for each of its own. */
 export async function viewCanvas(view: HTMLElement, scale = window.devicePixelRatio) {
   // The library is large: it comes with the first picture.

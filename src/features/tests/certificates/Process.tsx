@@ -11,8 +11,13 @@ const FILL_MS = 1000;
 /** Also for a percentage that came as a text. */
 const toPercent = (progress: number | string) => Math.min(100, Math.max(0, Number(progress) || 0));
 
+interface Props {
+  data: { progress: number | string };
+  height?: number;
+}
+
 /** A bar that fills to a percentage. */
-export function Process({ data: { progress } }: { data: { progress: number | string } }) {
+export function Process({ data: { progress }, height = 8 }: Props) {
   const percent = toPercent(progress);
   const filled = useSharedValue(0);
 
@@ -20,6 +25,7 @@ export function Process({ data: { progress } }: { data: { progress: number | str
     filled.set(withTiming(percent, { duration: FILL_MS }));
   }, [filled, percent]);
 
+  const shape = { height: ratioH(height), borderRadius: ratioH(height) / 2 };
   const filling = useAnimatedStyle(() => ({ width: `${filled.value}%` }));
 
   return (
@@ -28,9 +34,9 @@ export function Process({ data: { progress } }: { data: { progress: number | str
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={percent}
-      style={styles.track}
+      style={[styles.track, shape]}
     >
-      <Animated.View style={[styles.fill, filling]}>
+      <Animated.View style={[styles.fill, shape, filling]}>
         <Gradient
           colors={[CommonColors.jade_green, CommonColors.jade_green1]}
           style={styles.colors}
@@ -40,16 +46,12 @@ export function Process({ data: { progress } }: { data: { progress: number | str
   );
 }
 
-const HEIGHT = ratioH(8);
-
 const styles = StyleSheet.create({
   track: {
     width: '100%',
-    height: HEIGHT,
-    borderRadius: HEIGHT / 2,
     overflow: 'hidden',
     backgroundColor: CommonColors.white1,
   },
-  fill: { height: '100%', borderRadius: HEIGHT / 2, overflow: 'hidden' },
+  fill: { overflow: 'hidden' },
   colors: { flex: 1 },
 });

@@ -5,4 +5,5 @@ export const Pictures = pictureTable({
   img_congratulations: require('#/assets/images/league/img_congratulations.png'),
   img_bg_avatar: require('#/assets/images/league/img_bg_avatar.png'),
   img_bg_level: require('#/assets/images/league/img_bg_level.png'),
+  img_level_certificate: require('#/assets/images/tests/img_level_certificate.png'),
 });

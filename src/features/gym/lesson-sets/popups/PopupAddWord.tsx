@@ -1,17 +1,13 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
-import { toastRef } from '#/components/overlay-refs';
 import { Pressable } from '#/components/Pressable';
 import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
-import { GlobalToast } from '#/components/toasts/GlobalToast';
-import { showFailure } from '#/components/toasts/show-failure';
+import { FailureToast } from '#/components/toasts/FailureToast';
 import { ModalWindow } from '#/components/windows/ModalWindow';
-import type { Failure } from '#/services/http/types';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
@@ -37,12 +33,6 @@ export function PopupAddWord() {
       {saving.failure && <FailureToast failure={saving.failure} />}
     </ModalWindow>
   );
-}
-
-/** The app's own toast lies beneath the sheet. */
-function FailureToast({ failure }: { failure: Failure }) {
-  useEffect(() => showFailure(failure), [failure]);
-  return <GlobalToast ref={toastRef} />;
 }
 
 function Sheet({ saving }: { saving: ReturnType<typeof useSaving> }) {

@@ -5,7 +5,7 @@ import { Images } from '#/assets/images';
 import { ShareCard, type ShareCardHandle } from '#/components/graphics/ShareCard';
 import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
 import { Text } from '#/components/Text';
-import { settings } from '#/constants/settings';
+import { INVITATION } from '#/constants/invitation';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 
@@ -13,14 +13,7 @@ import { Pictures } from '../pictures';
 import type { LeagueRow, LeagueStanding } from '../requests';
 import { nameOf } from './standing';
 
-const INVITATION = 'Hãy chinh phục đỉnh cao và trở thành nhà vô địch tiếng Anh của THE LUMORA!';
-
-const PICTURE = {
-  fileName: 'xep-hang-lumora',
-  format: 'png',
-  title: 'Chiến thần học tập',
-  message: `${INVITATION}\n\n${' '.repeat(20)}Tải App: ${settings.DOWNLOAD_LINK}`,
-} as const;
+const PICTURE = { ...INVITATION, fileName: 'xep-hang-lumora', format: 'png' } as const;
 
 interface Props {
   ref: Ref<ShareCardHandle>;

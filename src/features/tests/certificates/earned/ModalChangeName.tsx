@@ -1,0 +1,147 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Icon } from '#/components/graphics/Icon';
+import { HeaderIcon } from '#/components/headers/HeaderIcon';
+import { Loading } from '#/components/loaders/Loading';
+import { Text } from '#/components/Text';
+import { FailureToast } from '#/components/toasts/FailureToast';
+import { ModalWindow } from '#/components/windows/ModalWindow';
+import type { Failure } from '#/services/http/types';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+import { changeNameCertificate } from '../requests';
+
+const LONGEST = 16;
+
+export interface ChangeNameHandle {
+  handleShow: () => void;
+}
+
+interface Props {
+  ref?: Ref<ChangeNameHandle>;
+  level?: string;
+  /** The certificate has this name now. */
+  handleChange: (name: string) => void;
+}
+
+/** Asks for the name that the learner wants on the certificate. */
+export function ModalChangeName({ ref, level, handleChange }: Props) {
+  const [isVisible, setVisible] = useState(false);
+  const [name, setName] = useState('');
+  const [error, setError] = useState('');
+  const [failure, setFailure] = useState<Failure>();
+  const [send, isBusy] = useRequest(changeNameCertificate);
+  /** There is one change only: a second press would hear that it is used up. */
+  const isSending = useRef(false);
+  const close = () => setVisible(false);
+
+  useImperativeHandle(ref, () => ({
+    handleShow() {
+      setName('');
+      setError('');
+      setFailure(undefined);
+      setVisible(true);
+    },
+  }));
+
+  function handleSubmit() {
+    if (isSending.current) return;
+    if (!name.trim()) {
+      setError('Tên không được để trống');
+      return;
+    }
+    isSending.current = true;
+    send({
+      data: { name, level },
+      onSuccess() {
+        handleChange(name);
+        close();
+      },
+      onFail(reason) {
+        isSending.current = false;
+        setFailure(reason);
+      },
+    });
+  }
+
+  return (
+    <ModalWindow isVisible={isVisible} onPressOutside={close}>
+      <View style={styles.card}>
+        <Text accessibilityRole="header" size={20} weight="semibold">
+          Bạn có một lần đổi tên
+        </Text>
+        <Text size={16} style={styles.hint}>
+          Không quá {LONGEST} ký tự
+        </Text>
+        <TextInput
+          accessibilityLabel="Tên trên chứng chỉ"
+          allowFontScaling={false}
+          autoComplete="name"
+          maxLength={LONGEST}
+          returnKeyType="done"
+          underlineColorAndroid="transparent"
+          value={name}
+          style={styles.field}
+          onChangeText={(text) => {
+            setName(text);
+            setError('');
+          }}
+          onSubmitEditing={handleSubmit}
+        />
+        <Text accessibilityLiveRegion="polite" size={14} style={styles.error}>
+          {error}
+        </Text>
+        <GlobalButton
+          isLinear
+          text="Xác nhận"
+          containerStyle={styles.button}
+          onPress={handleSubmit}
+        />
+        <View style={styles.close}>
+          <HeaderIcon icon={<Icon name="x" />} label="Đóng" onPress={close} />
+        </View>
+        {isBusy && <Loading />}
+      </View>
+      {failure && <FailureToast failure={failure} />}
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    width: ratioW(327),
+    paddingTop: ratioW(40),
+    paddingBottom: ratioW(24),
+    borderRadius: ratioW(24),
+    overflow: 'hidden',
+    backgroundColor: CommonColors.white,
+  },
+  hint: { marginTop: ratioW(4), color: CommonColors.text8 },
+  field: {
+    ...Fonts.BeVietnamProSemiBold,
+    width: ratioW(279),
+    height: ratioW(68),
+    marginTop: ratioW(20),
+    padding: 0,
+    borderRadius: ratioW(12),
+    fontSize: ratioW(24),
+    textAlign: 'center',
+    color: CommonColors.blue1,
+    backgroundColor: CommonColors.white1,
+  },
+  error: {
+    minHeight: ratioW(20),
+    marginVertical: ratioW(8),
+    lineHeight: ratioW(20),
+    color: CommonColors.red5,
+  },
+  button: { width: ratioW(285) },
+  close: { position: 'absolute', top: ratioW(14), right: ratioW(14) },
+});

@@ -1,0 +1,70 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Icon } from '#/components/graphics/Icon';
+import { Spinner } from '#/components/loaders/Spinner';
+import { Pressable } from '#/components/Pressable';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  handleDownload: () => Promise<void> | undefined;
+  handleShare: () => Promise<void> | undefined;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Keep a picture, or show it around: one at a time. */
+export function PictureButtons({ handleDownload, handleShare, style }: Props) {
+  const isBusy = useRef(false);
+  const [running, setRunning] = useState<'download' | 'share'>();
+
+  async function run(what: 'download' | 'share', action: () => Promise<void> | undefined) {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setRunning(what);
+    await action();
+    isBusy.current = false;
+    setRunning(undefined);
+  }
+
+  return (
+    <View style={[styles.row, style]}>
+      <Pressable
+        label="Tải chứng chỉ xuống"
+        busy={running === 'download'}
+        style={styles.download}
+        onPress={() => run('download', handleDownload)}
+      >
+        {running === 'download' ? (
+          <Spinner size={SIGN} color={CommonColors.jade_green} />
+        ) : (
+          <Icon name="download" size={SIGN} color={CommonColors.jade_green} />
+        )}
+      </Pressable>
+      <GlobalButton
+        isLinear
+        text="Chia sẻ"
+        isLoading={running === 'share'}
+        containerStyle={styles.share}
+        onPress={() => run('share', handleShare)}
+      />
+    </View>
+  );
+}
+
+const SIDE = ratioW(48);
+const SIGN = ratioW(22);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: ratioW(12) },
+  download: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: SIDE,
+    height: SIDE,
+    borderRadius: ratioW(12),
+    backgroundColor: CommonColors.theme4,
+  },
+  share: { flex: 1 },
+});
