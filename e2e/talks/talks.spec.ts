@@ -140,7 +140,8 @@ test('a talk in a lesson goes from its tooltips to the next step', async ({
   await expect(text(page, 'Tea, please.')).toBeHidden();
   await expect(text(page, 'Bye!')).toBeInViewport();
   expect(await messageIds(server, ANSWER)).toEqual(['7']);
-  expect(await messageIds(server, HINT)).toEqual(['3', '8']);
+  // The next hint is asked for once the answer shows.
+  await expect.poll(() => messageIds(server, HINT)).toEqual(['3', '8']);
 
   await button(page, 'Xem kết quả').dblclick();
   await expect(nextQuestion(page)).toBeVisible();
