@@ -63,7 +63,14 @@ export function BodyOnboard({ talk: { onNext }, summary }: Props) {
         {!isOpen && fix_sentences.length > 0 && (
           <DetailsLink text="Xem nhận xét chi tiết" onPress={() => setOpen(true)} />
         )}
-        {isOpen && <Details marksParts sentences={fix_sentences} words={improve_words} />}
+        {isOpen && (
+          <Details
+            marksParts
+            sentences={fix_sentences}
+            words={improve_words}
+            source="Quibo_summary"
+          />
+        )}
       </ScrollView>
       <ResultFooter text="Tiếp tục" onPress={goOn} />
     </View>

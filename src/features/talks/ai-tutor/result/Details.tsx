@@ -15,11 +15,13 @@ interface Props {
   sentences?: FixedSentence[];
   /** Whose pronunciation is worth some practice. */
   words?: string[];
+  /** Tells the server where the words are heard. */
+  source?: string;
   marksParts?: boolean;
 }
 
 /** What the learner can do better: sentences to correct, and words to practise. */
-export const Details = ({ sentences = [], words = [], marksParts = false }: Props) => (
+export const Details = ({ sentences = [], words = [], source, marksParts = false }: Props) => (
   <View style={styles.cards}>
     {sentences.length > 0 && (
       <Card title="CÂU BẠN CẦN SỬA">
@@ -33,7 +35,7 @@ export const Details = ({ sentences = [], words = [], marksParts = false }: Prop
     )}
     {words.length > 0 && (
       <Card title="TỪ CẦN LUYỆN TẬP PHÁT ÂM">
-        <SpokenWords words={words.map((word) => ({ word }))} source="Quibo_summary" />
+        <SpokenWords words={words.map((word) => ({ word }))} source={source} />
       </Card>
     )}
   </View>

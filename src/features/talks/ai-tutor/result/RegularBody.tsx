@@ -66,7 +66,7 @@ export function RegularBody({ talk, summary, isFailed }: Props) {
       skills={skills_detail && <SkillRows rows={[[pronunciation, grammar, vocabulary]]} />}
       details={
         fix_sentences.length + improve_words.length > 0 && (
-          <Details sentences={fix_sentences} words={improve_words} />
+          <Details sentences={fix_sentences} words={improve_words} source="Quibo_summary" />
         )
       }
       buttons={
