@@ -7,6 +7,14 @@ import { watchToasts } from '../toasts';
 
 test.use({ pageClock: 'fast', permissions: ['microphone'] });
 
+const seen: LevelTestQuestion = {
+  question_id: 3,
+  type: 'knowledge1',
+  video: '/media/no-such-file.mp4',
+  question: `I like ${'_'.repeat(14)}.`,
+  answer_obfuscate: ['tea', 'milk'],
+  answer_right: ['tea'],
+};
 const heard: LevelTestQuestion = {
   question_id: 1,
   type: 'listening2',
@@ -16,7 +24,7 @@ const heard: LevelTestQuestion = {
 };
 const said: LevelTestQuestion = { question_id: 2, type: 'speaking1', question: 'I like tea.' };
 
-test('a lost clip and a failed check stop nobody, and nobody listens once the learner has left', async ({
+test('lost clips and a failed check stop nobody, and nobody listens once the learner has left', async ({
   page,
   server,
   signIn,
@@ -25,13 +33,17 @@ test('a lost clip and a failed check stop nobody, and nobody listens once the le
   const openLines = await listen(page);
   await signIn();
   await openStart(page, server, {
-    vocabulary: [],
+    vocabulary: [seen],
     grammar: [],
     listening: [heard],
     pronunciation: [said],
     advance: [],
   });
   await button(page, 'Bắt đầu').click();
+
+  await expect(page.getByText('Video chưa mở được.')).toBeVisible();
+  await button(page, 'tea').click();
+  await button(page, 'Câu tiếp theo').click();
 
   // Three times: what nobody could hear isn't counted.
   for (let press = 0; press < 3; press++) {

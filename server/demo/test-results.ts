@@ -9,14 +9,14 @@ export const entranceResult: TestResult = {
   id: 1,
   testId: ENTRANCE_TEST,
   conversationId: NO_TALK,
-  isPassed: true,
+  isPassed: false,
   day: daysAgo(14),
   summary: {
     test_id: ENTRANCE_TEST,
     level_test_type: 'INPUT_TEST',
     summary_data: {
-      title: 'Bạn nói tốt lắm!',
-      subtitle: 'Mình học tiếp từ đây nhé!',
+      title: 'Bạn đã dám nói rồi!',
+      subtitle: 'Đó là điều khó nhất. Mình bắt đầu học nhé!',
       skills: {
         average: { is_show: true, level: 'A1' },
         pronunciation: { is_show: true, score: 64 },
@@ -31,7 +31,7 @@ export const entranceResult: TestResult = {
           explanation: 'Sau “want” phải có “to”. Khi gọi đồ uống, “I’d like” còn lịch sự hơn.',
         },
       ],
-      improve_words: ['coffee', 'three'],
+      improve_words: ['coffee', 'drink'],
     },
   },
 };
@@ -64,7 +64,7 @@ export const a1Result: TestResult = {
           explanation: '“Very” không đứng trước động từ. Muốn nói “rất thích”, bạn dùng “love”.',
         },
       ],
-      improve_words: ['weather', 'office'],
+      improve_words: ['football', 'student'],
     },
   },
 };

@@ -9,7 +9,7 @@ const MECHANISM: ScoringMechanism = {
     {
       title: 'QUA BÀI THI',
       content:
-        'Bạn qua một phần khi giám khảo hiểu ít nhất hai câu trả lời. Chưa nghe rõ, giám khảo sẽ hỏi lại bạn, tối đa ba lần mỗi câu.',
+        'Bạn qua một phần khi giám khảo hiểu ít nhất hai câu trả lời. Chưa hiểu ý bạn, giám khảo sẽ mời bạn nói lại, tối đa hai lần mỗi câu.',
     },
     {
       title: 'PHÁT ÂM',

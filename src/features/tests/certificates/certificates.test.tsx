@@ -177,9 +177,16 @@ describe('an earned certificate', () => {
     await press('Xác nhận');
     expect(showError).toHaveBeenCalledWith({ title: 'Máy chủ bận' });
 
+    // It fails after the learner has closed the window, which brings the name back.
+    serveFailure(500, { message: 'Vẫn bận' });
+    fireEvent.press(button('Xác nhận'));
+    fireEvent.press(screen.getAllByRole('button', { name: 'Đóng' })[0]!);
+    await wait(600);
+    expect(showError).toHaveBeenLastCalledWith({ title: 'Vẫn bận' });
+
     serve({});
     await press('Xác nhận', 'Xác nhận');
-    expect(sent().map(({ what }) => what.split(' ')[0])).toEqual(['PUT', 'PUT']);
+    expect(sent().map(({ what }) => what.split(' ')[0])).toEqual(['PUT', 'PUT', 'PUT']);
     expect(lastSent().body).toMatchObject({ name: 'Thuỳ Dương', level: 'A1' });
     expect(screen.getByText('Thuỳ Dương')).toBeTruthy();
     expect(screen.queryByText('Đổi tên trên chứng chỉ')).toBeNull();

@@ -8,7 +8,7 @@ export const a1Parts: TestPart[] = [
       mistake: {
         said: 'I working office.',
         fixed: 'I work in an office.',
-        why: 'Việc làm hằng ngày dùng “I work”, và trước nơi chốn cần có “in”.',
+        why: 'Việc làm hằng ngày dùng “I work”, còn “ở văn phòng” là “in an office”.',
       },
     },
     {

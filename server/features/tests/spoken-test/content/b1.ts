@@ -40,7 +40,7 @@ export const b1Parts: TestPart[] = [
       mistake: {
         said: 'The air conditioner is not run.',
         fixed: "The air conditioner doesn't work.",
-        why: 'Phủ định của động từ thường cần “doesn’t”. Máy móc thì “work”, không “run”.',
+        why: 'Phủ định của động từ thường cần “doesn’t”. Máy bị hỏng thì nói “doesn’t work”.',
       },
     },
   ],

@@ -65,6 +65,8 @@ export function ModalChangeName({ ref, level, handleChange }: Props) {
       onFail(reason) {
         isSending.current = false;
         setFailure(reason);
+        // Whoever has closed the window meanwhile is told as well, and can try again.
+        setVisible(true);
       },
     });
   }

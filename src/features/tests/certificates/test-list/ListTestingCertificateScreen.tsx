@@ -9,6 +9,7 @@ import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { markFront } from '#/services/in-front';
 import { navigate } from '#/services/navigation';
 import { useReply } from '#/store/use-reply';
 import { useRequest } from '#/store/use-request';
@@ -29,12 +30,14 @@ export default function ListTestingCertificateScreen() {
   const { reply: list, isBusy, frame } = useReply(getListCertificate, undefined, useIsFocused());
   const [askLock, isAskingLock] = useRequest(getTestLock);
 
-  const handleShowNeedingPopup = (test_id: Id) =>
+  function handleShowNeedingPopup(test_id: Id) {
+    const isStillHere = markFront();
     askLock({
       data: { test_id },
-      onSuccess: (popup) => needing.current?.handleShow(popup),
+      onSuccess: (popup) => isStillHere() && needing.current?.handleShow(popup),
       onFail: showFailure,
     });
+  }
 
   const sections = (list?.groups ?? []).map(({ title, tests = [] }) => ({ title, data: tests }));
   const history = list?.has_test_result
@@ -56,25 +59,28 @@ export default function ListTestingCertificateScreen() {
         onPressLeft={leaveScreen}
         {...history}
       />
-      <ScreenContent {...frame} isEmpty={!sections.length} hasWayOut={false}>
-        <SectionList
-          sections={sections}
-          initialNumToRender={50}
-          stickySectionHeadersEnabled={false}
-          showsVerticalScrollIndicator={false}
-          keyExtractor={({ test_id }) => String(test_id)}
-          contentContainerStyle={[styles.list, { paddingBottom: paddingBottom + ratioW(24) }]}
-          renderSectionHeader={({ section }) => (
-            <Text accessibilityRole="header" size={20} weight="semibold" style={styles.title}>
-              {section.title}
-            </Text>
-          )}
-          renderItem={({ item }) => (
-            <CertificateTestItem item={item} handleShowNeedingPopup={handleShowNeedingPopup} />
-          )}
-        />
-      </ScreenContent>
-      {((list && isBusy) || isAskingLock) && <Loading />}
+      {/* A slow reply leaves the way back free. */}
+      <View style={styles.body}>
+        <ScreenContent {...frame} isEmpty={!sections.length} hasWayOut={false}>
+          <SectionList
+            sections={sections}
+            initialNumToRender={50}
+            stickySectionHeadersEnabled={false}
+            showsVerticalScrollIndicator={false}
+            keyExtractor={({ test_id }) => String(test_id)}
+            contentContainerStyle={[styles.list, { paddingBottom: paddingBottom + ratioW(24) }]}
+            renderSectionHeader={({ section }) => (
+              <Text accessibilityRole="header" size={20} weight="semibold" style={styles.title}>
+                {section.title}
+              </Text>
+            )}
+            renderItem={({ item }) => (
+              <CertificateTestItem item={item} handleShowNeedingPopup={handleShowNeedingPopup} />
+            )}
+          />
+        </ScreenContent>
+        {((list && isBusy) || isAskingLock) && <Loading />}
+      </View>
       <ModalNeeding ref={needing} />
     </View>
   );
@@ -82,6 +88,7 @@ export default function ListTestingCertificateScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white1 },
+  body: { flex: 1 },
   history: {
     paddingVertical: ratioW(6),
     paddingHorizontal: ratioW(12),

@@ -1,6 +1,7 @@
 import { useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { BrokenPart } from '#/components/failures/BrokenPart';
 import { GlobalImage } from '#/components/loaders/GlobalImage';
 import { ItemChooseArrange } from '#/components/sentences/ItemChooseArrange';
 import { RemoveKey } from '#/components/word-bank/RemoveKey';
@@ -89,10 +90,19 @@ const Scene = ({ image, video }: LevelTestQuestion) => (
     {image ? (
       <GlobalImage source={{ uri: image }} alt="" contentFit="cover" style={styles.fill} />
     ) : (
-      video && <LessonVideoView source={{ uri: video }} style={styles.fill} />
+      video && <Clip uri={video} />
     )}
   </View>
 );
+
+function Clip({ uri }: { uri: string }) {
+  const [isLost, setLost] = useState(false);
+  return isLost ? (
+    <BrokenPart text="Video chưa mở được." onRetry={() => setLost(false)} />
+  ) : (
+    <LessonVideoView source={{ uri }} style={styles.fill} onError={() => setLost(true)} />
+  );
+}
 
 const CHIP_HEIGHT = ratioW(40);
 

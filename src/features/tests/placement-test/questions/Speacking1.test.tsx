@@ -5,6 +5,7 @@ import { fake } from '#/media/microphone/fake-microphone';
 import { recorder } from '#/media/microphone/recorder';
 import { pass, press, renderWithMic } from '#/media/record-buttons/render-with-mic';
 import type { SpeechCheckResult } from '#/media/speech/types';
+import type { PermissionStatus } from '#/platform/microphone/mic-permission';
 import { serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 
@@ -41,7 +42,7 @@ Object.assign(settings, { API_PRONOUNCE: 'https://score.test' });
 
 const onSubmit = jest.fn();
 
-function show(told: Partial<LevelTestTabProps> = {}) {
+function show(told: Partial<LevelTestTabProps> = {}, permission: PermissionStatus = 'granted') {
   onSubmit.mockReset();
   renderWithMic(
     <Speacking1
@@ -52,7 +53,7 @@ function show(told: Partial<LevelTestTabProps> = {}) {
       isShowPopUp={false}
       {...told}
     />,
-    'granted',
+    permission,
   );
 }
 
@@ -123,6 +124,12 @@ it('lets the learner go on where the microphone doesn’t open', async () => {
   await press();
   await pass(100);
   fireEvent.press(screen.getByRole('button', { name: 'Hoàn thành' }));
+  expect(onSubmit).toHaveBeenCalledWith({ question_id: 5, type: 'speaking1', scored: 0 });
+});
+
+it('lets the learner go on who refuses the microphone', () => {
+  show({}, 'blocked');
+  fireEvent.press(screen.getByRole('button', { name: 'Câu tiếp theo' }));
   expect(onSubmit).toHaveBeenCalledWith({ question_id: 5, type: 'speaking1', scored: 0 });
 });
 

@@ -23,11 +23,10 @@ export function Speacking1(test: LevelTestTabProps) {
   const { question_id, type, description, question = '' } = data;
   const toast = useRef<GlobalSmallToastHandle>(null);
   const tip = useRef<ModalTipLevelTestHandle>(null);
-  const { tries, isBusy, mic } = useSpokenTries(question, (text, face) =>
+  const { score, mayGoOn, isBusy, mic } = useSpokenTries(question, (text, face) =>
     toast.current?.handleShow(text, reaction(text, face).icon),
   );
 
-  const score = tries?.score ?? 0;
   const submit = () => onSubmit({ question_id, type, scored: score });
   async function saveData() {
     if (isComplete && isShowPopUp) tip.current?.handleShow();
@@ -44,11 +43,11 @@ export function Speacking1(test: LevelTestTabProps) {
           isFinish: isComplete && !isShowPopUp,
           saveData,
         }}
-        answer={tries && !isBusy ? () => ({ fields: {}, isRight: false }) : undefined}
+        answer={mayGoOn && !isBusy ? () => ({ fields: {}, isRight: false }) : undefined}
         caption={description}
         question={question}
         toast={<GlobalSmallToast ref={toast} typeToast={3} duration={TOAST_TIME} />}
-        footerStyle={!tries && !isBusy && styles.hidden}
+        footerStyle={!mayGoOn && !isBusy && styles.hidden}
       >
         <View style={styles.mic}>
           <GlobalMic {...mic} />

@@ -9,6 +9,7 @@ import { useUpload } from '#/media/record-buttons/use-upload';
 import { packRecording } from '#/media/speech/recording-form';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { trackPress } from '#/services/tracking';
+import { useSelector } from '#/store/selectors';
 import { ERROR_CODES } from '#/utils/reply';
 
 import { checkSpeechTestLevelAction } from './requests';
@@ -40,6 +41,9 @@ export function useSpokenTries(sentence: string, say: (text: string, face: FaceN
   const [tries, setTries] = useState<Tries>();
   const [button, send] = useReducer(micButton, IDLE);
   const { state } = button;
+  const isRefused = useSelector(({ micPermission: { permissionStatusMic } }) =>
+    ['blocked', 'unavailable'].includes(String(permissionStatusMic)),
+  );
 
   function fail() {
     setTries(tries ?? { count: 0, score: 0 });
@@ -73,8 +77,9 @@ export function useSpokenTries(sentence: string, say: (text: string, face: FaceN
   }, [isOpen]);
 
   return {
-    /** Absent until a check has answered, well or badly. */
-    tries,
+    score: tries?.score ?? 0,
+    /** A check has answered, well or badly, or there is no microphone to be had. */
+    mayGoOn: !!tries || isRefused,
     isBusy: state !== 'idle' || isChecking,
     /** What the microphone is given. */
     mic: {

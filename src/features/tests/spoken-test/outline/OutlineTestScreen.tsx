@@ -90,7 +90,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   header: { minHeight: ratioH(206) },
   title: {
-    marginVertical: ratioW(16),
+    marginTop: ratioW(4),
+    marginBottom: ratioW(16),
     paddingHorizontal: ratioW(32),
     lineHeight: ratioW(32),
     textAlign: 'center',
