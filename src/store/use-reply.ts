@@ -6,7 +6,7 @@ import { useRequest } from './use-request';
 
 /**
  * What a screen shows, loaded when it opens, or whenever it becomes due. Once it has come it stays in
- * sight. `frame` is for the `ScreenContent` around it.
+ * sight, also while it loads anew, or fails to. `frame` is for the `ScreenContent` around it.
  */
 export function useReply<Data, Reply>(
   request: (payload: RequestPayload<Data, Reply>) => UnknownAction,
@@ -14,15 +14,25 @@ export function useReply<Data, Reply>(
   isDue = true,
 ) {
   const [send, isBusy] = useRequest(request);
-  const [reply, setReply] = useState<Reply>();
+  /** A good reply may be without data. */
+  const [found, setFound] = useState<{ reply: Reply }>();
   const [hasFailed, setFailed] = useState(false);
 
-  const load = () => send({ data, onSuccess: setReply, onFail: () => setFailed(true) });
+  const load = () =>
+    send({
+      data,
+      onSuccess: (reply) => setFound({ reply }),
+      onFail: () => setFailed(true),
+    });
   const loadNow = useEffectEvent(load);
   useEffect(() => {
     if (isDue) loadNow();
   }, [isDue]);
 
-  const isFailed = !reply && hasFailed && !isBusy;
-  return { reply, isBusy, frame: { isLoading: !reply && !isFailed, isFailed, onReload: load } };
+  return {
+    reply: found?.reply,
+    isBusy,
+    // While it loads, the frame shows that first.
+    frame: { isLoading: !found && (isBusy || !hasFailed), isFailed: !found, onReload: load },
+  };
 }

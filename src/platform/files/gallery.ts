@@ -8,8 +8,9 @@ const isAndroid = osName === 'android';
 const isOpen = isAndroid && Number(osVersion) >= 33;
 
 /**
- * Whether a film or a picture may go into the gallery. A learner who hasn't said so yet is asked, or led to the
- * settings where the system asks no more; then the answer is no, and counts from the next press on.
+ * Whether films and pictures may go into the gallery. A learner who hasn't said so yet is asked, or
+ * led to the settings where the system asks no more; then the answer is no, and counts from the next
+ * press on.
  */
 export async function mayUseGallery(): Promise<boolean> {
   if (isOpen) return true;

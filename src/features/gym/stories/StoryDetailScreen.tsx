@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
@@ -8,13 +8,13 @@ import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import type { StorySummary } from '#/features/study/study/store/slice';
-import { useRequest } from '#/store/use-request';
+import { useReply } from '#/store/use-reply';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { LikeButton } from './LikeButton';
-import { requestGetDetailStory, type StoryDetail } from './requests';
+import { requestGetDetailStory } from './requests';
 import { StoryCard } from './StoryCard';
 import { StoryText, useStoryTranslation } from './StoryText';
 
@@ -58,25 +58,9 @@ interface Props {
 
 function Story({ story, isVietnameseShown, onChoose }: Props) {
   const { id, thumbnail } = story;
-  const [detail, setDetail] = useState<StoryDetail>();
-  const [isFailed, setFailed] = useState(false);
-  const [request] = useRequest(requestGetDetailStory);
+  const { reply: detail, frame } = useReply(requestGetDetailStory, { id });
   const translation = useStoryTranslation();
   const { paddingBottom } = useSafeAreaPadding();
-
-  const load = () =>
-    request({
-      data: { id },
-      onSuccess: (reply) => (reply ? setDetail(reply) : setFailed(true)),
-      onFail: () => setFailed(true),
-    });
-  const loadFirst = useEffectEvent(load);
-  useEffect(() => loadFirst(), []);
-
-  function reload() {
-    setFailed(false);
-    load();
-  }
 
   return (
     <ScrollView
@@ -87,7 +71,7 @@ function Story({ story, isVietnameseShown, onChoose }: Props) {
       {!!thumbnail && (
         <GlobalImage source={{ uri: thumbnail }} alt="" contentFit="cover" style={styles.picture} />
       )}
-      <ScreenContent isLoading={!detail && !isFailed} isFailed={isFailed} onReload={reload}>
+      <ScreenContent {...frame} isFailed={!detail}>
         {detail && (
           <>
             <View style={styles.page}>

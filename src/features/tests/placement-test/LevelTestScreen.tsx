@@ -1,5 +1,5 @@
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BrokenPart } from '#/components/failures/BrokenPart';
@@ -10,7 +10,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { LessonSteps } from '#/features/lessons/lessons/LessonSteps';
 import { useBlockBack } from '#/hooks/back-press';
 import { popTo } from '#/services/navigation';
-import { useRequest } from '#/store/use-request';
+import { useReply } from '#/store/use-reply';
 import { CommonColors } from '#/theme/colors';
 
 import { questions } from './questions/questions';
@@ -23,14 +23,10 @@ const leaveForLevelQuestion = () => popTo(SCREEN_NAME.QUESTION_LEVEL);
 
 /** The placement test. It begins anew whenever it is opened. */
 export default function LevelTestScreen() {
-  const [request, isLoading] = useRequest(requestTesting);
-  const [test, setTest] = useState<LevelTest | 'failed'>();
+  const { reply: test, frame } = useReply(requestTesting, undefined);
   const [isAskedToStop, setAskedToStop] = useState(false);
   const stopQuestion = useRef<ModalCloseHandle>(null);
 
-  const load = () => request({ onSuccess: setTest, onFail: () => setTest('failed') });
-  const arrive = useEffectEvent(load);
-  useEffect(() => arrive(), []);
   useBlockBack();
 
   function close() {
@@ -41,17 +37,12 @@ export default function LevelTestScreen() {
   return (
     <View style={styles.screen}>
       <StatusBar style="dark" />
-      {test && test !== 'failed' ? (
+      {test ? (
         <Run test={test} isHeld={isAskedToStop} onClose={close} />
       ) : (
         <>
           <GlobalGroupLinesTestLevel position={1} onPressIconLeft={close} />
-          <ScreenContent
-            isLoading={isLoading || !test}
-            isFailed={test === 'failed'}
-            onReload={load}
-            onLeave={leaveForLevelQuestion}
-          />
+          <ScreenContent {...frame} onLeave={leaveForLevelQuestion} />
         </>
       )}
       <ModalClose
