@@ -13,6 +13,7 @@ import { videoLibrary } from './features/films/video-library/routes';
 import { dictionary } from './features/gym/dictionary/routes';
 import { gym } from './features/gym/gym/routes';
 import { lessonSets } from './features/gym/lesson-sets/routes';
+import { reviewTalk } from './features/gym/review-talk/routes';
 import { stories } from './features/gym/stories/routes';
 import { topicReview } from './features/gym/topic-review/routes';
 import { translator } from './features/gym/translator/routes';
@@ -35,6 +36,7 @@ import { study } from './features/study/study/routes';
 import { aiTutor } from './features/talks/ai-tutor/routes';
 import { chunkingSteps } from './features/talks/chunking-steps/routes';
 import { freeTalk } from './features/talks/free-talk/routes';
+import { guidedPractice } from './features/talks/guided-practice/routes';
 import { salesTalk } from './features/talks/sales-talk/routes';
 import { videoTalk } from './features/talks/video-talk/routes';
 import { voiceChat } from './features/talks/voice-chat/routes';
@@ -73,6 +75,7 @@ export const features: readonly Routes[] = [
   aiTutor,
   chunkingSteps,
   freeTalk,
+  guidedPractice,
   salesTalk,
   videoTalk,
   voiceChat,
@@ -84,6 +87,7 @@ export const features: readonly Routes[] = [
   dictionary,
   gym,
   lessonSets,
+  reviewTalk,
   stories,
   topicReview,
   translator,

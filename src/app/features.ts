@@ -32,6 +32,7 @@ export { onboarding } from '#/features/onboarding/onboarding/feature';
 export { aiTutor } from '#/features/talks/ai-tutor/feature';
 export { chunkingSteps } from '#/features/talks/chunking-steps/feature';
 export { freeTalk } from '#/features/talks/free-talk/feature';
+export { guidedPractice } from '#/features/talks/guided-practice/feature';
 export { salesTalk } from '#/features/talks/sales-talk/feature';
 export { videoTalk } from '#/features/talks/video-talk/feature';
 
@@ -42,6 +43,7 @@ export { league } from '#/features/league/league/feature';
 export { dictionary } from '#/features/gym/dictionary/feature';
 export { gym } from '#/features/gym/gym/feature';
 export { lessonSets } from '#/features/gym/lesson-sets/feature';
+export { reviewTalk } from '#/features/gym/review-talk/feature';
 export { stories } from '#/features/gym/stories/feature';
 export { topicReview } from '#/features/gym/topic-review/feature';
 export { translator } from '#/features/gym/translator/feature';

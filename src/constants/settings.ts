@@ -19,6 +19,7 @@ export const settings: Readonly<Record<SettingName, string>> = {
   DOMAIN_SOCKET: built.DOMAIN_SOCKET || API_URL.replace(/^http/, 'ws'),
   TRANSLATE_URL: built.TRANSLATE_URL || `${API_URL}/translate`,
   TRANSLATE_PHRASE_URL: built.TRANSLATE_PHRASE_URL || `${API_URL}/translate/phrase`,
+  SPEECH_SYNTHESIS_URL: built.SPEECH_SYNTHESIS_URL || API_URL,
   VIDEO_PLAYER_URL: built.VIDEO_PLAYER_URL || `${API_URL}/player`,
   CONGRATULATION_SOUND_URL: built.CONGRATULATION_SOUND_URL || `${API_URL}/media/congratulation.mp3`,
   SUPPORT_LINK: built.SUPPORT_LINK || `${API_URL}/support`,

@@ -33,3 +33,17 @@ export const translateBetween =
   };
 
 export const ggTranslate = request('GG_TRANSLATE_TEXT', { send: translateBetween('en', 'vi') });
+
+interface Phrase {
+  /** The one to translate into. */
+  language: 'en' | 'vi';
+  text: string;
+}
+
+/** A whole phrase, by a second service, which finds out its language itself. Empty where it can't. */
+export async function translatePhrase(phrase: Phrase) {
+  const { result = '' } = (await api.getOutside(settings.TRANSLATE_PHRASE_URL, phrase)) as {
+    result?: string;
+  };
+  return result;
+}

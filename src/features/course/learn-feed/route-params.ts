@@ -30,7 +30,12 @@ declare module '#/services/navigation' {
     [SCREEN_NAME.TRANSITION_SCREEN]: TransitionParams;
     [SCREEN_NAME.LEARN_PRACTICE_SCREEN]: { isPractice: true };
     [SCREEN_NAME.VIDEO_ROUTE_SCREEN]: { stage_summary_video: string };
-    [SCREEN_NAME.PRACTICE_STACK]: { data: TopicLesson | SuggestLesson; isFromLearnfeed?: true };
+    [SCREEN_NAME.PRACTICE_STACK]: {
+      data: TopicLesson | SuggestLesson;
+      isFromLearnfeed?: true;
+      /** The plan that opened it goes on afterwards. */
+      fromLearningPlan?: boolean;
+    };
     [MODAL_NAME.MODAL_REMINDER]: { data: object };
     [MODAL_NAME.MODAL_NEWYEAR]: { widget_name: string };
     [MODAL_NAME.MODAL_GIFT_NEWYEAR]: { data?: object };

@@ -1,6 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 
-import { settings } from '#/constants/settings';
+import { translatePhrase } from '#/components/markup/requests';
 import type { DictionaryWord } from '#/features/gym/word-card/records';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
@@ -45,9 +45,8 @@ function readable<Content extends object>(reply: ApiResponse): ApiResponse<Conte
 
 /** What a second service makes of the word, as an entry that has no detail. */
 async function translated(word: string): Promise<DictionaryEntry | undefined> {
-  const reply = await api.getOutside(settings.TRANSLATE_PHRASE_URL, { language: 'vi', text: word });
-  const { result } = reply as { result?: string };
-  return result ? { id: -1, word, word_vi: result } : undefined;
+  const word_vi = await translatePhrase({ language: 'vi', text: word });
+  return word_vi ? { id: -1, word, word_vi } : undefined;
 }
 
 interface Finding {

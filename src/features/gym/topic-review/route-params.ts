@@ -1,18 +1,6 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
+import type { PracticeGptParams, PracticeOrigin } from '#/features/gym/review-talk/route-params';
 import type { Id } from '#/utils/id';
-
-/** What the opener knows, handed on to the talk that reviews the topic. */
-interface PracticeOrigin {
-  /** Without it, the server names the topic. */
-  topicId?: Id;
-  background?: string;
-  avatar?: string;
-  dataPractice?: object;
-}
-
-interface PracticeGptParams extends PracticeOrigin {
-  topic_id?: Id;
-}
 
 declare module '#/services/navigation' {
   interface RouteParams {
@@ -26,6 +14,5 @@ declare module '#/services/navigation' {
       turnPlay?: number;
       dataPracticeGpt?: PracticeGptParams;
     };
-    [SCREEN_NAME.PRACTICE_GPT_TAB]: { data?: PracticeGptParams };
   }
 }

@@ -1,4 +1,5 @@
 import type { HomePopup, OnboardTopic, SuggestLesson } from '#/features/course/learn-feed/topics';
+import type { BotErrorResponse } from '#/features/talks/voice-chat/records';
 import type { Id } from '#/utils/id';
 
 /** A situation to talk in. */
@@ -33,6 +34,8 @@ export interface StructurePractice {
   background?: string;
   avatar?: string;
   [field: string]: unknown;
+  /** What the tutor says when something has failed. */
+  bot_error_response?: BotErrorResponse;
 }
 
 /** The whole communication road. */

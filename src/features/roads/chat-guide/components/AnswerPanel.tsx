@@ -1,6 +1,7 @@
+import { TypingBar } from '#/components/chat/TypingBar';
+
 import { draftOf, type Chat } from '../logic/chat';
 import type { ChatGuideAction } from '../messages';
-import { ChatGuideTypingBar } from './ChatGuideTypingBar';
 import { ExpandComponent } from './ExpandComponent';
 import { FooterGroupButton } from './FooterGroupButton';
 
@@ -17,7 +18,7 @@ export function AnswerPanel({ chat, handleChooseOption, handleSubmit }: Props) {
     case 'MULTIPLE_CHOICE':
       return <ExpandComponent actions={chat.actions} handleChooseOption={handleChooseOption} />;
     case 'TYPING':
-      return <ChatGuideTypingBar draft={draftOf(chat)} handleSubmit={handleSubmit} />;
+      return <TypingBar draft={draftOf(chat)} handleSubmit={handleSubmit} />;
     case 'END_FLOW':
     case 'EXIT_FLOW':
       return <FooterGroupButton action={action} />;

@@ -1,68 +1,57 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { useEffect, useEffectEvent, useState, type RefObject } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { DD_RUM_SERVICE } from '#/constants/tracking';
 import { monitoring } from '#/services/monitoring';
+import { isSuccess, type RequestPayload } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { capitalizeFirstLetter } from '#/utils/texts';
 
 import type { AIReply } from '../ai-request';
-import { requestGrammar, requestGrammarUser, type GrammarCorrection } from '../requests';
-import type { ChatItemProps } from './ChatItem';
+import type { PopupImproveSentencesHandle } from '../improve/PopupImproveSentences';
+import type { GrammarCorrection } from '../requests';
 
-type Props = Pick<
-  ChatItemProps,
-  | 'data'
-  | 'fromCreateSituation'
-  | 'topicId'
-  | 'isDefaultTopic'
-  | 'audioRef'
-  | 'improveRef'
-  | 'handleImprove'
->;
+interface Props<Turn> {
+  /** What the learner has said. */
+  sentence: string;
+  /** What the server knows it by. */
+  turn: Turn;
+  request: (payload: RequestPayload<Turn, AIReply<GrammarCorrection>>) => UnknownAction;
+  improveRef?: RefObject<PopupImproveSentencesHandle | null>;
+  /** The sheet has been opened. */
+  onOpen?: () => void;
+}
 
 /** Asks once how the learner's sentence could be better. Without an answer nothing shows. */
-export function ImproveButton({
-  data,
-  fromCreateSituation,
-  topicId,
-  isDefaultTopic,
-  audioRef,
-  improveRef,
-  handleImprove,
-}: Props) {
-  const [askAboutTopic] = useRequest(requestGrammar);
-  const [askAboutOwn] = useRequest(requestGrammarUser);
+export function ImproveButton<Turn>({ turn, request, improveRef, onOpen, ...said }: Props<Turn>) {
+  const [send] = useRequest(request);
   const [correction, setCorrection] = useState<GrammarCorrection>();
 
-  const ask = useEffectEvent(() => {
-    const { message_id, conversation_id, ai_lumora_topic_id } = data;
-    const turn = { message_id, conversation_id };
-    const onSuccess = ({ data: found }: AIReply<GrammarCorrection>) => setCorrection(found);
-    if (fromCreateSituation) {
-      const topic = { topic_id: topicId, is_default_topic: isDefaultTopic };
-      askAboutOwn({ data: { ...turn, ...topic }, onSuccess });
-    } else {
-      askAboutTopic({ data: { ...turn, ai_lumora_topic_id }, onSuccess });
-    }
-  });
+  const ask = useEffectEvent(() =>
+    send({
+      data: turn,
+      onSuccess: (reply) => {
+        if (isSuccess(reply)) setCorrection(reply.data);
+      },
+    }),
+  );
   useEffect(() => ask(), []);
 
   if (!correction?.fixed_sentence) return null;
 
   const handlePress = () => {
-    const sentence = capitalizeFirstLetter(data.title);
+    const sentence = capitalizeFirstLetter(said.sentence);
     improveRef?.current?.handleShow({
       text_user: sentence,
       audio_user: correction.user_audio,
       grammar: correction,
     });
-    audioRef?.current?.onPauseAndSaveStatusBefore();
-    handleImprove?.();
+    onOpen?.();
     monitoring.addAction('click_improve_sentence', { service: DD_RUM_SERVICE.QUIBO_GPT, sentence });
   };
 

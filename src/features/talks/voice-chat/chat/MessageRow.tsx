@@ -13,6 +13,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { capitalizeFirstLetter } from '#/utils/texts';
 
+import { requestGrammar, requestGrammarUser } from '../requests';
 import type { ChatItemProps } from './ChatItem';
 import { ImproveButton } from './ImproveButton';
 import { SaveButton } from './SaveButton';
@@ -28,7 +29,7 @@ export const MessageRow = memo(function MessageRow({
   onPressSound,
   ...props
 }: Props) {
-  const { data, audioRef, checkGrammar } = props;
+  const { data, audioRef, checkGrammar, improveRef } = props;
   const { title, isUser, isTyping, isSuggest, audio } = data;
   const { translation, isShown, isLoading, toggle } = useTranslation(title);
   const side = isUser ? 'learner' : 'tutor';
@@ -40,6 +41,29 @@ export const MessageRow = memo(function MessageRow({
     !data.disableHint &&
     !!data.message_id &&
     !!data.conversation_id;
+
+  function improveButton() {
+    const { message_id, conversation_id, ai_lumora_topic_id } = data;
+    const turn = { message_id, conversation_id };
+    const button = {
+      sentence: title,
+      improveRef,
+      onOpen() {
+        audioRef?.current?.onPauseAndSaveStatusBefore();
+        props.handleImprove?.();
+      },
+    };
+    if (!props.fromCreateSituation)
+      return (
+        <ImproveButton
+          {...button}
+          request={requestGrammar}
+          turn={{ ...turn, ai_lumora_topic_id }}
+        />
+      );
+    const topic = { topic_id: props.topicId, is_default_topic: props.isDefaultTopic };
+    return <ImproveButton {...button} request={requestGrammarUser} turn={{ ...turn, ...topic }} />;
+  }
 
   function replay() {
     if (audio) audioRef?.current?.onPlayAudio({ uri: audio });
@@ -78,7 +102,7 @@ export const MessageRow = memo(function MessageRow({
                   {translation}
                 </GlobalLookupHighlightText>
               )}
-              {mayImprove && <ImproveButton {...props} />}
+              {mayImprove && improveButton()}
             </View>
           </>
         )}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalImage } from '#/components/loaders/GlobalImage';
+import { Pressable } from '#/components/Pressable';
 import { ratioW } from '#/theme/scale';
 
 import { withAvatar, WrapChat } from '../../chat/chat-row';
@@ -10,20 +11,30 @@ interface PicturesProps {
   isUser?: boolean;
   /** One is drawn large, several small. */
   arrImages: readonly string[];
+  /** Without it they are no buttons. */
+  onPressImage?: (index: number) => void;
 }
 
-const ChatImage = ({ isUser = false, arrImages }: PicturesProps) => {
+const ChatImage = ({ isUser = false, arrImages, onPressImage }: PicturesProps) => {
   const size = ratioW(arrImages.length > 1 ? 100 : 200);
   return (
     <View style={[chatStyles.wChat, styles.pictures, isUser && chatStyles.wBgUser]}>
-      {arrImages.map((uri, index) => (
-        <GlobalImage
-          key={index}
-          source={{ uri }}
-          alt="Hình minh họa"
-          style={[styles.picture, { width: size, height: size }]}
-        />
-      ))}
+      {arrImages.map((uri, index) => {
+        const picture = (
+          <GlobalImage
+            key={index}
+            source={{ uri }}
+            alt="Hình minh họa"
+            style={[styles.picture, { width: size, height: size }]}
+          />
+        );
+        if (!onPressImage) return picture;
+        return (
+          <Pressable key={index} label="Xem hình lớn" onPress={() => onPressImage(index)}>
+            {picture}
+          </Pressable>
+        );
+      })}
     </View>
   );
 };

@@ -1,24 +1,25 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/graphics/Icon';
-import { GrowingField } from '#/components/GrowingField';
-import { Pressable } from '#/components/Pressable';
 import { osName } from '#/platform/device';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
+import { Icon } from '../graphics/Icon';
+import { GrowingField } from '../GrowingField';
+import { Pressable } from '../Pressable';
+
 interface Props {
   /** What stands in it at first. */
-  draft: string;
+  draft?: string;
   /** Gets the text as it was typed. */
   handleSubmit: (text: string) => void;
 }
 
-/** Where the learner writes to the bot. */
-export function ChatGuideTypingBar({ draft, handleSubmit }: Props) {
+/** Where the learner writes to the other side of a chat. */
+export function TypingBar({ draft = '', handleSubmit }: Props) {
   const [text, setText] = useState(draft);
   const { paddingBottom } = useSafeAreaPadding();
 

@@ -1,0 +1,10 @@
+import { SCREEN_NAME } from '#/constants/route-names';
+import type { Feature } from '#/services/feature';
+
+/** A talk with the tutor in which the learner goes over a topic, by voice or by typing. */
+export const reviewTalk: Feature = {
+  screens: {
+    [SCREEN_NAME.PRACTICE_GPT_TAB]: () => import('./talk/PracticeGptTab'),
+    [SCREEN_NAME.SUMMARY_PRACTICE_GPT_SCREEN]: () => import('./summary/SummaryPracticeGptTab'),
+  },
+};

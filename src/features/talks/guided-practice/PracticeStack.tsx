@@ -1,0 +1,121 @@
+import { useRef, useState, type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useCollectedSaves } from '#/components/saves/collected-saves';
+import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
+import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
+import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { LessonSteps } from '#/features/lessons/lessons/LessonSteps';
+import type { LessonData, StepRecord } from '#/features/study/study/records';
+import { requestLessonDetail, requestSaveResult } from '#/features/study/study/requests';
+import { GlobalVariable } from '#/services/global-variable';
+import { openLearnHome, replace, type ParamsOf } from '#/services/navigation';
+import { reloadRoad } from '#/store/flags';
+import { store } from '#/store/store';
+import { CommonColors } from '#/theme/colors';
+
+import { PracticeIntroScreen } from './intro/PracticeIntroScreen';
+import { PracticeListeningScreen } from './listening/PracticeListeningScreen';
+import type { PracticePageProps } from './page';
+import { PracticeReflexScreen } from './reflex/PracticeReflexScreen';
+import { DeliberatePracticeSummary } from './story/DeliberatePracticeSummary';
+import { ImageViewerModal, type ImageViewerModalHandle } from './viewer/ImageViewerModal';
+
+/** By the steps' types. Any other step introduces the next one. */
+const PAGES = {
+  MIX_LISTEN: PracticeListeningScreen,
+  PRACTICE_REFLEX: PracticeReflexScreen,
+  PRACTICE_SPEAKING_SENTENCE: DeliberatePracticeSummary,
+} as Partial<Record<string, ComponentType<PracticePageProps<object>>>>;
+
+type Params = ParamsOf<typeof SCREEN_NAME.PRACTICE_STACK>;
+
+/** Finds the lesson. One without steps can't be played. */
+function PracticeStack({ data: { lesson_id }, fromLearningPlan = false }: Params) {
+  const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
+    requestLessonDetail,
+    { lesson_id },
+    (record: LessonData) => (record.lesson_details?.length ? record : undefined),
+  );
+  return (
+    <View style={styles.screen}>
+      <ScreenContent isLoading={isLoading} isFailed={isFailed} onReload={handleInitData}>
+        {lesson && <PracticePlayer lesson={lesson} fromLearningPlan={fromLearningPlan} />}
+      </ScreenContent>
+    </View>
+  );
+}
+
+interface PlayerProps {
+  lesson: LessonData;
+  fromLearningPlan: boolean;
+}
+
+/** Shows a lesson's pages one after the other, and saves each. */
+function PracticePlayer({ lesson, fromLearningPlan }: PlayerProps) {
+  const { lesson_id, lesson_turn_play, lesson_details: steps = [] } = lesson;
+  const run = useLessonRun();
+  const saves = useCollectedSaves(requestSaveResult);
+  const [cursor, setCursor] = useState(0);
+  const [ending, setEnding] = useState<'saving' | 'failed'>();
+  const images = useRef<ImageViewerModalHandle>(null);
+  const { type = '', lesson_detail_id, data } = steps[cursor] as StepRecord;
+  const Page = PAGES[type] ?? PracticeIntroScreen;
+
+  const handleSaveResult = () =>
+    saves.save(lesson_detail_id, {
+      lesson_detail_id,
+      device_id: GlobalVariable.deviceId,
+      lesson_turn_play,
+      lesson_id,
+    });
+
+  function leave() {
+    store.dispatch(reloadRoad());
+    if (fromLearningPlan) replace(SCREEN_NAME.FINISH_PLAN_SCREEN);
+    else openLearnHome();
+  }
+
+  /** Home asks the server what is done, so the saves come first. */
+  async function finish() {
+    setEnding('saving');
+    const isWhole = await saves.finish();
+    if (!run.isOn()) return;
+    if (isWhole) run.whenFree(() => run.end(leave));
+    else setEnding('failed');
+  }
+
+  const handleNext = (isUnsaved = true) =>
+    void run.endStep(() => {
+      if (isUnsaved) handleSaveResult();
+      if (cursor + 1 < steps.length) setCursor(cursor + 1);
+      else void finish();
+    });
+
+  if (run.isOver) return null;
+  if (ending) {
+    return <ScreenContent isLoading={ending === 'saving'} isFailed onReload={finish} />;
+  }
+  return (
+    <>
+      <LessonSteps stepKey={run.stepKey} place={cursor} onSkip={handleNext}>
+        <Page
+          data={data}
+          lesson_detail_id={lesson_detail_id}
+          turn_play={lesson_turn_play}
+          handleNext={handleNext}
+          handleSaveResult={handleSaveResult}
+          handleClose={leaveScreen}
+          handleShowImages={(shown) => images.current?.handleShow(shown)}
+        />
+      </LessonSteps>
+      <ImageViewerModal ref={images} />
+    </>
+  );
+}
+
+export default lessonScreen(SCREEN_NAME.PRACTICE_STACK, PracticeStack, ['data']);
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: CommonColors.white } });

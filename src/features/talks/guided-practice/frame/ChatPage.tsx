@@ -1,0 +1,76 @@
+import { useEffect, useRef, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ChatList } from '#/components/chat/ChatList';
+import { Icon } from '#/components/graphics/Icon';
+import { GlobalHeader } from '#/components/headers/GlobalHeader';
+import { Loading } from '#/components/loaders/Loading';
+import { GlobalLine, type GlobalLineHandle } from '#/components/progress/GlobalLine';
+import {
+  GlobalReport,
+  type GlobalReportHandle,
+  type GlobalReportProps,
+} from '#/features/feedback/feedback/GlobalReport';
+import { useReportPicture } from '#/features/lessons/lessons/report-picture';
+import { KeyboardRoom } from '#/platform/input/keyboard-room';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  title: string;
+  /** The question that the learner has come to, from 1. */
+  position: number;
+  questions: number;
+  handleClose: () => void;
+  report: Pick<GlobalReportProps, 'screenName' | 'dataChat' | 'conversationId' | 'customAddonText'>;
+  /** Oldest first. */
+  rows: ReactNode;
+  /** Where the learner answers. */
+  footer: ReactNode;
+}
+
+/** An exercise that is a chat with the tutor. */
+export function ChatPage({ title, position, questions, handleClose, report, rows, footer }: Props) {
+  const line = useRef<GlobalLineHandle>(null);
+  useEffect(() => line.current?.onNext(position), [position]);
+  const sheet = useRef<GlobalReportHandle>(null);
+  const { view, isCapturing, imageUri, handleReport } = useReportPicture(sheet);
+
+  return (
+    <>
+      <View ref={view} collapsable={false} style={styles.page}>
+        <GlobalHeader
+          title={title}
+          iconLeft={CLOSE}
+          labelLeft="Dừng học"
+          onPressLeft={handleClose}
+          iconRight={FLAG}
+          labelRight="Báo lỗi"
+          onPressRight={handleReport}
+        />
+        <GlobalLine ref={line} length={questions} />
+        <KeyboardRoom style={styles.room}>
+          <ChatList>{rows}</ChatList>
+          {footer}
+        </KeyboardRoom>
+      </View>
+      {isCapturing && <Loading color={CommonColors.jade_green} style={styles.clear} />}
+      <GlobalReport
+        {...report}
+        ref={sheet}
+        step={0}
+        imageUri={imageUri}
+        feature="deliberate_practice"
+      />
+    </>
+  );
+}
+
+const CLOSE = <Icon name="x" size={ratioW(24)} />;
+const FLAG = <Icon name="flag" size={ratioW(24)} color={CommonColors.gray4} />;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: CommonColors.white },
+  room: { flex: 1 },
+  clear: { backgroundColor: CommonColors.transparent },
+});

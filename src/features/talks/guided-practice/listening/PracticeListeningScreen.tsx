@@ -1,0 +1,4 @@
+import type { PracticePageProps } from '../page';
+import type { MixListenData } from './records';
+
+export const PracticeListeningScreen = (_: PracticePageProps<MixListenData>) => null;

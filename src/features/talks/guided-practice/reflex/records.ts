@@ -1,0 +1,30 @@
+import type { Id } from '#/utils/id';
+
+export interface ReflexData {
+  practice_reflex_group_id?: Id;
+}
+
+export interface ReflexMessage {
+  /** Without a type it is a text. */
+  type?: 'IMAGE' | (string & {});
+  content?: { text?: string; audio?: string; images?: string[] };
+  /** The picture of who says it. */
+  avatar?: string;
+}
+
+export interface ReflexConversation {
+  conversation_id?: Id;
+  messages?: ReflexMessage[];
+  /** The hint for the first answer. Without it, the talk has no hints. */
+  suggest?: string;
+  total_question_quantity?: number;
+}
+
+export interface ReflexBotReply {
+  messages?: ReflexMessage[];
+  suggest?: string;
+  /** The talk ends with these messages. */
+  is_finish_message?: boolean;
+  /** The question that the learner has come to, from 1. */
+  current_question_quantity?: number;
+}
