@@ -26,6 +26,7 @@ const { everySpokenTest } = require('../server/features/tests/spoken-test/every-
 const { everyStageTest } = require('../server/features/tests/stage-test/tests.ts');
 const { everyStudyLesson } = require('../server/features/study/study/course/every-lesson.ts');
 const { everySituation } = require('../server/features/talks/ai-tutor/every-situation.ts');
+const { everyReviewTalk } = require('../server/features/gym/review-talk/script.ts');
 const { everyFilm } = require('../server/features/films/videos/films.ts');
 const { lessonMedia } = require('../server/course/lesson-media.ts');
 
@@ -48,6 +49,7 @@ everyExercise(noting);
 const notingAll = { ...noting, picture: () => '', filmedTalk: () => '', survey: () => '' };
 everyStudyLesson(notingAll);
 everySituation(notingAll);
+everyReviewTalk(notingAll);
 everyListeningLesson(notingAll);
 everySoundLesson(notingAll);
 everyFilm(notingAll);

@@ -23,6 +23,8 @@ interface Options {
   lessons?: number[];
   /** False: the road opens the lessons themselves, as the sign-up does. */
   hasOutlines?: boolean;
+  /** Its lessons are guided practices with the tutor. */
+  isGuided?: boolean;
 }
 
 interface Study {
@@ -42,12 +44,14 @@ export const test = base.extend<{ study: Study }>({
   pageClock: 'fast',
 
   study: async ({ page, server, signIn }, provide) => {
-    async function openRoad({ isSignedIn, topic, lessons, hasOutlines = true }: Options = {}) {
+    async function openRoad({ isSignedIn, topic, lessons, ...options }: Options = {}) {
+      const { hasOutlines = true, isGuided = false } = options;
       await page.route(/\/communicate\/(topics|lessons)\?/, async (route) => {
         const response = await route.fetch();
-        const json = JSON.parse(await response.text(), (key, value) =>
-          key === 'has_outline' ? value && hasOutlines : value,
-        );
+        const json = JSON.parse(await response.text(), (key, value) => {
+          if (key === 'has_outline') return value && hasOutlines;
+          return isGuided && value?.lesson_id ? { ...value, type: 'DELIBERATE_PRACTICE' } : value;
+        });
         json.data.popups = [];
         await route.fulfill({ response, json });
       });
@@ -70,7 +74,7 @@ export const test = base.extend<{ study: Study }>({
         await server.answerWith(SAVE, {});
         await openRoad({ ...options, hasOutlines: false });
         await button(page, 'Bắt đầu học').click();
-        await expect(page.getByTestId('study-step')).toBeVisible();
+        if (!options.isGuided) await expect(page.getByTestId('study-step')).toBeVisible();
       },
 
       saves: async () =>

@@ -81,7 +81,8 @@ async function answer(request: IncomingMessage, response: ServerResponse) {
     sendJson(response, set.httpStatus ?? 200, set.body);
   } else {
     const ear = testDesk?.earFor(deviceOf(received)) ?? realEar;
-    const { httpStatus, body } = await answerCall(received, learners, ear);
+    const { httpStatus, location, body } = await answerCall(received, learners, ear);
+    if (location) response.setHeader('Location', location);
     sendJson(response, httpStatus, body);
   }
 }

@@ -2,9 +2,11 @@ import { load, median, openAsGuest, openBrowser, serveApp, slowDown } from './me
 
 const { button, writeStore } = load('./e2e/test.ts');
 
-/** A long talk, with the card of its situation. */
+/** A long talk, with what it begins with: the card of its situation, or a guide. */
 const ROWS = 60;
+const messages = Array.from({ length: ROWS - 1 }, (_, row) => ({ content: `Message ${row}` }));
 const TURNS = 7;
+const ANSWER = 'I like green tea';
 /** Milliseconds that the tutor takes for an answer. */
 const THINKING = 1000;
 
@@ -25,15 +27,31 @@ function watchBubbles() {
   performance.setResourceTimingBufferSize(10_000);
 }
 
-/** How soon a learner reads what they have said, in a talk that has gone on for a while. */
-export async function measure() {
-  const address = await serveApp();
-  const browser = await openBrowser();
-  const { page, server, inspector } = await openAsGuest(browser, address, { road: 'GIAO_TIEP' });
-  const { id } = await server.addLearner('bench', {});
-  await writeStore(page, { user: { access_token: 'bench', profile: { id } } });
+/** Notes how long each letter takes from the press of its key until it has been drawn. */
+function watchLetters() {
+  window.letters = [];
+  const watch = ({ timeStamp }) => {
+    const note = () => window.letters.push(performance.now() - timeStamp);
+    requestAnimationFrame(() => scheduler.postTask(note, { priority: 'user-blocking' }));
+  };
+  document.addEventListener('keydown', watch, { capture: true });
+}
 
-  const messages = Array.from({ length: ROWS - 1 }, (_, row) => ({ content: `Message ${row}` }));
+async function openAsLearner(browser, address) {
+  const phone = await openAsGuest(browser, address, { road: 'GIAO_TIEP' });
+  const { id } = await phone.server.addLearner('bench', {});
+  await writeStore(phone.page, { user: { access_token: 'bench', profile: { id } } });
+  return phone;
+}
+
+async function waitForTalk(page) {
+  console.log('Waiting for a long talk (about half a minute) …');
+  await page.getByText(messages.at(-1).content).waitFor({ timeout: ROWS * 1000 });
+}
+
+/** How soon a learner reads what they have said, in a talk that has gone on for a while. */
+async function timeBubbles(browser, address) {
+  const { page, server, inspector } = await openAsLearner(browser, address);
   await server.answerWith('POST /ai_conversation', { conversation_id: 1, messages });
   const data = { messages: [{ content: 'And then?' }] };
   await server.answer('/chat', { delay: THINKING, body: { status: 200, data } });
@@ -43,8 +61,7 @@ export async function measure() {
   await page.getByRole('tab', { name: 'Quibo' }).click();
   await page.getByRole('button', { name: /Nora/ }).click();
   await button(page, 'Bắt đầu').click();
-  console.log('Waiting for a long talk (about half a minute) …');
-  await page.getByText(messages.at(-1).content).waitFor({ timeout: ROWS * 1000 });
+  await waitForTalk(page);
 
   await slowDown(inspector);
   for (let turn = 1; turn <= TURNS; turn++) {
@@ -53,10 +70,49 @@ export async function measure() {
     await button(page, 'Dừng ghi âm').click();
     await page.waitForFunction((count) => window.bubbles.length === count, turn);
   }
-  const times = await page.evaluate('window.bubbles');
+  return page.evaluate('window.bubbles');
+}
+
+/** How soon a letter shows that they type in such a talk. */
+async function timeLetters(browser, address) {
+  const { page, server, inspector } = await openAsLearner(browser, address);
+  await server.answerWith('/campaign/1', {
+    id: 1,
+    type: 'ROUTE',
+    is_open: true,
+    title: 'Ôn tập',
+    router_button_tab: 'PRACTICE_GPT_TAB',
+    banner_url: '/no-picture.png',
+  });
+  await server.answerWith('/practice_structure/conversation', {
+    conversation_id: 1,
+    practice_topic_message: 'Guide',
+    messages,
+  });
+  await page.addInitScript(watchLetters);
+  await page.goto(address);
+  await button(page, 'Xem ngay').click();
+  await waitForTalk(page);
+
+  await button(page, 'Trả lời bằng bàn phím').click();
+  await page.getByRole('textbox').click();
+  await slowDown(inspector);
+  await page.keyboard.type(ANSWER, { delay: 150 });
+  await page.waitForFunction((count) => window.letters.length === count, ANSWER.length);
+  return page.evaluate('window.letters');
+}
+
+export async function measure() {
+  const address = await serveApp();
+  const browser = await openBrowser();
+  const times = await timeBubbles(browser, address);
+  const letters = await timeLetters(browser, address);
   return {
     // On a slow processor. The usual one should stay under 100.
     'Reply to the learner’s bubble, ms': median(times),
     'The same at its slowest, ms': Math.max(...times),
+    // The same of this, but under 50. The first letter takes longer than the others.
+    'Key press to the typed letter, ms': median(letters),
+    'The slowest letter, ms': Math.max(...letters),
   };
 }

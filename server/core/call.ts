@@ -27,6 +27,8 @@ export interface Call extends Received {
   params: Record<string, string>;
   /** Set where a good reply is to bring words as well: the app may show them in place of its own. */
   message?: string;
+  /** Set where the reply is a file: whoever asked is sent there. */
+  location?: string;
 }
 
 async function readBody(request: IncomingMessage): Promise<Pick<Received, 'body' | 'files'>> {

@@ -61,6 +61,7 @@ function whoAsks(received: Received, answer: Answer, learners: Learners): Learne
 
 export interface Reply {
   httpStatus: number;
+  location?: string;
   body: { status?: number; message?: string; data?: unknown };
 }
 
@@ -72,6 +73,7 @@ export async function answerCall(received: Received, learners: Learners, ear: Ea
     const call: Call = { ...received, params: found.params, learner, learners, ear };
     const data = await found.answer(call);
     learners.saveSoon();
+    if (call.location) return { httpStatus: 302, location: call.location, body: {} };
     if (found.answer.isUnframed) return { httpStatus: 200, body: data as object };
     return { httpStatus: 200, body: { status: 200, message: call.message, data } };
   } catch (error) {

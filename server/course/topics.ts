@@ -5,7 +5,13 @@ import type { AccessType } from '../../src/features/course/learn-feed/topics';
 
 /** "LEARN" is an ordinary lesson. */
 export type LessonType =
-  'LEARN' | 'VIDEO' | 'PRODUCE' | 'PRACTICE' | 'GPT_PRODUCE' | 'SALE_PRODUCE';
+  | 'LEARN'
+  | 'VIDEO'
+  | 'PRODUCE'
+  | 'PRACTICE'
+  | 'GPT_PRODUCE'
+  | 'SALE_PRODUCE'
+  | 'DELIBERATE_PRACTICE';
 
 export interface Lesson {
   id: number;
@@ -46,9 +52,6 @@ function accessOf(stageOrder: number, type: LessonType): AccessType {
   return type === 'GPT_PRODUCE' ? 'PRO' : 'USER';
 }
 
-/** This server has no guided practice: where the course asks for one, there is a talk. */
-const typeOf = (key: string) => (key === 'DELIBERATE_PRACTICE' ? 'PRODUCE' : (key as LessonType));
-
 /**
  * Reads the course's own notation: "# level name" opens a stage, "## id name | picture | category |
  * status" a topic, and each line below it is a lesson: "type picture | English | Vietnamese".
@@ -67,7 +70,7 @@ function readStages(text: string): TalkStage[] {
       const about = { id: Number(key), name: first, picture: second, category: third, status };
       topics?.push({ ...about, lessons: [] });
     } else if (topic) {
-      const type = typeOf(key);
+      const type = key as LessonType;
       const texts = { picture: first, english: second, vietnamese: third };
       topic.lessons.push({
         ...texts,
@@ -93,8 +96,9 @@ export function findLesson(id: number) {
   return topic && lesson && { topic, lesson };
 }
 
-/** A topic's last lesson, which the others lead up to. */
-export const situationOf = ({ lessons }: Topic) => lessons.at(-1) as Lesson;
+/** A topic's last lesson, which the others lead up to. Guided practice comes after it, as an extra. */
+export const situationOf = ({ lessons }: Topic) =>
+  lessons.findLast(({ type }) => type !== 'DELIBERATE_PRACTICE') as Lesson;
 
 /** A road of any length, for tests: the topics come again and again, with ids that count on. */
 export function longRoad(length: number): TalkStage[] {

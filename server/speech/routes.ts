@@ -2,7 +2,7 @@ import defaults from '../../src/constants/setting-defaults.json';
 import type { SpeechCheckResult } from '../../src/media/speech/types';
 import type { Call } from '../core/call';
 import { Refusal } from '../core/refusal';
-import { forAnyone, type Routes } from '../core/routes';
+import { forAnyone, outside, type Routes } from '../core/routes';
 import { scramble } from '../core/scramble';
 import { voiceOf } from '../course/media-for';
 import { guessVietnamese } from './guess';
@@ -27,7 +27,7 @@ async function transcribeVietnamese(call: Call) {
   return { audio_url, audio_script: guessVietnamese(samples) };
 }
 
-const hearAnswer = async (call: Call) => (await transcribe(call, 'audio_file')).audio_script;
+export const hearAnswer = async (call: Call) => (await transcribe(call, 'audio_file')).audio_script;
 
 /** The app sends what a check has given as JSON text, with scores from 0 to 1. */
 function keepScore({ learner, body }: Call) {
@@ -42,8 +42,6 @@ function speak(call: Call, text: unknown) {
   return address;
 }
 
-let lastMessage = 0;
-
 export const speech: Routes = {
   'POST /speech': async (call) => scramble(key, await score(call)),
   'POST /kivo/api/v1/pronounce': keepScore,
@@ -55,9 +53,9 @@ export const speech: Routes = {
   'POST /speech/api/v1/check/asr_en': transcribe,
   'POST /speech/api/v1/check/asr_vi': transcribeVietnamese,
   'POST /kivo/api/v1/communicate/practice/speak/text_answer': hearAnswer,
-  'POST /kivo/api/v1/communicate/practice_reflex/chat_audio': async (call) => ({
-    content: await hearAnswer(call),
-    user_message_id: (lastMessage += 1),
-    group_bot_message_id: (lastMessage += 1),
+
+  // The service that reads single words aloud.
+  'GET /synth': outside((call) => {
+    call.location = speak(call, call.query.text);
   }),
 };

@@ -75,8 +75,10 @@ it('opens a level once all missions before it are done', async () => {
 });
 
 describe('the communication road', () => {
-  const popups = async (query: string) =>
-    (await get<SituationHomeReply>(`communicate/topics${query}`)).popups?.map(({ type }) => type);
+  const popups = async (query: string, token?: string) =>
+    (await get<SituationHomeReply>(`communicate/topics${query}`, token)).popups?.map(
+      ({ type }) => type,
+    );
 
   it('greets a newcomer once, and after that with the next lesson until told to stop', async () => {
     expect(await popups('?is_open_app=true')).toEqual(['COMMUNICATE_FIRST_LESSON']);
@@ -86,6 +88,15 @@ describe('the communication road', () => {
     const popup_type = 'COMMUNICATE_SUGGEST_LESSON';
     await reply('POST communicate/save_popup', undefined, { popup_type });
     expect(await popups('?is_open_app=true')).toEqual([]);
+  });
+
+  it('invites once to the guided practice that lies ahead, after the news of the levels', async () => {
+    const start = async () => (await popups('?is_open_app=true', 'demo'))?.[0];
+    expect([await start(), await start(), await start()]).toEqual([
+      'ENABLE_LEVEL_TEST',
+      'DELIBERATE_PRACTICE',
+      'COMMUNICATE_SUGGEST_LESSON',
+    ]);
   });
 
   it('names the first lesson to the sign-up, but never shuts the road for it', async () => {

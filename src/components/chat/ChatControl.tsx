@@ -7,14 +7,16 @@ import { Icon, type IconName } from '../graphics/Icon';
 import { Spinner } from '../loaders/Spinner';
 import { Pressable } from '../Pressable';
 
+/** The chat or the bubble behind it. */
+export type ChatTone = 'light' | 'dark' | 'white';
+
 interface Props {
   icon: IconName;
   label: string;
   isOn: boolean;
   /** It waits for what it is to show, and takes no press. */
   isLoading?: boolean;
-  /** Of the chat behind it. */
-  tone?: 'light' | 'dark' | 'white';
+  tone?: ChatTone;
   onPress: () => void;
 }
 

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
 
 import { osName } from '#/platform/device';
 import { CommonColors } from '#/theme/colors';
@@ -14,13 +14,19 @@ import { Pressable } from '../Pressable';
 interface Props {
   /** What stands in it at first. */
   draft?: string;
+  /** It can be typed into as soon as it shows. */
+  isFocus?: boolean;
   /** Gets the text as it was typed. */
   handleSubmit: (text: string) => void;
 }
 
 /** Where the learner writes to the other side of a chat. */
-export function TypingBar({ draft = '', handleSubmit }: Props) {
+export function TypingBar({ draft = '', isFocus = false, handleSubmit }: Props) {
   const [text, setText] = useState(draft);
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    if (isFocus) field.current?.focus();
+  }, [isFocus]);
   const { paddingBottom } = useSafeAreaPadding();
 
   const submit = () => {
@@ -30,6 +36,7 @@ export function TypingBar({ draft = '', handleSubmit }: Props) {
   return (
     <View style={[styles.bar, { paddingBottom: paddingBottom + PADDING }]}>
       <GrowingField
+        ref={field}
         placeholder="Aa"
         placeholderTextColor={CommonColors.gray4}
         accessibilityLabel="Tin nhắn"
@@ -55,7 +62,7 @@ export function TypingBar({ draft = '', handleSubmit }: Props) {
 }
 
 /** The longer the text, the less round the field: its corners would cut into the lines. */
-function radiusOf({ length }: string) {
+export function radiusOf({ length }: string) {
   if (length <= 30) return ratioW(55);
   return length <= 200 ? ratioW(20) : 0;
 }

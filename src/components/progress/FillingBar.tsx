@@ -13,8 +13,8 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  /** Milliseconds in which it fills. */
-  duration: number;
+  /** Milliseconds in which it fills; a function gets the share that is full already. */
+  duration: number | ((filled: number) => number);
   easing?: EasingFunction;
   /** The track stands empty until this holds. */
   isStarted?: boolean;
@@ -36,16 +36,17 @@ export function FillingBar({
 }: Props) {
   const fraction = useSharedValue(0);
   const end = useEffectEvent(() => onFull?.());
-  const fill = useEffectEvent(() => {
-    fraction.set(withTiming(1, { duration, easing, reduceMotion: ReduceMotion.Never }));
+  const fill = useEffectEvent((ms: number) => {
+    fraction.set(withTiming(1, { duration: ms, easing, reduceMotion: ReduceMotion.Never }));
   });
 
   useEffect(() => {
     if (!isStarted) return undefined;
-    fill();
-    const timer = setTimeout(() => end(), duration);
+    const ms = typeof duration === 'function' ? duration(fraction.get()) : duration;
+    fill(ms);
+    const timer = setTimeout(() => end(), ms);
     return () => clearTimeout(timer);
-  }, [duration, isStarted]);
+  }, [duration, isStarted, fraction]);
 
   const filling = useAnimatedStyle(() => ({ width: `${fraction.value * 100}%` }));
 

@@ -88,8 +88,11 @@ describe('the translator', () => {
     });
     const query = `q=${encodeURIComponent(text)}`;
     expect((await ask(learners, `GET /translate?sl=vi&${query}`)).body).toEqual({});
-    const phrase = `GET /translate/phrase?language=en&text=${encodeURIComponent(text)}`;
-    expect((await ask(learners, phrase)).body).toEqual({ result: '' });
+    const toEnglish = async (phrase: string) =>
+      (await ask(learners, `GET /translate/phrase?language=en&text=${encodeURIComponent(phrase)}`))
+        .body;
+    expect(await toEnglish(text)).toEqual({ result: '' });
+    expect(await toEnglish('It’s ripped')).toEqual({ result: 'It’s ripped' });
     // A name is no gap.
     expect((await translate('Mình tên là Nguyễn Thu Hà')).text).toBe('my name is Nguyễn Thu Hà');
   });

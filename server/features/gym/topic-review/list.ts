@@ -1,5 +1,6 @@
 import type { Learner } from '../../../core/learner';
 import { doneLessons } from '../../../core/progress';
+import { Refusal } from '../../../core/refusal';
 import { talkStages, topicsOf, type Lesson, type Topic } from '../../../course/topics';
 import { learnLessonsOf } from '../../study/study/course/taught';
 
@@ -56,3 +57,19 @@ export const nextTopic = (learner: Learner) => {
   const listed = listedTopics(learner);
   return listed.find((topic) => !isReviewed(learner, topic)) ?? listed[0];
 };
+
+/** The topic that is named, or whichever is next. */
+export function openTopic(learner: Learner, id: unknown) {
+  const topic = id ? studiedTopics(learner).find((each) => each.id === Number(id)) : undefined;
+  const found = topic ?? nextTopic(learner);
+  if (!found) throw new Refusal(100, 'Bạn học xong một bài rồi mình ôn lại nhé.');
+  return found;
+}
+
+export function finishReview(learner: Learner, topicId: number) {
+  const { done } = reviewOf(learner);
+  if (!done.includes(topicId)) done.push(topicId);
+}
+
+export const isAllReviewed = (learner: Learner) =>
+  listedTopics(learner).every((topic) => isReviewed(learner, topic));

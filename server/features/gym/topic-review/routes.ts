@@ -16,7 +16,16 @@ import type { Topic } from '../../../course/topics';
 import { plain } from '../../../speech/spelling';
 import { earnOnce } from '../../league/league/earnings';
 import { EXERCISES, exercisesOf, topicOfExercise } from './exercises';
-import { isReviewed, listedTopics, nextTopic, otherTopics, reviewOf, studiedTopics } from './list';
+import {
+  finishReview,
+  isAllReviewed,
+  isReviewed,
+  listedTopics,
+  openTopic,
+  otherTopics,
+  reviewOf,
+  studiedTopics,
+} from './list';
 
 const topicItem = (call: Call, topic: Topic): PracticeTopic => ({
   topic_id: topic.id,
@@ -25,16 +34,8 @@ const topicItem = (call: Call, topic: Topic): PracticeTopic => ({
   topic_thumbnail: pictureOf(call, `topic-${topic.picture}`),
 });
 
-/** The topic that is named, or whichever is next. */
-function openTopic({ learner }: Call, id: unknown) {
-  const topic = id ? studiedTopics(learner).find((each) => each.id === Number(id)) : undefined;
-  const found = topic ?? nextTopic(learner);
-  if (!found) throw new Refusal(100, 'Bạn học xong một bài rồi mình ôn lại nhé.');
-  return found;
-}
-
 function currentTopic(call: Call): PracticeTopicDetail {
-  const topic = openTopic(call, call.query.topic_id);
+  const topic = openTopic(call.learner, call.query.topic_id);
   return {
     current_topic: topicItem(call, topic),
     question: 'Bạn muốn <b>ôn lại</b> tình huống này thế nào?',
@@ -59,7 +60,7 @@ function currentTopic(call: Call): PracticeTopicDetail {
 }
 
 const exercises = (call: Call): PracticeExerciseSet => ({
-  practice_details: exercisesOf(openTopic(call, call.query.topic_id), mediaFor(call)),
+  practice_details: exercisesOf(openTopic(call.learner, call.query.topic_id), mediaFor(call)),
   turn_play: nextTurn(call.learner),
 });
 
@@ -68,10 +69,9 @@ function saveExercise({ learner, body }: Call) {
   const id = Number(body.practice_detail_id);
   const topic = listedTopics(learner).find((each) => each.id === topicOfExercise(id));
   if (!topic) return {};
-  const review = reviewOf(learner);
-  const run = (review.runs[Number(body.turn_play)] ??= []);
+  const run = (reviewOf(learner).runs[Number(body.turn_play)] ??= []);
   if (!run.includes(id)) run.push(id);
-  if (run.length >= EXERCISES && !isReviewed(learner, topic)) review.done.push(topic.id);
+  if (run.length >= EXERCISES) finishReview(learner, topic.id);
   return {};
 }
 
@@ -80,7 +80,6 @@ const POINTS = 15;
 
 function summary({ learner, query }: Call): PracticeExerciseSummary {
   const { activity_score } = earnOnce(learner, `topic-review/${query.turn_play}`, POINTS);
-  const isLast = listedTopics(learner).every((topic) => isReviewed(learner, topic));
   return {
     activity_score,
     bonus_score: 0,
@@ -89,7 +88,7 @@ function summary({ learner, query }: Call): PracticeExerciseSummary {
       description: 'Những câu này sẽ bật ra thật nhanh khi bạn cần đến chúng.',
     },
     buttons: [
-      isLast
+      isAllReviewed(learner)
         ? { type: 'END_FLOW', button_text: 'Hoàn thành' }
         : { type: 'NEXT_TOPIC', button_text: 'Ôn tình huống tiếp theo' },
     ],

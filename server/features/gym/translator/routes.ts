@@ -43,6 +43,12 @@ function readAloud(call: Call) {
   return { url };
 }
 
+/** English has none of these letters. */
+const isAccented = (text: string) => /(?![a-z])[\p{L}\p{M}]/iu.test(text);
+
+/** What is English already stays as it is. */
+const toEnglish = (text: string) => translateText(text, 'vi') ?? (isAccented(text) ? '' : text);
+
 export const translator: Routes = {
   'GET /kivo/api/v1/translate/vi_en': () => ({ categories: Object.values(CATEGORIES) }),
   'POST /kivo/api/v1/translate/vi_en': translate,
@@ -50,7 +56,7 @@ export const translator: Routes = {
 
   // `language` is the one to translate into.
   'GET /translate/phrase': outside(({ query: { text = '', language } }) => ({
-    result: translateText(text, language === 'en' ? 'vi' : 'en') ?? '',
+    result: language === 'en' ? toEnglish(text) : (translateText(text, 'en') ?? ''),
   })),
 
   'GET /translate': outside(({ query: { q = '', sl } }) => {

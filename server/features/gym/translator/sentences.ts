@@ -9,21 +9,28 @@ import { listeningLessons } from '../../listening/listening-lessons/course';
 import { coffeeLines } from '../../study/study/coffee/lessons';
 import { longAnswer } from '../../study/study/course/extension';
 import { everyLine } from '../../talks/ai-tutor/lines';
+import { guidedLines } from '../../talks/guided-practice/lines';
 import familyTalk from '../../talks/video-talk/family-talk.json';
 import firstTalk from '../../talks/video-talk/first-talk.json';
+import { reviewLines } from '../review-talk/script';
 import { stories } from '../stories/stories';
 
 const pairOf = ({ en, vi }: Pick<Line, 'en' | 'vi'>): Sentence => [en, vi];
+
+/** A title has no full stop. Without one, what a question is translated to would become one too. */
+const stopped = ([en, vi]: Sentence): Sentence =>
+  en.endsWith('?') ? [en, vi.replace(/(?<![.!?])$/, '.')] : [en, vi];
 
 /** The other lessons are called by what is done in them. */
 const titles = topicsOf(talkStages)
   .flatMap(({ lessons }) => lessons)
   .filter(({ type }) => type === 'LEARN' || type === 'VIDEO')
-  .map(({ english, vietnamese }): Sentence => [english, vietnamese]);
+  .map(({ english, vietnamese }) => stopped([english, vietnamese]));
 
 const texts: Sentence[] = [
   ...everyLine(),
   ...coffeeLines,
+  ...guidedLines,
   ...titles,
   ...Object.values(firstSentences).flatMap(({ cue, variant, extension }) => [
     cue,
@@ -42,6 +49,7 @@ const texts: Sentence[] = [
     ('film' in content ? content.film : content.lines).map(pairOf),
   ),
   ...films.flatMap(({ lines }) => lines.map(pairOf)),
+  ...reviewLines(),
   ...stories.flatMap(({ passages }) => passages.map(([en, vi]): Sentence => [en, vi])),
 ];
 

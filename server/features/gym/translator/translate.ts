@@ -17,7 +17,7 @@ const entries = readFileSync(join(__dirname, 'translations.txt'), 'utf8')
 
 /** The entries have no capitals, but "I" always has one. */
 const turned = (pairs: Pair[]) =>
-  pairs.map(([from, to]): Pair => [to, from.replace(/\bi\b/g, 'I')]);
+  pairs.map(([from, to]): Pair => [to, from.replace(/(?<!\p{L})i(?!\p{L})/gu, 'I')]);
 
 /** Of several translations the last one counts. */
 const dictionary = (pairs: Pair[], keyOf: typeof bare) =>

@@ -6,8 +6,9 @@ import { sum } from '../../../core/sum';
 import { missionOfTurn } from '../../../core/turns';
 import { findLesson, situationOf } from '../../../course/topics';
 import { DUB_ACTIVITY } from '../../films/dubbing/dubs';
+import { REVIEW_ACTIVITY } from '../../gym/review-talk/talks';
 import { TALK_ACTIVITY } from '../../talks/ai-tutor/outline';
-import { hasSpoken } from '../../talks/ai-tutor/talks';
+import { hasSpoken } from '../../talks/voice-chat/written-talks';
 import { earnOnce, scores, worth, type Earning } from './earnings';
 import { LEAGUE, remainingDays, tableOf } from './table';
 
@@ -41,8 +42,10 @@ function standingAfter(call: Call, earning: Earning): LeagueStanding {
   };
 }
 
+const isTalk = (activity?: string) => activity === TALK_ACTIVITY || activity === REVIEW_ACTIVITY;
+
 function motivationFor({ activity_score, bonus_score }: Earning, activity?: string) {
-  if (activity === TALK_ACTIVITY) {
+  if (isTalk(activity)) {
     return {
       header: 'Bạn đã mở lời!',
       description: 'Mỗi lần trò chuyện là một lần bạn nói tự nhiên hơn.',
@@ -71,7 +74,7 @@ function showsPosition({ learner, query }: Call) {
   // A league needs a name to show.
   if (isGuest(learner)) return false;
   // Behind it, a talk with the tutor would never show its result.
-  if (query.activity === TALK_ACTIVITY) return false;
+  if (isTalk(query.activity)) return false;
   // A lesson of these courses leads back to its list, and only a mission's leads home.
   if (query.activity === 'NGHE_HIEU' || query.activity === 'IPA') {
     return missionOfTurn(learner, query.activity_turn_play) !== undefined;
@@ -91,10 +94,8 @@ const NOTHING_SAID: LearnResult = {
 };
 
 export function learnResult(call: Call): LearnResult {
-  const { activity, activity_turn_play } = call.query;
-  if (activity === TALK_ACTIVITY && !hasSpoken(call.learner, activity_turn_play)) {
-    return NOTHING_SAID;
-  }
+  const { activity, activity_turn_play, conversation_id = activity_turn_play } = call.query;
+  if (isTalk(activity) && !hasSpoken(call.learner, conversation_id)) return NOTHING_SAID;
   const earning = earn(call);
   const standing = showsPosition(call) ? standingAfter(call, earning) : undefined;
   // After a dub the league shows only where the learner has climbed.

@@ -109,7 +109,7 @@ const TALK_ROWS: (Pick<Row, 'picture' | 'title' | 'description'> & { types: Less
     description: 'Mỗi bài một câu dùng được ngay',
   },
   {
-    types: ['PRODUCE', 'GPT_PRODUCE', 'SALE_PRODUCE', 'PRACTICE'],
+    types: ['PRODUCE', 'GPT_PRODUCE', 'SALE_PRODUCE', 'PRACTICE', 'DELIBERATE_PRACTICE'],
     picture: 'lesson-chat',
     title: 'Luyện nói',
     description: 'Ghép những câu đã học thành cuộc trò chuyện',

@@ -22,7 +22,9 @@ declare module '../../../core/learner' {
 /** The next lesson that this learner can open right from the chat, and the practice after it. */
 function suggestion(call: Call): ChatFacts['lesson'] {
   const mayOpen = ({ type, access }: Lesson) =>
-    type !== 'GPT_PRODUCE' && (access === 'DEVICE' || !isGuest(call.learner));
+    type !== 'GPT_PRODUCE' &&
+    type !== 'DELIBERATE_PRACTICE' &&
+    (access === 'DEVICE' || !isGuest(call.learner));
   const road = talkStages.map((stage) => ({
     ...stage,
     topics: stage.topics.map((topic) => ({ ...topic, lessons: topic.lessons.filter(mayOpen) })),

@@ -1,11 +1,14 @@
 import type { HomePopup } from '../../../../src/features/course/learn-feed/topics';
+import type { DeliberatePracticeInvitation } from '../../../../src/features/talks/ai-tutor/situations';
 import type { Call } from '../../../core/call';
-import type { Learner } from '../../../core/learner';
-import type { Asker } from '../../../core/media';
-import { progressOf } from '../../../core/progress';
+import { isGuest, type Learner } from '../../../core/learner';
+import { pictureOf, type Asker } from '../../../core/media';
+import { isLessonDone, progressOf } from '../../../core/progress';
+import { talkStages, topicsOf } from '../../../course/topics';
 import { endPopup } from '../../course/learn-feed/popups';
 import { roadOf } from '../../course/learn-feed/road';
 import { firstTopic } from '../../onboarding/onboarding-lesson/first-lesson';
+import { nextLesson } from '../../study/study/next-lesson';
 import { firstTalkPopup } from '../../talks/video-talk/first-talk';
 import { levelPopups } from '../../tests/certificates/popups';
 
@@ -27,6 +30,29 @@ function welcome({ learner }: Asker): HomePopup | undefined {
   const popup = { type: 'COMMUNICATE_FIRST_LESSON' };
   return isNew(learner) && isDue(learner, popup) ? popup : undefined;
 }
+
+/** Guided practice is for the topic that the learner is at, or for the one after it. */
+function practiceInvitation(asker: Asker): HomePopup | undefined {
+  const { learner } = asker;
+  const type = 'DELIBERATE_PRACTICE';
+  if (isGuest(learner) || !isDue(learner, { type })) return undefined;
+  const topics = topicsOf(talkStages);
+  const place = topics.findIndex(({ id }) => id === nextLesson(learner)?.topic.id);
+  const lesson = topics
+    .slice(place, place + 2)
+    .flatMap(({ lessons }) => lessons)
+    .find((each) => each.type === type && !isLessonDone(learner, each.id));
+  if (!lesson) return undefined;
+  const data = {
+    title: lesson.vietnamese,
+    description: 'Nghe, phản xạ rồi kể chuyện: ba bước để nói trôi chảy ngoài đời.',
+    lesson: { lesson_id: lesson.id, thumbnail: pictureOf(asker, `lesson-${lesson.picture}`) },
+  } satisfies DeliberatePracticeInvitation;
+  return { type, data };
+}
+
+/** Greets the learner once, when the app starts. */
+const startNews = (asker: Asker) => welcome(asker) ?? practiceInvitation(asker);
 
 function nextLessonPopup(learner: Learner): HomePopup | undefined {
   const popup = { type: 'COMMUNICATE_SUGGEST_LESSON' };
@@ -51,7 +77,7 @@ export function greeting(call: Call): HomePopup | undefined {
   // The sign-up looks at the road too, and shows no popup.
   if (!is_open_app) return undefined;
   const isStart = is_open_app === 'true';
-  const news = levelNews(call) ?? (isStart ? welcome(call) : undefined);
+  const news = levelNews(call) ?? (isStart ? startNews(call) : undefined);
   if (news) endPopup(call, nameOf(news));
   return news ?? (isStart ? nextLessonPopup(call.learner) : undefined);
 }
@@ -59,4 +85,4 @@ export function greeting(call: Call): HomePopup | undefined {
 /** A campaign would cover it. The next lesson can wait. */
 export const isGreetingDue = (asker: Asker) =>
   roadOf(asker.learner) === 'GIAO_TIEP' &&
-  !!(firstTopic(asker) ? firstTalkPopup(asker) : (levelNews(asker) ?? welcome(asker)));
+  !!(firstTopic(asker) ? firstTalkPopup(asker) : (levelNews(asker) ?? startNews(asker)));

@@ -17,6 +17,7 @@ import {
 import { studiedTopics } from '../../gym/topic-review/list';
 import { hasOutline } from '../../study/study/coffee/lessons';
 import { lessonCard, lessonsBefore, levelAhead, nextLesson } from '../../study/study/next-lesson';
+import { EXCUSES } from '../../talks/ai-tutor/outline';
 import { levelProgress } from '../../tests/certificates/level-certificates';
 import { levelTests } from '../../tests/certificates/levels';
 
@@ -27,6 +28,7 @@ const LABELS: Record<LessonType, string> = {
   PRACTICE: 'Ôn tập',
   GPT_PRODUCE: 'Trò chuyện với AI',
   SALE_PRODUCE: 'Mua bán với AI',
+  DELIBERATE_PRACTICE: 'Luyện sâu với AI',
 };
 
 const isExercise = ({ type }: Lesson) => type !== 'LEARN' && type !== 'VIDEO';
@@ -86,11 +88,9 @@ function targetLevel(asker: Asker, road: TalkStage[]) {
   };
 }
 
-/** Whoever has learnt something can go over it. */
-const structurePractice = (asker: Asker) =>
-  studiedTopics(asker.learner).length
-    ? { background: pictureOf(asker, 'intro-day'), avatar: pictureOf(asker, 'lesson-teacher') }
-    : undefined;
+/** Whoever has learnt something can go over it. Each topic's talk brings its own pictures. */
+const structurePractice = ({ learner }: Asker) =>
+  studiedTopics(learner).length ? { bot_error_response: EXCUSES } : undefined;
 
 /** The road as its home shows it. */
 export const homeReply = (asker: Asker, road = talkStages): SituationHomeReply => ({

@@ -25,7 +25,8 @@ function topicAhead(learner: Learner, lessonId: number) {
 /** How far the learner is from a topic's situation; the lessons count on from this place. */
 export function wayThrough(call: Call, topic: Topic, lessonId?: number) {
   const { learner } = call;
-  const lessons = topic.lessons.slice(0, -1);
+  const situation = situationOf(topic);
+  const lessons = topic.lessons.slice(0, topic.lessons.indexOf(situation));
   const place = lessons.findIndex(({ id }) => id === lessonId) + 1;
   const left = goingOnFrom(lessons, place).filter(({ id }) => !isLessonDone(learner, id));
   const next = left.find((lesson) => !lessonsBefore(learner, topic, lesson).length);
@@ -33,7 +34,7 @@ export function wayThrough(call: Call, topic: Topic, lessonId?: number) {
     username: learner.profile.username,
     done_lesson_number: lessons.length - left.length,
     total_lesson_number: lessons.length,
-    situation_lesson: { ...lessonCard(call, situationOf(topic)), title: topic.name },
+    situation_lesson: { ...lessonCard(call, situation), title: topic.name },
     suggest_lesson: next ? lessonCard(call, next) : null,
   };
 }

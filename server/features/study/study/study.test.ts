@@ -255,6 +255,8 @@ describe('after a lesson', () => {
     [[102, 101], { done: 2, total: 4, situation: 105, next: 103 }],
     [[101, 102, 103, 104], { done: 4, total: 4, situation: 105, next: null }],
     [[101, 102, 103, 104, 105], { done: 0, total: 3, situation: 204, next: 201 }],
+    // Guided practice stands behind the situation.
+    [[2101, 2102], { done: 2, total: 2, situation: 2103, next: null }],
   ])('with %j done, the summary tells %j', async (lessons, { done, total, situation, next }) => {
     learner.progress = { missions: {}, lessons };
     expect(await get(`communicate/lesson_learn_summary?lesson_id=${lessons.at(-1)}`)).toMatchObject(
@@ -290,6 +292,7 @@ describe('after a lesson', () => {
     ]);
     expect(await points(await finish(await load(101)))).toEqual([10, false, false]);
     expect(await points(await finish(await load(204)))).toEqual([20, false, true]);
+    expect(await points(await finish(await load(2103)))).toEqual([20, false, true]);
   });
 });
 

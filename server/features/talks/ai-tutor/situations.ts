@@ -1,4 +1,5 @@
 import { talkStages, type TalkStage } from '../../../course/topics';
+import { reflexTalks } from '../guided-practice/reflex/content';
 import { announcedTalks } from './content/announced-talks';
 import { firstTalks } from './content/first-talks';
 import { foodTalks } from './content/food-talks';
@@ -78,6 +79,7 @@ export const [newcomerSituation] = apartFrom(APART + 301, firstStage, newcomerTa
 export const allSituations: Situation[] = [
   ...tabSituations,
   ...ofLessons(lessonTalks),
+  ...ofLessons(reflexTalks),
   ...suggestedSituations,
   ...ownSituations,
   newcomerSituation,

@@ -5,7 +5,8 @@ import { mediaFor } from '../../../course/media-for';
 import { mean } from '../../../speech/score';
 import { savingOf } from '../../gym/lesson-sets/sets';
 import { badWords, percent } from '../free-talk/talk-results';
-import { findTalk, markLearned, type TutorTalk } from './talks';
+import type { WrittenTalk } from '../voice-chat/written-talks';
+import { findTalk, markLearned } from './talks';
 
 /** From this pronunciation score on. */
 const PRAISE = [
@@ -17,7 +18,7 @@ const PRAISE = [
 const LEVELS = ['A1', 'A2', 'B1', 'B2'];
 
 /** What wasn't understood tells nothing of how it was pronounced, unless there is nothing else. */
-function judgedTakes({ takes }: TutorTalk) {
+function judgedTakes({ takes }: WrittenTalk) {
   const all = Object.values(takes);
   const sure = all.filter(({ isSure }) => isSure);
   return sure.length ? sure : all;

@@ -4,6 +4,7 @@ import type {
   ChatAudioResult,
   ConversationOpening,
   OfMessage,
+  TypedTurn,
 } from '#/features/talks/voice-chat/records';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
@@ -38,8 +39,7 @@ export const sendChatAudio = aiRequest('SEND_CHAT_AUDIO_PRACTICE', {
 });
 
 export const sendChatText = aiRequest('SEND_CHAT_TEXT_PRACTICE', {
-  send: (turn: { conversation_id?: Id; message: string }) =>
-    api.post<ChatAudioResult>('communicate/practice_structure/chat', turn),
+  send: (turn: TypedTurn) => api.post<ChatAudioResult>('communicate/practice_structure/chat', turn),
 });
 
 // Each turn gets its answer, also when the next one is under way.

@@ -6,8 +6,16 @@ import { screenShot } from '#/platform/sharing/screen-shot';
 
 import { sayTryAgain } from './lesson-run';
 
+interface Options {
+  /** The sheet opens without a picture, too. */
+  isOptional?: boolean;
+}
+
 /** Takes a picture of `view`, then opens the report sheet. */
-export function useReportPicture(sheet: RefObject<GlobalReportHandle | null>) {
+export function useReportPicture(
+  sheet: RefObject<GlobalReportHandle | null>,
+  { isOptional = false }: Options = {},
+) {
   const view = useRef<View>(null);
   const [isCapturing, setCapturing] = useState(false);
   const [imageUri, setImageUri] = useState<string>();
@@ -17,7 +25,7 @@ export function useReportPicture(sheet: RefObject<GlobalReportHandle | null>) {
     const { uri } = await screenShot(view.current);
     setCapturing(false);
     setImageUri(uri);
-    if (uri) sheet.current?.collapse();
+    if (uri || isOptional) sheet.current?.collapse();
     else sayTryAgain();
   }
 

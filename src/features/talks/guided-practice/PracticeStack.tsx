@@ -10,10 +10,9 @@ import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { LessonSteps } from '#/features/lessons/lessons/LessonSteps';
 import type { LessonData, StepRecord } from '#/features/study/study/records';
 import { requestLessonDetail, requestSaveResult } from '#/features/study/study/requests';
+import { useLeaveOnce } from '#/hooks/leave-once';
 import { GlobalVariable } from '#/services/global-variable';
 import { openLearnHome, replace, type ParamsOf } from '#/services/navigation';
-import { reloadRoad } from '#/store/flags';
-import { store } from '#/store/store';
 import { CommonColors } from '#/theme/colors';
 
 import { PracticeIntroScreen } from './intro/PracticeIntroScreen';
@@ -61,7 +60,8 @@ function PracticePlayer({ lesson, fromLearningPlan }: PlayerProps) {
   const [cursor, setCursor] = useState(0);
   const [ending, setEnding] = useState<'saving' | 'failed'>();
   const images = useRef<ImageViewerModalHandle>(null);
-  const { type = '', lesson_detail_id, data } = steps[cursor] as StepRecord;
+  const handleClose = useLeaveOnce(leaveScreen);
+  const { type = '', lesson_detail_id, data = {} } = steps[cursor] as Partial<StepRecord>;
   const Page = PAGES[type] ?? PracticeIntroScreen;
 
   const handleSaveResult = () =>
@@ -72,11 +72,8 @@ function PracticePlayer({ lesson, fromLearningPlan }: PlayerProps) {
       lesson_id,
     });
 
-  function leave() {
-    store.dispatch(reloadRoad());
-    if (fromLearningPlan) replace(SCREEN_NAME.FINISH_PLAN_SCREEN);
-    else openLearnHome();
-  }
+  const leave = () =>
+    fromLearningPlan ? replace(SCREEN_NAME.FINISH_PLAN_SCREEN) : openLearnHome();
 
   /** Home asks the server what is done, so the saves come first. */
   async function finish() {
@@ -107,7 +104,7 @@ function PracticePlayer({ lesson, fromLearningPlan }: PlayerProps) {
           turn_play={lesson_turn_play}
           handleNext={handleNext}
           handleSaveResult={handleSaveResult}
-          handleClose={leaveScreen}
+          handleClose={handleClose}
           handleShowImages={(shown) => images.current?.handleShow(shown)}
         />
       </LessonSteps>

@@ -11,6 +11,8 @@ export interface BubbleContent {
   isError?: boolean;
   /** A sentence that the learner may say. */
   isSuggest?: boolean;
+  /** Tells what the talk is about, before the tutor speaks. */
+  isGuide?: boolean;
   /** The situation: this row is its card, the oldest of all. */
   customData?: SituationCardData;
   /** The tutor's voice. */

@@ -40,7 +40,13 @@ export interface ConversationOpening {
   bot_suggest_message_id?: Id;
 }
 
-/** A spoken turn as the server has heard it. */
+/** What the learner has written instead of speaking. */
+export interface TypedTurn {
+  conversation_id?: Id;
+  message: string;
+}
+
+/** A turn as the server has heard or read it. */
 export interface ChatAudioResult {
   /** Empty where nothing was recognised. */
   content?: string;

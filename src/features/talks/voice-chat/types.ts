@@ -12,6 +12,7 @@ import type {
   ChatHint,
   ConversationOpening,
   OfMessage,
+  TypedTurn,
 } from './records';
 
 /** Where the chats by voice differ in their turn-taking. */
@@ -35,6 +36,8 @@ export interface VoiceChatRequests {
   /** With the chat's own data. Absent where the opening has come along. */
   open?: Creator<void, ConversationOpening>;
   upload: Creator<FormData, ChatAudioResult>;
+  /** Absent where the learner can only speak. */
+  write?: Creator<TypedTurn, ChatAudioResult>;
   answer: Creator<OfMessage, BotAnswer>;
   hint?: Creator<OfMessage, ChatHint>;
 }
@@ -53,6 +56,8 @@ export interface VoiceChatOptions {
   turnFields?: Record<string, unknown>;
   /** Stands in the learner's own bubble where nothing was heard. Else the tutor says so. */
   notHeard?: string;
+  /** What the tutor says then, where the server gives no reason. */
+  silence?: string;
   /** Stands there for a turn that didn't arrive, where the server gives no reason. */
   notSent?: string;
   /** Tells of a turn that didn't arrive. Else the tutor does. */
@@ -98,6 +103,8 @@ export interface VoiceChat {
   setRecording: (isOn: boolean) => void;
   /** Sends a finished take. */
   sendTake: (uri: string) => void;
+  /** Sends what the learner has typed instead. */
+  sendText: (text: string) => void;
   toggleHint: () => void;
   /** Plays a bubble's voice once more. */
   replay: (audio?: string) => void;

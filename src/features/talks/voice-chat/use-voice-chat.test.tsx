@@ -9,6 +9,7 @@ import {
   sendChatSuggest,
 } from '#/features/talks/ai-tutor/talks/requests';
 import { GlobalVariable } from '#/services/global-variable';
+import { api } from '#/services/http/client';
 import { sent } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import type { RawReply } from '#/services/http/types';
@@ -16,6 +17,8 @@ import { trackingError } from '#/services/tracking';
 import { flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
+import { aiRequest } from './ai-request';
+import type { ChatAudioResult, TypedTurn } from './records';
 import type { VoiceChatOptions } from './types';
 import { useVoiceChat } from './use-voice-chat';
 
@@ -27,6 +30,10 @@ jest.mock('#/platform/files/form-file', () => ({
     form.append(field, `${uri} as ${name}`);
   },
 }));
+
+const sendTyped = aiRequest('SEND_TYPED', {
+  send: (turn: TypedTurn) => api.post<ChatAudioResult>('typed', turn),
+});
 
 const voice = 'https://media.test/hi.mp3';
 const signedVoice = `${voice}?key=1`;
@@ -92,6 +99,7 @@ function start(options?: Partial<VoiceChatOptions>) {
         requests: {
           open: (payload) => requestDetailTopicFreeTalk({ ...payload, data: { id: 3 } }),
           upload: sendChatAudio,
+          write: sendTyped,
           answer: sendChatFreeTalk,
           hint: sendChatSuggest,
         },
@@ -201,6 +209,24 @@ it.each([
   await open();
   await say();
   expect(onRefused).toHaveBeenCalledTimes(leaves);
+});
+
+it('sends what was typed in place of a take', async () => {
+  const { open, chat } = start({ silence: 'Thử lại nhé!' });
+  const write = async (reply: object) => {
+    replies.typed = reply;
+    act(() => chat().sendText('I like tea'));
+    await settle();
+  };
+  await open();
+  await write({ data: turn });
+  expect(sent().find(({ what }) => what.endsWith('/typed'))).toMatchObject({
+    body: { conversation_id: 5, message: 'I like tea' },
+  });
+  expect(chat().rows[1]).toMatchObject({ title: 'i like tea', isUser: true, message_id: 9 });
+
+  await write({});
+  expect(chat().rows[0]).toMatchObject({ title: 'Thử lại nhé!', isUser: false });
 });
 
 it('tells of a take whose file is gone, as of any failed upload', async () => {

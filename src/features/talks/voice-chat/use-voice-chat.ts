@@ -6,10 +6,11 @@ import { trackingError } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
 
+import type { AIReply } from './ai-request';
 import { conversationMessageForm } from './conversation-message-form';
 import { findVoice } from './find-voice';
 import { newTurns, takeTurns, type Excuse } from './logic/turns';
-import type { BotErrorResponse, ConversationOpening, OfMessage } from './records';
+import type { BotErrorResponse, ChatAudioResult, ConversationOpening, OfMessage } from './records';
 import type { VoiceChat, VoiceChatOptions } from './types';
 
 export const NOT_HEARD = 'Mình nghe hông kịp, bạn nói chậm lại xíu giúp mình nha 🙁';
@@ -43,6 +44,7 @@ export function useVoiceChat({
   topicId,
   turnFields,
   notHeard,
+  silence = NOT_HEARD,
   notSent,
   onTurnLost,
   isHintedAtOnce = false,
@@ -55,9 +57,10 @@ export function useVoiceChat({
   useDueEvent(turns.due, send);
   useDueEvent(turns.finishDue, send);
 
-  // A chat without an opening of its own, or without hints, never comes to send these.
+  // A chat never comes to send those of these that it lacks.
   const [askOpening] = useRequest(requests.open!);
   const [upload] = useRequest(requests.upload);
+  const [write] = useRequest(requests.write!);
   const [askAnswer] = useRequest(requests.answer);
   const [askHint] = useRequest(requests.hint!);
 
@@ -94,7 +97,7 @@ export function useVoiceChat({
     });
   });
 
-  useErrand(turns.take, ({ uri }) => {
+  useErrand(turns.take, (take) => {
     const ids = {
       conversation_id: conversationId,
       ...(turnFields ?? { ai_lumora_topic_id: topicId }),
@@ -109,28 +112,30 @@ export function useVoiceChat({
       onTurnLost?.();
       send({ type: 'uploadFailed', excuse: onTurnLost ? undefined : excuse('WHISPER') });
     }
-    conversationMessageForm(uri, ids).then(
-      (data) =>
-        upload({
-          data,
-          onSuccess(reply) {
-            const turn = reply.data;
-            if (isRefused(reply)) return;
-            if (!turn?.content) {
-              const title = turn?.message || notHeard || reply.message || NOT_HEARD;
-              send({ type: 'unheard', title, isUser: !!notHeard });
-              return;
-            }
-            const { content: title, user_message_id: message_id } = turn;
-            send({
-              type: 'heard',
-              row: { ...turn, ...ids, title, isUser: true, message_id },
-              question: { message_id: turn.group_bot_message_id },
-              hint: ofMessage(turn.bot_suggest_message_id),
-            });
-          },
-          onFail,
-        }),
+    function onSuccess(reply: AIReply<ChatAudioResult>) {
+      const turn = reply.data;
+      if (isRefused(reply)) return;
+      if (!turn?.content) {
+        const title = turn?.message || notHeard || reply.message || silence;
+        send({ type: 'unheard', title, isUser: !!notHeard });
+        return;
+      }
+      const { content: title, user_message_id: message_id } = turn;
+      send({
+        type: 'heard',
+        row: { ...turn, ...ids, title, isUser: true, message_id },
+        question: { message_id: turn.group_bot_message_id },
+        hint: ofMessage(turn.bot_suggest_message_id),
+      });
+    }
+
+    if (take.type === 'typed') {
+      const data = { conversation_id: conversationId, message: take.text };
+      write({ data, onSuccess, onFail });
+      return;
+    }
+    conversationMessageForm(take.uri, ids).then(
+      (data) => upload({ data, onSuccess, onFail }),
       () => onFail({}),
     );
   });
@@ -187,6 +192,7 @@ export function useVoiceChat({
     open: () => send({ type: 'open', opening: opening && read(opening) }),
     setRecording: (isOn) => send({ type: 'recording', isOn }),
     sendTake: (uri) => send({ type: 'take', uri }),
+    sendText: (text) => send({ type: 'typed', text }),
     toggleHint: () => send({ type: 'toggleHint' }),
     replay: (audio) => audio && send({ type: 'replay', audio }),
     beginPart: () => send({ type: 'beginPart' }),

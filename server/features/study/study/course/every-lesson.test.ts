@@ -9,6 +9,7 @@ import { voiceOf } from '../../../../course/media-for';
 import { talkStages, topicsOf } from '../../../../course/topics';
 import { wordsOf } from '../../../../speech/spelling';
 import { onboardingLessonIds } from '../../../onboarding/onboarding-lesson/lessons';
+import { guidedRules } from '../../../talks/guided-practice/rules';
 import { coffeeRules } from '../coffee/rules';
 import { everyStudyLesson } from './every-lesson';
 import { lessonIdOf, missionLessonIds } from './lesson';
@@ -119,6 +120,7 @@ const saysHiddenWords = (data: Data, { expected }: StudyStep) =>
 /** What each type needs of its data, so that there is a right answer and only one. */
 const RULES: Record<string, (data: Data, step: StudyStep) => boolean> = {
   ...coffeeRules,
+  ...guidedRules,
   LEARNING_MEANING: hasOneRight,
   CHOOSE_PHRASE: hasOneRight,
   LISTEN_AND_CHOOSE_ANSWER_WORD: (data) => hasOneRight(data) && has(data, 'audio'),

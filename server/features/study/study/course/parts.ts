@@ -4,6 +4,7 @@ import type { CourseMedia } from '../../../../course/media-for';
 import { talkStages, topicsOf, type Lesson, type Topic } from '../../../../course/topics';
 import { outlineOf } from '../../../talks/ai-tutor/outline';
 import { findSituation } from '../../../talks/ai-tutor/situations';
+import { guidedSteps } from '../../../talks/guided-practice/steps';
 import { saleSteps } from '../../../talks/sales-talk/step';
 import { filmedTalkSteps } from '../../../talks/video-talk/questions';
 import { reviewDrills, writtenSteps } from '../coffee/lessons';
@@ -125,6 +126,9 @@ export function partsOf(lesson: Lesson, topic: Topic, media: CourseMedia): Study
   }
   if (lesson.type === 'SALE_PRODUCE') {
     return [partOf(lesson, 'BASIC', saleSteps(lesson, media))];
+  }
+  if (lesson.type === 'DELIBERATE_PRACTICE') {
+    return [partOf(lesson, 'BASIC', guidedSteps(lesson, media))];
   }
   const filmed = filmedTalkSteps(lesson.english, all, media);
   if (filmed) return [partOf(lesson, 'BASIC', filmed)];

@@ -3,19 +3,21 @@ import type { CourseMedia } from '../../../../course/media-for';
 import { isInFull, type Taught, type TaughtInFull } from './taught';
 import type { Line, PracticeData, Talk, TalkQuestion } from './types';
 
+export type Voices = Pick<CourseMedia, 'voice'>;
+
 const PRAISE: Sentence[] = [
   ['Well done!', 'Giỏi lắm!'],
   ["That's right!", 'Đúng rồi!'],
   ['Perfect!', 'Tuyệt vời!'],
 ];
 
-const lineOf = ([en, vi]: Sentence, media: CourseMedia): Line => ({
+const lineOf = ([en, vi]: Sentence, media: Voices): Line => ({
   en,
   vi,
   audio: media.voice(en),
 });
 
-function question(taught: Taught, place: number, media: CourseMedia): TalkQuestion {
+function question(taught: Taught, place: number, media: Voices): TalkQuestion {
   const say = (...sentences: Sentence[]) => sentences.map((each) => lineOf(each, media));
   const { sentence } = taught;
   const entry = isInFull(taught) ? taught.entry : undefined;
@@ -38,7 +40,7 @@ function question(taught: Taught, place: number, media: CourseMedia): TalkQuesti
 }
 
 /** Asks for the sentences one by one. */
-export const talkAbout = (introduction: string, all: Taught[], media: CourseMedia): Talk => ({
+export const talkAbout = (introduction: string, all: Taught[], media: Voices): Talk => ({
   introduction: { text: introduction, audio: media.voice("Let's talk!") },
   questions: all.map((taught, place) => question(taught, place, media)),
   moveOn: [lineOf(['Good try! It takes practice.', 'Cố gắng tốt lắm! Luyện thêm là được.'], media)],

@@ -44,11 +44,15 @@ export interface Talk {
   practice_data?: PracticeData;
 }
 
+/** Steps that only guided practice has: the app plays them apart from all others. */
+type GuidedStepType =
+  'PRACTICE_INTRO' | 'MIX_LISTEN' | 'PRACTICE_REFLEX' | 'PRACTICE_SPEAKING_SENTENCE';
+
 /** Families of steps add what the server alone needs of them. */
 export interface StudyStep {
   /** `lessonIdOf` tells its lesson. */
   lesson_detail_id: number;
-  type: ScreenType;
+  type: ScreenType | GuidedStepType;
   data: object;
   /** For the server only: what speech-to-text listens for, the step's own sentence first. */
   expected?: string[];

@@ -1,31 +1,40 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
-import { WordFinishItem } from '#/features/lessons/lesson-results/components/WordFinishItem';
+import {
+  KnownMark,
+  WordFinishItem,
+} from '#/features/lessons/lesson-results/components/WordFinishItem';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 interface Props {
-  title: string;
-  subTitle: string;
-  audio: string;
+  title?: string;
+  subTitle?: string;
+  audio?: string;
+  /** The learner knows it: it doesn't come again. */
+  isRemembered?: boolean;
+  /** Until it comes again. */
+  days?: number;
 }
 
 /** A phrase that has been reviewed, and when it comes again. */
-export const ItemReviewedPhrase = ({ title, subTitle, audio }: Props) => (
+export const ItemReviewedPhrase = ({ title, subTitle, audio, isRemembered, days }: Props) => (
   <WordFinishItem
     data={{ word_data: { word: title, meaning_vi: subTitle, audio } }}
-    right={
-      <View style={styles.next}>
-        <Text size={12} style={styles.after}>
-          Ôn sau
-        </Text>
-        <Text size={14} weight="bold" style={styles.days}>
-          7 ngày
-        </Text>
-      </View>
-    }
+    right={isRemembered ? <KnownMark /> : days !== undefined && <NextReview days={days} />}
   />
+);
+
+const NextReview = ({ days }: { days: number }) => (
+  <View style={styles.next}>
+    <Text size={12} style={styles.after}>
+      Ôn sau
+    </Text>
+    <Text size={14} weight="bold" style={styles.days}>
+      {days} ngày
+    </Text>
+  </View>
 );
 
 const styles = StyleSheet.create({

@@ -35,7 +35,7 @@ export default function ListReviewedPhraseScreen() {
       />
       <ScrollView contentContainerStyle={styles.rows}>
         {SAMPLES.map(([title, subTitle], index) => (
-          <ItemReviewedPhrase key={index} title={title} subTitle={subTitle} audio="" />
+          <ItemReviewedPhrase key={index} title={title} subTitle={subTitle} days={7} />
         ))}
       </ScrollView>
       <ResultFooter text="Ôn tình huống tiếp theo">

@@ -48,15 +48,15 @@ export function WordFinishItem({ data, right }: Props) {
   );
 }
 
+export const KnownMark = () => (
+  <View role="img" aria-label="Đã thuộc">
+    <Icon name="check-circle" size={ratioW(22)} color={CommonColors.jade_green} />
+  </View>
+);
+
 function NextReview({ days }: { days: number }) {
   // What has just been practised can't be overdue: it never comes up again.
-  if (days < 0) {
-    return (
-      <View role="img" aria-label="Đã thuộc">
-        <Icon name="check-circle" size={ratioW(22)} color={CommonColors.jade_green} />
-      </View>
-    );
-  }
+  if (days < 0) return <KnownMark />;
   if (days === 0 || days > NEAR_DAYS) return null;
   return (
     <View style={styles.review}>

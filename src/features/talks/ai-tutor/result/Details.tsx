@@ -11,17 +11,28 @@ import { ratioW } from '#/theme/scale';
 import { Correction } from './Correction';
 import type { FixedSentence } from './requests';
 
-interface Props {
+export interface WordVoices {
+  /** Tells the server where the words are heard. */
+  source?: string;
+  /** The address at which a word is heard, where the server isn't asked for it. */
+  voiceOf?: (word: string) => string;
+}
+
+interface Props extends WordVoices {
   sentences?: FixedSentence[];
   /** Whose pronunciation is worth some practice. */
   words?: string[];
-  /** Tells the server where the words are heard. */
-  source?: string;
   marksParts?: boolean;
 }
 
 /** What the learner can do better: sentences to correct, and words to practise. */
-export const Details = ({ sentences = [], words = [], source, marksParts = false }: Props) => (
+export const Details = ({
+  sentences = [],
+  words = [],
+  source,
+  voiceOf,
+  marksParts = false,
+}: Props) => (
   <View style={styles.cards}>
     {sentences.length > 0 && (
       <Card title="CÂU BẠN CẦN SỬA">
@@ -35,7 +46,10 @@ export const Details = ({ sentences = [], words = [], source, marksParts = false
     )}
     {words.length > 0 && (
       <Card title="TỪ CẦN LUYỆN TẬP PHÁT ÂM">
-        <SpokenWords words={words.map((word) => ({ word }))} source={source} />
+        <SpokenWords
+          words={words.map((word) => ({ word, audio: voiceOf?.(word) }))}
+          source={source}
+        />
       </Card>
     )}
   </View>

@@ -23,15 +23,17 @@ interface Props {
   skills?: ReactNode;
   details?: ReactNode;
   buttons: ReactNode;
-  /** Of the button on the ground that tells how the scores are given. */
-  infoColor: string;
+  /** Of what can be pressed on the ground. */
+  iconColor: string;
   /** They are those of a level test. */
   isTest?: boolean;
+  /** For a page that can be left without its buttons. */
+  onClose?: () => void;
 }
 
 /** How the learner has spoken. One part after the other comes in. */
 export function ResultPage(page: Props) {
-  const { ground, medal, praise, skills, details, buttons, infoColor, isTest } = page;
+  const { ground, medal, praise, skills, details, buttons, iconColor, isTest, onClose } = page;
   const top = useNavPadding();
   const entrance = useEntrance();
   // A tap on the way out of the waiting may still be on its way.
@@ -56,9 +58,18 @@ export function ResultPage(page: Props) {
           )}
           {isOpen && details}
         </Animated.View>
+        {onClose && (
+          <View style={[styles.close, { top: top + ratioH(12) }]}>
+            <HeaderIcon
+              icon={<Icon name="x" color={iconColor} />}
+              label="Dừng học"
+              onPress={onClose}
+            />
+          </View>
+        )}
         <View style={[styles.info, { top: top + ratioH(12) }]}>
           <HeaderIcon
-            icon={<Icon name="info" color={infoColor} />}
+            icon={<Icon name="info" color={iconColor} />}
             label="Cơ chế chấm điểm"
             onPress={() => setInfoShown(true)}
           />
@@ -90,6 +101,7 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.white,
     boxShadow: `0 4px 16px ${CommonColors.shadow}`,
   },
+  close: { position: 'absolute', left: ratioW(16) },
   info: { position: 'absolute', right: ratioW(16) },
   pale: { flex: 1, borderRadius: ratioW(12), backgroundColor: CommonColors.theme4 },
   paleText: { color: CommonColors.jade_green },

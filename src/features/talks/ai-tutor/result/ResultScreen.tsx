@@ -1,23 +1,40 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { useBlockBack } from '#/hooks/back-press';
 import { newEventLog } from '#/services/tracking';
+import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
 
 import type { ResultParams } from '../situations';
 import { BodyOnboard } from './BodyOnboard';
 import { Judging } from './Judging';
 import { RegularBody } from './RegularBody';
+import { conversationSummary } from './requests';
 import { useSummary } from './use-summary';
+
+/** What tells the server which talk it is. */
+const toRequest = (talk: Partial<ResultParams>) => ({
+  conversation_id: talk.conversation_id,
+  ai_lumora_topic_id: talk.id,
+  topic_id: talk.id,
+  is_active_ending: talk.is_active_ending,
+  fromCreateSituation: talk.fromCreateSituation,
+  is_default_topic: talk.is_default_topic,
+  onboard_lesson_id: talk.isOnboardFlow ? talk.lessonId : undefined,
+});
 
 /** Has a talk with the tutor judged, and leads on from it. */
 function Result(talk: Partial<ResultParams>) {
-  const { isOnboardFlow, lesson_detail_id } = talk;
-  const { summary, isFailed } = useSummary(talk);
+  const { isOnboardFlow, lesson_detail_id, isFromLearnfeed } = talk;
+  const dispatch = useDispatch();
+  const { summary, isFailed } = useSummary(conversationSummary, toRequest(talk), () => {
+    if (isFromLearnfeed) dispatch(reloadRoad());
+  });
   const Body = isOnboardFlow ? BodyOnboard : RegularBody;
 
   useBlockBack();

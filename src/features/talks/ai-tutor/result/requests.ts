@@ -1,6 +1,7 @@
-import { aiRequest } from '#/features/talks/voice-chat/ai-request';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
+import type { Shape } from '#/store/reply-shape';
+import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
 export interface FixedSentence {
@@ -41,21 +42,24 @@ interface SummaryRequest {
   onboard_lesson_id?: Id;
 }
 
-export const conversationSummary = aiRequest('CONVERSATION_SUMMARY', {
+/** There may be no summary at all. */
+export const summaryShape: Shape = (v) =>
+  v.nullish(
+    v.object({
+      fix_sentences: v.optional(v.array(v.object({}))),
+      improve_words: v.optional(v.array(v.string())),
+    }),
+  );
+
+export const conversationSummary = request('CONVERSATION_SUMMARY', {
   send(data: SummaryRequest) {
     const path = data.fromCreateSituation
       ? 'gpt_personalization/summary'
       : 'ai_conversation/summary';
     // The open path takes the fields as a body.
     return GlobalVariable.accessToken
-      ? api.get<ConversationSummary>(path, data)
-      : api.post<ConversationSummary>(path, data);
+      ? api.get<ConversationSummary | undefined>(path, data)
+      : api.post<ConversationSummary | undefined>(path, data);
   },
-  shape: (v) =>
-    v.nullish(
-      v.object({
-        fix_sentences: v.optional(v.array(v.object({}))),
-        improve_words: v.optional(v.array(v.string())),
-      }),
-    ),
+  shape: summaryShape,
 });

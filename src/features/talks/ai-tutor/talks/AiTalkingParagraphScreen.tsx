@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { SCREEN_NAME } from '#/constants/route-names';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
 import { ChatVoice } from '#/features/talks/voice-chat/ChatVoice';
@@ -12,6 +13,7 @@ import {
   MicComponent2,
   type MicComponent2Handle,
 } from '#/features/talks/voice-chat/voice/MicComponent2';
+import { trackingScreen } from '#/services/tracking';
 
 import type { AITalkingParagraphParams } from '../situations';
 import { openTutorHome } from '../ways/homes';
@@ -55,6 +57,8 @@ function AiTalkingParagraph(params: Partial<AITalkingParagraphParams>) {
   });
   const open = useEffectEvent(chat.open);
   useEffect(() => open(), []);
+  // Analytics knows this talk for a speaking test.
+  useEffect(() => trackingScreen(SCREEN_TRACKING.TEST_SPEAKING), []);
 
   const isWaiting = chat.isReplyReceived === false;
   useEffect(() => microphone.current?.handleUpdateToastWaiting(isWaiting), [isWaiting]);

@@ -16,10 +16,17 @@ import { playAgain } from './play-again';
 /** The player that a step's rows share. */
 export type ChatAudioRef = RefObject<Pick<WatchdogAudioPlayerHandle, 'handlePlay'> | null>;
 
+interface SpeakerProps {
+  audio?: string;
+  /** What the speaker does; "Nghe lại" when absent. */
+  audioLabel?: string;
+  audioRef: ChatAudioRef;
+}
+
 /** Plays a line once more. */
-const SpeakerButton = ({ audio, audioRef }: { audio?: string; audioRef: ChatAudioRef }) => (
+const SpeakerButton = ({ audio, audioLabel = 'Nghe lại', audioRef }: SpeakerProps) => (
   <Pressable
-    label="Nghe lại"
+    label={audioLabel}
     disabled={!audio}
     style={styles.speaker}
     onPress={() => playAgain(audioRef.current, audio ?? '')}
@@ -35,7 +42,7 @@ const TranslatedLine = ({ text }: { text?: string }) =>
     </Text>
   );
 
-export interface ChatTextProps {
+export interface ChatTextProps extends SpeakerProps {
   isUser?: boolean;
   /** May hold tags. */
   text?: string;
@@ -43,8 +50,6 @@ export interface ChatTextProps {
   /** Restyles tags, or adds some. */
   customLookup?: Lookup;
   textTranslate?: string;
-  audio?: string;
-  audioRef: ChatAudioRef;
   /** The learner's side has a speaker as well. */
   isAlwaysShowButtonAudio?: boolean;
 }
@@ -56,12 +61,11 @@ export const ChatText = ({
   textStyle,
   customLookup,
   textTranslate,
-  audio,
-  audioRef,
   isAlwaysShowButtonAudio = false,
+  ...speaker
 }: ChatTextProps) => (
   <View style={styles.row}>
-    {(!isUser || isAlwaysShowButtonAudio) && <SpeakerButton audio={audio} audioRef={audioRef} />}
+    {(!isUser || isAlwaysShowButtonAudio) && <SpeakerButton {...speaker} />}
     <View style={styles.texts}>
       <GlobalLookupHighlightText
         customLookup={customLookup}

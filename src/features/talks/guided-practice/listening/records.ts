@@ -24,8 +24,13 @@ export interface FillTypingData extends Blanks {
   answer?: string;
 }
 
+export interface Choice {
+  text?: string;
+  is_true_answer?: boolean;
+}
+
 export interface ChoiceData extends Heard {
-  answers?: { text?: string; is_true_answer?: boolean }[];
+  answers?: Choice[];
 }
 
 export interface SpeakData extends Heard {

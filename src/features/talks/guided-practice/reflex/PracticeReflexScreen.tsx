@@ -1,4 +1,36 @@
+import { useState } from 'react';
+
+import { ScreenContent } from '#/components/ScreenContent';
+import { useReply } from '#/store/use-reply';
+
 import type { PracticePageProps } from '../page';
 import type { ReflexData } from './records';
+import { ReflexSummary } from './ReflexSummary';
+import { ReflexTalk } from './ReflexTalk';
+import { createConversationPracticeReflex } from './requests';
 
-export const PracticeReflexScreen = (_: PracticePageProps<ReflexData>) => null;
+/** A talk of quick answers, and how the learner has done in it. */
+export function PracticeReflexScreen({
+  data: { practice_reflex_group_id },
+  lesson_detail_id,
+  turn_play,
+  ...page
+}: PracticePageProps<ReflexData>) {
+  const [isFinished, setFinished] = useState(false);
+  const { reply: conversation, frame } = useReply(createConversationPracticeReflex, {
+    practice_reflex_group_id,
+    lesson_detail_id,
+    turn_play,
+  });
+
+  if (isFinished) {
+    return <ReflexSummary conversation_id={conversation?.conversation_id} {...page} />;
+  }
+  return (
+    <ScreenContent {...frame} isEmpty={!conversation?.messages?.length}>
+      {conversation && (
+        <ReflexTalk conversation={conversation} onFinish={() => setFinished(true)} {...page} />
+      )}
+    </ScreenContent>
+  );
+}

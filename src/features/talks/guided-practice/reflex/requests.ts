@@ -1,4 +1,4 @@
-import type { ConversationSummary } from '#/features/talks/ai-tutor/result/requests';
+import { summaryShape, type ConversationSummary } from '#/features/talks/ai-tutor/result/requests';
 import { aiRequest, listsOf } from '#/features/talks/voice-chat/ai-request';
 import type { OfMessage } from '#/features/talks/voice-chat/records';
 import type { GrammarCorrection } from '#/features/talks/voice-chat/requests';
@@ -33,5 +33,5 @@ export const reflexGrammar = aiRequest('REFLEX_GRAMMAR', {
 export const reflexSummary = request('REFLEX_SUMMARY', {
   send: (data: { conversation_id?: Id }) =>
     api.get<ConversationSummary | undefined>('communicate/practice_reflex/summary', data),
-  shape: listsOf('fix_sentences'),
+  shape: summaryShape,
 });

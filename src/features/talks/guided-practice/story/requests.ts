@@ -1,24 +1,37 @@
 import { translatePhrase } from '#/components/markup/requests';
 import { settings } from '#/constants/settings';
+import { packRecording } from '#/media/speech/recording-form';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
 import type { LongSentenceResult } from './records';
 
-export const getLongSentence = request('GET_LONG_SENTENCE', {
-  send: (data: { lesson_detail_id?: Id }) =>
-    api.get<LongSentenceResult>('communicate/practice/speak/long_sentence', data),
-  shape: (v) => v.object({ separated_sentences: v.optional(v.array(v.string())) }),
-});
+/** A take, by its file's address, or what was typed in either language. */
+export type GivenAnswer = { recording: string } | { typed: string };
 
-/** Into English, from whichever language it is in. */
-async function translate({ text }: { text: string }) {
+async function getAnswers(recording: string) {
+  const form = await packRecording(recording, 'audio_file', 'rerezoza.wav');
+  return api.post<string | undefined>('communicate/practice/speak/text_answer', form);
+}
+
+async function translatePhraseDictionary(text: string) {
   const result = await translatePhrase({ language: 'en', text });
   if (!result) throw {};
   return { url: settings.TRANSLATE_PHRASE_URL, status: 200, data: result };
 }
 
-export const translatePhraseDictionary = request('TRANSLATE_PHRASE_DICTIONARY', {
-  send: translate,
+/**
+ * An answer's words, in English. Empty where a take held none. It is one request for both kinds, so
+ * that of two answers the one given last counts, however long either takes.
+ */
+export const understandAnswer = request('UNDERSTAND_STORY_ANSWER', {
+  send: (answer: GivenAnswer) =>
+    'typed' in answer ? translatePhraseDictionary(answer.typed) : getAnswers(answer.recording),
+});
+
+export const getLongSentence = request('GET_LONG_SENTENCE', {
+  send: (data: { lesson_detail_id?: Id }) =>
+    api.get<LongSentenceResult>('communicate/practice/speak/long_sentence', data),
+  shape: (v) => v.object({ separated_sentences: v.optional(v.array(v.string())) }),
 });

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TypingDots } from '#/components/chat/ChatDots';
@@ -11,6 +11,7 @@ import { ratioW } from '#/theme/scale';
 import { capitalizeFirstLetter } from '#/utils/texts';
 
 import type { ChatBubble } from '../chat-bubble';
+import { SuggestionBlur, suggestionStyle } from './suggestion';
 
 interface Props {
   data: ChatBubble;
@@ -20,19 +21,25 @@ interface Props {
   isLocked?: boolean;
   /** Without it no message can be heard again. */
   onPressSound?: (audio?: string) => void;
+  /** Stands under the text. */
+  children?: ReactNode;
 }
 
-/** What one of the two says, or is about to say, without help. Drawn anew only for a change of its own. */
+/** What one of the two says, or is about to say, on a light ground. Drawn anew only for a change of its own. */
 export const LightMessage = memo(function LightMessage({
-  data: { title, isUser, isTyping, audio },
+  data: { title, isUser, isTyping, isSuggest, audio },
   imageUser,
   isLocked = false,
   onPressSound,
+  children,
 }: Props) {
   return (
     <View style={[styles.row, isUser && styles.right]}>
       {!isUser && <Image source={imageUser} alt="" style={styles.avatar} />}
-      <View style={[styles.bubble, isUser ? styles.learner : styles.bot]}>
+      <View
+        style={[styles.bubble, isUser ? styles.learner : styles.bot, isSuggest && suggestionStyle]}
+      >
+        {isSuggest && <SuggestionBlur />}
         {isTyping ? (
           <TypingDots style={styles.dots} />
         ) : (
@@ -47,13 +54,16 @@ export const LightMessage = memo(function LightMessage({
                 <Icon name="volume" size={ratioW(20)} color={CommonColors.jade_green} />
               </Pressable>
             )}
-            <GlobalLookupHighlightText
-              customLookup={HIGHLIGHTS}
-              size={16}
-              style={[styles.text, isUser && styles.white]}
-            >
-              {capitalizeFirstLetter(title)}
-            </GlobalLookupHighlightText>
+            <View style={styles.texts}>
+              <GlobalLookupHighlightText
+                customLookup={HIGHLIGHTS}
+                size={16}
+                style={[styles.text, isUser && styles.white]}
+              >
+                {capitalizeFirstLetter(title)}
+              </GlobalLookupHighlightText>
+              {children}
+            </View>
           </>
         )}
       </View>
@@ -84,6 +94,7 @@ const styles = StyleSheet.create({
   learner: { backgroundColor: '#24D0A3CC' },
   dots: { width: ratioW(60), height: ratioW(30) },
   speaker: { width: ratioW(30) },
-  text: { flexShrink: 1, color: CommonColors.gray2 },
+  texts: { flexShrink: 1 },
+  text: { color: CommonColors.gray2 },
   white: { color: CommonColors.white },
 });

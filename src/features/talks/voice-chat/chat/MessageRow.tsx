@@ -1,4 +1,3 @@
-import { BlurView } from 'expo-blur';
 import { Image } from 'expo-image';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -17,6 +16,7 @@ import { requestGrammar, requestGrammarUser } from '../requests';
 import type { ChatItemProps } from './ChatItem';
 import { ImproveButton } from './ImproveButton';
 import { SaveButton } from './SaveButton';
+import { SuggestionBlur, suggestionStyle } from './suggestion';
 import { useTranslation } from './use-translation';
 
 type Props = Omit<ChatItemProps, 'ref' | 'handleCloseToolTipItem'>;
@@ -73,8 +73,8 @@ export const MessageRow = memo(function MessageRow({
   return (
     <ElementAnimation isShow duration={500} containerStyle={[styles.row, isUser && styles.right]}>
       {!isUser && <Image source={imageUser} alt="" style={styles.avatar} />}
-      <View style={[styles.bubble, styles[side], isSuggest && styles.suggestion]}>
-        {isSuggest && <BlurView tint="dark" intensity={25} style={styles.blur} />}
+      <View style={[styles.bubble, styles[side], isSuggest && suggestionStyle]}>
+        {isSuggest && <SuggestionBlur />}
         {isTyping ? (
           <TypingDots isWhite={!isUser} style={styles.dots} />
         ) : (
@@ -141,14 +141,6 @@ const styles = StyleSheet.create({
   },
   tutor: { backgroundColor: 'rgba(44, 47, 51, 0.75)' },
   learner: { backgroundColor: '#24D0A3CC' },
-  suggestion: {
-    borderWidth: 1,
-    borderStyle: 'dashed',
-    borderColor: CommonColors.white,
-    backgroundColor: CommonColors.transparent,
-  },
-  // Round itself: browsers don't cut a blur to the shape of the bubble around it.
-  blur: { ...StyleSheet.absoluteFill, borderRadius: ratioW(24), overflow: 'hidden' },
   dots: { width: ratioW(60), height: ratioW(30) },
   speaker: { paddingRight: ratioW(10) },
   texts: { flexShrink: 1 },

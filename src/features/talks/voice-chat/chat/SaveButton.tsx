@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { ChatControl } from '#/components/chat/ChatControl';
+import { ChatControl, type ChatTone } from '#/components/chat/ChatControl';
 import { saveSentence } from '#/features/study/study/save-sentence';
 
 import type { ChatItemProps } from './ChatItem';
@@ -8,10 +8,11 @@ import type { ChatItemProps } from './ChatItem';
 interface Props extends Pick<ChatItemProps, 'data' | 'micRef'> {
   /** Empty until the learner has asked for it. */
   translation: string;
+  tone?: ChatTone;
 }
 
 /** Puts a sentence of the chat into the learner's lesson sets, or takes it out. */
-export function SaveButton({ data, micRef, translation }: Props) {
+export function SaveButton({ data, micRef, translation, tone = 'dark' }: Props) {
   const { title, audio, is_saved = false, separated_sentences: parts } = data;
   const [isSaved, setSaved] = useState(is_saved);
   const [record, setRecord] = useState(data);
@@ -35,6 +36,6 @@ export function SaveButton({ data, micRef, translation }: Props) {
   }
 
   return (
-    <ChatControl tone="dark" icon="bookmark" label="Lưu câu" isOn={isSaved} onPress={handlePress} />
+    <ChatControl tone={tone} icon="bookmark" label="Lưu câu" isOn={isSaved} onPress={handlePress} />
   );
 }

@@ -12,15 +12,33 @@ interface Props {
   isSuggested?: boolean;
   /** An icon in place of the pill. */
   isButtonType?: boolean;
+  /** There is none now. */
+  isDisabled?: boolean;
 }
 
 /** Shows and hides a sentence that the learner may say. */
-export function ButtonSuggest({ onPress, isSuggested = false, isButtonType = false }: Props) {
+export function ButtonSuggest({
+  onPress,
+  isSuggested = false,
+  isButtonType = false,
+  isDisabled = false,
+}: Props) {
   const color = isSuggested ? CommonColors.orange7 : CommonColors.white;
   return (
-    <Pressable label="Gợi ý" selected={isSuggested} style={styles.touchArea} onPress={onPress}>
+    <Pressable
+      label="Gợi ý"
+      selected={isSuggested}
+      disabled={isDisabled}
+      style={styles.touchArea}
+      onPress={onPress}
+    >
       <View
-        style={[styles.face, isButtonType ? styles.disc : styles.pill, isSuggested && styles.on]}
+        style={[
+          styles.face,
+          isButtonType ? styles.disc : styles.pill,
+          isSuggested && styles.on,
+          isDisabled && styles.faded,
+        ]}
       >
         {isButtonType ? (
           <Icon name="idea" size={ratioW(20)} color={color} filled={isSuggested} />
@@ -36,7 +54,7 @@ export function ButtonSuggest({ onPress, isSuggested = false, isButtonType = fal
 
 const styles = StyleSheet.create({
   // In place of a `hitSlop`, which browsers lack. It takes no room.
-  touchArea: { padding: 10, margin: -10 },
+  touchArea: { paddingVertical: 10, marginVertical: -10 },
   face: {
     alignItems: 'center',
     justifyContent: 'center',
@@ -45,4 +63,5 @@ const styles = StyleSheet.create({
   pill: { width: ratioW(64), height: ratioW(32), borderRadius: ratioW(16) },
   disc: { width: ratioW(40), height: ratioW(40), borderRadius: ratioW(20) },
   on: { backgroundColor: CommonColors.orange5 },
+  faded: { opacity: 0.5 },
 });

@@ -56,7 +56,7 @@ export interface Turns extends ChatRows {
 
   // What is to be sent: a new value each time.
   probe?: { audio: string; tries: number };
-  take?: { uri: string };
+  take?: Take;
   question?: OfMessage;
   hintRequest?: OfMessage;
 }
@@ -76,12 +76,15 @@ export interface Excuse {
   second: string;
 }
 
+/** What the learner says, or writes. */
+type Take = { type: 'take'; uri: string } | { type: 'typed'; text: string };
+
 export type TurnsEvent =
   /** With the opening, where the server needn't be asked for it. */
   | { type: 'open'; opening?: Opening }
   | { type: 'opened'; opening: Opening }
   | { type: 'recording'; isOn: boolean }
-  | { type: 'take'; uri: string }
+  | Take
   | { type: 'heard'; row: BubbleContent; question: OfMessage; hint?: OfMessage }
   /** `isUser`: the learner's own bubble says so. */
   | { type: 'unheard'; title: string; isUser?: boolean }
@@ -252,13 +255,14 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
       if (!event.isOn) return phase === 'recording' ? goOn(turns) : turns;
       return isServersTurn ? turns : { ...interrupt(turns), phase: 'recording' };
     case 'take':
+    case 'typed':
       if (isServersTurn) return turns;
       return {
         ...showDots(removeHint(interrupt(turns)), true),
         phase: 'uploading',
         isBusy: true,
         isReplyReceived: false,
-        take: { uri: event.uri },
+        take: event,
       };
     case 'heard': {
       if (phase !== 'uploading') return turns;

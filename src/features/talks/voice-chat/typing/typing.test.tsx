@@ -8,6 +8,7 @@ import { trackingData } from '#/services/tracking';
 import type { RequestPayload } from '#/store/answer';
 
 import { FooterTransalte, type FooterTransalteHandle } from './FooterTransalte';
+import { InputGpt } from './InputGpt';
 import { InputTyping } from './InputTyping';
 
 const mockDispatch = jest.fn<void, [UnknownAction]>();
@@ -117,4 +118,24 @@ it('keeps what was typed until it has been translated, and sends it once', () =>
 
   const typed = jest.mocked(trackingData).mock.calls.flat();
   expect(typed.filter(({ gesture }) => gesture === 'type')).toHaveLength(1);
+});
+
+it('hands over a typed turn without its blanks, and only when one can be sent', () => {
+  const handleSubmit = jest.fn();
+  const draw = (isDisable: boolean) => (
+    <InputGpt isDisable={isDisable} handleMicPress={jest.fn()} handleSubmit={handleSubmit} />
+  );
+  render(draw(true));
+  const field = screen.getByLabelText('Câu trả lời');
+  const send = (text: string) => {
+    fireEvent.changeText(field, text);
+    fireEvent.press(screen.getByRole('button', { name: 'Gửi' }));
+    return field.props.value as string;
+  };
+
+  expect(field.props.placeholder).toBe('Vui lòng chờ');
+  expect(send('Too early')).toBe('Too early');
+  screen.rerender(draw(false));
+  expect([send(' \n'), send(' I like tea\n')]).toEqual(['', '']);
+  expect(handleSubmit.mock.calls).toEqual([['I like tea']]);
 });

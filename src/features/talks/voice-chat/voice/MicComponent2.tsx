@@ -1,13 +1,11 @@
-import { useEffect, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
+import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { AnimationRegistry } from '#/assets/animations';
-import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { MicLottie, type MicLottieHandle, type MicLottieProps } from '#/media/mic-bars/MicLottie';
 import { countSpeak } from '#/media/record-buttons/count-speak';
 import { SHEEN } from '#/media/record-buttons/WrapToast';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
-import { trackingScreen } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -24,7 +22,7 @@ interface Props extends Looks, TakeProps {
   ref?: Ref<MicComponent2Handle>;
   /** No take begins. One that is under way can still be stopped. */
   isDisable?: boolean;
-  /** Its takes keep the day's streak, and analytics knows it for a speaking test. */
+  /** Its takes keep the day's streak. */
   isCounted?: boolean;
   renderContentLeft?: () => ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
@@ -67,10 +65,6 @@ export function MicComponent2({
     isSingleAction,
     hasEndSound,
   });
-
-  useEffect(() => {
-    if (isCounted) trackingScreen(SCREEN_TRACKING.TEST_SPEAKING);
-  }, [isCounted]);
 
   useImperativeHandle(ref, () => ({
     handleUpdateToastWaiting: (isWaiting) => toasts.current?.handleUpdateToastWaiting(isWaiting),

@@ -61,7 +61,7 @@ function Body({ exam, pale, main }: Ways & { exam: ExamSummary }) {
           <NightSky source={Pictures.bg_talk_end} />
         </View>
       }
-      infoColor={CommonColors.white}
+      iconColor={CommonColors.white}
       medal={
         <Image
           source={Pictures.img_points_won}

@@ -1,0 +1,83 @@
+import type { Page } from '@playwright/test';
+
+import { browserThatHearsWords, letHear } from '../let-hear';
+import { button, expect, learnTab, test } from '../test';
+
+test.use({ launchOptions: browserThatHearsWords, permissions: ['microphone'], pageClock: 'fast' });
+
+/** Lines that wait for a voice take their time. */
+const SLOW = { timeout: 30_000 };
+
+const text = (page: Page, words: string) => page.getByText(words, { exact: true });
+
+async function say(page: Page, voice: string) {
+  const delay = await letHear(voice, 'lines/woman');
+  await button(page, 'Ghi âm').click(SLOW);
+  await button(page, 'Dừng ghi âm').click({ delay });
+}
+
+/** By the page that introduces it. */
+async function begin(page: Page, exercise: string) {
+  await expect(text(page, exercise)).toBeVisible(SLOW);
+  await button(page, 'Bắt đầu').click();
+}
+
+test('an invited learner listens, reacts and tells a story, and keeps a sentence of it', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  test.setTimeout(240_000);
+  await server.askForRealEar();
+  const { token } = await signIn();
+  await server.standAt({ token, road: 'GIAO_TIEP', topic: 21 });
+  await page.goto('/');
+  await expect(button(page, 'Bắt đầu bài test')).toBeVisible();
+  await page.reload();
+  await button(page, 'Trải nghiệm ngay').click();
+
+  await begin(page, 'Luyện nghe');
+  await button(page, "They're too small.").click(SLOW);
+  for (const word of ['receipt', 'paid', 'card']) await button(page, word).click(SLOW);
+  await button(page, 'Kiểm tra').click();
+  await button(page, 'His money back.').click(SLOW);
+  await say(page, 'in-three-days');
+  await page.getByRole('textbox').fill('help', SLOW);
+  await button(page, 'Gửi').click();
+  await button(page, 'Hoàn thành').click(SLOW);
+
+  await begin(page, 'Luyện phản xạ');
+  for (let turn = 0; turn < 3; turn += 1) {
+    await say(page, 'no-thank-you-id-like-my-money-back-please');
+  }
+  await button(page, 'Hoàn thành').click(SLOW);
+  await button(page, 'Tiếp tục').click(SLOW);
+
+  await begin(page, 'Tập kể chuyện');
+  await button(page, 'Tiếp tục').click();
+  const STORY = {
+    'i-bought-a-new-shirt-last-week': 'I bought a new shirt last week.',
+    'but-it-was-too-small-for-me': 'But it was too small for me.',
+    'in-the-end-they-gave-me-my-money-back': 'In the end, they gave me my money back.',
+  };
+  for (const [voice, answer] of Object.entries(STORY)) {
+    await say(page, voice);
+    await expect(text(page, answer)).toBeVisible(SLOW);
+    await button(page, 'TIẾP TỤC').click();
+  }
+  await expect(text(page, Object.values(STORY).join(' '))).toBeVisible();
+  await button(page, 'Lưu lại').click();
+  await page.getByRole('checkbox', { name: 'But it was too small for me.' }).click();
+  await button(page, 'Tiếp tục').click();
+  await button(page, 'Tạo mới').click();
+  await page.getByLabel('Chủ đề mới').fill('Trả hàng');
+  await button(page, 'Tạo mới').click();
+  await button(page, 'Xong').click();
+
+  await expect(learnTab(page)).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Đã học xong' })).toHaveCount(1);
+  await page.getByRole('tab', { name: 'Gym' }).click();
+  await button(page, /Bộ bài học của tôi/).click();
+  await button(page, /Trả hàng/).click();
+  await expect(text(page, 'But it was too small for me.')).toBeVisible();
+});

@@ -1,0 +1,99 @@
+import type { Sentence } from '../../../course/content/types';
+import type { CourseMedia } from '../../../course/media-for';
+import { talkStages, topicsOf, type Topic } from '../../../course/topics';
+import { talkAbout } from '../../study/study/course/talk';
+import { learnLessonsOf, taughtIn } from '../../study/study/course/taught';
+import type { Line } from '../../study/study/course/types';
+import type { Script, ScriptTurn } from '../../talks/voice-chat/written-talks';
+import { reviewTalks, type ReviewEntry } from './content';
+
+type Voices = Pick<CourseMedia, 'line' | 'voice'>;
+
+interface Question extends Omit<ScriptTurn, 'reply' | 'otherReply'> {
+  ask: Line[];
+  /** The hint, as the tutor says it. */
+  model: Line;
+  reaction: Line[];
+}
+
+/** To whatever the learner types: there is more than one way to say a thing. */
+const ALSO: Sentence = [
+  'I see! Here, people often say it like this.',
+  'Mình hiểu rồi! Ở đây, người ta hay nói thế này.',
+];
+
+/** What a topic has taught. */
+export const sentencesOf = (topic: Topic) =>
+  learnLessonsOf(topic).map((lesson) => taughtIn(lesson).sentence);
+
+const speaker =
+  (media: Voices) =>
+  ([en, vi]: Sentence): Line => ({ en, vi, audio: media.line(en, 'woman') });
+
+function written({ turns, closing }: ReviewEntry, media: Voices) {
+  const say = speaker(media);
+  const questions = turns.map(({ ask, reaction, ...turn }): Question => ({
+    ...turn,
+    ask: ask.map(say),
+    model: say(turn.hint),
+    reaction: [say(reaction)],
+  }));
+  return { questions, closing: [say(closing)] };
+}
+
+/** Asks for a topic's sentences one by one. */
+function bySentences(topic: Topic, media: Voices) {
+  const taught = learnLessonsOf(topic).map(taughtIn);
+  const { questions, closing } = talkAbout('', taught, media);
+  return {
+    questions: questions.map(({ ask, right }, place): Question => {
+      const hint = taught[place]!.sentence;
+      const [en, vi] = hint;
+      return { ask, hint, model: { en, vi, audio: media.voice(en) }, reaction: right };
+    }),
+    closing,
+  };
+}
+
+export function reviewScript(topic: Topic, media: Voices): Script {
+  const entry = reviewTalks[topic.name];
+  const { questions, closing } = entry ? written(entry, media) : bySentences(topic, media);
+  const also = speaker(media)(ALSO);
+  return {
+    opening: questions[0]?.ask ?? [],
+    turns: questions.map(({ hint, mistake, model, reaction }, place) => {
+      const next = questions[place + 1]?.ask ?? closing;
+      return {
+        hint,
+        mistake,
+        reply: [...reaction, ...next],
+        otherReply: [also, model, ...next],
+      };
+    }),
+  };
+}
+
+const scriptsWith = (media: Voices) =>
+  topicsOf(talkStages)
+    .filter((topic) => learnLessonsOf(topic).length > 0)
+    .map((topic) => reviewScript(topic, media));
+
+/** All that these talks can ask for, for making their media and for checking them. */
+export function everyReviewTalk(media: CourseMedia) {
+  for (const { scene } of Object.values(reviewTalks)) media.backdrop(scene);
+  return scriptsWith(media);
+}
+
+/** All that is said in them. What is right comes before the same with a mistake. */
+export function reviewLines(): Sentence[] {
+  const silent = () => '';
+  const scripts = scriptsWith({ line: silent, voice: silent });
+  const turns = scripts.flatMap((script) => script.turns);
+  return [
+    ...[
+      ...scripts.flatMap(({ opening }) => opening),
+      ...turns.flatMap(({ reply, otherReply = [] }) => [...reply, ...otherReply]),
+    ].map(({ en, vi }): Sentence => [en, vi]),
+    ...turns.flatMap(({ hint, mistake }): Sentence[] => (mistake ? [[mistake.said, hint[1]]] : [])),
+  ];
+}

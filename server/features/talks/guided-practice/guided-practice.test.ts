@@ -1,0 +1,152 @@
+/** @jest-environment node */
+import type { LessonData } from '../../../../src/features/study/study/records';
+import type { MixListenData } from '../../../../src/features/talks/guided-practice/listening/records';
+import type {
+  LongSentenceResult,
+  StoryData,
+} from '../../../../src/features/talks/guided-practice/story/records';
+import { toWav } from '../../../../src/media/microphone/wav';
+import { ask } from '../../../core/ask';
+import { answerCall } from '../../../core/dispatch';
+import { openLearners, type Learners } from '../../../core/learners';
+import { courseVoice } from '../../../speech/course-voice';
+import { SAMPLE_RATE } from '../../../speech/hearing';
+import { realEar } from '../../../speech/real-ear';
+import { translateText } from '../../gym/translator/translate';
+import { guidedLines } from './lines';
+
+jest.mock('../../../speech/recordings', () => ({
+  ...jest.requireActual('../../../speech/recordings'),
+  keepRecording: () => 'http://server/take.wav',
+}));
+
+const TOKEN = 'lan';
+let learners: Learners;
+beforeEach(() => {
+  learners = openLearners();
+  learners.add({ token: TOKEN, profile: { username: 'Lan' } });
+});
+
+const reply = async (route: string, body = {}) =>
+  (await ask(learners, route.replace(' ', ' /kivo/api/v1/communicate/'), TOKEN, body)).body;
+
+const open = async (id: number) =>
+  (await reply(`GET lesson_detail_data?lesson_id=${id}`)).data as Required<LessonData>;
+
+const stepOf = ({ lesson_details }: LessonData, type: string) =>
+  lesson_details!.find((step) => step.type === type)!;
+
+/** Saves all steps before the first one of this type. */
+async function goTo(lesson: Required<LessonData>, type: string) {
+  const { lesson_id, lesson_turn_play, lesson_details } = lesson;
+  const step = stepOf(lesson, type);
+  for (const { lesson_detail_id } of lesson_details.slice(0, lesson_details.indexOf(step))) {
+    const save = { lesson_id, lesson_turn_play, lesson_detail_id };
+    await reply('POST save_lesson_detail_complete', save);
+  }
+  return step;
+}
+
+/** What the ear makes of the course's voice for this, or of nobody. */
+async function say(voice?: string) {
+  const samples = voice ? await courseVoice(voice, 'lines/woman') : new Int16Array(2 * SAMPLE_RATE);
+  const take = new File([Buffer.from(toWav([samples], SAMPLE_RATE))], 'rerezoza.wav');
+  const call = {
+    method: 'POST',
+    path: '/kivo/api/v1/communicate/practice/speak/text_answer',
+    query: {},
+    headers: { authorization: TOKEN, host: 'server' },
+    body: {},
+    files: { audio_file: take },
+  };
+  return (await answerCall(call, learners, realEar)).body.data as string;
+}
+
+it.each([
+  [2104, 'in-three-days', 'next-week'],
+  [2904, 'he-will-call-her', 'he-will-take-the-bus'],
+])('tells right answers from wrong ones in lesson %i', async (id, right, wrong) => {
+  const lesson = await open(id);
+  const { lesson_detail_id, data } = await goTo(lesson, 'MIX_LISTEN');
+  const { question } = (data as MixListenData).activity!.find(
+    ({ type }) => type === 'MIX_LISTEN_SPEAK',
+  )!.data;
+  const check = async (answer: string) =>
+    (await reply('POST practice/listen/check_answer', { lesson_detail_id, question, answer })).data;
+
+  expect(await check(await say(right))).toEqual({ is_correct_answer: true });
+  expect(await check(await say(wrong))).toEqual({ is_correct_answer: false });
+  // Whoever says something else altogether has answered too, or they would never get on.
+  const other = await say('what-did-you-buy');
+  expect(other).toMatch(/\w/);
+  expect(await check(other)).toEqual({ is_correct_answer: false });
+  expect(await say()).toBe('');
+});
+
+describe('a story', () => {
+  const begin = async () => {
+    const lesson = await open(2104);
+    const step = await goTo(lesson, 'PRACTICE_SPEAKING_SENTENCE');
+    const answer = (at: number, text: string, turn_play = lesson.lesson_turn_play) =>
+      reply('POST save_lesson_detail_history', {
+        lesson_detail_id: step.lesson_detail_id,
+        turn_play,
+        data: { question: (step.data as StoryData).questions![at]!.question, text },
+      });
+    const tell = async () =>
+      (await reply(`GET practice/speak/long_sentence?lesson_detail_id=${step.lesson_detail_id}`))
+        .data as LongSentenceResult | undefined;
+    return { answer, tell, turn: lesson.lesson_turn_play };
+  };
+
+  it('hears what each question asks for, and puts the answers together', async () => {
+    const { answer, tell } = await begin();
+    expect(await tell()).toBeFalsy();
+    const voices = [
+      'i-bought-a-new-shirt-last-week',
+      // Fits none of the second question's answers, and so counts as the first.
+      'what-did-the-shop-do',
+      'in-the-end-they-gave-me-my-money-back',
+    ];
+    for (const [at, voice] of voices.entries()) await answer(at, await say(voice));
+    const sentences = [
+      'I bought a new shirt last week.',
+      'But it was too small for me.',
+      'In the end, they gave me my money back.',
+    ];
+    expect(await tell()).toMatchObject({
+      text_answer: sentences.join(' '),
+      separated_sentences: sentences,
+    });
+  });
+
+  it('is told anew in the next attempt, whatever still comes from the one before', async () => {
+    const first = await begin();
+    await first.answer(0, 'I bought a hat');
+    await first.answer(1, 'it was old');
+    await reply('POST save_lesson_detail_complete', {
+      lesson_id: 2104,
+      lesson_turn_play: first.turn,
+      lesson_detail_id: 210416,
+    });
+    const second = await begin();
+    await second.answer(0, 'i bought a bag');
+    await first.answer(2, 'They said no.');
+    expect(await second.tell()).toMatchObject({ text_answer: 'I bought a bag.' });
+  });
+});
+
+it.each([
+  ['POST practice/listen/check_answer', { lesson_detail_id: 210412, question: 'Who?' }],
+  ['POST practice/listen/check_answer', { lesson_detail_id: 10112 }],
+  ['POST save_lesson_detail_history', {}],
+  ['GET practice/speak/long_sentence', {}],
+])('refuses %s for what it has not asked', async (route, body) => {
+  expect((await reply(route, body)).status).not.toBe(200);
+});
+
+it('knows every line whole, both ways', () => {
+  const isKnown = ([en, vi]: (typeof guidedLines)[number]) =>
+    translateText(en, 'en') === vi && !!translateText(vi, 'vi');
+  expect(guidedLines.filter((line) => !isKnown(line))).toEqual([]);
+});

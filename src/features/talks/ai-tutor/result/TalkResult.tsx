@@ -1,0 +1,73 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Images } from '#/assets/images';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { Pictures } from '../pictures';
+import { Details, type WordVoices } from './Details';
+import type { ConversationSummary } from './requests';
+import { ResultPage } from './ResultPage';
+import { SkillRows } from './SkillRows';
+import { skillsOf } from './skills';
+
+interface Props extends WordVoices {
+  summary: ConversationSummary;
+  /** The talk could not be judged: that is no reason for praise. */
+  isFailed: boolean;
+  buttons: ReactNode;
+  /** For a page that can be left without going on. */
+  onClose?: () => void;
+}
+
+/** How a talk with the tutor went. */
+export function TalkResult({ summary, isFailed, buttons, onClose, ...voices }: Props) {
+  const { heading, skills_detail, fix_sentences = [], improve_words = [] } = summary;
+  const { pronunciation, grammar, vocabulary } = skillsOf(skills_detail);
+
+  return (
+    <ResultPage
+      ground={<Image source={Pictures.circle_bg} style={StyleSheet.absoluteFill} aria-hidden />}
+      iconColor={CommonColors.text8}
+      medal={
+        <Image
+          source={isFailed ? Images.img_lumora : Pictures.img_points_won}
+          style={styles.medal}
+          contentFit="contain"
+          aria-hidden
+        />
+      }
+      praise={
+        <>
+          {!isFailed && (
+            <Text accessibilityRole="header" size={26} weight="bold" style={styles.centred}>
+              Thật tuyệt vời!
+            </Text>
+          )}
+          {!!heading && (
+            <Text size={16} style={[styles.centred, styles.heading]}>
+              {heading}
+            </Text>
+          )}
+        </>
+      }
+      skills={skills_detail && <SkillRows rows={[[pronunciation, grammar, vocabulary]]} />}
+      details={
+        fix_sentences.length + improve_words.length > 0 && (
+          <Details {...voices} sentences={fix_sentences} words={improve_words} />
+        )
+      }
+      buttons={buttons}
+      onClose={onClose}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  medal: { alignSelf: 'center', width: ratioW(220), height: ratioW(176) },
+  centred: { textAlign: 'center' },
+  heading: { lineHeight: ratioW(24), color: CommonColors.text11 },
+});

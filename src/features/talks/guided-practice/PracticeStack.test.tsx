@@ -1,0 +1,124 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import {
+  frontParams,
+  renderRoute,
+  stack,
+  wait,
+} from '#/features/lessons/lesson-results/render-route';
+import { study } from '#/features/study/study/feature';
+import { GlobalVariable } from '#/services/global-variable';
+import { sent } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { flagSlices } from '#/store/flags';
+import { startStore } from '#/store/store';
+
+import type { PracticePageProps } from './page';
+import PracticeStack from './PracticeStack';
+
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/components/toasts/toast-facade');
+jest.mock('./reflex/PracticeReflexScreen', () => ({ PracticeReflexScreen: () => null }));
+jest.mock('./story/DeliberatePracticeSummary', () => ({ DeliberatePracticeSummary: () => null }));
+jest.mock('./listening/PracticeListeningScreen', () => ({
+  PracticeListeningScreen: (page: PracticePageProps<object>) => mockPage(page),
+}));
+
+const mockPage = ({ handleSaveResult, handleNext, handleClose }: PracticePageProps<object>) => (
+  <>
+    <GlobalButton text="Lưu" onPress={handleSaveResult} />
+    <GlobalButton text="Xong" onPress={() => handleNext(false)} />
+    <GlobalButton text="Đóng" onPress={handleClose} />
+  </>
+);
+
+const server = { details: [] as object[], saveStatus: 200, saveDelay: 0 };
+
+beforeAll(() => startStore([study, { slices: flagSlices }]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  GlobalVariable.deviceId = 'phone';
+  Object.assign(server, { saveStatus: 200, saveDelay: 0 });
+  jest.mocked(transmit).mockReset();
+  jest.mocked(transmit).mockImplementation(async ({ url }) => {
+    const isSave = url.includes('save_lesson');
+    if (isSave) await new Promise((go) => setTimeout(go, server.saveDelay));
+    const lesson = { lesson_id: 5, lesson_turn_play: 7, lesson_details: server.details };
+    const body = isSave ? { status: server.saveStatus } : { status: 200, data: lesson };
+    return { status: 200, headers: {}, data: body };
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+const steps = (...types: string[]) =>
+  types.map((type, index) => ({ lesson_detail_id: index + 1, type, data: { title: `${index}` } }));
+
+async function open(details: object[], params: object = {}) {
+  server.details = details;
+  renderRoute('PRACTICE_STACK', PracticeStack, { data: { lesson_id: 5 }, ...params });
+  await wait(1000);
+}
+
+/** Twice, as an impatient finger does. */
+async function press(name: string) {
+  const found = screen.getByRole('button', { name });
+  fireEvent.press(found);
+  fireEvent.press(found);
+  await wait(1000);
+}
+
+const saves = () =>
+  sent().flatMap(({ what, body }) => (what.includes('save_lesson') ? [body.lesson_detail_id] : []));
+
+it('shows the pages in their order, saves each once, and ends at home', async () => {
+  await open(steps('PRACTICE_INTRO', 'MIX_LISTEN', 'SOMETHING_NEW'));
+  await press('Bắt đầu');
+  expect(sent().at(-1)?.body).toMatchObject({
+    lesson_id: 5,
+    lesson_turn_play: 7,
+    lesson_detail_id: 1,
+    device_id: 'phone',
+  });
+  fireEvent.press(screen.getByRole('button', { name: 'Lưu' }));
+  await press('Xong');
+  // A page of a kind that this app doesn't know.
+  screen.getByText('2');
+  expect(stack()).toEqual(['BOTTOM_TAB', 'PRACTICE_STACK']);
+  await press('Bắt đầu');
+  expect(saves()).toEqual([1, 2, 3]);
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+  expect(frontParams()).toMatchObject({ screen: 'HOME_STACK' });
+});
+
+it('leaves when the last save has arrived, to the finished plan where it belongs to one', async () => {
+  server.saveDelay = 3000;
+  await open([{ type: 'PRACTICE_INTRO' }], { fromLearningPlan: true });
+  await press('Bắt đầu');
+  expect(stack()).toEqual(['BOTTOM_TAB', 'PRACTICE_STACK']);
+  await wait(2000);
+  expect(stack()).toEqual(['BOTTOM_TAB', 'FINISH_PLAN_SCREEN']);
+});
+
+it('lets the learner send a last save again, or go', async () => {
+  server.saveStatus = 201;
+  await open(steps('PRACTICE_INTRO'));
+  await press('Bắt đầu');
+  await wait(5000);
+  screen.getByRole('button', { name: 'Quay lại' });
+  server.saveStatus = 200;
+  fireEvent.press(screen.getByText(/Bạn ấn thử lại nha/));
+  await wait(1000);
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+});
+
+it('leads one screen back from a page, and from a lesson without pages', async () => {
+  await open(steps('MIX_LISTEN'));
+  await press('Đóng');
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+  screen.unmount();
+
+  await open([]);
+  await press('Quay lại');
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+});

@@ -1,0 +1,117 @@
+import type { ListenQuestion, MixListenData } from '../records';
+import { newExercise, runExercise, type Exercise, type ExerciseEvent } from './exercise';
+
+const REACTIONS: MixListenData = {
+  correct_responses: [{ text: 'Yes', audio: 'yes.mp3' }],
+  wrong_responses: [{ text: 'No' }],
+  last_wrong_responses: [{ text: 'Never mind' }],
+};
+
+const begin = (...activity: ListenQuestion[]) => newExercise({ ...REACTIONS, activity });
+const run = (exercise: Exercise, ...events: ExerciseEvent[]) =>
+  events.reduce(runExercise, exercise);
+
+/** Lets all that goes by itself pass, and tells what was heard or waited for on the way. */
+function settle(exercise: Exercise) {
+  const passed: (string | number)[] = [];
+  while (exercise.voice || exercise.due) {
+    passed.push(exercise.voice?.audio ?? exercise.due!.after);
+    exercise = run(exercise, 'next');
+  }
+  return { exercise, passed };
+}
+
+const texts = ({ rows }: Exercise) =>
+  rows.map((row) => ('question' in row ? `${row.question.data.question}` : row.text));
+
+const right = { text: 'Hello', is_true_answer: true };
+const wrong = { text: 'Goodbye' };
+const choice: ListenQuestion = {
+  type: 'MIX_LISTEN_CHOICE',
+  data: {
+    question: 'What?',
+    question_audio: 'what.mp3',
+    sentence_audio: 'hello.mp3',
+    answers: [right, wrong],
+  },
+};
+const blanks: ListenQuestion = {
+  type: 'MIX_LISTEN_FILL_CHOOSING',
+  data: { question: '__ cat, __ dog', words: ['the', 'a'], audio: 'cat.mp3' },
+};
+const spoken: ListenQuestion = { type: 'MIX_LISTEN_SPEAK', data: { question: 'How are you?' } };
+const typed = (answer: string): ListenQuestion => ({
+  type: 'MIX_LISTEN_FILL_TYPING',
+  data: { question: 'See you __', answer },
+});
+
+test('a question is heard after its sentence, and asked three times at most', () => {
+  let { exercise, passed } = settle(begin(choice, spoken));
+  expect(passed).toEqual(['hello.mp3', 'what.mp3']);
+
+  for (const reaction of ['No', 'No', 'Never mind']) {
+    expect(exercise).toMatchObject({ phase: 'answering', at: 0 });
+    expect(exercise.kept).toBeUndefined();
+    // The second card comes too late.
+    exercise = run(exercise, { type: 'choose', card: wrong }, { type: 'choose', card: right });
+    ({ exercise, passed } = settle(exercise));
+    expect(passed.slice(0, 3)).toEqual([500, 1000, 1000]);
+    expect(texts(exercise)).toContain(reaction);
+  }
+  expect(texts(exercise).join()).toBe(
+    `${',What?,Goodbye,No,'.repeat(2)},What?,Goodbye,Never mind,How are you?`,
+  );
+  expect(exercise).toMatchObject({ at: 1, misses: 0, kept: { text: 'Goodbye' } });
+});
+
+test('words go into the blanks in their order, and the last miss gives the sentence away', () => {
+  const add = (word: string): ExerciseEvent => ({ type: 'addWord', word });
+  let { exercise } = settle(begin(blanks));
+  // One word is missing yet, and a third finds no blank.
+  exercise = run(exercise, add('a'), 'checkWords', add('a'), 'removeWord', add('the'), add('the'));
+  expect(exercise.rows[0]).toEqual({ id: 0, question: blanks, chosen: ['a', 'the'] });
+
+  for (const _ of 'abc') {
+    exercise = settle(run(exercise, add('a'), add('the'), 'checkWords')).exercise;
+  }
+  const asked = exercise.rows.filter((row) => 'question' in row);
+  expect(asked.map(({ result }) => result)).toEqual(['checked', 'checked', 'solved']);
+  expect(exercise).toMatchObject({ phase: 'over', kept: { text: 'a cat, the dog' } });
+
+  ({ exercise } = settle(begin(blanks)));
+  exercise = run(exercise, add('the'), add('a'), 'checkWords');
+  expect(settle(exercise)).toMatchObject({ passed: ['yes.mp3'], exercise: { phase: 'over' } });
+});
+
+test.each([
+  [' See you SOON ', 'see you soon', true],
+  ['soon.', 'soon', false],
+  ['  ', 'soon', undefined],
+])('"%s" for "%s" is right: %s', (text, answer, isRight) => {
+  const { exercise } = settle(begin(typed(answer)));
+  expect(run(exercise, { type: 'typed', text }).attempt?.isRight).toBe(isRight);
+});
+
+test('a spoken answer takes the place of the hint, and waits for its judge', () => {
+  let { exercise } = settle(begin(spoken));
+  exercise = run(exercise, 'toggleHint', { type: 'said', text: 'Fine' });
+  expect(exercise).toMatchObject({ phase: 'checking', isHintShown: false });
+  // It could not be judged: that is no miss.
+  exercise = run(exercise, 'unjudged', { type: 'judged', isRight: false });
+  expect(exercise).toMatchObject({ phase: 'answering', misses: 0 });
+  exercise = run(exercise, { type: 'said', text: 'Well' }, { type: 'judged', isRight: true });
+  expect(settle(exercise).exercise).toMatchObject({ phase: 'over', kept: { text: 'Well' } });
+});
+
+test('what nobody could answer is passed over, and silence is said in plain words', () => {
+  const unknown = { type: 'MIX_LISTEN_DANCE', data: {} } as unknown as ListenQuestion;
+  const empty: ListenQuestion[] = [
+    { type: 'MIX_LISTEN_CHOICE', data: { question: 'What?' } },
+    { type: 'MIX_LISTEN_FILL_CHOOSING', data: { question: '__ and __', words: ['one'] } },
+    typed(''),
+  ];
+  expect(begin(unknown, ...empty)).toMatchObject({ phase: 'over', rows: [], questions: [] });
+
+  const { exercise } = settle(newExercise({ activity: [typed('soon')] }));
+  expect(texts(run(exercise, { type: 'typed', text: 'late' })).at(-1)).toBe('Incorrect');
+});

@@ -1,0 +1,35 @@
+import type { FillChoosingData, ListenQuestion } from '../records';
+
+const BLANK = '__';
+
+export const countBlanks = ({ question = '' }: FillChoosingData) =>
+  question.split(BLANK).length - 1;
+
+/** The question with something in each of its blanks. */
+export const fillBlanks = (
+  { question = '' }: FillChoosingData,
+  contentOf: (blank: number) => string,
+) => question.split(BLANK).reduce((text, part, index) => `${text}${contentOf(index - 1)}${part}`);
+
+/** One that can't be answered would keep the learner for good. */
+export function isAnswerable({ type, data }: ListenQuestion) {
+  switch (type) {
+    case 'MIX_LISTEN_FILL_CHOOSING':
+      return Array.from({ length: countBlanks(data) }).every((_, blank) => data.words?.[blank]);
+    case 'MIX_LISTEN_CHOICE':
+      return !!data.answers?.length;
+    case 'MIX_LISTEN_FILL_TYPING':
+      return !!data.answer;
+    case 'MIX_LISTEN_SPEAK':
+      return true;
+    default:
+      return false;
+  }
+}
+
+/** The question's own voice, and that of the sentence which goes before it. */
+export function voicesOf({ type, data }: ListenQuestion) {
+  return type === 'MIX_LISTEN_CHOICE' || type === 'MIX_LISTEN_SPEAK'
+    ? { own: data.question_audio, sentence: data.sentence_audio }
+    : { own: data.audio };
+}

@@ -1,0 +1,30 @@
+import type { Lookup } from '#/components/markup/TaggedText';
+
+import type { Asked } from './logic/exercise';
+import { fillBlanks } from './logic/questions';
+
+/** How the words in the blanks look. */
+const customLookup: Lookup = {
+  chosen: { color: '#00A699' },
+  right: { color: '#4CAF4F' },
+  wrong: { color: '#FF3A30' },
+};
+
+/** What the bubble of a question holds. */
+export function bubbleOf({ question: { type, data }, chosen, result }: Asked) {
+  if (type === 'MIX_LISTEN_FILL_TYPING') return { text: data.question, audio: data.audio };
+  if (type !== 'MIX_LISTEN_FILL_CHOOSING') {
+    return { text: data.question, audio: data.question_audio };
+  }
+  const { words = [], audio } = data;
+  const whole = data.sentence ?? fillBlanks(data, (blank) => words[blank] ?? '');
+
+  function drawBlank(blank: number) {
+    const word = chosen[blank];
+    const verdict = word === words[blank] ? 'right' : 'wrong';
+    const look = result ? verdict : word && 'chosen';
+    return look ? `<${look}>${word}</${look}>` : '___';
+  }
+  const text = result === 'solved' ? whole : fillBlanks(data, drawBlank);
+  return { text, textFull: whole, customLookup, audio };
+}

@@ -1,0 +1,102 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { usePausedPlayers } from '#/components/modals/pause-players';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
+import {
+  PopupImproveSentences,
+  type PopupImproveSentencesHandle,
+} from '#/features/talks/voice-chat/improve/PopupImproveSentences';
+import { trackingScreen, trackPress } from '#/services/tracking';
+
+import { ChatPage } from '../frame/ChatPage';
+import { SpeakBar } from '../frame/SpeakBar';
+import type { PracticePageProps } from '../page';
+import type { ReflexConversation } from './records';
+import { ReflexRows } from './ReflexRows';
+import { useReflexTalk } from './use-reflex-talk';
+
+const SCREEN = SCREEN_TRACKING.DELI_PRACTICE_FLUENCY_EXERCISE;
+
+/** For a talk that doesn't tell how many it has. */
+const QUESTIONS = 5;
+
+interface Props extends Pick<
+  PracticePageProps<unknown>,
+  'handleSaveResult' | 'handleClose' | 'handleShowImages'
+> {
+  conversation: ReflexConversation;
+  onFinish: () => void;
+}
+
+/** The tutor asks, and the learner answers by voice, without much thinking. */
+export function ReflexTalk({ conversation, onFinish, ...page }: Props) {
+  const { conversation_id, suggest, total_question_quantity } = conversation;
+  const talk = useReflexTalk(conversation);
+  const { audioRef, isOver } = talk;
+
+  useEffect(() => trackingScreen(SCREEN), []);
+  const save = useEffectEvent(page.handleSaveResult);
+  useEffect(() => {
+    if (isOver) save();
+  }, [isOver]);
+
+  const improveRef = useRef<PopupImproveSentencesHandle>(null);
+  // The talk stands still beneath the sheet, and nobody is listened to.
+  const [isImproving, setImproving] = useState(false);
+  usePausedPlayers(isImproving);
+
+  function handleSuggest() {
+    talk.toggleHint();
+    trackPress(SCREEN, 'deli_practice_fluency_suggest');
+  }
+
+  const footer = isOver ? (
+    <ResultFooter text="Hoàn thành" onPress={onFinish} />
+  ) : (
+    talk.isLearnersTurn &&
+    !isImproving && (
+      <SpeakBar
+        isSending={talk.isSending}
+        onMicPressCustom={() => audioRef.current?.handlePause()}
+        onRecordFinish={talk.answer}
+        handleSuggest={suggest ? handleSuggest : undefined}
+      />
+    )
+  );
+
+  return (
+    <>
+      <ChatPage
+        title="Luyện phản xạ"
+        position={talk.question}
+        questions={total_question_quantity || QUESTIONS}
+        handleClose={() => {
+          page.handleClose();
+          trackPress(SCREEN, 'exit_deli_practice_fluency');
+        }}
+        report={{
+          screenName: 'PRACTICE_REFLEX',
+          conversationId: conversation_id,
+          customAddonText: { data: conversation },
+        }}
+        rows={
+          <ReflexRows
+            talk={talk}
+            conversation_id={conversation_id}
+            improveRef={improveRef}
+            onImprove={() => setImproving(true)}
+            handleShowImages={page.handleShowImages}
+          />
+        }
+        footer={footer}
+      />
+      <PopupImproveSentences
+        ref={improveRef}
+        isShowHeader={false}
+        onClose={() => setImproving(false)}
+      />
+      {talk.player}
+    </>
+  );
+}

@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent, useReducer } from 'react';
+
+import { showFailure } from '#/components/toasts/show-failure';
+import { useLineQueue } from '#/features/talks/chunking-steps/logic/use-line-queue';
+import { conversationMessageForm } from '#/features/talks/voice-chat/conversation-message-form';
+import { useUpload } from '#/media/record-buttons/use-upload';
+import { reflexChatAudio } from '#/media/speech/requests';
+import { isSuccess } from '#/store/answer';
+import { useRequest } from '#/store/use-request';
+import type { Id } from '#/utils/id';
+
+import { sayNothingHeard } from '../spoken-answer';
+import type { ReflexConversation } from './records';
+import { openTalk, reflexTalk, rowsOf, toLines, type TutorLine } from './reflex-talk';
+import { reflexChat } from './requests';
+
+/** Milliseconds for which a silent line stands alone. A voice gives the time to read by itself. */
+const READING_TIME = 2000;
+const WAITS = { afterLine: ({ audio }: TutorLine) => (audio ? 0 : READING_TIME) };
+
+export type ReflexTalkState = ReturnType<typeof useReflexTalk>;
+
+/** Sends what the learner says, and plays what the tutor answers. */
+export function useReflexTalk(conversation: ReflexConversation) {
+  const { conversation_id, messages } = conversation;
+  const [talk, send] = useReducer(reflexTalk, conversation, openTalk);
+  const { shown, isRunning, run, audioRef, player } = useLineQueue(WAITS);
+  const [requestReply] = useRequest(reflexChat);
+
+  const open = useEffectEvent(() => run(toLines(messages)));
+  useEffect(() => open(), []);
+
+  const askForReply = (message_id?: Id) =>
+    requestReply({
+      data: { message_id },
+      onSuccess(reply) {
+        send({ type: 'reply', reply: reply ?? {} });
+        run(toLines(reply?.messages));
+      },
+      onFail(failure) {
+        send({ type: 'noReply' });
+        showFailure(failure);
+      },
+    });
+
+  const [upload, isSending] = useUpload(reflexChatAudio, {
+    onSuccess(reply) {
+      if (!isSuccess(reply)) return showFailure(reply);
+      const text = reply.data?.content?.trim();
+      if (!text) return sayNothingHeard();
+      const { user_message_id: message_id, group_bot_message_id } = reply.data;
+      send({ type: 'answer', answer: { text, message_id, place: shown.length } });
+      askForReply(group_bot_message_id);
+    },
+    onFail: showFailure,
+  });
+
+  const isTutorsTurn = isRunning || !shown.length || talk.isReplyAwaited;
+  return {
+    ...talk,
+    rows: rowsOf(talk, shown),
+    /** The last picture of the tutor that has been seen. */
+    avatar: shown.findLast((line) => line.avatar)?.avatar,
+    isLearnersTurn: !isTutorsTurn && !talk.isEnding,
+    isOver: !isTutorsTurn && talk.isEnding,
+    isSending,
+    answer: (uri: string) => void upload(() => conversationMessageForm(uri, { conversation_id })),
+    toggleHint: () => send({ type: 'toggleHint' }),
+    audioRef,
+    player,
+  };
+}
