@@ -36,6 +36,18 @@ test('the pictures of a talk can be looked at one by one, and pulled away', asyn
   await isInFront('town');
   await drag(page, { x: -300 });
   await isInFront('people');
+
+  const width = async () => (await placeAtRest(shown('people'))).width;
+  const { width: whole, height } = page.viewportSize()!;
+  const tapTwice = () => page.mouse.dblclick(whole / 2, height / 2, { delay: 30 });
+  await tapTwice();
+  await expect.poll(width).toBe(3 * whole);
+  // That moves the picture about.
+  await drag(page, { y: 200 });
+  await expect(close).toBeVisible();
+  await tapTwice();
+  await expect.poll(width).toBe(whole);
+
   // Let go too soon, it comes back.
   await drag(page, { y: 50 });
   await expect(close).toBeVisible();

@@ -61,7 +61,6 @@ test('each line has its time, and the last ones lead to the result and on', asyn
   expect(await study.saves()).toMatchObject([{ lesson_detail_id: 1, lesson_turn_play: 7 }]);
 
   await expect(line(page, '82.5%')).toBeVisible();
-  await button(page, 'Xem nhận xét').click();
   const voice = page.waitForRequest(/\/synth\?/);
   await button(page, 'R&B').click();
   expect((await voice).url()).toMatch(/locale=en-US&gender=female&text=R%26B$/);

@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   button: { width: ratioW(150), borderRadius: 16 },
   // Narrow buttons keep their room for the label.
   fill: { paddingHorizontal: ratioW(8) },
-  stopText: { ...Fonts.BeVietnamProSemiBold, fontSize: 16 },
+  stopText: Fonts.BeVietnamProSemiBold,
 });

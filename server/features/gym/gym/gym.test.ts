@@ -92,7 +92,9 @@ describe('the translator', () => {
       (await ask(learners, `GET /translate/phrase?language=en&text=${encodeURIComponent(phrase)}`))
         .body;
     expect(await toEnglish(text)).toEqual({ result: '' });
+    expect(await toEnglish('Họ hoàn tiền cho tôi')).toEqual({ result: '' });
     expect(await toEnglish('It’s ripped')).toEqual({ result: 'It’s ripped' });
+    expect(await toEnglish('I called Hà')).toEqual({ result: 'I called Hà' });
     // A name is no gap.
     expect((await translate('Mình tên là Nguyễn Thu Hà')).text).toBe('my name is Nguyễn Thu Hà');
   });

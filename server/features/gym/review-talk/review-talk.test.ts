@@ -14,21 +14,19 @@ import type {
   ChatHint,
 } from '../../../../src/features/talks/voice-chat/records';
 import type { GrammarCorrection } from '../../../../src/features/talks/voice-chat/requests';
-import { toWav } from '../../../../src/media/microphone/wav';
 import { ask } from '../../../core/ask';
-import { answerCall } from '../../../core/dispatch';
 import { openLearners, type Learners } from '../../../core/learners';
 import { progressAt } from '../../../core/progress';
 import { lessonMedia } from '../../../course/lesson-media';
 import { talkStages, topicsOf } from '../../../course/topics';
 import { courseVoice } from '../../../speech/course-voice';
-import { SAMPLE_RATE } from '../../../speech/hearing';
 import { realEar } from '../../../speech/real-ear';
+import { sendTake } from '../../../speech/send-take';
 import { translateText } from '../translator/translate';
 import { reviewTalks } from './content';
 import { everyReviewTalk, reviewLines, sentencesOf } from './script';
 
-const FAMILY = '/kivo/api/v1/communicate/practice_structure';
+const FAMILY = 'communicate/practice_structure';
 
 let learners: Learners;
 beforeEach(() => {
@@ -39,7 +37,7 @@ beforeEach(() => {
 });
 
 const reply = async (route: string, body = {}) =>
-  (await ask(learners, route.replace(' ', ` ${FAMILY}/`), 'lan', body)).body;
+  (await ask(learners, route.replace(' ', ` /kivo/api/v1/${FAMILY}/`), 'lan', body)).body;
 const data = async <Data>(route: string, body = {}) => (await reply(route, body)).data as Data;
 
 const open = (topic_id?: number) => data<PracticeConversation>('POST conversation', { topic_id });
@@ -175,23 +173,15 @@ it.each([17, 18, 19])('understands who says the hints of topic %i well', async (
   let { bot_suggest_message_id: next }: ChatAudioResult = talk;
   for (const _ of [1, 2, 3]) {
     const { content = '' } = await data<ChatHint>(`GET chat/suggest?message_id=${next}`);
-    const samples = await courseVoice(
-      basename(media.line(content, 'woman'), '.mp3'),
-      'lines/woman',
-    );
-    const { body } = await answerCall(
-      {
-        method: 'POST',
-        path: `${FAMILY}/chat_audio`,
-        query: {},
-        headers: { authorization: 'lan', host: 'server' },
-        body: { conversation_message: JSON.stringify(talk) },
-        files: { audio_file: new File([Buffer.from(toWav([samples], SAMPLE_RATE))], 'take.wav') },
-      },
-      learners,
-      realEar,
-    );
-    const turn = body.data as ChatAudioResult;
+    const voice = basename(media.line(content, 'woman'), '.mp3');
+    const { data: heard } = await sendTake(learners, {
+      path: `${FAMILY}/chat_audio`,
+      token: 'lan',
+      turn: talk,
+      ear: realEar,
+      samples: await courseVoice(voice, 'lines/woman'),
+    });
+    const turn = heard as ChatAudioResult;
     expect(turn.content).toBe(content);
     await answer(turn);
     next = turn.bot_suggest_message_id;

@@ -43,11 +43,14 @@ function readAloud(call: Call) {
   return { url };
 }
 
-/** English has none of these letters. */
-const isAccented = (text: string) => /(?![a-z])[\p{L}\p{M}]/iu.test(text);
+/** English has no such word. Names are written large, and may have any letters. */
+const VIETNAMESE = /(?<!\p{L})(?=\p{Ll})[a-zA-Z]*[^\P{L}a-zA-Z]/u;
 
-/** What is English already stays as it is. */
-const toEnglish = (text: string) => translateText(text, 'vi') ?? (isAccented(text) ? '' : text);
+/** Learners keep the result as English, so none is half translated. What is English stays as it is. */
+function toEnglish(text: string) {
+  const english = translateText(text, 'vi') ?? text;
+  return VIETNAMESE.test(english.normalize()) ? '' : english;
+}
 
 export const translator: Routes = {
   'GET /kivo/api/v1/translate/vi_en': () => ({ categories: Object.values(CATEGORIES) }),

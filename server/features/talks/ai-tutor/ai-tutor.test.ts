@@ -15,13 +15,9 @@ import type {
   ConversationOpening,
 } from '../../../../src/features/talks/voice-chat/records';
 import type { GrammarCorrection } from '../../../../src/features/talks/voice-chat/requests';
-import { toWav } from '../../../../src/media/microphone/wav';
 import { ask } from '../../../core/ask';
-import { answerCall } from '../../../core/dispatch';
 import { openLearners, type Learners } from '../../../core/learners';
-import type { Ear } from '../../../speech/ear';
-import { SAMPLE_RATE } from '../../../speech/hearing';
-import { toScore } from '../../../speech/score';
+import { earFor, sendTake } from '../../../speech/send-take';
 import { isStillMade } from '../voice-chat/late-voices';
 import { TALK_ACTIVITY } from './outline';
 
@@ -37,34 +33,17 @@ const reply = async (route: string, body = {}) =>
 
 const get = async <Data>(path: string) => (await reply(`GET ${path}`)).data as Data;
 
-/** Hears this sentence where it listens for it, and else only a voice. Without one nobody has spoken. */
-const earFor = (heard?: string): Ear => ({
-  recognise: async (_, sentences) =>
-    heard && sentences.includes(heard) ? { sentence: heard, text: heard } : undefined,
-  score: async (_, text) =>
-    heard === undefined
-      ? undefined
-      : toScore([
-          { word: text, start: 0, end: 1, score: 0.8, sounds: [{ code: 'AH', score: 0.8 }] },
-        ]),
-});
-
-async function record(talk: ConversationOpening, heard?: string, family = 'ai_conversation') {
-  const take = Buffer.from(toWav([new Int16Array(SAMPLE_RATE)], SAMPLE_RATE));
-  const { body } = await answerCall(
-    {
-      method: 'POST',
-      path: `/kivo/api/v1/${family}/chat_audio`,
-      query: {},
-      headers: { authorization: TOKEN, host: 'server' },
-      body: { conversation_message: JSON.stringify({ conversation_id: talk.conversation_id }) },
-      files: { audio_file: new File([take], 'rerezoza.wav') },
-    },
-    learners,
-    earFor(heard),
-  );
-  return body;
-}
+const record = (
+  { conversation_id }: ConversationOpening,
+  heard?: string,
+  family = 'ai_conversation',
+) =>
+  sendTake(learners, {
+    path: `${family}/chat_audio`,
+    token: TOKEN,
+    turn: { conversation_id },
+    ear: earFor(heard),
+  });
 
 const say = async (...turn: Parameters<typeof record>) =>
   (await record(...turn)).data as Required<ChatAudioResult>;

@@ -5,13 +5,12 @@ import type {
   LongSentenceResult,
   StoryData,
 } from '../../../../src/features/talks/guided-practice/story/records';
-import { toWav } from '../../../../src/media/microphone/wav';
 import { ask } from '../../../core/ask';
-import { answerCall } from '../../../core/dispatch';
 import { openLearners, type Learners } from '../../../core/learners';
 import { courseVoice } from '../../../speech/course-voice';
 import { SAMPLE_RATE } from '../../../speech/hearing';
 import { realEar } from '../../../speech/real-ear';
+import { sendTake } from '../../../speech/send-take';
 import { translateText } from '../../gym/translator/translate';
 import { guidedLines } from './lines';
 
@@ -49,17 +48,13 @@ async function goTo(lesson: Required<LessonData>, type: string) {
 
 /** What the ear makes of the course's voice for this, or of nobody. */
 async function say(voice?: string) {
-  const samples = voice ? await courseVoice(voice, 'lines/woman') : new Int16Array(2 * SAMPLE_RATE);
-  const take = new File([Buffer.from(toWav([samples], SAMPLE_RATE))], 'rerezoza.wav');
-  const call = {
-    method: 'POST',
-    path: '/kivo/api/v1/communicate/practice/speak/text_answer',
-    query: {},
-    headers: { authorization: TOKEN, host: 'server' },
-    body: {},
-    files: { audio_file: take },
-  };
-  return (await answerCall(call, learners, realEar)).body.data as string;
+  const { data } = await sendTake(learners, {
+    path: 'communicate/practice/speak/text_answer',
+    token: TOKEN,
+    ear: realEar,
+    samples: voice ? await courseVoice(voice, 'lines/woman') : new Int16Array(2 * SAMPLE_RATE),
+  });
+  return data as string;
 }
 
 it.each([

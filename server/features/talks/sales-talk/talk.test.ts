@@ -2,13 +2,9 @@
 import type { LessonData } from '../../../../src/features/study/study/records';
 import type { SaleOpening, SaleTurn } from '../../../../src/features/talks/sales-talk/requests';
 import type { BotMessage } from '../../../../src/features/talks/voice-chat/records';
-import { toWav } from '../../../../src/media/microphone/wav';
 import { ask } from '../../../core/ask';
-import { answerCall } from '../../../core/dispatch';
 import { openLearners } from '../../../core/learners';
-import type { Ear } from '../../../speech/ear';
-import { SAMPLE_RATE } from '../../../speech/hearing';
-import { toScore } from '../../../speech/score';
+import { earFor, sendTake } from '../../../speech/send-take';
 
 const BOT = 703;
 const TOKEN = 'lan';
@@ -21,29 +17,13 @@ const reply = async (route: string, body = {}) =>
 const open = async () =>
   (await reply('POST bot_assistant/conversation', { bot_assistant_id: BOT })).data as SaleOpening;
 
-/** Hears this sentence where it listens for it, and else only a voice. Without one nobody has spoken. */
-const earFor = (heard?: string): Ear => ({
-  recognise: async (_, sentences) =>
-    heard && sentences.includes(heard) ? { sentence: heard, text: heard } : undefined,
-  score: async (_, word) =>
-    heard ? toScore([{ word, start: 0, end: 1, score: 1, sounds: [] }]) : undefined,
-});
-
-async function say({ conversation_id }: SaleOpening, heard?: string) {
-  const take = Buffer.from(toWav([new Int16Array(SAMPLE_RATE)], SAMPLE_RATE));
-  const call = {
-    method: 'POST',
-    path: '/kivo/api/v1/bot_assistant/chat_audio',
-    query: {},
-    headers: { authorization: TOKEN, host: 'server' },
-    body: { conversation_message: JSON.stringify({ conversation_id, bot_assistant_id: BOT }) },
-    files: { audio_file: new File([take], 'rerezoza.wav') },
-  };
-  return (await answerCall(call, learners, earFor(heard))).body as {
-    status: number;
-    data: SaleTurn;
-  };
-}
+const say = async ({ conversation_id }: SaleOpening, heard?: string) =>
+  (await sendTake(learners, {
+    path: 'bot_assistant/chat_audio',
+    token: TOKEN,
+    turn: { conversation_id, bot_assistant_id: BOT },
+    ear: earFor(heard),
+  })) as { status: number; data: SaleTurn };
 
 const answer = async ({ bot_message_id: id }: SaleTurn) =>
   (await reply(`GET bot_assistant/chat?message_id=${id}`)).data as BotMessage;

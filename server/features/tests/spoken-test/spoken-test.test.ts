@@ -10,13 +10,9 @@ import type {
   ExamHistoryItem,
   ExamSummary,
 } from '../../../../src/features/tests/spoken-test/result/requests';
-import { toWav } from '../../../../src/media/microphone/wav';
 import { ask } from '../../../core/ask';
-import { answerCall } from '../../../core/dispatch';
 import { openLearners, type Learners } from '../../../core/learners';
-import type { Ear } from '../../../speech/ear';
-import { SAMPLE_RATE } from '../../../speech/hearing';
-import { toScore } from '../../../speech/score';
+import { earFor, sendTake } from '../../../speech/send-take';
 import { ENTRANCE_TEST, spokenTests } from './tests';
 
 const TOKEN = 'lan';
@@ -37,32 +33,13 @@ const get = async <Data>(path: string) => (await reply(`GET ${path}`)).data as D
 const open = async (level_test_id = A1!.id) =>
   (await reply('POST conversation', { level_test_id })).data as Required<TestOpening>;
 
-/** Hears this sentence where it listens for it, and else only a voice. Without one nobody has spoken. */
-const earFor = (heard: string): Ear => ({
-  recognise: async (_, sentences) =>
-    sentences.includes(heard) ? { sentence: heard, text: heard } : undefined,
-  score: async (_, word) =>
-    heard
-      ? toScore([{ word, start: 0, end: 1, score: 0.8, sounds: [{ code: 'AH', score: 0.8 }] }])
-      : undefined,
-});
-
-async function say(question_message_id: unknown, heard: string, reflection_time = 0) {
-  const take = Buffer.from(toWav([new Int16Array(SAMPLE_RATE)], SAMPLE_RATE));
-  const turn = { question_message_id, reflection_time };
-  const call = {
-    method: 'POST',
-    path: '/kivo/api/v1/level_test/chat_audio',
-    query: {},
-    headers: { authorization: TOKEN, host: 'server' },
-    body: { conversation_message: JSON.stringify(turn) },
-    files: { audio_file: new File([take], 'rerezoza.wav') },
-  };
-  return (await answerCall(call, learners, earFor(heard))).body as {
-    status: number;
-    data: TestTurn;
-  };
-}
+const say = async (question_message_id: unknown, heard?: string, reflection_time = 0) =>
+  (await sendTake(learners, {
+    path: 'level_test/chat_audio',
+    token: TOKEN,
+    turn: { question_message_id, reflection_time },
+    ear: earFor(heard),
+  })) as { status: number; data: TestTurn };
 
 const replyTo = ({ bot_message_id }: TestTurn) =>
   get<ExaminerMessage>(`chat?message_id=${bot_message_id}`);
@@ -118,7 +95,7 @@ it('opens the next part with its first question', async () => {
 it('asks the silent again for as long as they like', async () => {
   const { message } = await open();
   for (let time = 0; time < 4; time += 1) {
-    const { data } = await say(message.question_message_id, '');
+    const { data } = await say(message.question_message_id);
     expect(data).toEqual({ content: '', message: expect.stringContaining('chưa nghe thấy') });
   }
 });

@@ -65,8 +65,8 @@ export const reflexTalks: Record<string, SituationEntry> = {
       opening: [
         ['Hey. Can we talk?', 'Này. Mình nói chuyện chút được không?', 'silent'],
         [
-          'I waited an hour for you yesterday. It was like this.',
-          'Hôm qua mình đợi bạn cả tiếng. Lúc đó nó thế này đây.',
+          'I waited an hour for you yesterday, in weather like this!',
+          'Hôm qua mình đợi bạn cả tiếng, giữa trời thế này đây!',
         ],
         ['What happened?', 'Có chuyện gì vậy?'],
       ],
@@ -98,7 +98,7 @@ export const reflexTalks: Record<string, SituationEntry> = {
           hint: ['Let me buy you dinner tonight.', 'Tối nay để mình mời bạn ăn tối nhé.'],
           reply: [
             ['Dinner? All right, I forgive you!', 'Ăn tối á? Thôi được, mình tha cho bạn!'],
-            ["But this time, please don't be late!", 'Nhưng lần này đừng đến muộn đấy!'],
+            ["But this time, please don't forget!", 'Nhưng lần này đừng quên đấy nhé!'],
           ],
         },
       ],
@@ -108,6 +108,6 @@ export const reflexTalks: Record<string, SituationEntry> = {
 
 /** Scenes of the course that are shown in a row, by the line that they follow. */
 export const picturesAfter: Partial<Record<string, string[]>> = {
-  "Oh no, I'm sorry! You can choose one of these instead.": ['dress', 'hat'],
-  'I waited an hour for you yesterday. It was like this.': ['rain', 'cold'],
+  "Oh no, I'm sorry! You can choose one of these instead.": ['shoes', 'hat'],
+  'I waited an hour for you yesterday, in weather like this!': ['rain', 'cold'],
 };

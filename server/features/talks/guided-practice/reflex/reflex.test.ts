@@ -4,15 +4,12 @@ import type {
   ReflexConversation,
 } from '../../../../../src/features/talks/guided-practice/reflex/records';
 import type { ChatAudioResult } from '../../../../../src/features/talks/voice-chat/records';
-import { toWav } from '../../../../../src/media/microphone/wav';
 import { ask } from '../../../../core/ask';
-import { answerCall } from '../../../../core/dispatch';
 import { openLearners, type Learners } from '../../../../core/learners';
-import { SAMPLE_RATE } from '../../../../speech/hearing';
-import { toScore } from '../../../../speech/score';
+import { earFor, sendTake } from '../../../../speech/send-take';
 
 const TOKEN = 'lan';
-const FAMILY = '/kivo/api/v1/communicate/practice_reflex';
+const FAMILY = 'communicate/practice_reflex';
 let learners: Learners;
 beforeEach(() => {
   learners = openLearners();
@@ -20,30 +17,18 @@ beforeEach(() => {
 });
 
 const reply = async <Data>(route: string, body = {}) =>
-  (await ask(learners, route.replace(' ', ` ${FAMILY}/`), TOKEN, body)).body.data as Data;
+  (await ask(learners, route.replace(' ', ` /kivo/api/v1/${FAMILY}/`), TOKEN, body)).body
+    .data as Data;
 
-/** Somebody says this sentence, and well. */
-async function say(sentence: string, conversation_id?: ReflexConversation['conversation_id']) {
-  const take = Buffer.from(toWav([new Int16Array(SAMPLE_RATE)], SAMPLE_RATE));
-  const { body } = await answerCall(
-    {
-      method: 'POST',
+const say = async (sentence: string, conversation_id?: ReflexConversation['conversation_id']) =>
+  (
+    await sendTake(learners, {
       path: `${FAMILY}/chat_audio`,
-      query: {},
-      headers: { authorization: TOKEN, host: 'server' },
-      body: { conversation_message: JSON.stringify({ conversation_id }) },
-      files: { audio_file: new File([take], 'rerezoza.wav') },
-    },
-    learners,
-    {
-      recognise: async (_, lines) =>
-        lines.includes(sentence) ? { sentence, text: sentence } : undefined,
-      score: async (_, word) =>
-        toScore([{ word, start: 0, end: 1, score: 0.8, sounds: [{ code: 'AH', score: 0.8 }] }]),
-    },
-  );
-  return body.data as ChatAudioResult;
-}
+      token: TOKEN,
+      turn: { conversation_id },
+      ear: earFor(sentence),
+    })
+  ).data as ChatAudioResult;
 
 it('follows its dialogue, corrects a mistake, and sums up', async () => {
   const opening = await reply<ReflexConversation>('POST conversation', {

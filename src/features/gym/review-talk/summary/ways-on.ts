@@ -41,7 +41,7 @@ export function waysOn(
     },
     END_FLOW: { isSecond: false, go: leaveScreen },
   };
-  return buttons.flatMap(({ type, button_text: text }) => {
+  return buttons.flatMap(({ type, button_text: text = 'Tiếp tục' }) => {
     const way = ways[type as SummaryButtonType] as Way | undefined;
     return way ? { ...way, text } : [];
   });

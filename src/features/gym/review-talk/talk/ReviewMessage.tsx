@@ -61,7 +61,7 @@ function TutorsHelp({ data }: Pick<Props, 'data'>) {
   return (
     <>
       {isShown && (
-        <Text size={12} style={styles.translation}>
+        <Text size={14} style={styles.translation}>
           {translation}
         </Text>
       )}

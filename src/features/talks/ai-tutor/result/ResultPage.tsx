@@ -22,6 +22,8 @@ interface Props {
   /** On a card, from which the learner opens the details. */
   skills?: ReactNode;
   details?: ReactNode;
+  /** They are in sight from the start. */
+  showsDetails?: boolean;
   buttons: ReactNode;
   /** Of what can be pressed on the ground. */
   iconColor: string;
@@ -38,7 +40,7 @@ export function ResultPage(page: Props) {
   const entrance = useEntrance();
   // A tap on the way out of the waiting may still be on its way.
   const reach = useOutOfSight(!entrance.hasArrived);
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState(!!page.showsDetails);
   const [isInfoShown, setInfoShown] = useState(false);
 
   return (

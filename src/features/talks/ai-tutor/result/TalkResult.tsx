@@ -18,13 +18,22 @@ interface Props extends WordVoices {
   summary: ConversationSummary;
   /** The talk could not be judged: that is no reason for praise. */
   isFailed: boolean;
+  /** What can be done better is in sight from the start. */
+  showsDetails?: boolean;
   buttons: ReactNode;
   /** For a page that can be left without going on. */
   onClose?: () => void;
 }
 
 /** How a talk with the tutor went. */
-export function TalkResult({ summary, isFailed, buttons, onClose, ...voices }: Props) {
+export function TalkResult({
+  summary,
+  isFailed,
+  showsDetails,
+  buttons,
+  onClose,
+  ...voices
+}: Props) {
   const { heading, skills_detail, fix_sentences = [], improve_words = [] } = summary;
   const { pronunciation, grammar, vocabulary } = skillsOf(skills_detail);
 
@@ -60,6 +69,7 @@ export function TalkResult({ summary, isFailed, buttons, onClose, ...voices }: P
           <Details {...voices} sentences={fix_sentences} words={improve_words} />
         )
       }
+      showsDetails={showsDetails}
       buttons={buttons}
       onClose={onClose}
     />

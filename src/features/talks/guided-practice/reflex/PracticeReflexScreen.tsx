@@ -1,6 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { ScreenContent } from '#/components/ScreenContent';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { trackingScreen } from '#/services/tracking';
 import { useReply } from '#/store/use-reply';
 
 import type { PracticePageProps } from '../page';
@@ -22,6 +24,7 @@ export function PracticeReflexScreen({
     lesson_detail_id,
     turn_play,
   });
+  useEffect(() => trackingScreen(SCREEN_TRACKING.DELI_PRACTICE_FLUENCY_EXERCISE), []);
 
   if (isFinished) {
     return <ReflexSummary conversation_id={conversation?.conversation_id} {...page} />;

@@ -3,6 +3,7 @@ import type { RefObject } from 'react';
 import { LMChatImage } from '#/features/talks/chunking-steps/spoken/picture/LMChatImage';
 import { ImproveButton } from '#/features/talks/voice-chat/chat/ImproveButton';
 import type { PopupImproveSentencesHandle } from '#/features/talks/voice-chat/improve/PopupImproveSentences';
+import { CommonColors } from '#/theme/colors';
 import type { Id } from '#/utils/id';
 
 import { ChatTyping, LMChat } from '../chat/LMChat';
@@ -19,24 +20,23 @@ interface Props extends Pick<PracticePageProps<unknown>, 'handleShowImages'> {
   onImprove: () => void;
 }
 
-export function ReflexRows({ talk, conversation_id, handleShowImages, ...sheet }: Props) {
+export function ReflexRows({
+  talk,
+  conversation_id,
+  handleShowImages,
+  improveRef,
+  onImprove,
+}: Props) {
   const { rows, hint, isHintShown, isReplyAwaited, avatar, audioRef } = talk;
 
-  const renderImprove = (sentence: string, message_id?: Id) => (
-    <ImproveButton
-      sentence={sentence}
-      turn={{ message_id, conversation_id }}
-      request={reflexGrammar}
-      improveRef={sheet.improveRef}
-      onOpen={sheet.onImprove}
-    />
-  );
+  const improve = { request: reflexGrammar, improveRef, onOpen: onImprove };
 
   function renderRow(row: TutorLine | Answer, index: number) {
     if (row.isUser) {
+      const { text, message_id } = row;
       return (
-        <LMChat key={index} isUser text={row.text} audioRef={audioRef}>
-          {renderImprove(row.text, row.message_id)}
+        <LMChat key={index} isUser text={text} audioRef={audioRef}>
+          <ImproveButton {...improve} sentence={text} turn={{ message_id, conversation_id }} />
         </LMChat>
       );
     }
@@ -57,7 +57,12 @@ export function ReflexRows({ talk, conversation_id, handleShowImages, ...sheet }
       {rows.map(renderRow)}
       {isHintShown && (
         <LMChat isUser isSuggest text={hint} audioRef={audioRef}>
-          {renderImprove(hint)}
+          <ImproveButton
+            {...improve}
+            sentence={hint}
+            turn={{ conversation_id }}
+            color={CommonColors.jade_green}
+          />
         </LMChat>
       )}
       {isReplyAwaited && <ChatTyping avatarUrl={avatar} />}

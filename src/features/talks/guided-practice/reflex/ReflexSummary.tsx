@@ -35,6 +35,7 @@ export function ReflexSummary({ conversation_id, handleNext, handleClose }: Prop
         <TalkResult
           summary={summary}
           isFailed={isFailed}
+          showsDetails
           voiceOf={voiceOf}
           onClose={() => {
             handleClose();

@@ -7,7 +7,7 @@ import {
   PopupImproveSentences,
   type PopupImproveSentencesHandle,
 } from '#/features/talks/voice-chat/improve/PopupImproveSentences';
-import { trackingScreen, trackPress } from '#/services/tracking';
+import { trackPress } from '#/services/tracking';
 
 import { ChatPage } from '../frame/ChatPage';
 import { SpeakBar } from '../frame/SpeakBar';
@@ -35,7 +35,6 @@ export function ReflexTalk({ conversation, onFinish, ...page }: Props) {
   const talk = useReflexTalk(conversation);
   const { audioRef, isOver } = talk;
 
-  useEffect(() => trackingScreen(SCREEN), []);
   const save = useEffectEvent(page.handleSaveResult);
   useEffect(() => {
     if (isOver) save();

@@ -93,7 +93,6 @@ export function QuestionComponent({ data, onNext }: Props) {
             colorTextToast={CommonColors.orange4}
             onStatusRecordingChange={changeRecording}
             onRecordFinish={(recording) => handleSend({ recording })}
-            handleRecordError={sayNothingHeard}
           />
           {!!answer && <NextTab isDisabled={isRecording} onPress={goOn} />}
         </View>

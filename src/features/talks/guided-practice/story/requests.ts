@@ -17,7 +17,7 @@ async function getAnswers(recording: string) {
 
 async function translatePhraseDictionary(text: string) {
   const result = await translatePhrase({ language: 'en', text });
-  if (!result) throw {};
+  if (!result) throw { message: 'Mình chưa dịch được câu này, bạn thử viết cách khác nhé!' };
   return { url: settings.TRANSLATE_PHRASE_URL, status: 200, data: result };
 }
 

@@ -1,5 +1,4 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -29,13 +28,16 @@ interface Props extends ShownImages {
 export function ImagePager({ listImageShow, indexShow = 0, onClose }: Props) {
   const { width, height } = useWindowDimensions();
   const top = useNavPadding();
-  const [isZoomed, setZoomed] = useState(false);
+  // No state: the pager drops its zoom whenever it is drawn anew.
+  const isZoomed = useSharedValue(false);
   const pulled = useSharedValue(0);
 
   const pull = Gesture.Pan()
     .withTestId('pull')
-    .enabled(!isZoomed)
     .maxPointers(1)
+    .onTouchesDown((_touch, gesture) => {
+      if (isZoomed.get()) gesture.fail();
+    })
     .activeOffsetY(DRAG_AFTER)
     .failOffsetX([-DRAG_AFTER, DRAG_AFTER])
     .onUpdate(({ translationY }) => pulled.set(Math.max(0, translationY)))
@@ -45,7 +47,7 @@ export function ImagePager({ listImageShow, indexShow = 0, onClose }: Props) {
     });
   /** The pager itself catches a quick finger first, and tells of no pull in browsers. */
   const closeAfter = (isPull: boolean) => {
-    if (isPull && !isZoomed) onClose();
+    if (isPull && !isZoomed.get()) onClose();
   };
   const followPull = useAnimatedStyle(() => ({ transform: [{ translateY: pulled.value }] }));
 
@@ -69,8 +71,8 @@ export function ImagePager({ listImageShow, indexShow = 0, onClose }: Props) {
             onPanEnd={({ translationX, translationY }) =>
               closeAfter(translationY >= Math.max(CLOSING_PULL, Math.abs(translationX)))
             }
-            onZoomBegin={() => setZoomed(true)}
-            onZoomEnd={() => setZoomed(false)}
+            onZoomBegin={() => isZoomed.set(true)}
+            onZoomEnd={() => isZoomed.set(false)}
           />
         </Animated.View>
       </GestureDetector>

@@ -25,10 +25,19 @@ interface Props<Turn> {
   improveRef?: RefObject<PopupImproveSentencesHandle | null>;
   /** The sheet has been opened. */
   onOpen?: () => void;
+  /** Of the text and its border, in a light bubble. */
+  color?: string;
 }
 
 /** Asks once how the learner's sentence could be better. Without an answer nothing shows. */
-export function ImproveButton<Turn>({ turn, request, improveRef, onOpen, ...said }: Props<Turn>) {
+export function ImproveButton<Turn>({
+  turn,
+  request,
+  improveRef,
+  onOpen,
+  color = CommonColors.white,
+  ...said
+}: Props<Turn>) {
   const [send] = useRequest(request);
   const [correction, setCorrection] = useState<GrammarCorrection>();
 
@@ -56,8 +65,12 @@ export function ImproveButton<Turn>({ turn, request, improveRef, onOpen, ...said
   };
 
   return (
-    <Pressable label="Cải thiện" style={styles.pill} onPress={handlePress}>
-      <Text size={10} weight="bold" style={styles.text}>
+    <Pressable
+      label="Cải thiện"
+      style={[styles.pill, { borderColor: color }]}
+      onPress={handlePress}
+    >
+      <Text size={10} weight="bold" style={[styles.text, { color }]}>
         Cải thiện
       </Text>
     </Pressable>
@@ -72,8 +85,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: ratioW(12),
     borderWidth: 1,
     borderRadius: ratioW(16),
-    borderColor: CommonColors.white,
     backgroundColor: CommonColors.white_02,
   },
-  text: { textTransform: 'uppercase', color: CommonColors.white },
+  text: { textTransform: 'uppercase' },
 });

@@ -1,0 +1,43 @@
+import { toWav } from '../../src/media/microphone/wav';
+import { answerCall } from '../core/dispatch';
+import type { Learners } from '../core/learners';
+import type { Ear } from './ear';
+import { SAMPLE_RATE } from './hearing';
+import { toScore } from './score';
+
+/** Hears this sentence where it listens for it, and else only a voice. Without one nobody has spoken. */
+export const earFor = (heard?: string): Ear => ({
+  recognise: async (_, sentences) =>
+    heard && sentences.includes(heard) ? { sentence: heard, text: heard } : undefined,
+  score: async (_, word) =>
+    heard === undefined
+      ? undefined
+      : toScore([{ word, start: 0, end: 1, score: 0.8, sounds: [{ code: 'AH', score: 0.8 }] }]),
+});
+
+interface Take {
+  /** Below the interfaces' common address. */
+  path: string;
+  token: string;
+  /** Tells which talk it belongs to. */
+  turn?: object;
+  ear: Ear;
+  samples?: Int16Array;
+}
+
+/** What a learner says, without a network, for tests. */
+export async function sendTake(
+  learners: Learners,
+  { path, token, turn, ear, samples = new Int16Array(SAMPLE_RATE) }: Take,
+) {
+  const file = new File([Buffer.from(toWav([samples], SAMPLE_RATE))], 'rerezoza.wav');
+  const received = {
+    method: 'POST',
+    path: `/kivo/api/v1/${path}`,
+    query: {},
+    headers: { authorization: token, host: 'server' },
+    body: { conversation_message: JSON.stringify(turn) },
+    files: { audio_file: file },
+  };
+  return (await answerCall(received, learners, ear)).body;
+}
