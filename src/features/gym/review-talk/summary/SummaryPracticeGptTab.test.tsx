@@ -87,12 +87,12 @@ it.each([
   ['CONVERSATION_FLOW', 'PRACTICE_GPT_TAB', { data: { avatar: 'a.png', topic_id: 17 } }],
   ['EXERCISE_FLOW', 'PRACTICE_SCREEN', { data: { topic_id: 17 } }],
   ['END_FLOW', undefined, undefined],
-])('%s leads to %s, once', async (type, route, params) => {
-  serveAfter(0, { buttons: [{ type, button_text: 'Tiếp' }] });
+])('%s, also without a text, leads to %s, once', async (type, route, params) => {
+  serveAfter(0, { buttons: [{ type }] });
   open();
   await wait(3500);
   expect(screen.queryByRole('button', { name: 'Đóng' })).toBeNull();
-  const button = screen.getByRole('button', { name: 'Tiếp' });
+  const button = screen.getByRole('button', { name: 'Tiếp tục' });
   fireEvent.press(button);
   fireEvent.press(button);
   await wait();
