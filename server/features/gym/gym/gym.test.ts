@@ -92,7 +92,7 @@ describe('the translator', () => {
       (await ask(learners, `GET /translate/phrase?language=en&text=${encodeURIComponent(phrase)}`))
         .body;
     expect(await toEnglish(text)).toEqual({ result: '' });
-    expect(await toEnglish('Họ hoàn tiền cho tôi')).toEqual({ result: '' });
+    expect(await toEnglish('Họ quẳng tiền cho tôi')).toEqual({ result: '' });
     expect(await toEnglish('It’s ripped')).toEqual({ result: 'It’s ripped' });
     expect(await toEnglish('I called Hà')).toEqual({ result: 'I called Hà' });
     // A name is no gap.
