@@ -10,14 +10,16 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { openGuidedPractice } from '#/features/course/learn-feed/guided-practice';
 import { FinishedPhrases } from '#/features/lessons/lesson-results/components/FinishedPhrases';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
-import { WordFinishItem } from '#/features/lessons/lesson-results/components/WordFinishItem';
+import {
+  KnownMark,
+  WordFinishItem,
+} from '#/features/lessons/lesson-results/components/WordFinishItem';
 import type { ExtendedLessonParams } from '#/features/lessons/lesson-results/route-params';
 import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { openLearnHome, replace } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
 import { CommonColors } from '#/theme/colors';
-import { ratioW } from '#/theme/scale';
 
 import type { ComingLesson, ExtendedLessonResult } from '../records';
 import { requestLessonExtendResult } from '../requests';
@@ -52,7 +54,7 @@ function Summary({ lesson_id, turn_play }: ExtendedLessonParams) {
           renderPhrase={({ word_data: { word, word_vi, audio } = {} }) => (
             <WordFinishItem
               data={{ word_data: { word, meaning_vi: word_vi, audio } }}
-              right={<Icon name="check-circle" size={ratioW(22)} color={CommonColors.jade_green} />}
+              right={<KnownMark />}
             />
           )}
         />

@@ -9,7 +9,7 @@ interface Side {
   isUser?: boolean;
 }
 
-interface AvatarProps {
+export interface AvatarProps {
   /** The character's picture. The learner has their own. */
   url?: string;
   /** Goes before either. */

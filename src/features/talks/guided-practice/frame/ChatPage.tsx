@@ -2,8 +2,6 @@ import { useEffect, useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ChatList } from '#/components/chat/ChatList';
-import { Icon } from '#/components/graphics/Icon';
-import { GlobalHeader } from '#/components/headers/GlobalHeader';
 import { Loading } from '#/components/loaders/Loading';
 import { GlobalLine, type GlobalLineHandle } from '#/components/progress/GlobalLine';
 import {
@@ -14,7 +12,8 @@ import {
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
 import { KeyboardRoom } from '#/platform/input/keyboard-room';
 import { CommonColors } from '#/theme/colors';
-import { ratioW } from '#/theme/scale';
+
+import { PracticeHeader } from './PracticeHeader';
 
 interface Props {
   title: string;
@@ -39,15 +38,7 @@ export function ChatPage({ title, position, questions, handleClose, report, rows
   return (
     <>
       <View ref={view} collapsable={false} style={styles.page}>
-        <GlobalHeader
-          title={title}
-          iconLeft={CLOSE}
-          labelLeft="Dừng học"
-          onPressLeft={handleClose}
-          iconRight={FLAG}
-          labelRight="Báo lỗi"
-          onPressRight={handleReport}
-        />
+        <PracticeHeader title={title} onClose={handleClose} onReport={handleReport} />
         <GlobalLine ref={line} length={questions} />
         <KeyboardRoom style={styles.room}>
           <ChatList>{rows}</ChatList>
@@ -65,9 +56,6 @@ export function ChatPage({ title, position, questions, handleClose, report, rows
     </>
   );
 }
-
-const CLOSE = <Icon name="x" size={ratioW(24)} />;
-const FLAG = <Icon name="flag" size={ratioW(24)} color={CommonColors.gray4} />;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: CommonColors.white },

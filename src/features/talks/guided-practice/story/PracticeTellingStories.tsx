@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { GradientText } from '#/components/graphics/GradientText';
 import { Icon } from '#/components/graphics/Icon';
-import { GlobalHeader } from '#/components/headers/GlobalHeader';
 import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
@@ -14,6 +13,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
+import { PracticeHeader } from '../frame/PracticeHeader';
 import { Pictures } from '../pictures';
 import type { StoryData } from './records';
 
@@ -44,15 +44,7 @@ export function PracticeTellingStories({ data, onNext, handleClose, handleReport
 
   return (
     <>
-      <GlobalHeader
-        title="Tập kể chuyện"
-        iconLeft={CLOSE}
-        labelLeft="Dừng học"
-        onPressLeft={close}
-        iconRight={REPORT}
-        labelRight="Báo lỗi"
-        onPressRight={handleReport}
-      />
+      <PracticeHeader title="Tập kể chuyện" onClose={close} onReport={handleReport} />
       <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.body}>
         <Text size={20} weight="semibold" style={styles.sentence}>
           {sentence_en}
@@ -87,8 +79,6 @@ export function PracticeTellingStories({ data, onNext, handleClose, handleReport
   );
 }
 
-const CLOSE = <Icon name="x" size={ratioW(24)} />;
-const REPORT = <Icon name="flag" size={ratioW(24)} color={CommonColors.gray4} />;
 const JADE = [CommonColors.jade_green, CommonColors.jade_green1] as const;
 
 const styles = StyleSheet.create({
