@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Images } from '#/assets/images';
+import { Gradient } from '#/components/graphics/Gradient';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -39,7 +40,13 @@ export function TalkResult({
 
   return (
     <ResultPage
-      ground={<Image source={Pictures.circle_bg} style={StyleSheet.absoluteFill} aria-hidden />}
+      ground={
+        isFailed ? (
+          <Gradient angle={180} colors={PLAIN} style={StyleSheet.absoluteFill} />
+        ) : (
+          <Image source={Pictures.circle_bg} style={StyleSheet.absoluteFill} aria-hidden />
+        )
+      }
       iconColor={CommonColors.text8}
       medal={
         <Image
@@ -75,6 +82,9 @@ export function TalkResult({
     />
   );
 }
+
+/** The picture's colours, without its confetti. */
+const PLAIN = ['#DDF6F1', CommonColors.white] as const;
 
 const styles = StyleSheet.create({
   medal: { alignSelf: 'center', width: ratioW(220), height: ratioW(176) },
