@@ -203,6 +203,15 @@ test('subtitles follow the film, and the last stays while the learner answers', 
   expect(film.pass(500) && line()).toBe('C');
 });
 
+test('a question shows while it is answered, also when the phone stalled as it was asked', () => {
+  const film = stage(says(['A', 1000, 3000])).pass(300);
+  film.tell({ type: 'position', seconds: 3.2, now: 5000 }).pass(1000);
+  expect(film.talk).toMatchObject({
+    phase: 'learnersTurn',
+    subtitle: { conversation_text: 'A' },
+  });
+});
+
 describe('an answer', () => {
   it('is sent with the time to the first words, also when the same is said again', () => {
     const film = stage(says(['A', 1000, 3000])).until('learnersTurn');

@@ -164,14 +164,17 @@ function follow(talk: FilmedTalk, position: number, now: number): FilmedTalk {
   return startVideo({ ...talk, line: line + 1 }, stretchOf(next), from);
 }
 
-function getSubtitle({ turn, subtitle }: FilmedTalk, position: number) {
+/** The last line is held from the turn: a phone that stalls may have played it untold. */
+function getSubtitle({ turn }: FilmedTalk, position: number) {
   const said = linesOf(turn).filter((line) => {
     const [start = Infinity, end] = stretchOf(line);
     return start <= position && position <= end;
   });
   if (said.length) return said.at(-1);
   const [start = Infinity, end] = listeningOf(turn);
-  return position >= start - HOLD.before && position <= end + HOLD.after ? subtitle : undefined;
+  return position >= start - HOLD.before && position <= end + HOLD.after
+    ? linesOf(turn).at(-1)
+    : undefined;
 }
 
 const isPlaying = (talk: FilmedTalk) =>
