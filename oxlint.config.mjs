@@ -84,6 +84,8 @@ const groups = [
   'sounds',
   'roads',
   'profile',
+  'returning',
+  'news',
   'films',
   'debug',
 ];

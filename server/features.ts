@@ -25,8 +25,13 @@ import { onboardingLesson } from './features/onboarding/onboarding-lesson/routes
 import { onboarding } from './features/onboarding/onboarding/routes';
 import { books } from './features/profile/books/routes';
 import { profile } from './features/profile/profile/routes';
+import { newsPosts } from './features/news/news-posts/routes';
+import { notificationCentre } from './features/news/notification-centre/routes';
 import { chatGuide } from './features/roads/chat-guide/routes';
 import { communicationRoad } from './features/roads/communication-road/routes';
+import { friendNudge } from './features/roads/friend-nudge/routes';
+import { learningChoice } from './features/roads/learning-choice/routes';
+import { learningEnergy } from './features/roads/learning-energy/routes';
 import { roadLists } from './features/roads/road-lists/routes';
 import { soundLessons } from './features/sounds/sound-lessons/routes';
 import { mediaSteps } from './features/study/media-steps/routes';
@@ -102,10 +107,16 @@ export const features: readonly Routes[] = [
 
   chatGuide,
   communicationRoad,
+  friendNudge,
+  learningChoice,
+  learningEnergy,
   roadLists,
 
   books,
   profile,
+
+  newsPosts,
+  notificationCentre,
 
   dubbing,
   videoLibrary,

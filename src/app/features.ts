@@ -7,6 +7,7 @@ export { notifications } from '#/features/account/notifications/feature';
 export { settings } from '#/features/account/settings/feature';
 
 export { learnFeed } from '#/features/course/learn-feed/feature';
+export { learningPlans } from '#/features/course/learning-plans/feature';
 export { missions } from '#/features/course/missions/feature';
 export { retention } from '#/features/course/retention/feature';
 
@@ -60,13 +61,21 @@ export { soundLessons } from '#/features/sounds/sound-lessons/feature';
 
 export { chatGuide } from '#/features/roads/chat-guide/feature';
 export { communicationRoad } from '#/features/roads/communication-road/feature';
+export { friendNudge } from '#/features/roads/friend-nudge/feature';
 export { learnTab } from '#/features/roads/learn-tab/feature';
+export { learningChoice } from '#/features/roads/learning-choice/feature';
+export { learningEnergy } from '#/features/roads/learning-energy/feature';
 export { roadLists } from '#/features/roads/road-lists/feature';
 export { stageMap } from '#/features/roads/stage-map/feature';
 export { vocabularyRoad } from '#/features/roads/vocabulary-road/feature';
 
 export { books } from '#/features/profile/books/feature';
 export { profile } from '#/features/profile/profile/feature';
+
+export { returnFlow } from '#/features/returning/return-flow/feature';
+export { returnGoals } from '#/features/returning/return-goals/feature';
+
+export { notificationCentre } from '#/features/news/notification-centre/feature';
 
 export { dubLists } from '#/features/films/dub-lists/feature';
 export { dubResults } from '#/features/films/dub-results/feature';

@@ -53,6 +53,38 @@ export const AnimationRegistry = {
   finish_feedback: () => import('./animations/finish_feedback.json'),
   /** 230 x 276 */
   cooking: () => import('./animations/cooking.json'),
+  /**
+   * 375 x 812, for the whole screen, standing on its lower edge: the first time that the learner
+   * has spoken today, then later ones. They play once, for 4.5 seconds; there is room for the
+   * count 420 above the edge.
+   */
+  open_mouth_first: () => import('./animations/open_mouth_first.json'),
+  open_mouth_later: () => import('./animations/open_mouth_later.json'),
+  /**
+   * 375 x 812, the same: the goal of ten minutes is still open; then it is reached. Each plays
+   * once.
+   */
+  goal_open: () => import('./animations/goal_open.json'),
+  goal_reached: () => import('./animations/goal_reached.json'),
+  /**
+   * 375 x 812, the same: the mascot waits while the learner picks a goal, and jumps once for a
+   * promise.
+   */
+  goal_picker: () => import('./animations/goal_picker.json'),
+  goal_jump: () => import('./animations/goal_jump.json'),
+  /** 375 x 812, the same: the mascot waits with a raised hand; the high five plays once. */
+  hand_raised: () => import('./animations/hand_raised.json'),
+  high_five: () => import('./animations/high_five.json'),
+  /** 375 x 812, the same: a bottle on the sea. */
+  message_bottle: () => import('./animations/message_bottle.json'),
+  /** 375 x 812, the same: the face behind the pan, which is glad of an ingredient, once. */
+  pan_face: () => import('./animations/pan_face.json'),
+  /** 375 x 130, white on a coloured ground: plans for little energy, for some, and for much. */
+  plan_nhe: () => import('./animations/plan_nhe.json'),
+  plan_vua: () => import('./animations/plan_vua.json'),
+  plan_nang: () => import('./animations/plan_nang.json'),
+  /** 400 x 300, for a coloured ground. */
+  plan_finished: () => import('./animations/plan_finished.json'),
   /** Both 500 x 500, for a dark ground; they judge an answer, once. */
   CrossAnimation: () => import('./animations/CrossAnimation.json'),
   CheckAnimation: () => import('./animations/CheckAnimation.json'),

@@ -48,6 +48,11 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
   navigationRef.dispatch(CommonActions.navigate(to.name, to.params, { pop: true }));
 }
 
+/** Opens a route anew above the one in front, even where it lies beneath already. */
+export function push<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) {
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.push(name, params));
+}
+
 export function goBack() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }

@@ -31,10 +31,11 @@ declare module '#/services/navigation' {
     [SCREEN_NAME.LEARN_PRACTICE_SCREEN]: { isPractice: true };
     [SCREEN_NAME.VIDEO_ROUTE_SCREEN]: { stage_summary_video: string };
     [SCREEN_NAME.PRACTICE_STACK]: {
-      data: TopicLesson | SuggestLesson;
+      data: Pick<TopicLesson | SuggestLesson, 'lesson_id'>;
       isFromLearnfeed?: true;
       /** The plan that opened it goes on afterwards. */
       fromLearningPlan?: boolean;
+      fromLearningChoice?: boolean;
     };
     [MODAL_NAME.MODAL_REMINDER]: { data: object };
     [MODAL_NAME.MODAL_NEWYEAR]: { widget_name: string };

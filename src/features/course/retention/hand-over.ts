@@ -1,6 +1,5 @@
 import { useDispatch } from 'react-redux';
 
-import { SCREEN_NAME } from '#/constants/route-names';
 import { openHomeOf } from '#/features/account/way-in/enter-app';
 import { getLevelAction } from '#/features/account/way-in/requests';
 import { showNavigationBottomBar } from '#/platform/drawing/navigation-bar';
@@ -12,19 +11,17 @@ import { useSelector } from '#/store/selectors';
 import { store } from '#/store/store';
 import { useRequest } from '#/store/use-request';
 
+import { nextScreen, type WaysOn } from './next-screen';
+import type { RetentionSummary } from './records';
 import { requestEndFlow } from './requests';
-import type { RetentionSummary } from './store/summary';
 
-/** The flow begins with the first of these that has a record. Its screens lead to the others. */
-const FIRST_SCREENS = [
-  ['speakSummary', SCREEN_NAME.OPEN_MOUTH_SCREEN],
-  ['dailyRetentionSummary', SCREEN_NAME.STUDY_TIME_COUNTER_SCREEN],
-  ['weeklySummaryBottle', SCREEN_NAME.SET_GOAL_SCREEN],
-  ['retentionSummaryBottle', SCREEN_NAME.WAVE_SCREEN],
-] as const;
-
-const firstScreenOf = (summary: RetentionSummary) =>
-  FIRST_SCREENS.find(([field]) => summary[field])?.[1];
+/** The flow begins with one of these. Its screens lead to the others. */
+const BEGINNINGS: WaysOn = [
+  'speakSummary',
+  'dailyRetentionSummary',
+  'weeklySummaryBottle',
+  'retentionSummaryBottle',
+];
 
 /** A way on. It is told of the failure when the return flow could not be loaded. */
 type Step = (failure?: Failure) => void;
@@ -39,7 +36,7 @@ function intoFlow(
   return {
     onSuccess(summary) {
       if (!isStillHere()) return;
-      const screen = firstScreenOf(summary);
+      const screen = nextScreen(summary, BEGINNINGS);
       if (screen) replace(screen, { onNext });
       else goOn();
     },
@@ -92,9 +89,4 @@ export function useGoHome() {
   }
 
   return { onGoHome };
-}
-
-export function useLearningChoiceFlow() {
-  const isLearningChoiceFlow = useSelector(({ level }) => level.learning_by_choice_ab_type === 'B');
-  return { isLearningChoiceFlow };
 }

@@ -8,8 +8,9 @@ import { isSignedOut } from '#/services/http/session';
 import { answer, isSuccess, toFailure, type RequestPayload } from '#/store/answer';
 import { request } from '#/store/request';
 
+import type { RetentionSummary } from './records';
 import { fetchSummaryFailure, fetchSummarySuccess } from './store/actions';
-import { summaryOf, type RetentionSummary, type SummaryEntry } from './store/summary';
+import { summaryOf, type SummaryEntry } from './store/summary';
 
 const deviceAndApp = () => ({ ...device(), app_v: appVersion });
 

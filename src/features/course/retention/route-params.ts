@@ -1,5 +1,7 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
 
+import type { GoalOption, RetentionEmotion } from './records';
+
 /** Each screen of the return flow hands this on to the one that takes its place. */
 export interface ReturnFlowParams {
   /** The finished lesson's own next step. Without one the flow ends at home. */
@@ -11,6 +13,8 @@ declare module '#/services/navigation' {
     [SCREEN_NAME.OPEN_MOUTH_SCREEN]: ReturnFlowParams | undefined;
     [SCREEN_NAME.STUDY_TIME_COUNTER_SCREEN]: ReturnFlowParams | undefined;
     [SCREEN_NAME.SET_GOAL_SCREEN]: ReturnFlowParams | undefined;
+    [SCREEN_NAME.GOAL_REPEAT_SCREEN]: ReturnFlowParams & { goal: GoalOption };
+    [SCREEN_NAME.RETENTION_EMOTION_SCREEN]: RetentionEmotion;
     [SCREEN_NAME.RENTENTION_NOTIFICATION_SCREEN]: ReturnFlowParams | undefined;
     [SCREEN_NAME.WAVE_SCREEN]: ReturnFlowParams | undefined;
     [SCREEN_NAME.DAILY_REPORT_SCREEN]: ReturnFlowParams | undefined;

@@ -1,5 +1,6 @@
 import { SCREEN_NAME } from '#/constants/route-names';
-import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/course/retention/hand-over';
+import { useLearningChoiceFlow } from '#/features/course/learning-plans/hand-over';
+import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import { GlobalVariable } from '#/services/global-variable';
 import { replace } from '#/services/navigation';
 import { useSelector } from '#/store/selectors';

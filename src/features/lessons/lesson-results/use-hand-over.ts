@@ -7,7 +7,8 @@ import {
   mayAskForNotifications,
 } from '#/features/account/notifications/turns';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
-import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/course/retention/hand-over';
+import { useLearningChoiceFlow } from '#/features/course/learning-plans/hand-over';
+import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { pauseAudio } from '#/media/global-audio';
 import { GlobalVariable } from '#/services/global-variable';

@@ -1,9 +1,10 @@
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
+import { mayLearn } from '#/features/course/learn-feed/access';
 import type { SuggestLesson } from '#/features/course/learn-feed/topics';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate, navigationRef } from '#/services/navigation';
 
-import { mayLearn, openSuggestedLesson } from './open-lesson';
+import { openSuggestedLesson } from './open-lesson';
 
 jest.mock('#/components/windows/popup-facade', () => ({ handleShowPopupRegister: jest.fn() }));
 jest.mock('#/services/navigation', () => ({

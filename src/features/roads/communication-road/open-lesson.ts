@@ -1,20 +1,7 @@
-import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { openGuidedPractice } from '#/features/course/learn-feed/guided-practice';
-import { ACCESS_TYPE, type SuggestLesson } from '#/features/course/learn-feed/topics';
-import { GlobalVariable } from '#/services/global-variable';
+import type { SuggestLesson } from '#/features/course/learn-feed/topics';
 import { navigate } from '#/services/navigation';
-
-const WITH_ACCOUNT: unknown[] = [ACCESS_TYPE.USER, ACCESS_TYPE.PRO];
-
-export const needsAccount = ({ access_type }: SuggestLesson) => WITH_ACCOUNT.includes(access_type);
-
-/** A guest is invited to sign up instead. */
-export function mayLearn(lesson: SuggestLesson) {
-  const isAllowed = !needsAccount(lesson) || !!GlobalVariable.accessToken;
-  if (!isAllowed) handleShowPopupRegister();
-  return isAllowed;
-}
 
 /** Opens the lesson as an ordinary one, whatever its type. */
 export const openPlainLesson = ({ lesson_id, has_outline }: SuggestLesson) =>

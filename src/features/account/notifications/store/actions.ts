@@ -20,6 +20,11 @@ export interface FeedStatusReply {
   has_unread_post?: boolean;
 }
 
+/** The post whose sounds and films may play, by its place among the news; null for none. */
+export const updatePlayingIndex = createAction<{ data: { playingIndex: number | null } }>(
+  'UPDATE_PLAYING_INDEX',
+);
+
 export const updateStatusPost = createAction<{ data: { dataStatus: FeedStatusReply } }>(
   'UPDATE_STATUS_POST',
 );

@@ -3,6 +3,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import {
   onClearNoti,
   onUpdateNotiAction,
+  updatePlayingIndex,
   updateStatusPost,
   type FeedStatusReply,
   type PushMessage,
@@ -11,6 +12,7 @@ import {
 interface NotiState {
   notiData: PushMessage | null;
   dataStatus: FeedStatusReply | null;
+  playingIndex: number | null;
 }
 
 declare module '#/store/state' {
@@ -19,7 +21,7 @@ declare module '#/store/state' {
   }
 }
 
-const initialState: NotiState = { notiData: null, dataStatus: null };
+const initialState: NotiState = { notiData: null, dataStatus: null, playingIndex: null };
 
 export const notiReducer = createReducer(initialState, (builder) => {
   builder
@@ -31,5 +33,8 @@ export const notiReducer = createReducer(initialState, (builder) => {
     })
     .addCase(updateStatusPost, (state, { payload: { data } }) => {
       state.dataStatus = data.dataStatus;
+    })
+    .addCase(updatePlayingIndex, (state, { payload: { data } }) => {
+      state.playingIndex = data.playingIndex;
     });
 });

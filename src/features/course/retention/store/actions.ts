@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 
 import type { Failure } from '#/services/http/types';
 
-import type { RetentionSummary } from './summary';
+import type { RetentionSummary } from '../records';
 
 export const fetchSummarySuccess = createAction<Partial<RetentionSummary>>('FETCH_SUMMARY_SUCCESS');
 export const fetchSummaryFailure = createAction<Failure>('FETCH_SUMMARY_FAILURE');

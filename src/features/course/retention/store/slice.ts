@@ -4,8 +4,9 @@ import { updateShowIconNoti } from '#/features/account/accounts/store/actions';
 import type { Failure } from '#/services/http/types';
 import { takeFields } from '#/store/fields';
 
+import type { RetentionSummary } from '../records';
 import * as actions from './actions';
-import { summaryOf, type RetentionSummary } from './summary';
+import { summaryOf } from './summary';
 
 interface RetentionState extends RetentionSummary {
   /** Why the last summary did not come. */

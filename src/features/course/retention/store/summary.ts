@@ -1,12 +1,7 @@
-/** The server composes these records, and only the screen that shows one looks into it. */
-export interface SummaryRecord {
-  /** The screen posts it back as it is. */
-  tracking_data?: object;
-  [field: string]: unknown;
-}
+import type { RetentionSummary } from '../records';
 
 /** The `type` of the reply's entry that fills each field of the summary. */
-const ENTRY_TYPES = {
+const ENTRY_TYPES: Record<keyof RetentionSummary, string> = {
   speakSummary: 'SPEAK_SUMMARY',
   dailyRetentionSummary: 'DAILY_RETENTION_SUMMARY',
   weeklySummaryBottle: 'WEEKLY_RETENTION_SUMMARY',
@@ -14,10 +9,7 @@ const ENTRY_TYPES = {
   returnGoal: 'RETURN_GOAL',
   retentionEmotion: 'RETENTION_EMOTION',
   notificationEnable: 'RETENTION_ENABLE_NOTIFICATION',
-} as const;
-
-/** What the return flow has to show: a record for each of its screens, or null. */
-export type RetentionSummary = Record<keyof typeof ENTRY_TYPES, SummaryRecord | null>;
+};
 
 export interface SummaryEntry {
   type?: string;
@@ -31,4 +23,4 @@ export const summaryOf = (screens: SummaryEntry[]) =>
       field,
       screens.find((entry) => entry.type === type)?.data || null,
     ]),
-  ) as RetentionSummary;
+  ) as unknown as RetentionSummary;

@@ -1,6 +1,7 @@
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
-import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/course/retention/hand-over';
+import { useLearningChoiceFlow } from '#/features/course/learning-plans/hand-over';
+import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';

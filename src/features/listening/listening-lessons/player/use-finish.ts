@@ -2,7 +2,8 @@ import { useRef, useState } from 'react';
 
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
-import { useGoRetentionFlow, useLearningChoiceFlow } from '#/features/course/retention/hand-over';
+import { useLearningChoiceFlow } from '#/features/course/learning-plans/hand-over';
+import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
 import { useTimers } from '#/hooks/timers';
 import { goBack, openLearnHome, replace } from '#/services/navigation';

@@ -5,6 +5,7 @@ import { useDispatch } from 'react-redux';
 import { Gradient } from '#/components/graphics/Gradient';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import { mayLearn } from '#/features/course/learn-feed/access';
 import { resetIndexFocusing } from '#/features/course/learn-feed/store/hand-overs';
 import type { SuggestLesson } from '#/features/course/learn-feed/topics';
 import { updateShowToolTipMission } from '#/features/course/missions/store/actions';
@@ -15,7 +16,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
 import { SituationHomeContext } from '../context';
-import { mayLearn, openSuggestedLesson } from '../open-lesson';
+import { openSuggestedLesson } from '../open-lesson';
 import type { HomeRow } from '../rows';
 
 export interface CurrentLearningHandle {

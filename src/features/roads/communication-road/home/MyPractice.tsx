@@ -4,13 +4,13 @@ import { StyleSheet } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { mayLearn } from '#/features/course/learn-feed/access';
 import type { HomePopup } from '#/features/course/learn-feed/topics';
 import { navigate } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { ratioW } from '#/theme/scale';
 
 import { SituationHomeContext, type SetSituationHome } from '../context';
-import { mayLearn } from '../open-lesson';
 import { Pictures } from '../pictures';
 
 interface Props {

@@ -8,6 +8,7 @@ import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { updateLevelInfo } from '#/features/account/way-in/actions';
+import { mayLearn } from '#/features/course/learn-feed/access';
 import { savePopup } from '#/features/course/learn-feed/save-popup';
 import type { HomePopup, SuggestLesson } from '#/features/course/learn-feed/topics';
 import { trackingScreen, trackPress } from '#/services/tracking';
@@ -15,7 +16,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { SituationHomeContext } from '../context';
-import { mayLearn, openSuggestedLesson } from '../open-lesson';
+import { openSuggestedLesson } from '../open-lesson';
 
 /** The lesson, and the server's words about it. */
 type NextLesson = SuggestLesson & HomePopup;

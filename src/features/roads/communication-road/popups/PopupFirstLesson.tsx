@@ -7,13 +7,14 @@ import { Gradient } from '#/components/graphics/Gradient';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
+import { mayLearn } from '#/features/course/learn-feed/access';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
 import { SituationHomeContext } from '../context';
-import { mayLearn, openPlainLesson } from '../open-lesson';
+import { openPlainLesson } from '../open-lesson';
 
 export interface FirstLessonHandle {
   handleUpdateVisible: (isVisible: boolean) => void;

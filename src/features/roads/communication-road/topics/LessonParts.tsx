@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
 import { STATUS_LEARN } from '#/constants/server-codes';
+import { needsAccount } from '#/features/course/learn-feed/access';
 import type { TopicLesson } from '#/features/course/learn-feed/topics';
 import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { needsAccount } from '../open-lesson';
 import { Pictures } from '../pictures';
 
 // What a lesson's row and the start card both show.

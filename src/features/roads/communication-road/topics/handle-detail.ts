@@ -4,13 +4,13 @@ import { popupCantLearnRef, popupLookRef } from '#/components/overlay-refs';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { STATUS_LEARN } from '#/constants/server-codes';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { mayLearn } from '#/features/course/learn-feed/access';
 import { updateIndexFocusing } from '#/features/course/learn-feed/store/hand-overs';
 import type { TopicLesson } from '#/features/course/learn-feed/topics';
 import { updateShowToolTipMission } from '#/features/course/missions/store/actions';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 
-import { mayLearn } from '../open-lesson';
 import type { TopicRecord } from '../road';
 
 function openLesson(lesson: TopicLesson) {

@@ -5,11 +5,8 @@ import { leaveScreen } from '#/components/ScreenContent';
 import type { IpaType } from '#/constants/pronunciation-codes';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
-import {
-  useGoHome,
-  useGoRetentionFlow,
-  useLearningChoiceFlow,
-} from '#/features/course/retention/hand-over';
+import { useLearningChoiceFlow } from '#/features/course/learning-plans/hand-over';
+import { useGoHome, useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
 import type { IpaLessonParams } from '#/features/sounds/pronunciation/route-params';
 import { getPreviousRoute, popToTop, replace } from '#/services/navigation';

@@ -1,0 +1,3 @@
+import type { Routes } from '../../../core/routes';
+
+export const learningEnergy: Routes = {};

@@ -1,0 +1,20 @@
+import { handleShowPopupRegister } from '#/components/windows/popup-facade';
+import { GlobalVariable } from '#/services/global-variable';
+
+import { ACCESS_TYPE, type AccessType } from './topics';
+
+interface GuardedLesson {
+  access_type?: AccessType;
+}
+
+const WITH_ACCOUNT: readonly AccessType[] = [ACCESS_TYPE.USER, ACCESS_TYPE.PRO];
+
+export const needsAccount = ({ access_type }: GuardedLesson, guarded = WITH_ACCOUNT) =>
+  !!access_type && guarded.includes(access_type);
+
+/** A guest is invited to sign up instead, where the lesson is of one of the `guarded` types. */
+export function mayLearn(lesson: GuardedLesson, guarded?: readonly AccessType[]) {
+  const isAllowed = !needsAccount(lesson, guarded) || !!GlobalVariable.accessToken;
+  if (!isAllowed) handleShowPopupRegister();
+  return isAllowed;
+}

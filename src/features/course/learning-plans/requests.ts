@@ -1,0 +1,54 @@
+import { put } from 'redux-saga/effects';
+
+import { device } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+import type { ChoiceAnswer, LearningChoicePlan, LearningChoiceStep } from './records';
+import { saveLearningChoiceId } from './slice';
+
+type Plan = LearningChoicePlan | undefined;
+
+interface PlanId {
+  learning_choice_plan_id: Id | null;
+}
+
+/** Whatever is asked next is about the plan that came last. */
+function* keepId(plan: Plan) {
+  yield put(saveLearningChoiceId({ learningChoiceId: plan?.learning_by_choice_id ?? null }));
+}
+
+// Each opens a screen and leaves its plan's id in the store: an older answer may do neither.
+
+export const requestLearningChoiceOptions = request('REQUEST_LEARNING_CHOICE_OPTIONS', {
+  send: () => api.get<LearningChoiceStep[] | undefined>('learning_by_choice/options', device()),
+  replaces: 'all',
+});
+
+export const requestLearningChoicePlans = request('REQUEST_LEARNING_CHOICE_PLANS', {
+  send: (choice_answer: ChoiceAnswer[]) =>
+    api.post<Plan>('learning_by_choice/plans', { choice_answer, ...device() }),
+  replaces: 'all',
+  keep: keepId,
+});
+
+export const requestLearningChoiceSummary = request('REQUEST_LEARNING_CHOICE_SUMMARY', {
+  send: (data: PlanId) => api.get<Plan>('learning_by_choice/summary', { ...data, ...device() }),
+  replaces: 'all',
+  keep: keepId,
+});
+
+/** The same ingredients once more. */
+export const requestLearningChoicePlansAgain = request('REQUEST_LEARNING_PLANS_AGAIN', {
+  send: (data: PlanId) =>
+    api.get<Plan>('learning_by_choice/return_learn', { ...data, ...device() }),
+  replaces: 'all',
+  keep: keepId,
+});
+
+export const requestLearningChoiceFeedback = request('REQUEST_LEARNING_FEEDBACK', {
+  send: (data: PlanId & { answer?: string }) =>
+    api.post('learning_by_choice/feedback', { ...data, ...device() }),
+  replaces: 'none',
+});

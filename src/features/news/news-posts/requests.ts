@@ -1,0 +1,22 @@
+import { guestDevice } from '#/services/device-facts';
+import { GlobalVariable } from '#/services/global-variable';
+import { api } from '#/services/http/client';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+const FEED = 'usersv/api/v1/feed';
+
+/** The server turns the learner's like on, or off again: none may be cut off. */
+export const changeFavorite = request('UPDATE_FAVORITE', {
+  send(data: { post_id?: Id }) {
+    const put = GlobalVariable.accessToken ? api.authPutLearn : api.put;
+    return put(`${FEED}/favorite_status`, { ...data, ...guestDevice() });
+  },
+  replaces: 'none',
+});
+
+/** `answer_index` counts from 0. */
+export function selectQuestion(data: { answer_index: number; post_id?: Id }) {
+  const post = GlobalVariable.accessToken ? api.authPostLearn : api.post;
+  return post(`${FEED}/select_question`, { ...data, ...guestDevice() });
+}

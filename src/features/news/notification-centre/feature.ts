@@ -1,0 +1,10 @@
+import { SCREEN_NAME } from '#/constants/route-names';
+import type { Feature } from '#/services/feature';
+
+/** The news, and notices to learners. */
+export const notificationCentre: Feature = {
+  screens: {
+    [SCREEN_NAME.NOTIFICATION_HOME_SCREEN]: () => import('./centre/NotificationHomeScreen'),
+    [SCREEN_NAME.NOTIFICATION_FROM_KIVO_PRO_SCREEN]: () => import('./notices/Notification'),
+  },
+};

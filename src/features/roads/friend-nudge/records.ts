@@ -1,0 +1,28 @@
+import type { StatusLearn } from '#/constants/server-codes';
+import type { AccessType, LessonType } from '#/features/course/learn-feed/topics';
+import type { Id } from '#/utils/id';
+
+interface Rival {
+  username?: string;
+  /** In percent. */
+  score?: number;
+  avatar?: string;
+}
+
+/** A friend is ahead, or behind: the popup suggests a lesson. */
+export interface NudgePopup {
+  access_type?: AccessType;
+  status?: StatusLearn;
+  lesson_id?: Id;
+  thumbnail?: string;
+  data?: {
+    lesson?: {
+      lesson_description?: string;
+      lesson_name?: string;
+      lesson_id?: Id;
+      lesson_type?: LessonType;
+      has_outline?: boolean;
+    };
+    detail?: { title?: string; user?: Rival; partner?: Rival };
+  };
+}

@@ -1,0 +1,12 @@
+import { SCREEN_NAME } from '#/constants/route-names';
+import type { Feature } from '#/services/feature';
+
+/** The learner makes up a short plan of lessons from four ingredients. */
+export const learningChoice: Feature = {
+  screens: {
+    [SCREEN_NAME.CREATE_OWN_LESSON_SCREEN]: () => import('./ingredients/CreateOwnLessonScreen'),
+    [SCREEN_NAME.COOK_LOADING_SCREEN]: () => import('./ingredients/CookLoadingScreen'),
+    [SCREEN_NAME.PLAN_PROPOSAL_SCREEN]: () => import('./plan/PlanProposalScreen'),
+    [SCREEN_NAME.PLAN_FEEDBACK_SCREEN]: () => import('./plan/FeedbackScreen'),
+  },
+};
