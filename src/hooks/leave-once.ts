@@ -3,7 +3,8 @@ import { useCallback, useRef } from 'react';
 
 /**
  * A screen's way on, which runs once however often it is pressed and however long it takes. It is
- * open again when the learner has come back to the screen.
+ * open again when the learner has come back to the screen, and when `leave` has ended in false: the
+ * way was shut.
  */
 export function useLeaveOnce<Way extends unknown[]>(leave: (...way: Way) => unknown) {
   const isOpen = useRef(true);
@@ -20,6 +21,8 @@ export function useLeaveOnce<Way extends unknown[]>(leave: (...way: Way) => unkn
   return (...way: Way) => {
     if (!isOpen.current) return;
     isOpen.current = false;
-    leave(...way);
+    void Promise.resolve(leave(...way)).then((hasLeft) => {
+      if (hasLeft === false) isOpen.current = true;
+    });
   };
 }

@@ -9,18 +9,6 @@ import { useBackPress } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { reloadRoad } from '#/store/flags';
 
-const AFTER_A_LESSON: string[] = [
-  SCREEN_NAME.OPEN_MOUTH_SCREEN,
-  SCREEN_NAME.STUDY_TIME_COUNTER_SCREEN,
-  SCREEN_NAME.SET_GOAL_SCREEN,
-  SCREEN_NAME.GOAL_REPEAT_SCREEN,
-  SCREEN_NAME.DAILY_REPORT_SCREEN,
-  SCREEN_NAME.RENTENTION_NOTIFICATION_SCREEN,
-  SCREEN_NAME.RETENTION_EMOTION_SCREEN,
-  SCREEN_NAME.WAVE_SCREEN,
-  SCREEN_NAME.FINISH_PLAN_SCREEN,
-];
-
 interface Ways {
   onNext?: () => void;
   toNextModule?: () => void;
@@ -34,8 +22,7 @@ function nextOf({ name, params = {} }: { name: string; params?: Ways }) {
   return params.onNext ?? params.toNextModule ?? afterSurvey;
 }
 
-export const leadsOn = (route: { name: string; params?: object }) =>
-  AFTER_A_LESSON.includes(route.name) || !!nextOf(route);
+export const leadsOn = (route: { name: string; params?: object }) => !!nextOf(route);
 
 /**
  * The way out of a stand-in that follows a lesson, or is a step of one: on to where its opener has

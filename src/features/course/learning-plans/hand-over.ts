@@ -1,10 +1,11 @@
+import { hideLoading, showLoading } from '#/components/loaders/loading-facade';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME, type RouteName } from '#/constants/route-names';
 import type { Failure } from '#/services/http/types';
 import { markFront } from '#/services/in-front';
 import { monitoring } from '#/services/monitoring';
 import { getCurrentRoute, navigate, navigationRef, popTo, replace } from '#/services/navigation';
-import type { RequestPayload } from '#/store/answer';
+import { ask } from '#/store/ask';
 import { useSelector } from '#/store/selectors';
 import { store } from '#/store/store';
 
@@ -33,41 +34,49 @@ export function showPlan(data?: LearningChoicePlan) {
 
 const FAILED = 'study_screen_do_call_api_update_status_learning_choice_summary_fail';
 
-/** The answer moves nobody who has gone elsewhere meanwhile. */
-function planAnswer(
-  onSuccess: (plan?: LearningChoicePlan) => void,
-  onFail: (failure: Failure) => void,
-): RequestPayload<never, LearningChoicePlan | undefined> {
+type OnFail = (failure: Failure) => void;
+
+/**
+ * Asks the server for the plan, under the loader, and tells whether the learner has been led there.
+ * The answer moves nobody who has gone elsewhere meanwhile.
+ */
+function findPlan(
+  creator: typeof requestLearningChoiceSummary,
+  open: (plan: LearningChoicePlan) => void,
+  onFail: OnFail,
+) {
   const isStillHere = markFront();
-  return {
-    onSuccess: (plan) => isStillHere() && onSuccess(plan),
-    onFail(failure) {
-      monitoring.addAction(FAILED, { service: 'study', interaction_flow: FAILED, source: 'api' });
-      if (isStillHere()) onFail(failure);
-    },
-  };
+  const learning_choice_plan_id = store.getState().learningChoice.learningChoiceId;
+  showLoading();
+  return ask(creator, { learning_choice_plan_id })
+    .then(
+      (plan = {}) => {
+        if (isStillHere()) open(plan);
+        return true;
+      },
+      (failure: Failure) => {
+        monitoring.addAction(FAILED, { service: 'study', interaction_flow: FAILED, source: 'api' });
+        if (isStillHere()) onFail(failure);
+        return false;
+      },
+    )
+    .finally(hideLoading);
 }
 
-const currentPlan = () => ({
-  learning_choice_plan_id: store.getState().learningChoice.learningChoiceId,
-});
+function openAfterLesson(plan: LearningChoicePlan) {
+  if (!isSomething(plan.progress_feedback)) return showPlan(plan);
+  return replace(SCREEN_NAME.PLAN_FEEDBACK_SCREEN, {
+    learningPlans: plan,
+    learningChoiceId: plan.learning_by_choice_id,
+  });
+}
 
 /**
  * The way from a plan's lesson that is over to the plan, by way of the question that the server has
- * about it. The lesson stays in front when that fails: `onFail` lets the learner try again.
+ * about it. Where that fails, the lesson stays in front, and can try again.
  */
-export function goToLearningChoice(onFail: (failure: Failure) => void = showFailure) {
-  const show = (plan: LearningChoicePlan = {}) => {
-    if (!isSomething(plan.progress_feedback)) return showPlan(plan);
-    return replace(SCREEN_NAME.PLAN_FEEDBACK_SCREEN, {
-      learningPlans: plan,
-      learningChoiceId: plan.learning_by_choice_id,
-    });
-  };
-  store.dispatch(
-    requestLearningChoiceSummary({ data: currentPlan(), ...planAnswer(show, onFail) }),
-  );
-}
+export const goToLearningChoice = (onFail: OnFail = showFailure) =>
+  findPlan(requestLearningChoiceSummary, openAfterLesson, onFail);
 
 /** Asks about the plan's current lesson, above it. Nothing happens where there is no question. */
 export function goToLearningFeedback(prevScreen: RouteName | undefined = getCurrentRoute()) {
@@ -76,16 +85,13 @@ export function goToLearningFeedback(prevScreen: RouteName | undefined = getCurr
   navigate(SCREEN_NAME.PLAN_FEEDBACK_SCREEN, { prevScreen, learningChoiceId });
 }
 
+/** From the result of a plan's talk: to the question about it, or else to the plan. */
+export const leaveTalkOfPlan = () =>
+  hasExitQuestion() ? goToLearningFeedback() : goToLearningChoice();
+
 /** A new plan of the ingredients of the one that is done, in its place. */
-export function goToLearningChoiceAgain() {
-  if (!isFlowOn()) return;
-  store.dispatch(
-    requestLearningChoicePlansAgain({
-      data: currentPlan(),
-      ...planAnswer((plan = {}) => showPlan(plan), showFailure),
-    }),
-  );
-}
+export const goToLearningChoiceAgain = () =>
+  isFlowOn() && findPlan(requestLearningChoicePlansAgain, showPlan, showFailure);
 
 /** Whether the learner makes up plans of their own. */
 export function useLearningChoiceFlow() {

@@ -3,13 +3,13 @@ import type { Id } from '#/utils/id';
 
 /** A question that makes up a plan, and its answers. */
 export interface LearningChoiceStep {
-  type?: 'LEARNING_PACE' | 'SPEAKING_INTENSITY' | 'SKILL_TO_IMPROVE' | 'INTERESTED_TOPIC';
+  type: 'LEARNING_PACE' | 'SPEAKING_INTENSITY' | 'SKILL_TO_IMPROVE' | 'INTERESTED_TOPIC';
   /** A small line above the question. */
   title?: string;
   text?: string;
   /** Above a list of options. */
   text_option?: string;
-  options?: LearningChoiceOption[];
+  options: LearningChoiceOption[];
 }
 
 export interface LearningChoiceOption {
@@ -19,7 +19,7 @@ export interface LearningChoiceOption {
 }
 
 export interface ChoiceAnswer {
-  type: NonNullable<LearningChoiceStep['type']>;
+  type: LearningChoiceStep['type'];
   choice_answer?: string;
 }
 

@@ -22,7 +22,10 @@ function* keepId(plan: Plan) {
 // Each opens a screen and leaves its plan's id in the store: an older answer may do neither.
 
 export const requestLearningChoiceOptions = request('REQUEST_LEARNING_CHOICE_OPTIONS', {
-  send: () => api.get<LearningChoiceStep[] | undefined>('learning_by_choice/options', device()),
+  send: () => api.get<LearningChoiceStep[]>('learning_by_choice/options', device()),
+  // A plan takes four answers.
+  shape: (v) =>
+    v.pipe(v.array(v.object({ type: v.string(), options: v.array(v.object({})) })), v.length(4)),
   replaces: 'all',
 });
 

@@ -1,4 +1,4 @@
-import { STACK_NAME } from '#/constants/route-names';
+import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import {
   goBack,
   navigate,
@@ -14,13 +14,15 @@ import { updateStatusLearningTrail } from './store/actions';
 /** The Learn tab with nothing beneath or above it. Its road loads anew. */
 export const resetToHome = openLearnHome;
 
+/** Screens that lessons begin from, and lead back to. */
+const GROUND: unknown[] = [STACK_NAME.BOTTOM_TAB, SCREEN_NAME.PLAN_PROPOSAL_SCREEN];
+
 /**
  * What follows a lesson takes the place of the screen in front. Where the learner has been led back
- * to the tabs already, it comes above them.
+ * to the tabs already, or to the plan of the lesson, it comes above them.
  */
 export const show: typeof replace = (name, ...params) => {
-  const front = navigationRef.getRootState()?.routes.at(-1)?.name;
-  if (front === STACK_NAME.BOTTOM_TAB) navigate(name, ...params);
+  if (GROUND.includes(navigationRef.getRootState()?.routes.at(-1)?.name)) navigate(name, ...params);
   else replace(name, ...params);
 };
 

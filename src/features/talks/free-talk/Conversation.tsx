@@ -5,6 +5,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { GlobalHeader } from '#/components/headers/GlobalHeader';
 import { Loading } from '#/components/loaders/Loading';
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
+import { hasExitQuestion } from '#/features/course/learning-plans/hand-over';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
 import { ModalServey, type ModalServeyHandle } from '#/features/feedback/feedback/ModalServey';
 import { ReportIconButton } from '#/features/feedback/feedback/ReportIconButton';
@@ -47,6 +48,9 @@ export function Conversation({ record, onLeave, onGoHome, ...lesson }: Props) {
   const survey = useRef<ModalServeyHandle>(null);
   const report = useRef<GlobalReportHandle>(null);
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(report);
+
+  /** A plan has a question of its own for whoever leaves its lesson. */
+  const isAskedByPlan = () => !!lesson.fromLearningChoice && hasExitQuestion();
 
   const askToStop = () => stopQuestion.current?.onShow();
   useBackPress(askToStop);
@@ -91,7 +95,7 @@ export function Conversation({ record, onLeave, onGoHome, ...lesson }: Props) {
       {isCapturing && <Loading color={CommonColors.jade_green} style={styles.clear} />}
       <ModalClose
         ref={stopQuestion}
-        handleStop={() => (asksWhy ? survey.current?.collapse() : onLeave())}
+        handleStop={() => (asksWhy && !isAskedByPlan() ? survey.current?.collapse() : onLeave())}
       />
       <ModalServey
         ref={survey}

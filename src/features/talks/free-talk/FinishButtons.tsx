@@ -1,7 +1,7 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { useLeaveOnce } from '#/hooks/leave-once';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -12,13 +12,7 @@ interface Props {
 
 /** The two ways on from a finished talk. Either takes the talk's place: the first press counts. */
 export function FinishButtons({ onAgain, onFinish }: Props) {
-  const hasChosen = useRef(false);
-
-  function choose(way: () => void) {
-    if (hasChosen.current) return;
-    hasChosen.current = true;
-    way();
-  }
+  const choose = useLeaveOnce((way: () => unknown) => way());
 
   return (
     <View style={styles.row}>

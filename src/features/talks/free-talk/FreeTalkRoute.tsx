@@ -11,6 +11,7 @@ function FreeTalkRoute({
   lesson_detail_id,
   lesson_id,
   turnPlay,
+  fromLearningChoice,
   toNextModule = resetToHome,
 }: FreeTalkScreenParams) {
   const practice = { lesson_detail_id, lesson_id, turnPlay, toNextModule };
@@ -18,6 +19,7 @@ function FreeTalkRoute({
   return (
     <FreeTalkScreen
       {...practice}
+      fromLearningChoice={fromLearningChoice}
       learnAgain={() => replace(SCREEN_NAME.FREE_TALK_SCREEN, practice)}
     />
   );

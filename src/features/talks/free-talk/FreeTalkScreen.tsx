@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { ScreenContent } from '#/components/ScreenContent';
+import { goToLearningFeedback, hasExitQuestion } from '#/features/course/learning-plans/hand-over';
 import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
 import { resetToHome } from '#/features/study/study/leaving';
@@ -61,9 +62,10 @@ export function FreeTalkScreen(props: FreeTalkProps) {
   }
 
   function leave() {
-    if (!handleCloseWithChat) return goHome();
     dispatch(reloadRoad());
-    handleCloseWithChat();
+    if (handleCloseWithChat) handleCloseWithChat();
+    else if (props.fromLearningChoice && hasExitQuestion()) goToLearningFeedback();
+    else goHome();
   }
 
   return (

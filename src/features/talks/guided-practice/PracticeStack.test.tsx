@@ -7,12 +7,15 @@ import {
   stack,
   wait,
 } from '#/features/lessons/lesson-results/render-route';
+import { updateLearningByChoiceLevel } from '#/features/account/way-in/actions';
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import { learningPlans } from '#/features/course/learning-plans/feature';
 import { study } from '#/features/study/study/feature';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { flagSlices } from '#/store/flags';
-import { startStore } from '#/store/store';
+import { startStore, store } from '#/store/store';
 
 import type { PracticePageProps } from './page';
 import PracticeStack from './PracticeStack';
@@ -33,9 +36,9 @@ const mockPage = ({ handleSaveResult, handleNext, handleClose }: PracticePagePro
   </>
 );
 
-const server = { details: [] as object[], saveStatus: 200, saveDelay: 0 };
+const server = { details: [] as object[], saveStatus: 200, saveDelay: 0, planStatus: 200 };
 
-beforeAll(() => startStore([study, { slices: flagSlices }]));
+beforeAll(() => startStore([learnFeed, learningPlans, study, { slices: flagSlices }]));
 beforeEach(() => {
   jest.useFakeTimers();
   GlobalVariable.deviceId = 'phone';
@@ -45,6 +48,9 @@ beforeEach(() => {
     const isSave = url.includes('save_lesson');
     if (isSave) await new Promise((go) => setTimeout(go, server.saveDelay));
     const lesson = { lesson_id: 5, lesson_turn_play: 7, lesson_details: server.details };
+    if (url.includes('learning_by_choice')) {
+      return { status: 200, headers: {}, data: { status: server.planStatus, data: {} } };
+    }
     const body = isSave ? { status: server.saveStatus } : { status: 200, data: lesson };
     return { status: 200, headers: {}, data: body };
   });
@@ -98,6 +104,19 @@ it('leaves when the last save has arrived, to the finished plan where it belongs
   expect(stack()).toEqual(['BOTTOM_TAB', 'PRACTICE_STACK']);
   await wait(2000);
   expect(stack()).toEqual(['BOTTOM_TAB', 'FINISH_PLAN_SCREEN']);
+});
+
+it('leads back to the plan that the learner has made up, and tries again where that is lost', async () => {
+  const learning_by_choice_ab_type = 'B';
+  store.dispatch(updateLearningByChoiceLevel({ data: { learning_by_choice_ab_type } }));
+  server.planStatus = 500;
+  await open(steps('PRACTICE_INTRO'), { fromLearningChoice: true });
+  await press('Bắt đầu');
+  expect(stack()).toEqual(['BOTTOM_TAB', 'PRACTICE_STACK']);
+  server.planStatus = 200;
+  fireEvent.press(screen.getByText(/Bạn ấn thử lại nha/));
+  await wait(1000);
+  expect(stack()).toEqual(['BOTTOM_TAB', 'PLAN_PROPOSAL_SCREEN']);
 });
 
 it('lets the learner send a last save again, or go', async () => {

@@ -4,6 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { useCollectedSaves } from '#/components/saves/collected-saves';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
+import {
+  goToLearningChoice,
+  useLearningChoiceFlow,
+} from '#/features/course/learning-plans/hand-over';
 import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
 import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
@@ -32,7 +36,7 @@ const PAGES = {
 type Params = ParamsOf<typeof SCREEN_NAME.PRACTICE_STACK>;
 
 /** Finds the lesson. One without steps can't be played. */
-function PracticeStack({ data: { lesson_id }, fromLearningPlan = false }: Params) {
+function PracticeStack({ data: { lesson_id }, ...plans }: Params) {
   const { lesson, isLoading, isFailed, handleInitData } = useLessonContent(
     requestLessonDetail,
     { lesson_id },
@@ -41,21 +45,21 @@ function PracticeStack({ data: { lesson_id }, fromLearningPlan = false }: Params
   return (
     <View style={styles.screen}>
       <ScreenContent isLoading={isLoading} isFailed={isFailed} onReload={handleInitData}>
-        {lesson && <PracticePlayer lesson={lesson} fromLearningPlan={fromLearningPlan} />}
+        {lesson && <PracticePlayer lesson={lesson} {...plans} />}
       </ScreenContent>
     </View>
   );
 }
 
-interface PlayerProps {
+interface PlayerProps extends Pick<Params, 'fromLearningPlan' | 'fromLearningChoice'> {
   lesson: LessonData;
-  fromLearningPlan: boolean;
 }
 
 /** Shows a lesson's pages one after the other, and saves each. */
-function PracticePlayer({ lesson, fromLearningPlan }: PlayerProps) {
+function PracticePlayer({ lesson, fromLearningPlan, fromLearningChoice }: PlayerProps) {
   const { lesson_id, lesson_turn_play, lesson_details: steps = [] } = lesson;
   const run = useLessonRun();
+  const { isLearningChoiceFlow } = useLearningChoiceFlow();
   const saves = useCollectedSaves(requestSaveResult);
   const [cursor, setCursor] = useState(0);
   const [ending, setEnding] = useState<'saving' | 'failed'>();
@@ -72,15 +76,19 @@ function PracticePlayer({ lesson, fromLearningPlan }: PlayerProps) {
       lesson_id,
     });
 
-  const leave = () =>
-    fromLearningPlan ? replace(SCREEN_NAME.FINISH_PLAN_SCREEN) : openLearnHome();
+  function leave() {
+    if (fromLearningPlan) run.end(() => replace(SCREEN_NAME.FINISH_PLAN_SCREEN));
+    else if (fromLearningChoice && isLearningChoiceFlow) {
+      void goToLearningChoice(() => setEnding('failed'));
+    } else run.end(openLearnHome);
+  }
 
   /** Home asks the server what is done, so the saves come first. */
   async function finish() {
     setEnding('saving');
     const isWhole = await saves.finish();
     if (!run.isOn()) return;
-    if (isWhole) run.whenFree(() => run.end(leave));
+    if (isWhole) run.whenFree(leave);
     else setEnding('failed');
   }
 

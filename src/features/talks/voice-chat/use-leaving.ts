@@ -12,17 +12,17 @@ const FAILED = 'Có chút sự cố rồi, chúng mình đang xử lý rồi nha
 /** The ways out of a talk, of which the first one counts. */
 export function useLeaving() {
   const navigation = useNavigation();
-  const leaveOnce = useLeaveOnce((way: () => void) => way());
+  const leaveOnce = useLeaveOnce((way: () => unknown) => way());
 
   // Only the talk's own screen goes, whatever the learner has opened above it.
   const goBack = () => (navigation.canGoBack() ? navigation.goBack() : openLearnHome());
 
   return {
     /** By a press. From now on the tutor is silent. */
-    leave: (chat: VoiceChat, way: () => void) =>
+    leave: (chat: VoiceChat, way: () => unknown) =>
       leaveOnce(() => {
         chat.silence();
-        way();
+        return way();
       }),
     goBack,
     /** The talk couldn't be opened. */

@@ -46,7 +46,7 @@ export function NewLearnContinue() {
       >
         <View style={styles.peephole}>
           <View style={styles.badge}>
-            <AnimationPlayer source={AnimationRegistry.cooking} style={styles.cook} />
+            <AnimationPlayer source={AnimationRegistry.plan_nhe} style={styles.cook} />
           </View>
         </View>
         <Text size={14} weight="semibold" style={styles.text}>
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#00A598',
     transform: [{ rotate: '-9deg' }],
   },
-  cook: { width: ratioW(70), height: ratioW(84) },
+  cook: { width: (BADGE * 375) / 130, height: BADGE },
   text: { flex: 1, lineHeight: ratioW(20), color: CommonColors.white },
   button: {
     width: BUTTON,

@@ -1,8 +1,10 @@
 import { useRef, useState } from 'react';
 
 import { SCREEN_NAME } from '#/constants/route-names';
-import { useLearnHome } from '#/features/course/learn-feed/learn-home';
-import { useLearningChoiceFlow } from '#/features/course/learning-plans/hand-over';
+import {
+  goToLearningChoice,
+  useLearningChoiceFlow,
+} from '#/features/course/learning-plans/hand-over';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
 import { useTimers } from '#/hooks/timers';
@@ -32,10 +34,11 @@ export function useFinish(
   const { level_mission_user_id = null, fromLearningChoice = false, isFromHome } = params;
   const after = useTimers();
   const [request] = useRequest(onRequestResultFinishLearn);
-  const goLearnHome = useLearnHome();
   const { isLearningChoiceFlow } = useLearningChoiceFlow();
   const { isRetentionFlow, goToRetentionFlow } = useGoRetentionFlow();
   const finish = useRef<ListenFinish>(undefined);
+  /** The server has taken it, but the way on was not found. */
+  const result = useRef<ListenFinishResult>(undefined);
   /** Absent while there are steps to play. */
   const [state, setState] = useState<'pending' | 'failed' | 'sending again'>();
 
@@ -45,8 +48,8 @@ export function useFinish(
       isLearningChoiceFlow,
       isRetentionFlow: isRetentionFlow(),
     });
-    if (way === 'home') run.end(goLearnHome);
-    // The lesson stays as it is until the flow has been found.
+    // The lesson stays as it is until the plan, or the flow, has been found.
+    if (way === 'plan') void goToLearningChoice(() => setState('failed'));
     else if (way === 'return flow') goToRetentionFlow(isFromHome ? openLearnHome : goBack);
     else run.end(() => replace(SCREEN_NAME.FINISH_LISTEN_SCREEN, { data, isFromHome, ...lesson }));
   }
@@ -55,7 +58,10 @@ export function useFinish(
     await finishSaves();
     request({
       data: finish.current,
-      onSuccess: (result) => run.whenFree(() => handOver(result)),
+      onSuccess(taken) {
+        result.current = taken;
+        run.whenFree(() => handOver(taken));
+      },
       onFail: () => setState('failed'),
     });
   }
@@ -79,7 +85,8 @@ export function useFinish(
 
     sendAgain() {
       setState('sending again');
-      void send();
+      if (result.current) handOver(result.current);
+      else void send();
     },
   };
 }

@@ -2,7 +2,7 @@ import { wayFromLesson } from './ways-on';
 
 it.each([
   // Opened by a plan, which is on; the return flow is on.
-  [true, true, true, 'home'],
+  [true, true, true, 'plan'],
   [true, false, true, 'return flow'],
   [false, true, true, 'return flow'],
   [true, false, false, 'result'],

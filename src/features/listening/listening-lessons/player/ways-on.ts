@@ -10,6 +10,6 @@ export function wayFromLesson({
   isLearningChoiceFlow,
   isRetentionFlow,
 }: Ending) {
-  if (fromLearningChoice && isLearningChoiceFlow) return 'home';
+  if (fromLearningChoice && isLearningChoiceFlow) return 'plan';
   return isRetentionFlow ? 'return flow' : 'result';
 }

@@ -24,7 +24,7 @@ export function SoundPlayer(params: IpaLessonParams) {
   const run = useLessonRun();
   const stopMission = useStopLesson(run);
   const { isNewFollowTuVung } = useAbTestingTuVung();
-  const { lesson, endPart, isFindingWay } = usePartEnd(part, params, run);
+  const { lesson, endPart, finding, findPlan } = usePartEnd(part, params, run);
   const { lesson: content, ...load } = useLessonContent(
     requestPart,
     { part, lesson: params.infoLession },
@@ -63,9 +63,9 @@ export function SoundPlayer(params: IpaLessonParams) {
   return (
     <LessonFrame
       run={run}
-      isLoading={load.isLoading || isFindingWay}
-      isFailed={load.isFailed}
-      onReload={load.handleInitData}
+      isLoading={load.isLoading || finding === 'asked'}
+      isFailed={load.isFailed || finding === 'lost'}
+      onReload={finding ? findPlan : load.handleInitData}
       onSkip={handleNext}
       onStop={handleStop}
       isAskingOnBack

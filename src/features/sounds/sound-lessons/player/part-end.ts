@@ -4,8 +4,10 @@ import { useDispatch } from 'react-redux';
 import { leaveScreen } from '#/components/ScreenContent';
 import type { IpaType } from '#/constants/pronunciation-codes';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { useLearnHome } from '#/features/course/learn-feed/learn-home';
-import { useLearningChoiceFlow } from '#/features/course/learning-plans/hand-over';
+import {
+  goToLearningChoice,
+  useLearningChoiceFlow,
+} from '#/features/course/learning-plans/hand-over';
 import { useGoHome, useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
 import type { IpaLessonParams } from '#/features/sounds/pronunciation/route-params';
@@ -28,16 +30,21 @@ interface EndedPart {
 /** The way on from the end of a part. */
 export function usePartEnd(part: IpaType, params: IpaLessonParams, run: LessonRun) {
   const dispatch = useDispatch();
-  const goHome = useLearnHome();
   const { onGoHome } = useGoHome();
   const { isRetentionFlow, goToRetentionFlow } = useGoRetentionFlow();
   const { isLearningChoiceFlow } = useLearningChoiceFlow();
   const selected = useSelector(({ ipa }) => ipa.ipaSeleted);
-  const [isFindingWay, setFindingWay] = useState(false);
+  /** The server is asked for what follows. A plan that was not found can be looked for again. */
+  const [finding, setFinding] = useState<'asked' | 'lost'>();
 
   const { isFromHome = false, fromLearningChoice = false, onNext } = params;
   // The selection is forgotten at a restart.
   const lesson = selected?.id ? selected : (params.infoLession ?? {});
+
+  function findPlan() {
+    setFinding('asked');
+    void goToLearningChoice(() => setFinding('lost'));
+  }
 
   function endPart({ turnPlay, ...runs }: EndedPart) {
     // Here, because none of the ways on is sure to come back to this lesson.
@@ -53,11 +60,10 @@ export function usePartEnd(part: IpaType, params: IpaLessonParams, run: LessonRu
     });
     switch (next) {
       case 'return flow':
-        setFindingWay(true);
+        setFinding('asked');
         return goToRetentionFlow(isFromHome ? onGoHome : (onNext ?? toFirstScreen));
-      case 'learning by choice':
-        // It has no screens yet.
-        return run.end(goHome);
+      case 'plan':
+        return findPlan();
       case 'end':
         return run.end(() =>
           replace(SCREEN_NAME.END_IPA_SCREEN, { ...END_TEXTS[part], ...played, isFromHome }),
@@ -77,5 +83,5 @@ export function usePartEnd(part: IpaType, params: IpaLessonParams, run: LessonRu
     }
   }
 
-  return { lesson, endPart, isFindingWay };
+  return { lesson, endPart, finding, findPlan };
 }

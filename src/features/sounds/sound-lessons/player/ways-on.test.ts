@@ -31,8 +31,8 @@ it.each([
   [{ part: PAIR, fromLearningChoice, isLearningChoiceFlow }, 'practice'],
   [{ part: PRACTICE, fromLearningChoice }, 'end'],
   [{ part: PRACTICE, isLearningChoiceFlow }, 'end'],
-  [{ part: PRACTICE, fromLearningChoice, isLearningChoiceFlow }, 'learning by choice'],
-  [{ part: PRACTICE, fromLearningChoice, isLearningChoiceFlow, isRetentionFlow }, 'return flow'],
+  [{ part: PRACTICE, fromLearningChoice, isLearningChoiceFlow }, 'plan'],
+  [{ part: PRACTICE, fromLearningChoice, isLearningChoiceFlow, isRetentionFlow }, 'plan'],
 ] as const)('after the part of %j comes: %s', (ended, next) => {
   const way = afterPart({ ...none, isMission: false, fromLearningChoice: false, ...ended });
   expect(typeof way === 'string' ? way : way.name).toBe(next);

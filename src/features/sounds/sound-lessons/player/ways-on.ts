@@ -43,9 +43,9 @@ interface EndedPart extends Flows {
 export function afterPart(ended: EndedPart) {
   const next = NEXT_PART[ended.part];
   if (next && !ended.isMission) return next;
-  if (ended.isRetentionFlow) return 'return flow';
   const isPlanned = ended.part === IPA_TYPE.LUYEN_TAP && ended.fromLearningChoice;
-  return isPlanned && ended.isLearningChoiceFlow ? 'learning by choice' : 'end';
+  if (isPlanned && ended.isLearningChoiceFlow) return 'plan';
+  return ended.isRetentionFlow ? 'return flow' : 'end';
 }
 
 interface LeftLesson extends Flows {

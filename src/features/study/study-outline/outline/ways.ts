@@ -1,4 +1,5 @@
 import { SCREEN_NAME } from '#/constants/route-names';
+import { goToLearningChoice } from '#/features/course/learning-plans/hand-over';
 import { closeScreensAbove, resetToHome } from '#/features/study/study/leaving';
 import type { LearnTypeOutline } from '#/features/study/study/records';
 import { requestSaveResult, updateLessonLearn } from '#/features/study/study/requests';
@@ -51,7 +52,9 @@ export function startPractice(visit: Visit, outline: LessonOutline, practice: Ou
   function endPractice() {
     if (visit.level_mission_user_id) resetToHome();
     else if (visit.fromLearningPlan) replace(SCREEN_NAME.FINISH_PLAN_SCREEN);
+    else if (visit.fromLearningChoice) return goToLearningChoice();
     else replace(SCREEN_NAME.SUMMARY_SCREEN, { lesson_id });
+    return undefined;
   }
 
   if (practice.lesson_detail_type === 'GPT_PRODUCE') {

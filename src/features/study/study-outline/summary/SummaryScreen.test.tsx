@@ -140,7 +140,7 @@ describe('what is asked after a lesson', () => {
     ['granted', '', 1],
     ['granted', 'push-1', 0],
     ['denied', '', 0],
-  ])('reminders: permission %s, token "%s"', async (permission, token, times) => {
+  ] as const)('reminders: permission %s, token "%s"', async (permission, token, times) => {
     const onShow = jest.fn();
     const unmount = popupNotification({ onShow });
     jest.mocked(readNotificationPermission).mockResolvedValue(permission);

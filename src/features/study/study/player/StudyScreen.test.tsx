@@ -255,6 +255,11 @@ describe('the end', () => {
       inPlace('SUMMARY_LEARN_EXTEND_SCREEN'),
     ],
     ['a plan', { params: { fromLearningPlan: true } }, inPlace('FINISH_PLAN_SCREEN')],
+    [
+      'a plan in the return flow',
+      { isSignedIn: true, params: { fromLearningPlan: true }, flags: RETURN_FLOW },
+      inPlace('FINISH_PLAN_SCREEN'),
+    ],
     ['a video', { last: 'INTERACTIVE_VIDEO' }, [TABS]],
     [
       'a video in a basic part',

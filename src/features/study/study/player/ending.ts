@@ -1,6 +1,7 @@
 import { leaveScreen } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { updateMissionHidden } from '#/features/course/learn-feed/store/actions';
+import { goToLearningChoice } from '#/features/course/learning-plans/hand-over';
 import { goToRetentionFlow } from '#/features/course/retention/hand-over';
 import { GlobalVariable } from '#/services/global-variable';
 import { getPreviousRoute, popToTop } from '#/services/navigation';
@@ -19,6 +20,7 @@ import { noteAction } from '../watching';
 export function momentOf(record: LessonData, step: StepRecord, params: StudyScreenParams) {
   const { level } = store.getState();
   const isOnboarding = !!record.is_onboard_lesson;
+  const isLearningChoiceFlow = level.learning_by_choice_ab_type === 'B';
   return {
     record,
     step,
@@ -28,7 +30,9 @@ export function momentOf(record: LessonData, step: StepRecord, params: StudyScre
     countsScore: !!GlobalVariable.accessToken && params.isCountScore !== false && !isOnboarding,
     isRetentionFlow: level.retention_ab_type === 'B',
     isLearningEnergy: level.learning_energy_ab_type === 'B',
-    isLearningChoiceFlow: level.learning_by_choice_ab_type === 'B',
+    isLearningChoiceFlow,
+    /** A plan goes on after the lesson, and nothing comes between. */
+    isOfPlan: !!params.fromLearningPlan || (isLearningChoiceFlow && !!params.fromLearningChoice),
     hiddenMission: level.haveMissionHidden ? { type: level.type_learn_symbol } : undefined,
   };
 }
@@ -70,8 +74,8 @@ function afterOnboarding(at: Moment) {
   return isFlowDue ? goToRetentionFlow(openNext) : openNext();
 }
 
-/** Where a finished lesson leads. */
-export function handleNextCustom(at: Moment) {
+/** Where a finished lesson leads. `onLost` runs where its plan can't be found. */
+export function handleNextCustom(at: Moment, onLost?: Way): unknown {
   if (at.isOnboarding) return afterOnboarding(at);
   const { record, step, params } = at;
   const lesson_id = record.lesson_id ?? params.lesson_id ?? undefined;
@@ -83,8 +87,7 @@ export function handleNextCustom(at: Moment) {
   const isVideo = step.type === 'INTERACTIVE_VIDEO' || step.type === 'WATCH_VIDEO';
   if (isVideo && params.learn_type !== 'BASIC') return resetToHome();
   if (params.fromLearningPlan) return show(SCREEN_NAME.FINISH_PLAN_SCREEN);
-  // Learning by choice has no screens yet.
-  if (at.isLearningChoiceFlow && params.fromLearningChoice) return resetToHome();
+  if (at.isOfPlan) return goToLearningChoice(onLost);
   return show(SCREEN_NAME.SUMMARY_SCREEN, { lesson_id });
 }
 
@@ -102,11 +105,12 @@ export function endMission(at: Moment) {
 }
 
 /** The last step of any other lesson has been saved. `ownWay` is where that step wants to lead. */
-export function endLesson(at: Moment, ownWay?: Way) {
+export function endLesson(at: Moment, ownWay?: Way, onLost?: Way) {
   const { type } = at.step;
-  const goOn = () => checkAndGoUserRanking(at, () => handleNextCustom(at), 'from_speak_not_trial');
+  const goOn = () =>
+    checkAndGoUserRanking(at, () => handleNextCustom(at, onLost), 'from_speak_not_trial');
 
-  if (!at.isRetentionFlow || type === 'WATCH_VIDEO' || type === 'CONVERSATION') {
+  if (!at.isRetentionFlow || at.isOfPlan || type === 'WATCH_VIDEO' || type === 'CONVERSATION') {
     noteTurn('study_screen_do_handle_success_from_speak');
     if (type !== 'CONVERSATION') return (ownWay ?? goOn)();
     toFirstScreen();

@@ -1,29 +1,27 @@
 import { useRef } from 'react';
 
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
-import type { PopupExitHandle } from '#/components/modals/PopupExit';
+import { PopupExit, type PopupExitHandle } from '#/components/modals/PopupExit';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { goToLearningFeedback, hasExitQuestion } from '#/features/course/learning-plans/hand-over';
 import { ModalServey, type ModalServeyHandle } from '#/features/feedback/feedback/ModalServey';
 import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
 import { useStopLesson } from '#/features/lessons/lessons/stop-lesson';
-import { getPreviousRoute, pop } from '#/services/navigation';
+import { popTo } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 
-import { resetToHome } from '../leaving';
+import { leaveTrail, resetToHome } from '../leaving';
 import { closeEventOf } from '../logic/step-rules';
 import type { LessonData, StepRecord } from '../records';
 import type { StudyScreenParams } from '../route-params';
 import { noteAction, studyName } from '../watching';
-import { ModalExit } from './ModalExit';
 import { noteVisit, useStudyBack } from './use-visit';
-
-/** Out of the lesson and past the screen that offered it, to the plan. */
-const backToPlan = () => (getPreviousRoute() ? pop(2) : resetToHome());
 
 /** The ways out of a lesson before its end, and the `questions` that stand in them. */
 export function useLeaving(
   record: LessonData,
   step: StepRecord,
-  { fromLearningPlan }: StudyScreenParams,
+  { fromLearningPlan, fromLearningChoice }: StudyScreenParams,
   run: LessonRun,
 ) {
   const stop = useStopLesson(run);
@@ -44,9 +42,13 @@ export function useLeaving(
     noteAction(studyName('_user_press_close'), { type_learn: step.type });
   }
 
+  const isAskedWhy = () => !!fromLearningChoice && hasExitQuestion();
+
   function handleCloseWithChat() {
-    if (!fromLearningPlan) noteVisit('_user_exit', step.type);
-    stop(fromLearningPlan ? backToPlan : resetToHome);
+    if (isAskedWhy()) return stop(() => goToLearningFeedback());
+    if (fromLearningPlan) return stop(() => popTo(SCREEN_NAME.STUDY_PLAN_SCREEN));
+    noteVisit('_user_exit', step.type);
+    return stop(resetToHome);
   }
 
   const questions = (
@@ -63,10 +65,14 @@ export function useLeaving(
         handleStop={() => survey.current?.collapse()}
         onStay={run.resume}
       />
-      <ModalExit
+      <PopupExit
         ref={exitQuestion}
         data={{ onHide: run.resume }}
-        handleCloseCustom={handleCloseWithChat}
+        wayOut={() => {
+          // A plan's lesson leads back to its plan, however the learner came there.
+          if (!fromLearningPlan && !isAskedWhy()) leaveTrail();
+          handleCloseWithChat();
+        }}
       />
     </>
   );

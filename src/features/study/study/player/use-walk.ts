@@ -30,11 +30,15 @@ interface FinishedStep {
   endsLesson: boolean;
 }
 
-/** The lesson is over, and waits for the save of its last step. */
+/** The lesson is over, and waits for the save of its last step, or for the plan that goes on. */
 interface Ending {
   /** That has failed, and can be sent again. */
   unsaved?: FinishedStep;
+  /** That was not found, and can be looked for again. */
+  lost?: WayOn;
 }
+
+type WayOn = (onLost: () => void) => void;
 
 function flowOf(at: Moment) {
   if (isNewNextAction(at.step, at)) return studyName('_next_action_from_new_action');
@@ -50,6 +54,11 @@ export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, ru
   const step = steps[cursor] as StepRecord;
   const isLast = cursor === steps.length - 1;
 
+  function leadOn(way: WayOn) {
+    setEnding({});
+    run.whenFree(() => way(() => setEnding({ lost: way })));
+  }
+
   function save(finished: FinishedStep) {
     const { at, result, callback, endsLesson } = finished;
     const flow = flowOf(at);
@@ -63,10 +72,10 @@ export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, ru
         if (!endsLesson) return;
         // Here, because the league's screens may lead home without asking the lesson.
         dispatch(reloadRoad());
-        run.whenFree(() => {
+        leadOn((onLost) => {
           if (at.isMission) endMission(at);
           else if (ownWay && !isLast) ownWay();
-          else endLesson(at, ownWay);
+          else endLesson(at, ownWay, onLost);
         });
       },
       onFail() {
@@ -79,8 +88,7 @@ export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, ru
 
   function endSavedLesson(at: Moment) {
     dispatch(reloadRoad());
-    setEnding({});
-    run.whenFree(() => handleNextCustom(at));
+    leadOn((onLost) => void handleNextCustom(at, onLost));
   }
 
   const nextAction: NextAction = (callback, fields, is_correct_at_first_try) => {
@@ -105,11 +113,12 @@ export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, ru
   const handleSaveData: StudyStepProps['saveData'] = (fields, is_correct_at_first_try) =>
     saveStep(momentOf(record, step, params), { fields, is_correct_at_first_try });
 
-  const unsaved = ending?.unsaved;
+  const { unsaved, lost } = ending ?? {};
+  const resend = unsaved ? () => save(unsaved) : lost && (() => leadOn(lost));
   return {
     cursor,
     step,
-    ending: ending && { resend: unsaved && (() => save(unsaved)) },
+    ending: ending && { resend },
     nextAction,
     handleSaveData,
     learnAgain: () => void run.endStep(() => {}),

@@ -3,6 +3,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { popupAddWordRef, popupChoosePhraseRef } from '#/components/overlay-refs';
 import { showError } from '#/components/toasts/toast-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';
+import { learningPlans } from '#/features/course/learning-plans/feature';
+import { study } from '#/features/study/study/feature';
 import {
   frontParams,
   renderRoute,
@@ -43,7 +45,7 @@ async function press(name: string) {
   await wait();
 }
 
-beforeAll(() => startStore([{ slices: flagSlices }, learnFeed]));
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, learningPlans, study]));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();

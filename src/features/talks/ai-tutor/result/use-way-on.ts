@@ -1,14 +1,15 @@
 import { useRef } from 'react';
 
-import { SCREEN_NAME } from '#/constants/route-names';
+import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import { savePopup } from '#/features/course/learn-feed/save-popup';
+import { hasExitQuestion, leaveTalkOfPlan } from '#/features/course/learning-plans/hand-over';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { navigate, replace } from '#/services/navigation';
+import { useSelector } from '#/store/selectors';
 
 import type { ResultParams } from '../situations';
 import { currentFlows } from '../ways/flows';
-import { openLearningChoice } from '../ways/homes';
 import { noteAction } from '../ways/note-action';
 import type { ConversationSummary } from './requests';
 import { goHome, wayOnOf } from './way-on';
@@ -18,10 +19,11 @@ const SURVEY = 'QUIBO_LUCKY_NUMBER_TOPIC_SURVEY';
 /** The way on from a result, by way of the survey that the server wants asked. */
 export function useWayOn(talk: Partial<ResultParams>, { popup }: ConversationSummary) {
   const { isRetentionFlow, goToRetentionFlow, isFindingFlow } = useGoRetentionFlow();
+  const hasFeedbackPages = useSelector(({ gym }) => Object.keys(gym.feedback_data).length > 0);
   const hasShownPopup = useRef(false);
 
   const ways = {
-    'learning by choice': openLearningChoice,
+    'learning by choice': leaveTalkOfPlan,
     'finished plan': () => replace(SCREEN_NAME.FINISH_PLAN_SCREEN),
     'return flow'() {
       goToRetentionFlow(() => goHome(talk));
@@ -32,14 +34,18 @@ export function useWayOn(talk: Partial<ResultParams>, { popup }: ConversationSum
   const goOn = () => ways[wayOnOf(talk, currentFlows())]();
 
   const leave = useLeaveOnce(() => {
+    const isOfPlan = !!talk.fromLearningPlan || !!talk.fromLearningChoice;
+    // The survey ends at home, so a plan's talk goes without.
+    if (hasExitQuestion() && talk.isFromLearnfeed && !isOfPlan && hasFeedbackPages) {
+      return replace(MODAL_NAME.SATISFACTION_SURVEY_V2_SCREEN, { lessonId: talk.lessonId });
+    }
     if (!popup || hasShownPopup.current) return goOn();
     hasShownPopup.current = true;
+    if (popup.type) savePopup(popup.type).catch(() => {});
 
     const link = popup.data?.survey_url;
-    if (popup.type === SURVEY && link) {
-      navigate(SCREEN_NAME.SURVEY_LEARN_SCREEN, { link, onBack: goOn });
-    } else goOn();
-    if (popup.type) savePopup(popup.type).catch(() => {});
+    if (popup.type !== SURVEY || !link) return goOn();
+    return navigate(SCREEN_NAME.SURVEY_LEARN_SCREEN, { link, onBack: goOn });
   });
 
   return {

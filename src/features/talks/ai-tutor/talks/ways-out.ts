@@ -1,4 +1,5 @@
 import { SCREEN_NAME } from '#/constants/route-names';
+import { goToLearningChoice, leaveTalkOfPlan } from '#/features/course/learning-plans/hand-over';
 import { goToRetentionFlow } from '#/features/course/retention/hand-over';
 import { getPreviousRoute, openLearnHome, popToTop, replace } from '#/services/navigation';
 import { reloadRoad } from '#/store/flags';
@@ -7,7 +8,6 @@ import type { Id } from '#/utils/id';
 
 import type { AITalkingParams, ResultParams } from '../situations';
 import { currentFlows, type Flows } from '../ways/flows';
-import { openLearningChoice } from '../ways/homes';
 import { trackEnding } from './tracking';
 
 /**
@@ -62,8 +62,8 @@ const toFirstScreen = () => (getPreviousRoute() ? popToTop() : openLearnHome());
 /** The study lesson closes the talk's screens itself. */
 const toNextStep = ({ params }: EndedTalk) => (params.onNext ? params.onNext() : toFirstScreen());
 
-/** Leaves the talk for good. */
-export function handleFinish(talk: EndedTalk, toReturnFlow = () => goToRetentionFlow()) {
+/** Leaves the talk for good, or gives false where its plan can't be found. */
+export function handleFinish(talk: EndedTalk, toReturnFlow = () => goToRetentionFlow()): unknown {
   trackEnding(talk.isActive, talk.params.id);
   // The talk may have been a lesson of the road.
   store.dispatch(reloadRoad());
@@ -74,7 +74,7 @@ export function handleFinish(talk: EndedTalk, toReturnFlow = () => goToRetention
     case 'next step':
       return toNextStep(talk);
     case 'learning by choice':
-      return openLearningChoice();
+      return talk.isActive ? leaveTalkOfPlan() : goToLearningChoice();
     case 'return flow':
       return toReturnFlow();
     case 'first screen':
@@ -83,7 +83,7 @@ export function handleFinish(talk: EndedTalk, toReturnFlow = () => goToRetention
 }
 
 /** Leaves a talk that has come to its end, by way of the league's points where it earns some. */
-export function handleGoScore(talk: EndedTalk, toReturnFlow?: () => void) {
+export function handleGoScore(talk: EndedTalk, toReturnFlow?: () => void): unknown {
   const { params, conversationId } = talk;
   const way = scoreWayOf(talk, currentFlows());
   if (way === 'finish') return handleFinish(talk, toReturnFlow);

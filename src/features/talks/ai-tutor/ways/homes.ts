@@ -12,6 +12,3 @@ export function openRoadHome() {
   store.dispatch(reloadRoad());
   navigate(STACK_NAME.BOTTOM_TAB, { screen: SCREEN_NAME.HOME_SCREEN });
 }
-
-/** Learning by choice has no screens yet. */
-export const openLearningChoice = openRoadHome;

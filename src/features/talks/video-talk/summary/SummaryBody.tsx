@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
+import { goToLearningFeedback, hasExitQuestion } from '#/features/course/learning-plans/hand-over';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { textToSpeech, useSpokenText } from '#/media/use-spoken-text';
 import { replace } from '#/services/navigation';
@@ -52,7 +53,9 @@ export function SummaryBody({
         <SummaryHeader
           correctAnswerNumber={summary_data.true_sentence?.length ?? 0}
           totalAnswer={total_sentence}
-          onClose={goHome}
+          onClose={() =>
+            talk.fromLearningChoice && hasExitQuestion() ? goToLearningFeedback() : goHome()
+          }
         />
         <View style={styles.cards}>
           {pronounce_score > 0 && summary_data.true_sentence && (

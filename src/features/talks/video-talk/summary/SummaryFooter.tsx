@@ -23,6 +23,7 @@ export function SummaryFooter({ talk, next_lesson, openLesson }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   const { onPressContinue, isWaiting } = useContinue(talk, next_lesson);
   const goHome = useLearnHome();
+  const isOfPlan = talk.fromLearningPlan || talk.fromLearningChoice;
   const hasNext = !!next_lesson?.lesson_id && Number(next_lesson.lesson_id) !== -1;
 
   return (
@@ -31,7 +32,7 @@ export function SummaryFooter({ talk, next_lesson, openLesson }: Props) {
         <SummaryButton text="Hoàn thành" onPress={goHome} />
       ) : (
         <>
-          {hasNext && (
+          {(hasNext || isOfPlan) && (
             <SummaryButton text="Học tiếp" isLoading={isWaiting} onPress={onPressContinue} />
           )}
           <GlobalButtonV2

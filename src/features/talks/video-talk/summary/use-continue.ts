@@ -2,8 +2,7 @@ import { useRef, useState } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
 import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
-import { useLearnHome } from '#/features/course/learn-feed/learn-home';
-import { useLearningChoiceFlow } from '#/features/course/learning-plans/hand-over';
+import { leaveTalkOfPlan, useLearningChoiceFlow } from '#/features/course/learning-plans/hand-over';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import type { LessonData } from '#/features/study/study/records';
 import type { ApiResponse } from '#/services/http/types';
@@ -42,7 +41,6 @@ export function useContinue(talk: VideoSummaryParams, next: NextLesson = {}) {
   );
   const { isLearningChoiceFlow } = useLearningChoiceFlow();
   const hasSurvey = useSelector(({ gym }) => Object.keys(gym.feedback_data).length > 0);
-  const goHome = useLearnHome();
   const [isOpening, setOpening] = useState(false);
   const isBusy = useRef(false);
 
@@ -60,8 +58,7 @@ export function useContinue(talk: VideoSummaryParams, next: NextLesson = {}) {
 
   function onPressContinue() {
     if (talk.fromLearningPlan) return replace(SCREEN_NAME.FINISH_PLAN_SCREEN);
-    // Learning by choice has no screens yet.
-    if (isLearningChoiceFlow && talk.fromLearningChoice) return goHome();
+    if (isLearningChoiceFlow && talk.fromLearningChoice) return void leaveTalkOfPlan();
     if (isRetentionFlow()) return goToRetentionFlow();
     if (hasSurvey) {
       return replace(MODAL_NAME.SATISFACTION_SURVEY_V2_SCREEN, { lessonId: talk.lesson_id });

@@ -1,0 +1,98 @@
+import { act } from '@testing-library/react-native';
+
+import { showFailure } from '#/components/toasts/show-failure';
+import { updateLearningByChoiceLevel } from '#/features/account/way-in/actions';
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import {
+  frontParams,
+  renderRoute,
+  stack,
+  wait,
+} from '#/features/lessons/lesson-results/render-route';
+import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { navigate, navigationRef } from '#/services/navigation';
+import { startStore, store } from '#/store/store';
+
+import { learningPlans } from './feature';
+import { goToLearningChoice, goToLearningFeedback, leaveTalkOfPlan, showPlan } from './hand-over';
+import { saveLearningChoiceId, saveLearningFeedback } from './slice';
+
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/components/toasts/show-failure', () => ({ showFailure: jest.fn() }));
+
+const PLAN = 'PLAN_PROPOSAL_SCREEN';
+const FEEDBACK = 'PLAN_FEEDBACK_SCREEN';
+const TALK = 'RESULT_SCREEN';
+const question = { title: 'Vì sao?', options: [{ answer: 'Mệt' }] };
+
+const switchFlow = (learning_by_choice_ab_type: 'A' | 'B') =>
+  store.dispatch(updateLearningByChoiceLevel({ data: { learning_by_choice_ab_type } }));
+
+beforeAll(() => startStore([learnFeed, learningPlans]));
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.mocked(transmit).mockReset();
+  switchFlow('B');
+  store.dispatch(saveLearningChoiceId({ learningChoiceId: 4 }));
+  store.dispatch(saveLearningFeedback({ learningFeedback: null }));
+  renderRoute(TALK, () => null, undefined, [PLAN, 'AI_TALKING_SCREEN']);
+  await wait();
+});
+afterEach(() => jest.useRealTimers());
+
+const goOn = async (way: () => unknown) => {
+  act(() => void way());
+  await wait();
+};
+
+it.each([undefined, {}])(
+  'leads to the plan beneath with news of it (%j)',
+  async (progress_feedback) => {
+    const plan = { learning_by_choice_id: 5, title: 'Mới', progress_feedback };
+    serve(plan);
+    await goOn(goToLearningChoice);
+    expect(lastSent()).toMatchObject({
+      what: 'GET /kivo/api/v1/kivo-open/learning_by_choice/summary',
+      query: { learning_choice_plan_id: '4' },
+    });
+    expect(stack()).toEqual(['BOTTOM_TAB', PLAN]);
+    expect(frontParams()).toMatchObject({ data: { title: 'Mới' } });
+    expect(store.getState().learningChoice.learningChoiceId).toBe(5);
+
+    act(() => navigate(TALK, {}));
+    act(() => showPlan());
+    expect(frontParams()).toMatchObject({ data: { title: 'Mới' } });
+  },
+);
+
+it('asks about the lesson first, in its place', async () => {
+  serve({ learning_by_choice_id: 5, progress_feedback: question });
+  await goOn(goToLearningChoice);
+  expect(stack()).toEqual(['BOTTOM_TAB', PLAN, 'AI_TALKING_SCREEN', FEEDBACK]);
+  expect(frontParams()).toMatchObject({ learningChoiceId: 5, learningPlans: {} });
+});
+
+it('stays with the lesson when the plan is not found, and says so', async () => {
+  const hasLeft = jest.fn();
+  serveFailure();
+  await goOn(() => goToLearningChoice().then(hasLeft));
+  expect(hasLeft).toHaveBeenCalledWith(false);
+  expect(showFailure).toHaveBeenCalledTimes(1);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(TALK);
+});
+
+it('asks why a lesson is left only where the plan has a question', async () => {
+  await goOn(goToLearningFeedback);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(TALK);
+  store.dispatch(saveLearningFeedback({ learningFeedback: question }));
+  switchFlow('A');
+  await goOn(goToLearningFeedback);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(TALK);
+
+  switchFlow('B');
+  await goOn(leaveTalkOfPlan);
+  expect(frontParams()).toEqual({ prevScreen: TALK, learningChoiceId: 4 });
+  expect(sent()).toEqual([]);
+});
