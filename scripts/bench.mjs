@@ -15,6 +15,7 @@ const parts = [
   'dub',
   'story',
   'test',
+  'news',
   'talk',
   'study',
   'lessons',

@@ -25,6 +25,7 @@ import Download from 'lucide-react-native/icons/download';
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import Eye from 'lucide-react-native/icons/eye';
 import EyeOff from 'lucide-react-native/icons/eye-off';
+import FastForward from 'lucide-react-native/icons/fast-forward';
 import Flag from 'lucide-react-native/icons/flag';
 import Flame from 'lucide-react-native/icons/flame';
 import Gauge from 'lucide-react-native/icons/gauge';
@@ -108,6 +109,7 @@ const DRAWINGS = {
   play: Play,
   pause: Pause,
   rewind: Rewind,
+  forward: FastForward,
   repeat: Repeat,
   speed: Gauge,
   snail: Snail,

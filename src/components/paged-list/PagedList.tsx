@@ -33,6 +33,7 @@ type ListProps<Row> = Pick<
   | 'numColumns'
   | 'columnWrapperStyle'
   | 'contentContainerStyle'
+  | 'style'
   | 'showsVerticalScrollIndicator'
   | 'onScroll'
   | 'bounces'

@@ -11,6 +11,7 @@ import { ModalWindow } from './ModalWindow';
 const KINDS = {
   'Giữa màn hình': {},
   'Từ cạnh dưới': { place: 'bottom' },
+  'Từ cạnh trên': { place: 'top' },
   'Mờ dần': { animation: 'fade', backdropColor: CommonColors.blue1, backdropOpacity: 0.8 },
 } as const;
 type Kind = keyof typeof KINDS;

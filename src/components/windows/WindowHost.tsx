@@ -114,7 +114,7 @@ function Layer({ window: { id, props }, isTop }: { window: OpenWindow; isTop: bo
   const backdrop = { opacity: isBackdropGone ? 0 : to(0, backdropOpacity) };
   const content =
     animation === 'slide'
-      ? { transform: [{ translateY: to(height, 0) }] }
+      ? { transform: [{ translateY: to(place === 'top' ? -height : height, 0) }] }
       : animation === 'fade'
         ? { opacity: progress }
         : { opacity: progress, transform: [{ scale: to(0.3, 1) }] };
@@ -154,6 +154,7 @@ const styles = StyleSheet.create({
   layer: { position: 'absolute', ...absoluteStyle },
   // In a drawing layer of its own: browsers else darken the corners of a round card twice.
   backdrop: { position: 'absolute', ...absoluteStyle, backfaceVisibility: 'hidden' },
+  top: { flex: 1, justifyContent: 'flex-start' },
   center: { flex: 1, justifyContent: 'center' },
   bottom: { flex: 1, justifyContent: 'flex-end' },
 });

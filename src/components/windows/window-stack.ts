@@ -6,7 +6,7 @@ export interface ModalWindowProps {
   isVisible: boolean;
   children: ReactNode;
   /** Where the content stands; "fill" gives it the whole screen. */
-  place?: 'center' | 'bottom' | 'fill';
+  place?: 'top' | 'center' | 'bottom' | 'fill';
   animation?: 'slide' | 'fade' | 'zoom';
   backdropColor?: string;
   backdropOpacity?: number;

@@ -1,6 +1,8 @@
 import * as StoreReview from 'expo-store-review';
 import { Linking, Platform } from 'react-native';
 
+import { settings } from '#/constants/settings';
+
 /** Whether this app comes from a store that learners can rate it in. */
 export const hasStore = true;
 
@@ -18,6 +20,9 @@ export async function openReviewPage(): Promise<boolean> {
     return false;
   }
 }
+
+/** The app's own page in its store. */
+export const appPage = () => StoreReview.storeUrl() ?? settings.DOWNLOAD_LINK;
 
 /** Hands the learner over to the store. A store that can't be reached is none of their business. */
 export async function startReview() {

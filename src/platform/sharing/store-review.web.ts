@@ -1,5 +1,8 @@
+import { settings } from '#/constants/settings';
+
 /** A web page comes from no store. */
 export const hasStore = false;
 export const isReviewAvailable = async () => false;
 export const openReviewPage = async () => false;
 export const startReview = async () => {};
+export const appPage = () => settings.DOWNLOAD_LINK;

@@ -21,7 +21,4 @@ export const notifications: Routes = {
   'GET /kivo/api/v1/personal/notification_topics': ({ learner: { reminderTopic } }) => ({
     topics: reminderTopic ? [reminderTopic] : [],
   }),
-
-  // The news feed holds no posts.
-  'GET /usersv/api/v1/feed/post_status': forAnyone(() => ({ has_unread_post: false })),
 };

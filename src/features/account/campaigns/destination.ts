@@ -5,6 +5,7 @@ import { SCREEN_NAME, type RouteName } from '#/constants/route-names';
 import { tabOfScreen } from '#/constants/tab-routes';
 import { navigate, navigationRef } from '#/services/navigation';
 import { reportProblem } from '#/services/problems';
+import { isSafeAddress } from '#/services/safe-address';
 
 /** Campaigns of any tab lead to the Learn tab's home. */
 const TAB_KEYS = ['tab_learnfeed', 'tab_gym', 'tab_dict', 'tab_personal'];
@@ -21,14 +22,14 @@ export function openCampaignRoute(key: string) {
   if (isRoute(name)) (navigate as (name: RouteName) => void)(name);
 }
 
-/** Web pages, and the pages of the two app stores. */
-const OPENABLE = /^(https|market|itms-apps|itms-appss):\/\//i;
+/** The pages of the two app stores. */
+const IN_STORE = /^(market|itms-apps|itms-appss):\/\//i;
 
 const sayUnopened = () => showError({ title: 'Không mở được trang này, bạn thử lại sau nhé!' });
 
 export async function openCampaignPage(address: string) {
   try {
-    if (OPENABLE.test(address)) await Linking.openURL(address);
+    if (IN_STORE.test(address) || isSafeAddress(address)) await Linking.openURL(address);
     else sayUnopened();
   } catch (error) {
     reportProblem('campaign page', error);

@@ -27,7 +27,7 @@ export type FeedPostDetail = {
 }[PieceType];
 
 export interface FeedPost {
-  post_id?: Id;
+  post_id: Id;
   owner_name?: string;
   owner_avatar?: string;
   created_at?: string;

@@ -16,24 +16,22 @@ export interface NotiCampaign {
   is_open?: boolean;
 }
 
-interface FeedPages<Field extends string, Item> {
-  type: string;
+/** One page of a tab: posts on the one, notices on the other. */
+export interface FeedPage {
+  posts?: FeedPost[];
+  'noti-campaigns'?: NotiCampaign[];
+  total_page?: number;
+  current_page?: number;
+}
+
+export interface FeedTab {
+  type: 'NEWSFEED' | 'NOTIFICATION';
   tab_name?: string;
   has_new_post?: boolean;
   /** This tab opens first, and `data` is its first page. */
   is_current?: boolean;
-  data?: { [Key in Field]?: Item[] } & { total_page?: number; current_page?: number };
+  data?: FeedPage;
 }
-
-export interface NewsTab extends FeedPages<'posts', FeedPost> {
-  type: 'NEWSFEED';
-}
-
-export interface NoticesTab extends FeedPages<'noti-campaigns', NotiCampaign> {
-  type: 'NOTIFICATION';
-}
-
-export type FeedTab = NewsTab | NoticesTab;
 
 export interface FeedResponse {
   tabs?: FeedTab[];

@@ -27,6 +27,8 @@ interface Props {
   canSeek: boolean;
   onGrab?: () => void;
   onDrop: (share: number) => void;
+  /** What a screen reader calls it. */
+  label?: string;
   look?: Look;
   /** Of the area that takes the finger; the line lies at its lower edge. */
   style?: StyleProp<ViewStyle>;
@@ -50,6 +52,7 @@ export function TimeSlider({
   canSeek,
   onGrab,
   onDrop,
+  label = 'Thời gian của video',
   look = ON_EDGE,
   style,
 }: Props) {
@@ -88,7 +91,7 @@ export function TimeSlider({
     <GestureDetector gesture={Gesture.Race(drag, tap)}>
       <View
         accessibilityRole="adjustable"
-        accessibilityLabel="Thời gian của video"
+        accessibilityLabel={label}
         aria-valuemin={0}
         aria-valuemax={100}
         aria-valuenow={Math.round((held ?? share) * 100)}

@@ -1,6 +1,56 @@
-import { screen } from '#/components/screen';
-import { SCREEN_NAME } from '#/constants/route-names';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 
-const NotificationHomeScreen = () => null;
+import { Icon } from '#/components/graphics/Icon';
+import { HeaderIcon } from '#/components/headers/HeaderIcon';
+import { screen } from '#/components/screen';
+import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { updatePlayingIndex } from '#/features/account/notifications/store/actions';
+import { useReply } from '#/store/use-reply';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { useNavPadding } from '#/theme/sizes';
+
+import { requestFeedNoti } from '../requests';
+import { CentrePages } from './CentrePages';
+
+/** The notification centre: the news, and notices to the learner. */
+function NotificationHomeScreen({ initTab }: { initTab?: 'NOTI' }) {
+  const dispatch = useDispatch();
+  const paddingTop = useNavPadding();
+  const { reply, frame } = useReply(requestFeedNoti, {});
+
+  // Nothing plays by itself when the learner comes again.
+  useEffect(
+    () => () => void dispatch(updatePlayingIndex({ data: { playingIndex: null } })),
+    [dispatch],
+  );
+
+  return (
+    <View style={[styles.screen, { paddingTop }]}>
+      <View style={[styles.back, { top: paddingTop }]}>
+        <HeaderIcon icon={<Icon name="arrow-left" />} label="Quay lại" onPress={leaveScreen} />
+      </View>
+      <ScreenContent {...frame}>
+        {/* A push that is tapped while the centre is open brings the notices to the front. */}
+        <CentrePages key={initTab} feed={reply} initTab={initTab} />
+      </ScreenContent>
+    </View>
+  );
+}
 
 export default screen(SCREEN_NAME.NOTIFICATION_HOME_SCREEN, NotificationHomeScreen);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+  /** On the row of the tabs, and there before them. */
+  back: {
+    position: 'absolute',
+    left: ratioW(12),
+    zIndex: 1,
+    height: ratioW(56),
+    justifyContent: 'center',
+  },
+});

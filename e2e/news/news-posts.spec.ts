@@ -1,0 +1,36 @@
+import { button, expect, test } from '../test';
+
+test.use({ pageClock: 'fast' });
+
+test('a like leaves what the learner has opened, answered and started as it is', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Thông báo, có tin mới' }).click();
+  await page.getByText('Xem thêm...').click();
+  const end = page.getByText(/nghỉ cả tuần, bạn nhé/);
+  await expect(end).toBeVisible();
+  await button(page, 'Thích, 128 lượt').click();
+  await expect(button(page, 'Bỏ thích, 129 lượt')).toBeVisible();
+  await expect(end).toBeVisible();
+
+  await button(page, 'To go, please.').click();
+  await expect(button(page, 'For here, please.')).toBeDisabled();
+  await button(page, 'Thích, 74 lượt').click();
+  await expect(button(page, 'For here, please.')).toBeDisabled();
+
+  await button(page, 'Phát').click();
+  await button(page, 'Thích, 56 lượt').click();
+  await expect(button(page, 'Tạm dừng')).toBeVisible();
+
+  // All of it is there the next time, but for the sound.
+  await expect.poll(() => server.received('PUT /favorite_status')).toHaveLength(3);
+  await button(page, 'Quay lại').click();
+  await page.getByRole('button', { name: 'Thông báo', exact: true }).click();
+  await expect(button(page, 'Bỏ thích, 129 lượt')).toBeVisible();
+  await expect(button(page, 'For here, please.')).toBeDisabled();
+  await expect(button(page, 'Phát')).toBeVisible();
+});

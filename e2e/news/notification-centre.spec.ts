@@ -1,0 +1,68 @@
+import { button, expect, learnTab, test } from '../test';
+
+test.use({ pageClock: 'fast' });
+
+const CENTRE = {
+  tabs: [
+    { type: 'NEWSFEED', is_current: true, data: { posts: [], total_page: 1 } },
+    {
+      type: 'NOTIFICATION',
+      has_new_post: true,
+      data: {
+        'noti-campaigns': [
+          {
+            id: 7,
+            title: 'Tra từ nhanh hơn',
+            content: 'Gõ sai vẫn ra',
+            router_button_tab: 'tab_dict',
+          },
+          { id: 8, title: 'Trang lạ', content: 'Không mở', post_url: 'javascript:alert(1)' },
+        ],
+        total_page: 1,
+      },
+    },
+  ],
+};
+
+test('from the bell to the notices, and on to what they are about', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn();
+  await server.answerWith('GET /feed', CENTRE);
+  await page.goto('/');
+  await page.getByRole('button', { name: /^Thông báo/ }).click();
+  await expect(page.getByRole('tab', { name: 'Bảng tin', selected: true })).toBeVisible();
+
+  // The mouse turns the page as a finger does. What has just come takes no press yet.
+  await expect(async () => {
+    await page.mouse.move(330, 600);
+    await page.mouse.down();
+    await page.mouse.move(40, 600, { steps: 8 });
+    await page.mouse.up();
+    await expect(
+      page.getByRole('tab', { name: 'Thông báo, có tin mới', selected: true }),
+    ).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  const asked = await server.received('GET /feed');
+  expect(asked.map(({ query }) => [query.tab_type, query.page])).toEqual([
+    [undefined, undefined],
+    ['NOTIFICATION', '1'],
+  ]);
+
+  await button(page, 'Tìm hiểu ngay').nth(1).click();
+  await expect(page.getByText('Không mở được trang này, bạn thử lại sau nhé!')).toBeVisible();
+  await button(page, 'Tìm hiểu ngay').first().click();
+  await expect(page.getByRole('tab', { name: 'Gym', selected: true })).toBeVisible();
+});
+
+test('a centre that has not loaded can be left', async ({ page, server, signIn }) => {
+  await signIn();
+  await server.answer('GET /feed', { isDropped: true });
+  await page.goto('/');
+  await page.getByRole('button', { name: /^Thông báo/ }).click();
+  await expect(button(page, 'Thử lại')).toBeVisible();
+  await button(page, 'Quay lại').first().click();
+  await expect(learnTab(page)).toBeVisible();
+});

@@ -1,0 +1,84 @@
+import { load, median, openAsGuest, openBrowser, serveApp, slowDown } from './measuring.mjs';
+
+const { button, writeStore } = load('./e2e/test.ts');
+
+/** A short list of news, and one that a learner has scrolled through for a while. */
+const LISTS = [10, 200];
+const PRESSES = 15;
+
+const postOf = (post_id) => ({
+  post_id,
+  owner_name: `Author ${post_id}`,
+  created_at: '2026-01-01 09:00:00',
+  favorite_counts: 5,
+  details: [
+    { type: 'TEXT', data: { text: `Post ${post_id}` } },
+    {
+      type: 'SELECT_QUESTION',
+      data: { question: 'Which one?', answers: [{ text: 'This' }, { text: 'That' }] },
+    },
+  ],
+});
+
+const feedOf = (length) => ({
+  tabs: [
+    {
+      type: 'NEWSFEED',
+      is_current: true,
+      data: { posts: Array.from({ length }, (_, place) => postOf(place + 1)), total_page: 1 },
+    },
+  ],
+});
+
+/** Notes how long each press takes until what it has changed has been drawn. */
+function watchPresses() {
+  window.presses = [];
+  const watch = ({ timeStamp }) => {
+    const note = () => window.presses.push(performance.now() - timeStamp);
+    requestAnimationFrame(() => scheduler.postTask(note, { priority: 'user-blocking' }));
+  };
+  document.addEventListener('click', watch, { capture: true });
+}
+
+/** How soon a like shows in a list of so many posts. */
+async function timeLikes(browser, address, length) {
+  const { page, server, inspector } = await openAsGuest(browser, address, { road: 'GIAO_TIEP' });
+  const { id } = await server.addLearner(`bench-${length}`, {});
+  await writeStore(page, { user: { access_token: `bench-${length}`, profile: { id } } });
+  await server.answerWith('GET /feed', feedOf(length));
+  await page.goto(address);
+  await button(page, /^Thông báo/).click();
+  await page.getByText('Post 1', { exact: true }).waitFor();
+  // Every post is drawn before the first like.
+  for (let place = 0; place < length / 4; place++) {
+    await page.mouse.move(180, 500);
+    await page.mouse.wheel(0, 2000);
+    await page.waitForTimeout(50);
+  }
+  await page.mouse.wheel(0, -1_000_000);
+  await page.waitForTimeout(1000);
+
+  await slowDown(inspector);
+  await page.evaluate(watchPresses);
+  for (let press = 1; press <= PRESSES; press++) {
+    await button(page, press % 2 ? 'Thích, 5 lượt' : 'Bỏ thích, 6 lượt')
+      .first()
+      .click();
+    await page.waitForFunction((count) => window.presses.length === count, press);
+  }
+  return median(await page.evaluate('window.presses'));
+}
+
+export async function measure() {
+  const address = await serveApp();
+  const browser = await openBrowser();
+  const times = [];
+  for (const length of LISTS) times.push(await timeLikes(browser, address, length));
+  const [few, many] = times;
+  return {
+    // On a slow processor. The long list may take half as long again as the short one.
+    [`Like among ${LISTS[0]} posts, ms`]: few,
+    [`Like among ${LISTS[1]} posts, ms`]: many,
+    'Long to short': many / few,
+  };
+}

@@ -1,0 +1,100 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { notiReducer } from '#/features/account/notifications/store/slice';
+import type { MediaPlayerProps } from '#/platform/playback/media-player-props';
+import { sent, serve } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { startStore, store } from '#/store/store';
+import { updatePlayingIndex } from '#/features/account/notifications/store/actions';
+
+import { ItemNewFeed } from './ItemNewFeed';
+import type { FeedPost, FeedPostDetail } from './records';
+
+const mockPlayers: Record<string, MediaPlayerProps> = {};
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/platform/playback/embedded-video', () => ({ EmbeddedVideo: () => null }));
+jest.mock('#/media/players/tracked-players', () => {
+  const note = (props: MediaPlayerProps) => {
+    mockPlayers[(props.source as { uri: string }).uri] = props;
+    return null;
+  };
+  return { TrackedAudioPlayer: note, TrackedVideoPlayer: note };
+});
+
+const claim = (playingIndex: number) =>
+  store.dispatch(updatePlayingIndex({ data: { playingIndex } }));
+
+const posts = (...posts: FeedPostDetail[][]) =>
+  render(
+    <Provider store={store}>
+      {posts.map((details, index) => (
+        <ItemNewFeed
+          key={index}
+          data={{ post_id: index, created_at: '2026-12-05 09:00:00', details } as FeedPost}
+          index={index}
+          isFavorite={false}
+          numberLike={3}
+          setCurrentIndex={claim}
+          updateFavorite={() => {}}
+        />
+      ))}
+    </Provider>,
+  );
+
+beforeAll(() => startStore([{ slices: { noti: notiReducer } }]));
+beforeEach(() => {
+  jest.mocked(transmit).mockReset();
+  store.dispatch(updatePlayingIndex({ data: { playingIndex: null } }));
+});
+
+const audio = (audio_url: string) => ({ type: 'AUDIO', data: { audio_url } }) as const;
+const video = (video_url: string) => ({ type: 'VIDEO', data: { video_url } }) as const;
+const press = (name: string, place = 0) =>
+  fireEvent.press(screen.getAllByRole('button', { name })[place]!);
+const heard = () =>
+  Object.entries(mockPlayers).flatMap(([uri, { paused }]) => (paused ? [] : [uri]));
+
+it('plays the sounds and films of one post at a time', () => {
+  posts([audio('a'), video('b')], [audio('c')]);
+  expect(heard()).toEqual([]);
+  press('Phát');
+  expect(heard().toSorted()).toEqual(['a', 'b']);
+  press('Phát');
+  expect(heard()).toEqual(['c']);
+  press('Tạm dừng');
+  expect(heard()).toEqual([]);
+  press('Phát', 1);
+  expect(heard()).toEqual(['c']);
+});
+
+it('folds a text of 300 letters until it is pressed', () => {
+  const text = (letter: string, length: number): FeedPostDetail => ({
+    type: 'TEXT',
+    data: { text: letter.repeat(length) },
+  });
+  posts([text('a', 299), text('b', 301)]);
+  screen.getByText('a'.repeat(299));
+  fireEvent.press(screen.getByText(/Xem thêm/));
+  screen.getByText('b'.repeat(301));
+  expect(screen.queryByText(/Xem thêm/)).toBeNull();
+});
+
+it('takes one answer, and none where the learner has given one before', () => {
+  const quiz = (status?: string): FeedPostDetail => ({
+    type: 'SELECT_QUESTION',
+    data: { question: '?', answers: [{ text: 'Một' }, { text: 'Hai', status }] },
+  });
+  posts([quiz()], [quiz('CHOOSEN')]);
+  serve();
+  press('Hai');
+  press('Một');
+  press('Một', 1);
+  expect(sent().map(({ body }) => body)).toMatchObject([{ answer_index: 1, post_id: 0 }]);
+});
+
+it('shows the other pieces of a post that has a kind it does not know', () => {
+  posts([{ type: 'POLL' } as never, { type: 'TEXT', data: { text: 'Chào bạn' } }]);
+  screen.getByText('Chào bạn');
+  screen.getByText('05/12/2026');
+});

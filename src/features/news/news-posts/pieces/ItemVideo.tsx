@@ -1,0 +1,71 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Loading } from '#/components/loaders/Loading';
+import { Pressable } from '#/components/Pressable';
+import { showError } from '#/components/toasts/toast-facade';
+import { LOADING_MODE } from '#/constants/interface';
+import { TrackedVideoPlayer } from '#/media/players/tracked-players';
+import { CommonColors } from '#/theme/colors';
+
+import type { PieceData } from '../records';
+import { contentWidth } from '../sizes';
+import { usePlayback, type PlayingProps } from './playback';
+import { PlayDisc } from './PlayDisc';
+
+/** A film that a tap starts and stops. */
+export function ItemVideo({ video_url, img_url, ...turn }: PieceData<'VIDEO'> & PlayingProps) {
+  const { paused, pause, toggle } = usePlayback(turn);
+  const [hasBegun, setBegun] = useState(!paused);
+  const [hasPicture, setPicture] = useState(false);
+  // A list of news loads no film that nobody has asked for.
+  if (!paused && !hasBegun) setBegun(true);
+
+  function fail() {
+    if (!paused) showError({});
+    pause();
+  }
+
+  return (
+    <View style={styles.box}>
+      {hasBegun && !!video_url && (
+        <TrackedVideoPlayer
+          source={{ uri: video_url }}
+          resizeMode="stretch"
+          paused={paused}
+          style={StyleSheet.absoluteFill}
+          onReadyForDisplay={() => setPicture(true)}
+          onPlaybackRefused={pause}
+          onError={fail}
+          onEnd={pause}
+        />
+      )}
+      {(paused || !hasPicture) && (
+        <Image source={img_url} contentFit="cover" style={StyleSheet.absoluteFill} aria-hidden />
+      )}
+      {!paused && !hasPicture && (
+        <Loading mode={LOADING_MODE.SMALL} color={CommonColors.white} style={styles.waiting} />
+      )}
+      <Pressable
+        label={paused ? 'Phát video' : 'Dừng video'}
+        activeOpacity={1}
+        style={StyleSheet.absoluteFill}
+        onPress={video_url ? toggle : () => showError({})}
+      >
+        {paused && <PlayDisc />}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: contentWidth,
+    height: (contentWidth * 9) / 16,
+    marginTop: 16,
+    overflow: 'hidden',
+    backgroundColor: CommonColors.black,
+  },
+  waiting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,80 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Pressable } from '#/components/Pressable';
+import { showError } from '#/components/toasts/toast-facade';
+import { EmbeddedVideo } from '#/platform/playback/embedded-video';
+import { CommonColors } from '#/theme/colors';
+import { youTubeIdFromLink } from '#/utils/links';
+
+import { contentWidth } from '../sizes';
+import type { PlayingProps } from './playback';
+import { PlayDisc } from './PlayDisc';
+
+interface Props extends PlayingProps {
+  url?: string;
+  thumbnailUrl?: string;
+}
+
+/** A film of the video service. It silences the other posts, and is silenced by none. */
+export function ItemVideoYoutube({ url, thumbnailUrl, index, setCurrentPlayingIndex }: Props) {
+  const [isPlaying, setPlaying] = useState(false);
+  const [hasBegun, setBegun] = useState(false);
+  const pause = () => setPlaying(false);
+
+  function fail() {
+    if (isPlaying) showError({});
+    pause();
+    setBegun(false);
+  }
+
+  return (
+    <View style={styles.box}>
+      {hasBegun ? (
+        <EmbeddedVideo
+          videoId={youTubeIdFromLink(url) ?? ''}
+          title="Video"
+          paused={!isPlaying}
+          style={styles.player}
+          onState={(state) => {
+            if (state === 'playing') setCurrentPlayingIndex(index);
+          }}
+          onPlaybackRefused={pause}
+          onError={fail}
+        />
+      ) : (
+        <Image
+          source={thumbnailUrl}
+          contentFit="cover"
+          style={StyleSheet.absoluteFill}
+          aria-hidden
+        />
+      )}
+      {/* Above the video's frame, which would keep the tap to itself. */}
+      <Pressable
+        label={isPlaying ? 'Dừng video' : 'Phát video'}
+        activeOpacity={1}
+        style={StyleSheet.absoluteFill}
+        onPress={() => {
+          setPlaying(!isPlaying);
+          setBegun(true);
+        }}
+      >
+        {!isPlaying && <PlayDisc />}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // A frame of the browser doesn't stretch.
+  player: { width: '100%', height: '100%' },
+  box: {
+    width: contentWidth,
+    height: contentWidth * 0.5625,
+    marginTop: 10,
+    overflow: 'hidden',
+    backgroundColor: CommonColors.black,
+  },
+});

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+
+import { ItemNewFeed } from '#/features/news/news-posts/ItemNewFeed';
+import type { FeedPost } from '#/features/news/news-posts/records';
+import type { Id } from '#/utils/id';
+
+interface Props {
+  post: FeedPost;
+  index: number;
+  /**
+   * The posts whose like has changed since they came. Each row shows its own, so that a like draws no
+   * other one, and finds it here again when it has been scrolled far away.
+   */
+  changedLikes: Set<Id>;
+  setCurrentIndex: (index: number) => void;
+}
+
+export function NewsRow({ post, index, changedLikes, setCurrentIndex }: Props) {
+  const { post_id, is_favorite: wasLiked = false, favorite_counts: likes = 0 } = post;
+  const [hasChanged, setChanged] = useState(() => changedLikes.has(post_id));
+
+  function changeLike() {
+    if (!changedLikes.delete(post_id)) changedLikes.add(post_id);
+    setChanged(changedLikes.has(post_id));
+  }
+
+  return (
+    <ItemNewFeed
+      data={post}
+      index={index}
+      isFavorite={wasLiked !== hasChanged}
+      numberLike={hasChanged ? likes + (wasLiked ? -1 : 1) : likes}
+      setCurrentIndex={setCurrentIndex}
+      updateFavorite={changeLike}
+    />
+  );
+}
