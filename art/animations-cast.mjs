@@ -1,20 +1,19 @@
 // Moving things that several animations and clips share.
 import { part, keys, swing } from './animations-kit.mjs';
 import { COLORS, ball, box, circle, down, line, oval, path } from './kit.mjs';
-import { quibo } from './quibo.mjs';
+import { limbs } from './quibo.mjs';
 
-/** The elements right inside a drawing's outermost group. */
-function elementsOf(markup) {
-  const elements = [];
-  let depth = 0;
-  for (const [tag, closing, , empty] of markup.matchAll(/<(\/?)(\w+)[^>]*?(\/?)>/g)) {
-    if (closing) depth -= 1;
-    if (depth === 1 && !closing) elements.push(tag);
-    else if (depth >= 1) elements[elements.length - 1] += tag;
-    if (!closing && !empty) depth += 1;
-  }
-  return elements;
-}
+/** Scales the eyes so that they blink at the given frames. */
+export const blinks = (length, frames) =>
+  keys(
+    [0, [1, 1]],
+    ...frames.flatMap((at) => [
+      [at - 3, [1, 1]],
+      [at, [1, 0.08]],
+      [at + 3, [1, 1]],
+    ]),
+    [length, [1, 1]],
+  );
 
 /**
  * Quibo, alive: the antennae sway, the eyes blink and, with `talks`, the mouth moves.
@@ -29,37 +28,33 @@ export function livingQuibo({
   waves,
   coat = (drawing) => drawing,
 }) {
-  const rest = elementsOf(coat(quibo({ face, pose })));
-  const take = (count) => rest.splice(0, count);
-  const isInFront = pose === 'holding' || pose === 'chin';
-  const [antennaLeft, antennaRight] = [take(2), take(3)];
-  const feet = pose === 'head' ? [] : take(2);
-  const arms = pose === 'head' || isInFront ? [] : take(2);
-  const body = take(5);
-  const armsInFront = isInFront ? rest.splice(-2) : [];
-  const [eyes, mouth] = [take(2), rest];
-
-  const shut = Math.round(length * 0.62);
-  const blink = keys(
-    [0, [1, 1]],
-    [shut, [1, 1]],
-    [shut + 3, [1, 0.08]],
-    [shut + 6, [1, 1]],
-    [length, [1, 1]],
-  );
+  const figure = limbs({ face, pose });
+  const drawn = (limb) => coat(limb.flat(Infinity).join(''));
   const times = Math.max(1, Math.round(length / 11));
   const speech = talks && swing(length, [1, 1], [0.82, 0.4], { times });
   const wave = waves && swing(length, -4, 16, { times: Math.max(1, Math.round(length / 22)) });
+  const arms = [
+    part(drawn(figure.arms.slice(0, 1))),
+    part(drawn(figure.arms.slice(1)), wave ? { pivot: [54, 10], turn: wave } : {}),
+  ];
   return [
-    part(antennaLeft, { pivot: [-17, -50], turn: swing(length, -4, 4, { phase: 1 }) }),
-    part(antennaRight, { pivot: [17, -50], turn: swing(length, -3, 5, { phase: 2 }) }),
-    part(feet),
-    part(arms[0] ?? []),
-    part(arms[1] ?? [], wave ? { pivot: [54, 10], turn: wave } : {}),
-    part(body),
-    part(eyes, { pivot: [0, -6], scale: blink }),
-    part(mouth, speech ? { pivot: [0, 16], scale: speech } : {}),
-    part(armsInFront),
+    part(drawn(figure.antennae.right), {
+      pivot: [17, -50],
+      turn: swing(length, -3, 5, { phase: 2 }),
+    }),
+    part(drawn(figure.antennae.left), {
+      pivot: [-17, -50],
+      turn: swing(length, -4, 4, { phase: 1 }),
+    }),
+    part(drawn(figure.feet)),
+    figure.armsAreInFront ? [] : arms,
+    part(drawn(figure.body)),
+    part(drawn(figure.eyes), {
+      pivot: [0, -6],
+      scale: blinks(length, [Math.round(length * 0.62) + 3]),
+    }),
+    part(drawn(figure.mouth), speech ? { pivot: [0, 16], scale: speech } : {}),
+    figure.armsAreInFront ? arms : [],
   ];
 }
 
@@ -161,6 +156,16 @@ export function firework(radius, colors, from, length) {
     }),
   ];
 }
+
+const LETTERS = {
+  A: 'M-6 7L0-8L6 7M-3.800 2H3.800',
+  B: 'M-5-8V7H1C8 7 7-1 1-1H-5H0C6-1 6-8 0-8H-5',
+  C: 'M6-5C2-10-6-8-6 0C-6 8 2 9 6 4',
+};
+export const letterTile = (name, color) => [
+  box(-15, -15, 30, 30, 9, color),
+  line(LETTERS[name], '#fff', 3.8),
+];
 
 /** A gift box that stands on (0, 0) and its lid, which moves by itself. */
 export const giftBox = [

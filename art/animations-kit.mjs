@@ -7,7 +7,9 @@ import { writeFileSync } from 'node:fs';
 
 export const FRAMES_PER_SECOND = 30;
 
-const round = (value) => Math.round(value * 100) / 100;
+const round = (value) => Math.round(value * 10) / 10;
+/** For times, and for shares of 1. */
+const roundFinely = (value) => Math.round(value * 100) / 100;
 const list = (value) => (Array.isArray(value) ? value : [value]);
 
 // --- Values over time ------------------------------------------------------------------------
@@ -31,7 +33,7 @@ class Keys {
   }
   toJSON() {
     return this.stops.map(([time, value], index) => {
-      const key = { t: round(time), s: list(value).map(round) };
+      const key = { t: roundFinely(time), s: list(value).map(round) };
       const next = this.stops[index + 1];
       if (!next) return key;
       const easing = next[2] ?? 'smooth';
@@ -191,7 +193,7 @@ function paintOf(value, box, opacity) {
     s: place(x1, y1),
     e: place(x2, y2),
     t: kind === 'r' || kind === 'b' ? 2 : 1,
-    g: { p: stops.length, k: { k: [...colors, ...alphas].map(round) } },
+    g: { p: stops.length, k: { k: [...colors, ...alphas].map(roundFinely) } },
   };
 }
 

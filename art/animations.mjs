@@ -8,13 +8,16 @@ import {
   giftLid,
   hand,
   heart,
+  letterTile,
   livingQuibo,
   ripple,
   star,
   twinkle,
 } from './animations-cast.mjs';
 import { animation, keys, part, rounds, save, swing } from './animations-kit.mjs';
+import { plans } from './animations-plans.mjs';
 import { COLORS, ball, box, circle, down, glow, line, oval, path, slant } from './kit.mjs';
+import { rewards } from './rewards/index.mjs';
 
 const FOLDER = fileURLToPath(new URL('../src/assets/animations/', import.meta.url));
 const { teal, mint, navy, yellow, amber, coral, lilac, white } = COLORS;
@@ -492,17 +495,11 @@ function finishFeedback() {
   );
 }
 
-const LETTERS = {
-  A: 'M-6 7L0-8L6 7M-3.800 2H3.800',
-  B: 'M-5-8V7H1C8 7 7-1 1-1H-5H0C6-1 6-8 0-8H-5',
-  C: 'M6-5C2-10-6-8-6 0C-6 8 2 9 6 4',
-};
-
 /** Quibo stirs a pot into which letters jump. */
 function cooking() {
   const length = 90;
   const tile = (name, color, x, from) =>
-    part([box(-15, -15, 30, 30, 9, color), line(LETTERS[name], white, 3.8)], {
+    part(letterTile(name, color), {
       shift: keys(
         [0, [x, 150]],
         [from, [x, 150]],
@@ -625,6 +622,7 @@ const ANIMATIONS = {
   tooltip_tap: () => tappingHand(100, { taps: [12], length: 42 }),
   finish_feedback: finishFeedback,
   cooking,
+  ...plans,
   CrossAnimation: () =>
     verdict('Cross', {
       color: '#FBAF16',
@@ -635,13 +633,16 @@ const ANIMATIONS = {
     verdict('Check', { color: '#34C659', pale: '#A8EBB9', sign: 'M-170 10L-50 130L170-120' }),
 };
 
-/** Above this a file is felt on a slow connection. */
+/** Above this a file is felt on a slow connection; a picture that fills the screen may weigh more. */
 const LARGEST = 25_000;
+const LARGEST_SCENE = 60_000;
 
 const wanted = process.argv.slice(2);
-for (const [name, make] of Object.entries(ANIMATIONS)) {
+for (const [name, make] of Object.entries({ ...ANIMATIONS, ...rewards })) {
   if (wanted.length && !wanted.includes(name)) continue;
   const size = save(`${FOLDER}${name}.json`, make());
-  if (size > LARGEST) throw new Error(`${name} has grown to ${size} bytes`);
+  if (size > (name in rewards ? LARGEST_SCENE : LARGEST)) {
+    throw new Error(`${name} has grown to ${size} bytes`);
+  }
   console.log(name, size);
 }

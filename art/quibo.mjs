@@ -54,6 +54,7 @@ const drop = (x, y, size) =>
     size,
   );
 
+/** The first two of each are the eyes. */
 const FACES = {
   happy: () => [openEyes(), laugh(10, 13)],
   cheering: () => [laughingEye(-EYE_X), laughingEye(EYE_X), laugh(15, 20)],
@@ -76,16 +77,19 @@ const FACES = {
     drop(-EYE_X - 9, 14, 0.8),
   ],
   astonished: () => [
-    [-EYE_X, EYE_X].map((x) => [
-      circle(x, EYE_Y - 2, 17, '#fff'),
-      circle(x, EYE_Y - 1, 9, INK),
-      circle(x - 3, EYE_Y - 5, 3.4, '#fff'),
-    ]),
+    [-EYE_X, EYE_X].map((x) =>
+      place(
+        [circle(0, -2, 17, '#fff'), circle(0, -1, 9, INK), circle(-3, -5, 3.4, '#fff')],
+        x,
+        EYE_Y,
+      ),
+    ),
     oval(0, 23, 7, 9, INK),
     oval(0, 27, 4, 3.5, '#FF8A7A'),
   ],
   wink: () => [openEye(-EYE_X), laughingEye(EYE_X), laugh(11, 14)],
   sleeping: () => [restingEye(-EYE_X), restingEye(EYE_X), oval(0, 17, 4.5, 4, INK)],
+  resting: () => [restingEye(-EYE_X), restingEye(EYE_X), smile],
   proud: () => [
     restingEye(-EYE_X),
     restingEye(EYE_X),
@@ -142,13 +146,15 @@ const ANTENNAE = {
     bead: [55, -53],
   },
 };
-const antennae = (light, { skin, limb }, { stems, knob, bead }) => [
-  circle(...bead, 30, glow('#FFE99Ae0', '#FFDD7A50', '#FFDD7A00'), { opacity: light }),
-  stems.map((d) => line(d, limb[1], 6.5)),
-  circle(...knob, 6.5, ball(skin[0], limb[1])),
-  circle(...bead, 12, ball('#FFFBE0', '#FFDE4A', '#FFB52E')),
-  light < 0.6 ? circle(...bead, 12, '#8C7A62', { opacity: 0.35 }) : '',
-];
+const antennae = (light, { skin, limb }, { stems, knob, bead }) => ({
+  left: [line(stems[0], limb[1], 6.5), circle(...knob, 6.5, ball(skin[0], limb[1]))],
+  right: [
+    circle(...bead, 30, glow('#FFE99Ae0', '#FFDD7A50', '#FFDD7A00'), { opacity: light }),
+    line(stems[1], limb[1], 6.5),
+    circle(...bead, 12, ball('#FFFBE0', '#FFDE4A', '#FFB52E')),
+    light < 0.6 ? circle(...bead, 12, '#8C7A62', { opacity: 0.35 }) : '',
+  ],
+});
 
 const body = ({ skin, belly }) => [
   path(BODY, ball(...skin)),
@@ -162,6 +168,26 @@ const body = ({ skin, belly }) => [
 const cheeks = [-43, 43].map((x) => oval(x, 9, 9, 6, '#FFA596'));
 const feet = ({ foot }) => [-23, 23].map((x) => oval(x, 55, 17, 9.5, down(...foot)));
 
+/** Quibo's limbs by themselves, for drawings that move them. See `quibo` for the settings. */
+export function limbs({ face = 'happy', pose = 'standing', glowing = false } = {}) {
+  const look = glowing ? LOOKS.glowing : LOOKS.everyday;
+  const arms = POSES[pose] ?? [];
+  const features = FACES[face]().flat(Infinity);
+  return {
+    antennae: antennae(
+      LIGHT[face] ?? 1,
+      look,
+      pose === 'peeking' ? ANTENNAE.hanging : ANTENNAE.raised,
+    ),
+    feet: arms.length ? feet(look) : [],
+    arms: arms.map((d) => arm(d, look)),
+    armsAreInFront: pose === 'holding' || pose === 'chin',
+    body: [body(look), cheeks],
+    eyes: features.slice(0, 2),
+    mouth: features.slice(2),
+  };
+}
+
 /**
  * Draws Quibo.
  * @param face one of FACE_NAMES
@@ -169,20 +195,25 @@ const feet = ({ foot }) => [-23, 23].map((x) => oval(x, 55, 17, 9.5, down(...foo
  * @param holding markup that Quibo holds before its belly, drawn around (0, 40)
  * @param glowing whether its whole body has taken on the bead's light
  */
-export function quibo({ face = 'happy', pose = 'standing', holding = '', glowing = false } = {}) {
-  const look = glowing ? LOOKS.glowing : LOOKS.everyday;
-  const arms = POSES[pose] ?? [];
-  const armsInFront = pose === 'holding' || pose === 'chin';
-  const drawnArms = arms.map((d) => arm(d, look));
+export function quibo({ holding = '', ...settings } = {}) {
+  const {
+    antennae: pair,
+    feet: soles,
+    arms,
+    armsAreInFront,
+    body: trunk,
+    ...face
+  } = limbs(settings);
   const figure = [
-    antennae(LIGHT[face] ?? 1, look, pose === 'peeking' ? ANTENNAE.hanging : ANTENNAE.raised),
-    arms.length ? feet(look) : '',
-    armsInFront ? '' : drawnArms,
-    body(look),
-    cheeks,
-    FACES[face](),
+    pair.right,
+    pair.left,
+    soles,
+    armsAreInFront ? '' : arms,
+    trunk,
+    face.eyes,
+    face.mouth,
     holding,
-    armsInFront ? drawnArms : '',
+    armsAreInFront ? arms : '',
   ]
     .flat(Infinity)
     .join('');

@@ -50,8 +50,8 @@ const starts: [string, { entry?: unknown; level?: unknown }, string][] = [
   ['onboarding done', {}, 'Learn'],
   ['no entry at all', { entry: {} }, 'Learn'],
   ['an empty level reply', { level: null }, 'Learn'],
-  ['back after a pause', { entry: entry('RETENTION_WELCOME_BACK') }, 'COMEBACK_SCREEN'],
-  ['a message in a bottle', { entry: entry('RETENTION_SUMMARY_BOTTLE') }, 'WAVE_SCREEN'],
+  ['back after a pause', { entry: entry('RETENTION_WELCOME_BACK') }, 'Đập tay với Quibo nào!'],
+  ['a message in a bottle', { entry: entry('RETENTION_SUMMARY_BOTTLE') }, 'Chạm để mở chai thư'],
   [
     'onboarding led by the server',
     { level: { is_completed_on_board: false, communicate_onboard_ab_type: 'B' } },

@@ -76,16 +76,18 @@ export async function talk(page: Page) {
   await expect(button(page, 'Làm lại')).toBeVisible(PATIENCE);
 }
 
-/** Talks with the tutor until they have said goodbye. */
-async function talkWithTutor(page: Page) {
-  // A word on the task comes first, and a tap beside it puts it away.
+/** A word on the task comes before a lesson's talk. A tap beside it puts it away. */
+async function readTip(page: Page) {
   const tip = page.getByText(/^Đọc kỹ tình huống/);
   await expect(tip).toBeVisible(PATIENCE);
   await expect(async () => {
     await page.touchscreen.tap(180, 200);
     await expect(tip).toBeHidden({ timeout: 500 });
   }).toPass(PATIENCE);
+}
 
+/** Talks with the tutor until they have said goodbye. */
+export async function talkWithTutor(page: Page) {
   for (let isOver = false; !isOver;) {
     const [reply] = await Promise.all([
       page.waitForResponse(/\/ai_conversation\/chat\?/, { timeout: 60_000 }),
@@ -241,6 +243,7 @@ export async function playStep(page: Page, server: ServerDesk, step: StepRecord)
 
     case 'GPT_PRODUCE':
       await press('Bắt đầu');
+      await readTip(page);
       await talkWithTutor(page);
       await press('Xem kết quả');
       return press('Tiếp tục');

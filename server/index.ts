@@ -109,8 +109,8 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 
 server.listen(Number(options.port), () => {
   console.log(`The local server listens on http://localhost:${options.port}`);
-  for (const { phone, password } of learners.demoSignIns()) {
-    console.log(`Sign in with ${phone} and the password "${password}".`);
+  for (const { phone, password, meets } of learners.demoSignIns()) {
+    console.log(`Sign in with ${phone} and the password "${password}": this account ${meets}.`);
   }
   if (!options.test) console.log(describeFlow(flow));
 });

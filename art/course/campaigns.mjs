@@ -3,7 +3,7 @@ import { box, circle, clipped, down, line, place, svg } from '../kit.mjs';
 import { words } from '../lettering.mjs';
 import { quibo } from '../quibo.mjs';
 import { cloud, hills, sun, tree } from '../scenery.mjs';
-import { bubble, headphones, padlock, voice } from '../things.mjs';
+import { bell, bubble, headphones, padlock, voice } from '../things.mjs';
 
 const WIDTH = 300;
 const HEIGHT = 400;
@@ -36,6 +36,13 @@ const banner = (...drawing) =>
     box(60, 340, 180, 44, 22, down('#2CC7B6', '#12928F')),
     words('Xem ngay', 150, 369, 20, '#fff', { centred: true }),
   );
+
+/** With so many of its three bars. */
+const battery = (bars, colors) => [
+  box(-12, -52, 24, 12, 5, '#fff'),
+  box(-30, -44, 60, 92, 14, '#fff'),
+  ...Array.from({ length: bars }, (_, bar) => box(-22, 18 - bar * 27, 44, 22, 6, down(...colors))),
+];
 
 const DOTS = { 'stroke-dasharray': '2 20' };
 
@@ -77,5 +84,16 @@ export const campaigns = {
     level('A2', 150, 184, ['#6FB8F2', '#3F78C4']),
     level('B1', 238, 112, ['#A792F2', '#6A54C9']),
     place(quibo({ face: 'thinking', pose: 'chin' }), 196, 280, 0.62),
+  ),
+  // The more there is in the battery, the more there is to learn.
+  energy: banner(
+    place(battery(1, ['#3BDDB2', '#12928F']), 82, 160, 0.9),
+    place(battery(2, ['#FFC531', '#FB8901']), 150, 160, 0.9),
+    place(battery(3, ['#B58CF5', '#8746EB']), 218, 160, 0.9),
+    place(quibo({ face: 'cheering', pose: 'cheering' }), 150, 278, 0.66),
+  ),
+  notices: banner(
+    place(stop(0, 0, down('#FFA27C', '#F26F4C'), place(bell(), 0, 0, 0.34)), 150, 132, 2),
+    place(quibo({ face: 'cheering', pose: 'cheering' }), 150, 278, 0.66),
   ),
 };

@@ -1,19 +1,23 @@
 // Pictures that are nothing but Quibo: result heads, toast faces, avatars, the faces behind a plan.
 import {
   COLORS,
+  ball,
   box,
+  circle,
   clipped,
   down,
   glow,
   line,
   mirror,
   oval,
+  path,
   place,
   sticker,
   svg,
 } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
 import { cloud, confetti, light, softShadow, sparkle, sun } from '../scenery.mjs';
+import { plumpStar } from '../stages.mjs';
 import { book, magnifier, pan } from '../things.mjs';
 
 /** A head for the result pills: 37 units high there, so it fills its square. */
@@ -41,6 +45,57 @@ const arm = (colors) => [
 ];
 const TEAL_ARM = ['#4BDCC6', '#15A69E'];
 const armPicture = (colors) => svg(150, 110, arm(colors));
+
+const leaf = (turn) =>
+  place(path('M0 0C-7-4-8-12 0-17C8-12 7-4 0 0Z', down('#7BE0A0', '#2FB47C')), 0, -22, 0.82, turn);
+const shine = (x, y) =>
+  oval(x, y, 5.5, 3, '#fff', { opacity: 0.5, transform: `rotate(-35 ${x} ${y})` });
+
+// What a learner cooks a plan from: its pace, speaking, a skill and a topic.
+const clockTomato = [
+  path(
+    'M0-24C18-30 30-18 29 2C28 20 16 28 0 28C-16 28-28 20-29 2C-30-18-18-30 0-24Z',
+    ball('#FF9C7C', '#F2553D', '#D93E30'),
+  ),
+  [-62, 0, 62].map(leaf),
+  circle(0, 5, 16, '#FFF9EC'),
+  line('M0 5V-5M0 5L7 9', COLORS.navy, 3.4),
+  shine(-18, -12),
+];
+const speakingEgg = [
+  path(
+    'M-8-27C8-33 29-24 29-5C29 12 17 19 3 19C-2 19-5 20-9 24C-13 29-20 31-21 28C-22 25-17 21-20 15C-23 10-30 6-30-5C-30-18-20-23-8-27Z',
+    down('#FFFFFF', '#E8F0F2'),
+  ),
+  circle(0, -4, 14.5, ball('#FFF0A0', '#FFC93A', '#FFA82A')),
+  line('M-7-6V-2M-2.4-10V2M2.400-8V0M7-6V-2', '#fff', 2.8),
+];
+const starBiscuit = [
+  place(plumpStar(down('#E9A15B', '#C97B3C')), 0, 3, 2.75),
+  place(plumpStar(down('#FFD08A', '#F2AE62')), 0, 0, 2.6),
+  place(plumpStar(down('#FF9FB4', '#F27592')), 0, 0, 1.75),
+  [
+    [-8, -4, '#fff'],
+    [6, -7, COLORS.yellow],
+    [9, 5, '#fff'],
+    [-4, 8, COLORS.yellow],
+    [0, 0, '#BFEFEA'],
+  ].map(([x, y, color], index) =>
+    box(x - 1.5, y - 3.5, 3, 7, 1.5, color, { transform: `rotate(${index * 50} ${x} ${y})` }),
+  ),
+];
+const globeMelon = [
+  circle(0, 2, 27, ball('#9BE8F5', '#45BEDB', '#2393BE')),
+  path(
+    'M-22-10C-14-22 0-24 4-19C8-14 0-12 1-7C2-2-6-2-9 3C-12 8-20 4-24 6Q-27-2-22-10Z',
+    '#7BDE93',
+  ),
+  path('M7 3C13-2 22 0 26 5Q24 17 14 25C8 24 9 17 6 13C3 9 3 6 7 3Z', '#7BDE93'),
+  path('M-14 16C-9 13-4 16-5 21Q-7 26-10 27Q-16 23-14 16Z', '#7BDE93'),
+  line('M0-24Q0-30 4-33', '#9A6A42', 4),
+  place(leaf(62), 1, -6),
+  shine(-14, -12),
+];
 
 export const folders = {
   feedback: {
@@ -108,6 +163,12 @@ export const folders = {
         softShadow(163, 151, 42, 5),
         place(quibo({ face: 'happy', pose: 'waving' }), 163, 107, 0.68),
       ),
+    ),
+    ...Object.fromEntries(
+      [clockTomato, speakingEgg, starBiscuit, globeMelon].map((food, index) => [
+        `ingredient_${index + 1}`,
+        svg(72, 72, sticker(1.4, place(food, 36, 37.5, 0.93))),
+      ]),
     ),
     img_pan: svg(320, 124, place(pan(), 160, 34)),
     img_left_arm: armPicture(TEAL_ARM),

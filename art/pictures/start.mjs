@@ -17,6 +17,7 @@ import {
 import { widthOf, words } from '../lettering.mjs';
 import { quibo } from '../quibo.mjs';
 import {
+  cloud,
   confetti,
   lantern,
   light,
@@ -226,6 +227,22 @@ export const folders = {
         morning(375, 140, { horizon: 84, seed: 9, sunAt: 0.14 }),
         place(bell(), 296, 56, 0.8, 16),
       ),
+    ),
+    img_bell: svg(
+      375,
+      261,
+      oval(187, 142, 158, 106, '#E4FAF5'),
+      place(cloud('#fff', 0.95), 62, 92, 0.9),
+      place(cloud('#fff', 0.9), 322, 150, 0.75),
+      softShadow(128, 238, 56, 6, 0.2),
+      softShadow(244, 238, 50, 5, 0.16),
+      place(bell(), 244, 116, 1.72, 14),
+      line('M154 62Q140 84 144 110M172 50Q164 58 160 68', '#FFB52E', 6),
+      line('M334 84Q342 110 330 136M316 62Q326 72 331 84', '#FFB52E', 6),
+      place(quibo({ face: 'speaking', pose: 'waving' }), 124, 172, 1),
+      place(sparkle(COLORS.coral), 40, 160, 0.9),
+      place(sparkle(), 204, 24, 1.1),
+      place(sparkle(COLORS.lilac), 330, 40, 0.8),
     ),
     img_header_notification: svg(
       375,

@@ -42,7 +42,7 @@ test('an update for an older version says nothing @production', async ({
 });
 
 for (const [route, shown] of [
-  ['NOTIFICATION_HOME_SCREEN', 'NOTIFICATION_HOME_SCREEN'],
+  ['NOTIFICATION_FROM_KIVO_PRO_SCREEN', 'Thông báo'],
   ['NO_SUCH_SCREEN', 'Learn'],
 ]) {
   test(`a campaign for ${route} leads to ${shown} @production`, async ({

@@ -33,13 +33,14 @@ test('the return flow leads on, and never back into the lesson', async ({
     const reply = await (await route.fetch()).json();
     await route.fulfill({ json: { ...reply, data: { ...reply.data, retention_ab_type: 'B' } } });
   });
-  await server.answerWith('/retention/summary', { screens: [{ type: 'SPEAK_SUMMARY', data: {} }] });
+  const screens = [{ type: 'SPEAK_SUMMARY', data: { title: 'Số lần bạn mở miệng' } }];
+  await server.answerWith('/retention/summary', { screens });
   const tea = { word: 'tea', sentence: 'Mình uống tea.', word_en1: 'tea', word_vi1: 'trà' };
   await lessons.openWords([[exercise('LEARN_SENTENCE_CODE_SWITCHING_WORD', tea)]]);
   await button(page, 'trà').click();
   await button(page, 'Hoàn thành').dblclick();
 
-  await expect(page.getByText('OPEN_MOUTH_SCREEN')).toBeVisible();
+  await expect(page.getByText('lượt mở miệng')).toBeVisible();
   await page.goBack();
   await expect(learnTab(page)).toBeVisible();
   expect(await server.received('/retention/end_flow')).toHaveLength(1);

@@ -12,7 +12,7 @@ export function daysAgo(count: number) {
 export const today = () => daysAgo(0);
 
 /** From Monday on, which is 0. */
-export const weekDay = () => (new Date().getDay() + 6) % 7;
+export const weekDay = (date = new Date()) => (date.getDay() + 6) % 7;
 
 /** This week's days from Monday to today. */
 export const weekDays = () =>

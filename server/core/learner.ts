@@ -18,6 +18,8 @@ export interface Learner {
   profile: Profile;
   /** The group of the app's experiments, for whoever isn't in the usual one. */
   variant?: 'B';
+  /** Whoever is in this group learns by plans of their own, of both kinds. */
+  plans?: 'B';
 }
 
 export const isGuest = ({ id, deviceId }: Learner) => !id || deviceId !== undefined;

@@ -8,6 +8,8 @@ import { hashPassword, isPassword } from './passwords';
 export interface DemoAccount {
   account: Omit<Learner, 'id' | 'password'>;
   password: string;
+  /** Completes "This account …", for whoever starts the server. */
+  meets: string;
   /** Gives the account the records of what it has done. */
   live: (learner: Learner) => void;
   /** What came later: an account from earlier gains it as well. */
@@ -60,12 +62,12 @@ export function openLearners(file?: string, { newcomer, demos = [] }: Settings =
     all.find((learner) => !learner.deviceId && learner.profile.phone === phone);
 
   // A file from earlier lacks what has been added since.
-  const demoLearners = demos.map(({ account, password, live, later }) => {
+  const demoLearners = demos.map(({ account, password, meets, live, later }) => {
     const learner = byPhone(account.profile.phone) ?? add(structuredClone(account));
     if (!learner.progress) live(learner);
     Object.assign(learner, { ...structuredClone(later), ...learner });
     learner.password ??= demoHashes[password] ??= hashPassword(password);
-    return { learner, password };
+    return { learner, password, meets };
   });
 
   return {
@@ -84,7 +86,7 @@ export function openLearners(file?: string, { newcomer, demos = [] }: Settings =
     demoSignIns: () =>
       demoLearners
         .filter(({ learner, password }) => isPassword(password, learner.password))
-        .map(({ learner, password }) => ({ phone: learner.profile.phone, password })),
+        .map(({ learner, password, meets }) => ({ phone: learner.profile.phone, password, meets })),
   };
 }
 

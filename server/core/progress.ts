@@ -1,5 +1,6 @@
 import { findMission, levels, type Level, type Mission } from '../course/levels';
 import { talkStages, topicsOf } from '../course/topics';
+import { countEnding } from './endings';
 import type { Learner } from './learner';
 import { flowOf } from './newcomers';
 
@@ -130,6 +131,7 @@ export const isLessonDone = (learner: Learner, lessonId: number) =>
 /** A lesson that is done again becomes the latest. */
 export function finishLesson(learner: Learner, lessonId: number) {
   const progress = progressOf(learner);
+  countEnding(learner, { course: 'road', id: lessonId });
   progress.lessons = [...progress.lessons.filter((id) => id !== lessonId), lessonId];
   delete progress.begun;
 }
@@ -137,6 +139,7 @@ export function finishLesson(learner: Learner, lessonId: number) {
 /** A talk may have been chosen on the road or apart from it. */
 export function finishTalk(learner: Learner, lessonId: number) {
   const progress = progressOf(learner);
-  if (progress.begun === lessonId) finishLesson(learner, lessonId);
-  else if (!isLessonDone(learner, lessonId)) (progress.talks ??= []).push(lessonId);
+  if (progress.begun === lessonId) return finishLesson(learner, lessonId);
+  countEnding(learner, { course: 'road', id: lessonId });
+  if (!isLessonDone(learner, lessonId)) (progress.talks ??= []).push(lessonId);
 }

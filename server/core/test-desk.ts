@@ -51,6 +51,7 @@ export interface SetPlace {
   /** Of an account; without one it is the guest on the device. */
   token?: string;
   road?: Learner['road'];
+  plans?: Learner['plans'];
   level?: number;
   topic?: number;
   /** Done parts of further missions, by the mission's id. */
@@ -123,12 +124,12 @@ export function openTestDesk(learners: Learners) {
         return done(learner);
       }
       if (`${method} ${what}` === 'POST place') {
-        const { token, road, missions, lessons = [], ...place } = body as unknown as SetPlace;
+        const { token, road, plans, missions, lessons = [], ...place } = body as unknown as SetPlace;
         const learner = token ? learners.byToken(token) : learners.guestOn(device);
         const progress = progressAt(place);
         Object.assign(progress.missions, missions);
         progress.lessons.push(...lessons);
-        return done(learner && Object.assign(learner, { road, progress }));
+        return done(learner && Object.assign(learner, { road, plans, progress }));
       }
       if (`${method} ${what}` === 'POST onboarding') {
         const { token, flow } = body as unknown as SetOnboarding;

@@ -22,21 +22,37 @@ it('adds to a file from earlier what it lacks, and keeps what the first account 
   writeFileSync(file, JSON.stringify([first, guest]));
   openLearners(file, { demos: demoAccounts }).save();
   const learners = openLearners(file, { demos: demoAccounts });
-  expect(learners.all).toHaveLength(4);
   const tested = { testResults: [{ id: 1 }] };
-  expect(learners.all).toMatchObject([{ ...first, ...tested }, guest, { id: 3 }, { id: 4 }]);
+  const others = [3, 4, 5, 6].map((id) => ({ id }));
+  expect(learners.all).toMatchObject([{ ...first, ...tested }, guest, ...others]);
 
-  for (const [demo, groups] of Object.entries({
+  const returning = { retention_ab_type: 'B', course_combo_ab_type: 'A' };
+  for (const [phone, groups] of Object.entries({
     '0900000000': { retention_ab_type: 'A' },
-    '0900000002': { retention_ab_type: 'B', course_combo_ab_type: 'A' },
+    '0900000002': returning,
     '0900000003': { retention_ab_type: 'A' },
+    '0900000004': returning,
+    '0900000005': {
+      retention_ab_type: 'A',
+      learning_by_choice_ab_type: 'B',
+      learning_energy_ab_type: 'B',
+    },
   })) {
-    const account = { phone: demo, password: 'lumora' };
+    const account = { phone, password: 'lumora' };
     const signedIn = await ask(learners, 'POST /auth', undefined, account);
     const { Authorization } = signedIn.body.data as { Authorization: string };
     const path = 'GET /kivo/api/v1/learnfeed/level';
-    const { retention_ab_type, course_combo_ab_type } = (await ask(learners, path, Authorization))
-      .body.data as LevelListResponse;
-    expect({ retention_ab_type, course_combo_ab_type }).toEqual(groups);
+    const {
+      retention_ab_type,
+      course_combo_ab_type,
+      learning_by_choice_ab_type,
+      learning_energy_ab_type,
+    } = (await ask(learners, path, Authorization)).body.data as LevelListResponse;
+    expect({
+      retention_ab_type,
+      course_combo_ab_type,
+      learning_by_choice_ab_type,
+      learning_energy_ab_type,
+    }).toEqual(groups);
   }
 });

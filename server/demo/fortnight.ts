@@ -3,6 +3,7 @@ import type { Learner } from '../core/learner';
 import { progressAt, type Progress } from '../core/progress';
 import { levels } from '../course/levels';
 import { talkStages, topicsOf } from '../course/topics';
+import { STAGE_PATH } from '../features/account/campaigns/routes';
 import { createSet, savePhrase } from '../features/gym/lesson-sets/sets';
 import { allPhrases, allWords } from '../features/lessons/lessons/items';
 import { isLearned } from '../features/lessons/lessons/memory';
@@ -15,7 +16,20 @@ import type { SpokenDay } from '../speech/spoken';
 const MINUTES = [6, 11, 8, 0, 12, 10, 14, 9, 0, 13, 7, 12, 15, 11];
 
 /** How well these sounds were said at first, in percent. */
-const SOUNDS = { θ: 41, ð: 48, r: 56, z: 62, ʃ: 70, æ: 74, s: 80, t: 84, iː: 88, m: 93 };
+const SOUNDS = {
+  θ: 41,
+  ð: 48,
+  ɪ: 52,
+  r: 56,
+  eɪ: 59,
+  z: 62,
+  ʃ: 70,
+  æ: 74,
+  s: 80,
+  t: 84,
+  iː: 88,
+  m: 93,
+};
 
 /** What was said best on the last two days. The course's voice stands in for the learner's. */
 const BEST = [
@@ -90,6 +104,13 @@ export const learnedTerms = (learner: Learner) =>
 
 /** The level and the topic that they have come to. */
 const REACHED = { level: 10, topic: 20 };
+
+/** For those who begin on the communication road, and have more to meet there than its invitations. */
+export const pastInvitations = {
+  road: 'GIAO_TIEP',
+  donePopups: ['ENABLE_LEVEL_TEST_A1', 'DELIBERATE_PRACTICE'],
+  readCampaigns: [String(STAGE_PATH)],
+} satisfies Partial<Learner>;
 
 /** With a few lessons left out on the way. */
 function progressAfter(): Progress {

@@ -61,5 +61,6 @@ export const giaBao: DemoAccount = {
     profile: { username: 'Gia Bảo', phone: '0900000003', email: 'giabao@example.com' },
   },
   password: 'lumora',
+  meets: 'has the test and the review of each stage still to do',
   live: reachStageEnds,
 };

@@ -10,6 +10,7 @@ export const minhAn: DemoAccount = {
     profile: { username: 'Minh An', phone: '0900000000', email: 'minhan@example.com' },
   },
   password: 'lumora',
+  meets: 'has learned for a fortnight, and a friend nudges it once a day',
   live: liveFortnight,
-  later: { testResults: [entranceResult] },
+  later: { hasRival: true, testResults: [entranceResult] },
 };

@@ -54,36 +54,46 @@ export const AnimationRegistry = {
   /** 230 x 276 */
   cooking: () => import('./animations/cooking.json'),
   /**
-   * 375 x 812, for the whole screen, standing on its lower edge: the first time that the learner
-   * has spoken today, then later ones. They play once, for 4.5 seconds; there is room for the
-   * count 420 above the edge.
+   * All of 375 x 812 stand on the screen's lower edge, as wide as the screen; above them it goes on
+   * in the named colour.
+   *
+   * #D3F3EE. Quibo speaks for the first time today, then for later ones; once, for 4.5 seconds. The
+   * count stands in a bubble, whose middle is 187 from the left and 460 above the edge. From 3
+   * seconds on a badge has room for what was added (62 x 34, for white on teal): its middle is 264
+   * from the left and 522 above the edge. The first one's bubble turns from pale to orange at 3.5.
    */
   open_mouth_first: () => import('./animations/open_mouth_first.json'),
   open_mouth_later: () => import('./animations/open_mouth_later.json'),
   /**
-   * 375 x 812, the same: the goal of ten minutes is still open; then it is reached. Each plays
-   * once.
+   * 375 x 812, #E9E0FA. The sun of the day's goal is called from behind the hill (2.5 seconds), and
+   * comes up (3 seconds). Once; they begin alike, and the first also ends so.
    */
   goal_open: () => import('./animations/goal_open.json'),
   goal_reached: () => import('./animations/goal_reached.json'),
   /**
-   * 375 x 812, the same: the mascot waits while the learner picks a goal, and jumps once for a
-   * promise.
+   * 375 x 812, #D9ECFF. Quibo waits while the learner picks a goal, and jumps for a promise, once,
+   * from the same pose.
    */
   goal_picker: () => import('./animations/goal_picker.json'),
   goal_jump: () => import('./animations/goal_jump.json'),
-  /** 375 x 812, the same: the mascot waits with a raised hand; the high five plays once. */
+  /**
+   * 375 x 812, #FFEBDD. Quibo waits with a raised hand, and gets a high five, once, from the same
+   * pose. The hand is 110 large; its middle is 297 from the left and 322 above the edge.
+   */
   hand_raised: () => import('./animations/hand_raised.json'),
   high_five: () => import('./animations/high_five.json'),
-  /** 375 x 812, the same: a bottle on the sea. */
+  /** 375 x 812, #CDEFF3. A bottle on the sea. */
   message_bottle: () => import('./animations/message_bottle.json'),
-  /** 375 x 812, the same: the face behind the pan, which is glad of an ingredient, once. */
+  /** 375 x 812, #E9FAF6. The face behind the pan is glad of an ingredient, once, for a second. */
   pan_face: () => import('./animations/pan_face.json'),
-  /** 375 x 130, white on a coloured ground: plans for little energy, for some, and for much. */
+  /**
+   * 375 x 130, for #00A598, #FB8901 and #8746EB: plans for little energy, for some, and for much.
+   * Quibo is in the middle, where a round frame can cut it out.
+   */
   plan_nhe: () => import('./animations/plan_nhe.json'),
   plan_vua: () => import('./animations/plan_vua.json'),
   plan_nang: () => import('./animations/plan_nang.json'),
-  /** 400 x 300, for a coloured ground. */
+  /** 400 x 300, for the same grounds. */
   plan_finished: () => import('./animations/plan_finished.json'),
   /** Both 500 x 500, for a dark ground; they judge an answer, once. */
   CrossAnimation: () => import('./animations/CrossAnimation.json'),

@@ -22,6 +22,7 @@ let learners: Learners;
 beforeEach(() => {
   learners = openLearners(undefined, { demos: [minhAn] });
 });
+afterEach(() => jest.useRealTimers());
 
 const reply = async (route: string, token?: string, body = {}) => {
   const [method, path] = route.split(' ');
@@ -90,13 +91,19 @@ describe('the communication road', () => {
     expect(await popups('?is_open_app=true')).toEqual([]);
   });
 
-  it('invites once to the guided practice that lies ahead, after the news of the levels', async () => {
-    const start = async () => (await popups('?is_open_app=true', 'demo'))?.[0];
-    expect([await start(), await start(), await start()]).toEqual([
-      'ENABLE_LEVEL_TEST',
-      'DELIBERATE_PRACTICE',
-      'COMMUNICATE_SUGGEST_LESSON',
-    ]);
+  it('invites once to a test and to guided practice, and then a friend nudges once a day', async () => {
+    const start = async () => {
+      const ping = (await reply('PUT personal/using_app', 'demo')).data as object;
+      const [popup] = (await popups('?is_open_app=true', 'demo')) ?? [];
+      return [popup, ...Object.values(ping)];
+    };
+    jest.useFakeTimers({ now: new Date('2026-03-02T12:00') });
+    expect(await start()).toEqual(['ENABLE_LEVEL_TEST', true]);
+    expect(await start()).toEqual(['DELIBERATE_PRACTICE', true]);
+    expect(await start()).toEqual(['NUDGE_PARTNER_SUGGEST_LESSON', true]);
+    expect(await start()).toEqual(['COMMUNICATE_SUGGEST_LESSON', false]);
+    jest.setSystemTime(new Date('2026-03-03T12:00'));
+    expect(await start()).toEqual(['NUDGE_PARTNER_SUGGEST_LESSON', true]);
   });
 
   it('names the first lesson to the sign-up, but never shuts the road for it', async () => {

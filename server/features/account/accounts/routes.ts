@@ -9,6 +9,7 @@ import { isPassword, takePassword } from '../../../core/passwords';
 import { accountNeeded, Refusal } from '../../../core/refusal';
 import { forAnyone, type Routes } from '../../../core/routes';
 import { servedFolder } from '../../../speech/recordings';
+import { isNudgeDue } from '../../roads/friend-nudge/nudge';
 
 declare module '../../../core/learner' {
   interface Learner {
@@ -81,6 +82,6 @@ export const accounts: Routes = {
       days[day] = (days[day] ?? 0) + spent;
       learner.secondsInApp = (learner.secondsInApp ?? 0) + spent;
     }
-    return { is_show_nudge_in_app_signal: false };
+    return { is_show_nudge_in_app_signal: isNudgeDue(learner) };
   },
 };

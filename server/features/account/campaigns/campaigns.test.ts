@@ -1,7 +1,9 @@
 /** @jest-environment node */
 import type { Campaign } from '../../../../src/features/account/campaigns/requests';
+import type { SituationHomeReply } from '../../../../src/features/roads/communication-road/road';
 import { ask } from '../../../core/ask';
 import { openLearners } from '../../../core/learners';
+import { ducHuy } from '../../../demo/duc-huy';
 import { thuHa } from '../../../demo/thu-ha';
 
 it('offers the placement test at each start, ahead of the listening course', async () => {
@@ -13,4 +15,23 @@ it('offers the placement test at each start, ahead of the listening course', asy
   expect(campaign).toMatchObject({ is_open: true, router_button_tab: 'REVIEW_APP' });
   await ask(learners, `PUT /usersv/api/v1/noti-campaign/${campaign.id}`, 'ha');
   expect(await start()).toEqual(campaign);
+});
+
+it('leads those with plans of their own to two places in turn, once they know of them', async () => {
+  const learners = openLearners(undefined, { demos: [ducHuy] });
+  learners.all[0]!.token = 'huy';
+  const start = async () => {
+    const { data } = (await ask(learners, 'GET /usersv/api/v1/campaign/1', 'huy')).body;
+    const road = 'GET /kivo/api/v1/communicate/topics?is_open_app=true';
+    const { popups, is_show_learning_by_choice_entry } = (await ask(learners, road, 'huy')).body
+      .data as SituationHomeReply;
+    const { router_button_tab } = data as Campaign;
+    return [router_button_tab, popups?.[0]?.type, is_show_learning_by_choice_entry];
+  };
+  expect([await start(), await start(), await start(), await start()]).toEqual([
+    [undefined, 'LEARNING_BY_CHOICE', true],
+    ['STUDY_PLAN_SCREEN', 'COMMUNICATE_SUGGEST_LESSON', true],
+    ['NOTIFICATION_FROM_KIVO_PRO_SCREEN', 'COMMUNICATE_SUGGEST_LESSON', true],
+    ['STUDY_PLAN_SCREEN', 'COMMUNICATE_SUGGEST_LESSON', true],
+  ]);
 });

@@ -14,13 +14,17 @@ declare module '../../../core/learner' {
     isOfferedRoads?: true;
     /** The same for the interest cards, behind which the placement test lies. */
     isOfferedPlacementTest?: true;
+    /** For those who learn by plans of their own: what the latest start has announced. */
+    announced?: number;
   }
 }
 
 /** Ids of campaigns. That of a group without any is its own number. */
-const STAGE_PATH = 101;
+export const STAGE_PATH = 101;
 const ROADS = 102;
 const PLACEMENT_TEST = 103;
+const ENERGY_PLANS = 104;
+const NOTICES = 105;
 
 const placementTest = (call: Call): Campaign | undefined =>
   call.learner.isOfferedPlacementTest && {
@@ -61,9 +65,34 @@ const roads = (call: Call): Campaign | undefined =>
     router_button_tab: 'JOURNEY_LIST_SCREEN',
   };
 
+/** Two places that nothing else leads to. They take turns. */
+function ownPlans(call: Call): Campaign | undefined {
+  const { learner } = call;
+  if (!learner.plans) return undefined;
+  learner.announced = learner.announced === ENERGY_PLANS ? NOTICES : ENERGY_PLANS;
+  const shown = { id: learner.announced, type: 'ROUTE', is_open: true } as const;
+  return learner.announced === ENERGY_PLANS
+    ? {
+        ...shown,
+        title: 'Hôm nay bạn khoẻ không?',
+        content: 'Chọn một cách học vừa với năng lượng của bạn nhé.',
+        banner_url: pictureOf(call, 'campaign-energy'),
+        router_button_tab: 'STUDY_PLAN_SCREEN',
+      }
+    : {
+        ...shown,
+        title: 'Có thông báo mới!',
+        content: 'Xem The Lumora có gì hay cho bạn nhé.',
+        banner_url: pictureOf(call, 'campaign-notices'),
+        router_button_tab: 'NOTIFICATION_FROM_KIVO_PRO_SCREEN',
+      };
+}
+
 /** After a campaign the app wants no popup, so what the road has to tell comes first. */
 const startCampaign = (call: Call) =>
-  isGreetingDue(call) ? undefined : (placementTest(call) ?? stagePath(call) ?? roads(call));
+  isGreetingDue(call)
+    ? undefined
+    : (placementTest(call) ?? stagePath(call) ?? roads(call) ?? ownPlans(call));
 
 /** The start of the app asks for the first group, and the club for the second. */
 export const campaigns: Routes = {

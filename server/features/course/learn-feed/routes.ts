@@ -48,6 +48,7 @@ function levelList(call: Call): LevelListResponse {
     retention_ab_type: call.learner.variant ?? 'A',
     // The Gym's cards are tall, except for those whom this puts into its first group.
     ...(call.learner.variant && { course_combo_ab_type: 'A' }),
+    ...(call.learner.plans && { learning_by_choice_ab_type: 'B', learning_energy_ab_type: 'B' }),
     levels: stage?.levels.map((level) => levelItem(call, level)),
     current_level_id: shown?.id,
     stage_id: stage?.id,

@@ -1,19 +1,33 @@
+import type { HomeEntry } from '../../../../src/features/course/retention/requests';
 import type { Routes } from '../../../core/routes';
 import { countPress } from '../../../speech/spoken';
+import { endLesson, welcomeToday } from './day';
+import { lastReport } from './report';
+import { summary } from './summary';
 
 const noted = () => ({});
 
-/** No learner of this server is in the return flow: there is never a screen of it to show. */
 export const retention: Routes = {
-  'GET /kivo/api/v1/communicate/home_entry_screen': () => ({ screens: [] }),
-  'GET /kivo/api/v1/retention/summary': () => ({ screens: [] }),
+  'GET /kivo/api/v1/communicate/home_entry_screen': ({ learner }): { screens: HomeEntry[] } => ({
+    screens: welcomeToday(learner)
+      ? [
+          { screen_type: 'RETENTION_WELCOME_BACK', data: {} },
+          { screen_type: 'RETENTION_SUMMARY_BOTTLE', data: lastReport(learner) },
+        ]
+      : [],
+  }),
+
+  'PUT /kivo/api/v1/retention/end_flow': ({ learner }) => {
+    endLesson(learner);
+    return {};
+  },
+  'GET /kivo/api/v1/retention/summary': (call) => ({ screens: summary(call) }),
 
   // Each press of a record button.
   'PUT /kivo/api/v1/retention/speak': ({ learner }) => {
     countPress(learner);
     return {};
   },
-  'PUT /kivo/api/v1/retention/end_flow': noted,
   'POST /kivo/api/v1/retention/screen_interaction': noted,
   'POST /kivo/api/v1/retention/tracking_screen': noted,
   'POST /kivo/api/v1/retention/emotion': noted,

@@ -1,3 +1,4 @@
+import { countEnding } from '../../../core/endings';
 import type { Learner } from '../../../core/learner';
 import { listeningStages, type ListeningLesson, type ListeningStage } from './course';
 
@@ -43,5 +44,6 @@ export function scoreOf({ listening }: Learner, turn: number) {
 }
 
 export function finishHearing(learner: Learner, lesson: ListeningLesson) {
+  countEnding(learner, { course: 'listening', id: lesson.id });
   if (!isHeard(learner, lesson)) recordOf(learner).done.push(lesson.id);
 }

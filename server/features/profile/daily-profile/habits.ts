@@ -15,20 +15,21 @@ const WEEK_DAYS = ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'];
 const DAY_NAMES = ['Thứ Hai', 'Thứ Ba', 'Thứ Tư', 'Thứ Năm', 'Thứ Sáu', 'Thứ Bảy', 'Chủ Nhật'];
 
 /** Minutes a day. The app's scale ends here too. */
-const TARGET = 10;
+export const TARGET = 10;
 
-const minutesOn = ({ secondsByDay = {} }: Learner, day: string) =>
+export const minutesOn = ({ secondsByDay = {} }: Learner, day: string) =>
   Math.floor((secondsByDay[day] ?? 0) / 60);
 
-export function header(learner: Learner) {
-  const [, month, day] = today().split('-').map(Number);
-  return {
-    title: spokenOn(learner, today()).presses
-      ? 'Hôm nay bạn đã mở lời!'
-      : 'Hôm nay mình nói gì nhỉ?',
-    date: `${DAY_NAMES[weekDay()]}, ${day}/${month}`,
-  };
+/** Takes a day written "YYYY-MM-DD", and says it as people do. */
+export function dateInWords(date: string) {
+  const [, month, day] = date.split('-').map(Number);
+  return `${DAY_NAMES[weekDay(new Date(`${date}T12:00`))]}, ${day}/${month}`;
 }
+
+export const header = (learner: Learner) => ({
+  title: spokenOn(learner, today()).presses ? 'Hôm nay bạn đã mở lời!' : 'Hôm nay mình nói gì nhỉ?',
+  date: dateInWords(today()),
+});
 
 export function dailySummary(call: Call): {
   [Key in keyof DailySummary]: DailySummary[Key] | null;
@@ -76,9 +77,9 @@ export function weeklyProgress(learner: Learner): WeeklyLearnTimeProgress {
   };
 }
 
-export const speakCount = (learner: Learner): SpeakCount => ({
-  description: 'Hôm nay bạn đã <b>mở miệng nói</b>',
-  quantity: `<b>${spokenOn(learner, today()).presses}</b>`,
+export const speakCount = (learner: Learner, day = today()): SpeakCount => ({
+  description: `${day === today() ? 'Hôm nay' : 'Hôm đó'} bạn đã <b>mở miệng nói</b>`,
+  quantity: `<b>${spokenOn(learner, day).presses}</b>`,
   unit: 'lần',
 });
 

@@ -11,6 +11,7 @@ import { firstTopic } from '../../onboarding/onboarding-lesson/first-lesson';
 import { nextLesson } from '../../study/study/next-lesson';
 import { firstTalkPopup } from '../../talks/video-talk/first-talk';
 import { levelPopups } from '../../tests/certificates/popups';
+import { isNudgeDue, meetNudge } from '../friend-nudge/nudge';
 
 /** Each level has popups of its own. */
 const nameOf = ({ type, level }: HomePopup) => [type, level].filter(Boolean).join('_');
@@ -51,8 +52,18 @@ function practiceInvitation(asker: Asker): HomePopup | undefined {
   return { type, data };
 }
 
+const ownLessons: HomePopup = { type: 'LEARNING_BY_CHOICE' };
+
+const ownLessonsPopup = ({ learner }: Asker) =>
+  learner.plans && isDue(learner, ownLessons) ? ownLessons : undefined;
+
+/** Once the learner knows of them, a banner leads there. */
+export const isOwnLessonsOffered = (learner: Learner) =>
+  !!learner.plans && !isDue(learner, ownLessons);
+
 /** Greets the learner once, when the app starts. */
-const startNews = (asker: Asker) => welcome(asker) ?? practiceInvitation(asker);
+const startNews = (asker: Asker) =>
+  welcome(asker) ?? ownLessonsPopup(asker) ?? practiceInvitation(asker);
 
 function nextLessonPopup(learner: Learner): HomePopup | undefined {
   const popup = { type: 'COMMUNICATE_SUGGEST_LESSON' };
@@ -79,10 +90,12 @@ export function greeting(call: Call): HomePopup | undefined {
   const isStart = is_open_app === 'true';
   const news = levelNews(call) ?? (isStart ? startNews(call) : undefined);
   if (news) endPopup(call, nameOf(news));
-  return news ?? (isStart ? nextLessonPopup(call.learner) : undefined);
+  return news ?? (isStart ? (meetNudge(call) ?? nextLessonPopup(call.learner)) : undefined);
 }
 
 /** A campaign would cover it. The next lesson can wait. */
 export const isGreetingDue = (asker: Asker) =>
   roadOf(asker.learner) === 'GIAO_TIEP' &&
-  !!(firstTopic(asker) ? firstTalkPopup(asker) : (levelNews(asker) ?? startNews(asker)));
+  !!(firstTopic(asker)
+    ? firstTalkPopup(asker)
+    : (levelNews(asker) ?? startNews(asker) ?? isNudgeDue(asker.learner)));

@@ -21,7 +21,7 @@ import { EXCUSES } from '../../talks/ai-tutor/outline';
 import { levelProgress } from '../../tests/certificates/level-certificates';
 import { levelTests } from '../../tests/certificates/levels';
 
-const LABELS: Record<LessonType, string> = {
+export const LABELS: Record<LessonType, string> = {
   LEARN: 'Học câu mới',
   VIDEO: 'Xem video',
   PRODUCE: 'Nói thành câu',

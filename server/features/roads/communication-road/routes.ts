@@ -9,7 +9,7 @@ import { findLesson, talkStages, topicsOf } from '../../../course/topics';
 import { firstSuggestion, firstTopic } from '../../onboarding/onboarding-lesson/first-lesson';
 import { lessonCard, lessonsBefore } from '../../study/study/next-lesson';
 import { firstTalkPopup } from '../../talks/video-talk/first-talk';
-import { greeting } from './popups';
+import { greeting, isOwnLessonsOffered } from './popups';
 import { homeReply, lessonItems } from './road';
 import { searchTopics } from './topic-search';
 
@@ -54,6 +54,7 @@ export const communicationRoad: Routes = {
       popups: popup ? [popup] : [],
       // The first talk leads on into it.
       suggest_lesson: first ? firstSuggestion(call) : home.suggest_lesson,
+      is_show_learning_by_choice_entry: isOwnLessonsOffered(call.learner),
     };
   },
 

@@ -1,3 +1,30 @@
+import type { Call } from '../../../core/call';
+import { Refusal } from '../../../core/refusal';
 import type { Routes } from '../../../core/routes';
+import { isPlanDone, makePlan, planReply } from './plan';
+import { readIngredients, stepsFor } from './steps';
 
-export const learningChoice: Routes = {};
+/** Requests name the plan, but an app that was restarted in a lesson has forgotten its id. */
+function planOf({ learner }: Call) {
+  if (!learner.choicePlan) throw new Refusal(100, 'Bạn chọn nguyên liệu cho bài học trước nhé.');
+  return learner.choicePlan;
+}
+
+export const learningChoice: Routes = {
+  'GET /kivo/api/v1/learning_by_choice/options': stepsFor,
+
+  'POST /kivo/api/v1/learning_by_choice/plans': (call) =>
+    planReply(call, makePlan(call.learner, readIngredients(call.body.choice_answer))),
+
+  'GET /kivo/api/v1/learning_by_choice/summary': (call) => planReply(call, planOf(call)),
+
+  // What the learner thinks of a lesson. Nothing here shows it again.
+  'POST /kivo/api/v1/learning_by_choice/feedback': () => ({}),
+
+  // May come again, when its reply got lost.
+  'GET /kivo/api/v1/learning_by_choice/return_learn': (call) => {
+    const { learner } = call;
+    const plan = planOf(call);
+    return planReply(call, isPlanDone(learner, plan) ? makePlan(learner, plan.ingredients) : plan);
+  },
+};

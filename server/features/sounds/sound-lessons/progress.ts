@@ -1,4 +1,5 @@
 import type { IpaResultPayload } from '../../../../src/features/sounds/pronunciation/course';
+import { countEnding } from '../../../core/endings';
 import type { Learner } from '../../../core/learner';
 import { advanceMission } from '../../../core/progress';
 import { missionOfTurn } from '../../../core/turns';
@@ -45,6 +46,7 @@ export function saveSoundResult(learner: Learner, result: Partial<IpaResultPaylo
     isRelearn: last?.isRelearn ?? state.parts.includes(part),
   };
   state.parts = [...new Set([...state.parts, part])];
+  if (part === PARTS.at(-1)) countEnding(learner, { course: 'sounds', id: lesson.id });
   const mission = missionOfTurn(learner, turn);
   if (mission) advanceMission(learner, mission);
 }

@@ -37,7 +37,6 @@ declare module '#/services/navigation' {
       fromLearningPlan?: boolean;
       fromLearningChoice?: boolean;
     };
-    [MODAL_NAME.MODAL_REMINDER]: { data: object };
     [MODAL_NAME.MODAL_NEWYEAR]: { widget_name: string };
     [MODAL_NAME.MODAL_GIFT_NEWYEAR]: { data?: object };
   }

@@ -1,3 +1,4 @@
+import type { IpaLessonItem } from '#/features/account/accounts/store/sound-lesson';
 import type {
   CumulativeRetention,
   SpeakCount,
@@ -5,7 +6,7 @@ import type {
 } from '#/features/account/accounts/store/statistic';
 
 /** The server composes these records, and only the screen that shows one looks into it. */
-interface Tracked {
+export interface Tracked {
   /** The screen posts it back as it is. */
   tracking_data?: object;
 }
@@ -33,7 +34,7 @@ export interface ReportedSound {
   /** In percent. */
   score?: number;
   /** The lesson of a weak sound, as the pronunciation course has it. */
-  lesson_ipa_data?: object;
+  lesson_ipa_data?: IpaLessonItem;
 }
 
 export interface ReportedSounds {

@@ -100,5 +100,6 @@ export const saveRetentionTracking = request('SAVE_RETENTION_TRACKING', {
 });
 
 /** The mood that the learner has picked, and later the reason for it. */
-export const sendEmotion = (data: { emotion_type: string; reason?: string }) =>
-  api.post('/retention/emotion', data);
+export const sendEmotion = request('SEND_EMOTION', {
+  send: (data: { emotion_type?: string; reason?: string }) => api.post('/retention/emotion', data),
+});

@@ -1,6 +1,151 @@
-import { screen } from '#/components/screen';
-import { SCREEN_NAME } from '#/constants/route-names';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 
-const MouthOpeningCounterScreen = () => null;
+import { AnimationRegistry } from '#/assets/animations';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { ElementAnimation } from '#/components/graphics/ElementAnimation';
+import { Scene } from '#/components/graphics/Scene';
+import { screen } from '#/components/screen';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { setScreenMOExit } from '#/features/course/retention/device-flags';
+import type { ReturnFlowParams } from '#/features/course/retention/route-params';
+import { useSeenRecord, useVisit } from '#/features/course/retention/visit';
+import { useSummary, useWayOn } from '#/features/course/retention/way-on';
+import { useBackPress } from '#/hooks/back-press';
+import { trackPress } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { useNavPadding } from '#/theme/sizes';
+
+import { useRisingCount } from './rising-count';
+
+const SCREEN = 'speak_count';
+
+const twoDigits = (count: number) => String(count).padStart(2, '0');
+
+/** How often the learner has opened their mouth today: the number rises by what the lesson has added. */
+function MouthOpeningCounterScreen(params: ReturnFlowParams) {
+  const dispatch = useDispatch();
+  const { speakSummary } = useSummary();
+  const { title, previous_state, current_state } = speakSummary ?? {};
+  const before = previous_state?.speak_count ?? 0;
+  const now = current_state?.speak_count ?? 0;
+  // After midnight the day's count is below the earlier one.
+  const isRising = !!previous_state && now > before;
+  const count = useRisingCount(before, isRising ? now : before);
+  const [isPlayed, setPlayed] = useState(false);
+  // The day's first bubble takes on its colour as the number rises.
+  const isPale = !before && count < now / 2;
+  const marginTop = useNavPadding() + ratioW(26);
+
+  useSeenRecord(speakSummary);
+  useVisit(SCREEN, 'engagement_time_msec_speak_count');
+  useEffect(() => {
+    dispatch(setScreenMOExit({ data: 'true' }));
+  }, [dispatch]);
+
+  const leave = useWayOn(params, [
+    'dailyRetentionSummary',
+    'returnGoal',
+    'retentionEmotion',
+    'retentionSummaryBottle',
+  ]);
+  // The finished lesson may lie beneath.
+  useBackPress(leave);
+
+  function goOn() {
+    trackPress(SCREEN, 'cf_speak_count');
+    dispatch(setScreenMOExit({ data: 'false' }));
+    leave();
+  }
+
+  return (
+    <View style={styles.screen}>
+      {isRising ? (
+        <Scene
+          source={before ? AnimationRegistry.open_mouth_later : AnimationRegistry.open_mouth_first}
+          ground="#D3F3EE"
+          loop={false}
+          onFinish={() => setPlayed(true)}
+        />
+      ) : (
+        <Scene source={AnimationRegistry.hand_raised} ground="#FFEBDD" />
+      )}
+      <Text
+        accessibilityRole="header"
+        size={24}
+        weight="semibold"
+        style={[styles.title, { marginTop }]}
+      >
+        {title}
+      </Text>
+      {isRising ? (
+        <>
+          <Text weight="bold" style={[styles.number, styles.rising, isPale && styles.pale]}>
+            {twoDigits(count)}
+          </Text>
+          <ElementAnimation isShow={count > before} containerStyle={styles.badge}>
+            <Text size={16} weight="bold" style={styles.white}>
+              {`+${now - before}`}
+            </Text>
+          </ElementAnimation>
+        </>
+      ) : (
+        <View style={[styles.card, !now && styles.emptyCard]}>
+          <Text weight="bold" style={[styles.number, !now && styles.pale]}>
+            {twoDigits(now)}
+          </Text>
+          <Text size={16} weight="semibold" style={now ? styles.white : styles.pale}>
+            lượt mở miệng
+          </Text>
+        </View>
+      )}
+      {(!isRising || (isPlayed && count === now)) && (
+        <ElementAnimation isShow containerStyle={styles.footer}>
+          <GlobalButton
+            isLinear
+            text="Tiếp tục"
+            borderRadius={ratioW(16)}
+            containerStyle={styles.button}
+            onPress={goOn}
+          />
+        </ElementAnimation>
+      )}
+    </View>
+  );
+}
 
 export default screen(SCREEN_NAME.OPEN_MOUTH_SCREEN, MouthOpeningCounterScreen);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center' },
+  title: { width: ratioW(210), textAlign: 'center' },
+  white: { color: CommonColors.white },
+  pale: { color: CommonColors.text10 },
+  number: { fontSize: ratioW(60), lineHeight: ratioW(80), color: CommonColors.white },
+  // The drawing leaves room here for the number, and for what was added.
+  rising: { position: 'absolute', bottom: ratioW(420) },
+  badge: {
+    position: 'absolute',
+    left: ratioW(233),
+    bottom: ratioW(505),
+    width: ratioW(62),
+    height: ratioW(34),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  card: {
+    width: ratioW(191),
+    height: ratioW(155),
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: ratioW(30),
+    borderRadius: ratioW(24),
+    backgroundColor: CommonColors.yellow8,
+  },
+  emptyCard: { backgroundColor: CommonColors.gray18 },
+  footer: { position: 'absolute', bottom: ratioW(48) },
+  button: { width: ratioW(347), height: ratioW(52) },
+});

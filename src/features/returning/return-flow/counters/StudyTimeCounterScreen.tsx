@@ -1,6 +1,111 @@
-import { screen } from '#/components/screen';
-import { SCREEN_NAME } from '#/constants/route-names';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 
-const StudyTimeCounterScreen = () => null;
+import { AnimationRegistry } from '#/assets/animations';
+import { Scene } from '#/components/graphics/Scene';
+import { screen } from '#/components/screen';
+import { Text } from '#/components/Text';
+import { SCREEN_NAME } from '#/constants/route-names';
+import type { DailySummary, WeeklySummary } from '#/features/course/retention/records';
+import { postRetentionScreenInteraction } from '#/features/course/retention/requests';
+import type { ReturnFlowParams } from '#/features/course/retention/route-params';
+import { TalkingTrackingBox } from '#/features/course/retention/talking-time/TalkingTrackingBox';
+import { useSeenRecord, useVisit } from '#/features/course/retention/visit';
+import { NothingToShow, useSummary, useWayOn } from '#/features/course/retention/way-on';
+import { useBackPress } from '#/hooks/back-press';
+import { trackPress } from '#/services/tracking';
+import { ratioH, ratioW } from '#/theme/scale';
+import { useNavPadding } from '#/theme/sizes';
+
+/** From the card's upper edge down. */
+const CARD_ROOM = 468;
+/** On a short screen the drawing stands lower, or Quibo would be behind the heading. */
+const SUNK = Math.max(0, ratioW(CARD_ROOM) - ratioH(CARD_ROOM));
+
+/** The day's talking time against its goal, and once that is met, the week. */
+function StudyTimeCounterScreen(params: ReturnFlowParams) {
+  const { dailyRetentionSummary: day, weeklySummaryBottle: week } = useSummary();
+  return day ? <Counter {...params} day={day} week={week} /> : <NothingToShow {...params} />;
+}
 
 export default screen(SCREEN_NAME.STUDY_TIME_COUNTER_SCREEN, StudyTimeCounterScreen);
+
+interface Props extends ReturnFlowParams {
+  day: DailySummary;
+  week: WeeklySummary | null;
+}
+
+function Counter({ day, week, ...params }: Props) {
+  const dispatch = useDispatch();
+  const isReached = day.status === 'COMPLETED';
+  const [hasBarMoved, setBarMoved] = useState(false);
+  const [isPlayed, setPlayed] = useState(false);
+  // The drawing may end early, as one that can't be shown.
+  const isWeek = isReached && hasBarMoved && isPlayed;
+
+  useSeenRecord(isReached ? week : day);
+  useVisit(
+    isWeek ? 'week_goal_progress' : 'daily_goal_progress',
+    isWeek ? 'engagement_time_msec_week_goal' : 'engagement_time_msec_daily_goal',
+  );
+  useEffect(() => {
+    if (isWeek) {
+      dispatch(
+        postRetentionScreenInteraction({ data: { screen_type: 'WEEKLY_RETENTION_SUMMARY' } }),
+      );
+    }
+  }, [dispatch, isWeek]);
+
+  const leave = useWayOn(params, ['returnGoal', 'retentionSummaryBottle']);
+  // The finished lesson may lie beneath.
+  useBackPress(leave);
+  function onGoSetGoal() {
+    trackPress('week_goal_progress', 'cf_week_goal');
+    leave();
+  }
+  const top = useNavPadding();
+
+  return (
+    <View style={styles.screen}>
+      <Scene
+        source={isReached ? AnimationRegistry.goal_reached : AnimationRegistry.goal_open}
+        ground="#E9E0FA"
+        sunk={SUNK}
+        loop={false}
+        autoPlay={!isReached || hasBarMoved}
+        onFinish={() => setPlayed(true)}
+      />
+      {/* Once more, for what the bar has gained. */}
+      {!isReached && hasBarMoved && isPlayed && (
+        <Scene source={AnimationRegistry.goal_open} sunk={SUNK} loop={false} />
+      )}
+      <View style={[styles.heading, { paddingTop: top + ratioW(26) }]}>
+        <Text accessibilityRole="header" size={24} weight="semibold" style={styles.title}>
+          {isReached ? day.congratulation_title : day.description}
+        </Text>
+        {isReached && (
+          <Text size={16} style={styles.title}>
+            {day.congratulation_subtitle}
+          </Text>
+        )}
+      </View>
+      <TalkingTrackingBox
+        trackingData={isWeek ? (week ?? undefined) : day}
+        showWeekTarget={isWeek}
+        isShowContinueBtn={!isReached || isWeek}
+        fromScreenName={SCREEN_NAME.STUDY_TIME_COUNTER_SCREEN}
+        style={[styles.box, { top: top + ratioH(812 - CARD_ROOM) }]}
+        onAnimationFinish={() => setBarMoved(true)}
+        onGoSetGoal={onGoSetGoal}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center' },
+  heading: { width: ratioW(327), gap: ratioW(8) },
+  title: { textAlign: 'center' },
+  box: { position: 'absolute' },
+});

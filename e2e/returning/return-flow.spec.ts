@@ -1,0 +1,84 @@
+import { setClock } from '../fast-clock';
+import { exercise, expect, test } from '../lessons';
+import { button, learnTab } from '../test';
+
+const SCREENS = [
+  {
+    type: 'SPEAK_SUMMARY',
+    data: { previous_state: { speak_count: 3 }, current_state: { speak_count: 8 } },
+  },
+  {
+    type: 'DAILY_RETENTION_SUMMARY',
+    data: {
+      description: 'Thêm chút nữa nhé!',
+      previous_cumulative_learn_time: 1,
+      current_cumulative_learn_time: 4,
+      daily_learn_time_target: 10,
+    },
+  },
+  {
+    type: 'RETURN_GOAL',
+    data: { question: 'Bạn học để làm gì?', target: [{ text: 'Đi du lịch', submit_text: 'TRIP' }] },
+  },
+];
+
+test('after a lesson the learner sees what it has added, and then picks a goal', async ({
+  page,
+  server,
+  lessons,
+}) => {
+  await page.route(/\/learnfeed\/level\?/, async (route) => {
+    const reply = await (await route.fetch()).json();
+    await route.fulfill({ json: { ...reply, data: { ...reply.data, retention_ab_type: 'B' } } });
+  });
+  await server.answerWith('/retention/summary', { screens: SCREENS });
+  const tea = { word: 'tea', sentence: 'Mình uống tea.', word_en1: 'tea', word_vi1: 'trà' };
+  await lessons.openWords([[exercise('LEARN_SENTENCE_CODE_SWITCHING_WORD', tea)]]);
+  await button(page, 'trà').click();
+  await setClock(page, 'real');
+  await button(page, 'Hoàn thành').dblclick();
+
+  const number = page.getByText(/^\d\d$/);
+  await expect(number).toHaveText('03');
+  await page.waitForTimeout(2000);
+  await expect(number).toHaveText('03', { timeout: 1 });
+  await expect(number).toHaveText('08');
+  await button(page, 'Tiếp tục').dblclick();
+
+  await expect(page.getByText('Thêm chút nữa nhé!')).toBeVisible();
+  await button(page, 'Tiếp tục học').dblclick();
+  await expect(page.getByText('Đi du lịch')).toBeVisible();
+  expect(await server.received('/retention/end_flow')).toHaveLength(1);
+});
+
+test('after a pause a high five leads to a bottle, and the report in it to a sound', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn();
+  const lesson_ipa_data = { id: 1, pronounce: { type_learn: 'HOC_PHAT_AM' } };
+  await server.answerWith('/communicate/home_entry_screen', {
+    screens: [
+      { screen_type: 'RETENTION_WELCOME_BACK', data: {} },
+      {
+        screen_type: 'RETENTION_SUMMARY_BOTTLE',
+        data: {
+          title: 'Một ngày đẹp',
+          bad_ipa: { ipas: [{ ipa: 'θ', score: 40, lesson_ipa_data }] },
+        },
+      },
+    ],
+  });
+  await page.goto('/');
+  await button(page, 'Đập tay').click();
+  await button(page, 'Vào học thôi').click();
+  await button(page, 'Mở chai thư').click();
+
+  await expect(page.getByText('Một ngày đẹp')).toBeVisible();
+  await button(page, /^Luyện âm/).click();
+  await button(page, 'Dừng học').click();
+  await button(page, 'Tạm dừng').click();
+  await button(page, 'Đóng').click();
+  await expect(learnTab(page)).toBeVisible();
+});

@@ -1,0 +1,92 @@
+import type { Page } from '@playwright/test';
+
+import { LESSON, nextQuestion, plainStep, SAVE } from '../study';
+import { button, expect, test } from '../test';
+
+test.use({ pageClock: 'fast' });
+
+const PLANS = '/learning_by_choice/plans';
+const FEEDBACK = '/learning_by_choice/feedback';
+
+test.beforeEach(async ({ page, server, signIn }) => {
+  const { token } = await signIn();
+  await server.standAt({ token, road: 'GIAO_TIEP', topic: 3, plans: 'B' });
+  await page.goto('/');
+  await button(page, 'Tự tạo bài học của mình').click();
+});
+
+/** Left arm, right arm, second row, first row. */
+async function chooseIngredients(page: Page) {
+  for (const option of ['Chậm mà chắc', 'Nói thật nhiều', 'Phát âm', 'Ăn uống']) {
+    await button(page, option).dblclick();
+    await expect(page.getByText('Đã thêm vào bài học!')).toBeVisible();
+  }
+}
+
+test('four ingredients, each tapped twice, make one plan', async ({ page, server }) => {
+  await chooseIngredients(page);
+  await expect(page.getByText('Đợi chúng mình một xíu nhé!')).toBeVisible();
+  await expect(button(page, 'Bắt đầu học')).toBeVisible();
+  const requests = await server.received(PLANS);
+  expect(requests.map(({ body }) => body)).toMatchObject([
+    {
+      choice_answer: [
+        { type: 'LEARNING_PACE' },
+        { type: 'SPEAKING_INTENSITY' },
+        { type: 'SKILL_TO_IMPROVE' },
+        { type: 'INTERESTED_TOPIC' },
+      ],
+    },
+  ]);
+});
+
+test('a lesson of the plan ends with a question, and then the plan knows', async ({
+  page,
+  server,
+}) => {
+  const lessons = [{ title: 'Món đầu', lesson_data: { lesson_id: 101 } }, { title: 'Món hai' }];
+  await server.answerWith(PLANS, {
+    learning_by_choice_id: 5,
+    plan_details: lessons.map((lesson, index) => ({ ...lesson, is_current: !index })),
+  });
+  await server.answerWith(LESSON, {
+    lesson_id: 101,
+    lesson_turn_play: 7,
+    lesson_details: [{ lesson_detail_id: 1, ...plainStep }],
+  });
+  await server.answerWith(SAVE, {});
+  await server.answerWith('/learning_by_choice/summary', {
+    learning_by_choice_id: 5,
+    description: 'Còn một món nữa!',
+    plan_details: lessons.map((lesson, index) => ({
+      ...lesson,
+      is_completed: !index,
+      is_current: !!index,
+    })),
+    progress_feedback: {
+      title: 'Món đầu thế nào?',
+      options: [
+        {
+          answer: 'Ngon lắm',
+          response: 'Quibo vui quá!',
+          redirect_screen: 'LEARNING_CHOICE_PROGRESS_SCREEN',
+        },
+      ],
+    },
+  });
+
+  await chooseIngredients(page);
+  await button(page, 'Bắt đầu học').click();
+  await nextQuestion(page).click();
+  await expect(page.getByText('Món đầu thế nào?')).toBeVisible();
+  await button(page, 'Ngon lắm').click();
+  await expect(page.getByText('Quibo vui quá!')).toBeVisible();
+  await expect(page.getByText('Còn một món nữa!')).toBeVisible();
+  const answers = await server.received(FEEDBACK);
+  expect(answers.map(({ body }) => body)).toMatchObject([
+    { learning_choice_plan_id: 5, answer: 'Ngon lắm' },
+  ]);
+
+  // Nothing of the lesson is left: the plan leads on.
+  await expect(button(page, 'Học tiếp')).toBeVisible();
+});

@@ -1,0 +1,35 @@
+import type { Learner } from './learner';
+
+/** Each course counts its lessons from 1. */
+export interface CourseLesson {
+  course: 'road' | 'listening' | 'sounds';
+  id: number;
+}
+
+declare module './learner' {
+  interface Learner {
+    /** How often each lesson has ended, whatever its course remembers of that. */
+    endings?: Record<string, number>;
+  }
+}
+
+const keyOf = ({ course, id }: CourseLesson) => `${course}-${id}`;
+
+const endingsOf = ({ endings }: Learner, lesson: CourseLesson) => endings?.[keyOf(lesson)] ?? 0;
+
+export function countEnding(learner: Learner, lesson: CourseLesson) {
+  (learner.endings ??= {})[keyOf(lesson)] = endingsOf(learner, lesson) + 1;
+}
+
+/** A plan's lesson is still to be done, even where the learner has known it before. */
+export interface PlannedLesson extends CourseLesson {
+  endedBefore: number;
+}
+
+export const planLesson = (learner: Learner, lesson: CourseLesson): PlannedLesson => ({
+  ...lesson,
+  endedBefore: endingsOf(learner, lesson),
+});
+
+export const isPlannedDone = (learner: Learner, lesson: PlannedLesson) =>
+  endingsOf(learner, lesson) > lesson.endedBefore;

@@ -1,0 +1,14 @@
+import type { DemoAccount } from '../core/learners';
+import { liveFortnight, pastInvitations } from './fortnight';
+
+/** Learns by plans of their own. */
+export const ducHuy: DemoAccount = {
+  account: {
+    plans: 'B',
+    ...pastInvitations,
+    profile: { username: 'Đức Huy', phone: '0900000005', email: 'duchuy@example.com' },
+  },
+  password: 'lumora',
+  meets: 'learns by plans of its own',
+  live: liveFortnight,
+};

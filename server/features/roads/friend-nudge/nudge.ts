@@ -1,0 +1,75 @@
+import type { HomePopup } from '../../../../src/features/course/learn-feed/topics';
+import type { NudgePopup } from '../../../../src/features/roads/friend-nudge/records';
+import type { Call } from '../../../core/call';
+import { daysAgo, today } from '../../../core/days';
+import type { Learner } from '../../../core/learner';
+import { sum } from '../../../core/sum';
+import { ownOf, rivalsOf } from '../../league/league/table';
+import { minutesOn, TARGET } from '../../profile/daily-profile/habits';
+import { lessonCard, nextLesson } from '../../study/study/next-lesson';
+
+declare module '../../../core/learner' {
+  interface Learner {
+    /** Somebody from the league learns against them, and says so once a day. */
+    hasRival?: true;
+    /** The day on which they said so last. */
+    nudgedOn?: string;
+  }
+}
+
+/** In percent of their goals in the last seven days. */
+const FRIEND_SCORE = 92;
+
+function scoreOf(learner: Learner) {
+  const week = Array.from({ length: 7 }, (_, index) => minutesOn(learner, daysAgo(index + 1)));
+  const reached = sum(week.map((minutes) => Math.min(minutes, TARGET)));
+  return Math.round((reached / (week.length * TARGET)) * 100);
+}
+
+/** The popup opens study lessons and talks, no guided practice. */
+function suggestedLesson(learner: Learner) {
+  const lesson = nextLesson(learner)?.lesson;
+  return lesson?.type === 'DELIBERATE_PRACTICE' ? undefined : lesson;
+}
+
+export const isNudgeDue = (learner: Learner) =>
+  !!learner.hasRival && learner.nudgedOn !== today() && !!suggestedLesson(learner);
+
+function duel(call: Call) {
+  const friend = rivalsOf(call)[0]!;
+  const own = ownOf(call);
+  const score = scoreOf(call.learner);
+  return {
+    title:
+      score > FRIEND_SCORE
+        ? `Bảy ngày qua bạn học đều hơn ${friend.user_name}. Giữ vững phong độ nhé!`
+        : `Bảy ngày qua ${friend.user_name} học đều hơn bạn. Mình đuổi kịp nhé!`,
+    user: { username: own.user_name, avatar: own.avatar, score },
+    partner: { username: friend.user_name, avatar: friend.avatar, score: FRIEND_SCORE },
+  };
+}
+
+/** The popup of the day, if it hasn't been shown yet. */
+export function meetNudge(call: Call): (HomePopup & NudgePopup) | undefined {
+  const { learner } = call;
+  const lesson = isNudgeDue(learner) && suggestedLesson(learner);
+  if (!lesson) return undefined;
+  learner.nudgedOn = today();
+  const { lesson_id, type, access_type, has_outline, thumbnail } = lessonCard(call, lesson);
+  return {
+    type: 'NUDGE_PARTNER_SUGGEST_LESSON',
+    lesson_id,
+    access_type,
+    thumbnail,
+    data: {
+      lesson: {
+        lesson_id,
+        lesson_type: type,
+        has_outline,
+        lesson_name: lesson.english,
+        lesson_description: lesson.vietnamese,
+      },
+      detail: duel(call),
+    },
+  };
+}

@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react';
+import { Easing } from 'react-native-reanimated';
+
+/** The earlier count stands for so long (ms), then rises to the new one. */
+const STANDS = 3000;
+const RISES = 1000;
+const TICK = 25;
+
+/** A number that counts up before the learner's eyes. */
+export function useRisingCount(from: number, to: number) {
+  const [count, setCount] = useState(from);
+
+  useEffect(() => {
+    if (to <= from) return undefined;
+    let ticking: ReturnType<typeof setInterval>;
+    const waiting = setTimeout(() => {
+      const startedAt = Date.now();
+      ticking = setInterval(() => {
+        const share = Math.min((Date.now() - startedAt) / RISES, 1);
+        setCount(Math.round(from + (to - from) * Easing.ease(share)));
+        if (share === 1) clearInterval(ticking);
+      }, TICK);
+    }, STANDS);
+    return () => {
+      clearTimeout(waiting);
+      clearInterval(ticking);
+    };
+  }, [from, to]);
+
+  return count;
+}
