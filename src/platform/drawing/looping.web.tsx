@@ -2,11 +2,23 @@ import { StyleSheet, View } from 'react-native';
 
 import type { LoopEnd, LoopingProps } from './looping';
 
+/** Inside of keyframes the toolkit translates no transforms: it would leave them out. */
+const toCss = ({ transform = [], ...rest }: LoopEnd) => ({
+  ...rest,
+  transform: transform
+    .flatMap((part) => Object.entries(part))
+    .map(([property, value]) => {
+      const isLength = typeof value === 'number' && property.startsWith('translate');
+      return `${property}(${value}${isLength ? 'px' : ''})`;
+    })
+    .join(' '),
+});
+
 /** The browser's own animation, which goes on while the page is busy. */
 export function looping(from: LoopEnd, to: LoopEnd) {
   const styles = StyleSheet.create({
     loop: {
-      animationKeyframes: [{ '0%': from, '100%': to }],
+      animationKeyframes: [{ '0%': toCss(from), '100%': toCss(to) }],
       animationIterationCount: 'infinite',
       animationTimingFunction: 'linear',
     } as object,

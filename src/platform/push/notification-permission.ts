@@ -2,14 +2,16 @@ import { getPermissionsAsync, requestPermissionsAsync } from 'expo-notifications
 
 import type { PermissionStatus } from '../microphone/mic-permission';
 
-/** "granted", "denied" or "undetermined"; in browsers "unavailable". */
-export const readNotificationPermission = async (): Promise<string> =>
-  (await getPermissionsAsync()).status;
+/** "denied": the system may still ask the learner. "blocked": only the settings can help. */
+export async function readNotificationPermission(): Promise<PermissionStatus> {
+  const { status, canAskAgain } = await getPermissionsAsync();
+  if (status === 'granted') return status;
+  return canAskAgain ? 'denied' : 'blocked';
+}
 
 /** Shows the system's question where it still may be shown. */
 export async function requestNotificationPermission(): Promise<PermissionStatus> {
-  const { granted, canAskAgain } = await getPermissionsAsync();
-  if (granted) return 'granted';
-  if (!canAskAgain) return 'blocked';
+  const status = await readNotificationPermission();
+  if (status !== 'denied') return status;
   return (await requestPermissionsAsync()).granted ? 'granted' : 'denied';
 }

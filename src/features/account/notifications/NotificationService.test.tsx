@@ -1,38 +1,81 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { onPushTap } from '#/platform/push/push-taps';
+import { onPushArrival, onPushTap, type PushData } from '#/platform/push/pushes';
 import { GlobalVariable } from '#/services/global-variable';
+import { openLearnHome } from '#/services/navigation';
 
 import { NotificationService } from './NotificationService';
+import { handOverPushToken } from './push-token';
 import { notiReducer } from './store/slice';
 
-jest.mock('#/platform/push/push-taps', () => ({ onPushTap: jest.fn(() => () => {}) }));
-jest.mock('#/platform/push/push-token', () => ({ readPushToken: async () => undefined }));
+jest.mock('#/platform/push/pushes', () => ({
+  onPushTap: jest.fn(() => () => {}),
+  onPushArrival: jest.fn(() => () => {}),
+}));
+jest.mock('#/platform/push/local-notifications', () => ({
+  openNotificationChannel: async () => {},
+}));
 jest.mock('#/platform/push/push-topics', () => ({}));
+jest.mock('./push-token', () => ({ handOverPushToken: jest.fn(async () => {}) }));
 
 const data = { router_button_discovery: 'hoc_tu', aps: { badge: 1 } };
+const STRANGE: PushData = JSON.parse('{"__proto__":"x","aps":{"badge":1},"router_button_tab":7}');
 
-it.each([
-  ['at once', false, 0],
-  ['once the app that it started has come up', true, 1000],
-])('keeps the texts of a tapped push %s', (_, isLaunch, wait) => {
-  jest.useFakeTimers();
+function start() {
   const store = configureStore({ reducer: { noti: notiReducer } });
   render(
     <Provider store={store}>
       <NotificationService />
     </Provider>,
   );
-  jest.mocked(onPushTap).mock.lastCall![0]({ data, isLaunch });
+  return {
+    parked: () => store.getState().noti.notiData,
+    tap: jest.mocked(onPushTap).mock.lastCall![0],
+    arrive: jest.mocked(onPushArrival).mock.lastCall![0],
+  };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  GlobalVariable.router_button_discovery = null;
+});
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  ['at once', false, 0],
+  ['once the app that it started has come up', true, 1000],
+])('keeps the texts of a tapped push %s', (_, isLaunch, wait) => {
+  const { parked, tap } = start();
+  tap({ data, isLaunch });
   expect(GlobalVariable.router_button_discovery).toBe('hoc_tu');
 
   if (wait) {
     jest.advanceTimersByTime(wait - 1);
-    expect(store.getState().noti.notiData).toBeNull();
+    expect(parked()).toBeNull();
     jest.advanceTimersByTime(1);
   }
-  expect(store.getState().noti.notiData).toEqual({ data: { router_button_discovery: 'hoc_tu' } });
-  jest.useRealTimers();
+  expect(parked()).toEqual({ data: { router_button_discovery: 'hoc_tu' } });
+});
+
+it('keeps nothing of a push that names nothing', () => {
+  const { parked, tap } = start();
+  tap({ data: { aps: {} }, isLaunch: false });
+  expect(parked()).toBeNull();
+});
+
+it('notes the place that a push names while the app is open, and leads nowhere', () => {
+  const { parked, arrive } = start();
+  arrive(data);
+  arrive(STRANGE);
+  expect(GlobalVariable.router_button_discovery).toBe('hoc_tu');
+  expect(parked()).toBeNull();
+});
+
+it('hands the token over once it is known who learns', () => {
+  start();
+  expect(handOverPushToken).not.toHaveBeenCalled();
+  act(openLearnHome);
+  expect(handOverPushToken).toHaveBeenCalledTimes(1);
 });

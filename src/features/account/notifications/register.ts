@@ -49,7 +49,7 @@ async function tellServer() {
  */
 export async function _registerNotify({ tellsServer = true } = {}): Promise<boolean> {
   try {
-    let status: string = await requestNotificationPermission();
+    let status = await requestNotificationPermission();
     if (status === 'unavailable') showError({ title: ONLY_ON_PHONES, time: TOAST_LENGTH.LONG });
     if (status === 'blocked' && openAppSettings) status = await askInSettings(openAppSettings);
     if (status !== 'granted') return false;

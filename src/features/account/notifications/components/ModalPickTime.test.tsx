@@ -4,6 +4,7 @@ import { createRef } from 'react';
 
 import { pass, renderInHost } from '#/components/testing/render-in-host';
 import { showSuccess } from '#/components/toasts/toast-facade';
+import type { PermissionStatus } from '#/platform/microphone/mic-permission';
 import { readNotificationPermission } from '#/platform/push/notification-permission';
 import { openLearnHome } from '#/services/navigation';
 
@@ -34,7 +35,7 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-function open(permission: string) {
+function open(permission: PermissionStatus) {
   jest.mocked(readNotificationPermission).mockResolvedValue(permission);
   renderInHost(<ModalPickTime ref={picker} handleSubmitPickTime={submit} />);
   act(() => picker.current?.handlehSow([{ data: { text: 'When?' } }]));
@@ -55,7 +56,7 @@ const turnWheel = () =>
 it.each([
   ['granted', 0],
   ['unavailable', 1],
-])('hands over the time when the permission is %s', async (permission, notices) => {
+] as const)('hands over the time when the permission is %s', async (permission, notices) => {
   open(permission);
   expect(screen.getByText('When?')).toBeOnTheScreen();
   turnWheel();

@@ -1,6 +1,162 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { Gradient } from '#/components/graphics/Gradient';
+import { Icon } from '#/components/graphics/Icon';
+import { HeaderIcon } from '#/components/headers/HeaderIcon';
+import { TapSurface } from '#/components/Pressable';
 import { screen } from '#/components/screen';
+import { TapShield } from '#/components/TapShield';
+import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { GESTURE, WIDGET } from '#/constants/tracking';
+import { saveEmotionAnswer } from '#/features/course/learn-feed/store/hand-overs';
+import type { EmotionOption, RetentionEmotion } from '#/features/course/retention/records';
+import { sendEmotion } from '#/features/course/retention/requests';
+import { useWayOn } from '#/features/course/retention/way-on';
+import { useBackPress } from '#/hooks/back-press';
+import { useLeadOn } from '#/hooks/lead-on';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { useTimers } from '#/hooks/timers';
+import {
+  trackingData,
+  trackingScreen,
+  trackingUserEngagement,
+  trackPress,
+} from '#/services/tracking';
+import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
 
-const EmotionChosenScreen = () => null;
+import { Speaker } from './Speaker';
+import { BUBBLE, MoodBubble } from './MoodBubble';
+import { moodOf } from './moods';
+import { UnhappyList } from './UnhappyList';
 
-export default screen(SCREEN_NAME.RETENTION_EMOTION_SCREEN, EmotionChosenScreen);
+const MOOD = 'emotion_aware_1';
+const REASON = 'emotion_aware_2';
+/** Milliseconds in which the answer to a good mood can be read. */
+const READING = 1000;
+
+const trackChoice = (screen_name: string, widget_name: string, widget_id: string | number) =>
+  trackingData({
+    screen_name,
+    gesture: GESTURE.TAP,
+    widget_type: WIDGET.BUTTON,
+    widget_name,
+    widget_id,
+  });
+
+/** Asks how the learner feels, and whoever isn't well also why. It ends at home. */
+function EmotionChosenScreen({
+  avatar,
+  description,
+  emotions,
+}: RetentionEmotion & Required<Pick<RetentionEmotion, 'emotions'>>) {
+  const dispatch = useDispatch();
+  const [send] = useRequest(sendEmotion);
+  const after = useTimers();
+  const [chosen, setChosen] = useState<EmotionOption>();
+  const [isOver, setOver] = useState(false);
+  const mood = chosen && moodOf(chosen);
+  const isUnhappy = mood?.isPositive === false;
+  const goHome = useWayOn({});
+  useLeadOn(isOver, goHome);
+
+  const [openedAt] = useState(Date.now);
+  useEffect(() => {
+    trackingScreen(MOOD);
+    // After that, only the way of a happy learner is timed here.
+    if (chosen && !moodOf(chosen)?.isPositive) return undefined;
+    return () => trackingUserEngagement({ engagement_time_msec_emotion_1: Date.now() - openedAt });
+  }, [chosen, openedAt]);
+
+  const hasChosen = useRef(false);
+  function handleNextData(emotion: EmotionOption) {
+    if (hasChosen.current) return;
+    hasChosen.current = true;
+    const { name = 'unknown', isPositive } = moodOf(emotion) ?? {};
+    trackChoice(MOOD, 'emotion_pick', name);
+    setChosen(emotion);
+    const end = () => {
+      if (isPositive) after(READING, () => setOver(true));
+    };
+    send({ data: { emotion_type: emotion.type }, onSuccess: end, onFail: end });
+  }
+
+  const handleFinishSelection = useLeaveOnce((reason: string, index: number) => {
+    trackChoice(REASON, 'emotion_reason', index);
+    const end = () => {
+      dispatch(saveEmotionAnswer({ avatar: chosen?.popup?.avatar, text: chosen?.popup?.text }));
+      setOver(true);
+    };
+    send({ data: { emotion_type: chosen?.type, reason }, onSuccess: end, onFail: end });
+  });
+
+  function onClose() {
+    if (chosen) trackPress(REASON, 'reason_exit');
+    else trackPress(MOOD, 'emotion_exit');
+    goHome();
+  }
+  useBackPress(onClose);
+
+  const { paddingTop, paddingBottom } = useSafeAreaPadding();
+  return (
+    <Gradient colors={['#D9ECFF', '#F6FBFF', CommonColors.white]} angle={180} style={styles.screen}>
+      <ScrollView contentContainerStyle={[styles.page, { paddingTop, paddingBottom }]}>
+        {/* Never disabled: that would hold for the controls inside as well. */}
+        <TapSurface style={styles.page} onPress={mood?.isPositive ? goHome : undefined}>
+          <Speaker avatar={avatar}>
+            <Text size={20} weight="semibold" style={styles.words}>
+              {chosen ? chosen.response : description}
+            </Text>
+          </Speaker>
+          {chosen && isUnhappy ? (
+            <UnhappyList data={chosen} handleFinishSelection={handleFinishSelection} />
+          ) : (
+            <View style={styles.grid}>
+              {emotions.map((emotion, index) =>
+                chosen && emotion.type !== chosen.type ? (
+                  <View key={index} style={styles.gap} />
+                ) : (
+                  <MoodBubble
+                    key={index}
+                    emotion={emotion}
+                    disabled={!!chosen}
+                    onPress={() => handleNextData(emotion)}
+                  />
+                ),
+              )}
+            </View>
+          )}
+          {/* Reasons come where the moods were. */}
+          <TapShield key={String(isUnhappy)} />
+        </TapSurface>
+      </ScrollView>
+      <View style={[styles.close, { top: paddingTop + ratioW(16) }]}>
+        <HeaderIcon icon={<Icon name="x" />} label="Đóng" onPress={onClose} />
+      </View>
+    </Gradient>
+  );
+}
+
+export default screen(SCREEN_NAME.RETENTION_EMOTION_SCREEN, EmotionChosenScreen, ['emotions']);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { flexGrow: 1 },
+  words: { lineHeight: ratioW(28), color: CommonColors.text9 },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: ratioW(26),
+    marginVertical: 'auto',
+    paddingHorizontal: ratioW(30),
+    paddingBottom: ratioW(26),
+  },
+  gap: { width: BUBBLE, height: BUBBLE },
+  close: { position: 'absolute', left: ratioW(16) },
+});

@@ -1,8 +1,9 @@
 import {
+  addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
   clearLastNotificationResponse,
   getLastNotificationResponse,
-  type NotificationResponse,
+  type Notification,
 } from 'expo-notifications';
 
 /** What the sender has put into a push. */
@@ -15,8 +16,7 @@ interface PushTap {
 }
 
 /** Where it lies depends on the system, and on the service that has sent it. */
-function dataOf({ notification: { request } }: NotificationResponse): PushData {
-  const { content, trigger } = request;
+function dataOf({ request: { content, trigger } }: Notification): PushData {
   const payload = trigger && 'payload' in trigger ? trigger.payload : undefined;
   return content.data ?? payload ?? {};
 }
@@ -27,11 +27,17 @@ export function onPushTap(listener: (tap: PushTap) => void): () => void {
   const taps = addNotificationResponseReceivedListener((tap) => {
     // The system may tell of the tap that has started the app a second time.
     const isKnown = tap.notification.request.identifier === launch?.notification.request.identifier;
-    if (!isKnown) listener({ data: dataOf(tap), isLaunch: false });
+    if (!isKnown) listener({ data: dataOf(tap.notification), isLaunch: false });
   });
   if (launch) {
     clearLastNotificationResponse();
-    listener({ data: dataOf(launch), isLaunch: true });
+    listener({ data: dataOf(launch.notification), isLaunch: true });
   }
   return () => taps.remove();
+}
+
+/** Tells of every push that comes while the app is open. The system shows none of them then. */
+export function onPushArrival(listener: (data: PushData) => void): () => void {
+  const arrivals = addNotificationReceivedListener((push) => listener(dataOf(push)));
+  return () => arrivals.remove();
 }

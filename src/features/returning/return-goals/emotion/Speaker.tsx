@@ -1,0 +1,48 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Images } from '#/assets/images';
+import { Gradient } from '#/components/graphics/Gradient';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  /** Quibo, where there is none. */
+  avatar?: string;
+  children: ReactNode;
+}
+
+/** Somebody at the left, and beside them what they say. */
+export const Speaker = ({ avatar, children }: Props) => (
+  <View style={styles.speaker}>
+    <Gradient colors={[CommonColors.white_02, CommonColors.white]} style={styles.circle}>
+      <Image source={avatar || Images.avatar_default} style={styles.avatar} />
+    </Gradient>
+    <View accessibilityLiveRegion="polite" style={styles.words}>
+      {children}
+    </View>
+  </View>
+);
+
+const CIRCLE = ratioW(216);
+
+const styles = StyleSheet.create({
+  speaker: { minHeight: ratioW(336), flexDirection: 'row', alignItems: 'center' },
+  // It comes in from the screen's edge.
+  circle: {
+    width: CIRCLE,
+    height: CIRCLE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginLeft: -ratioW(44),
+    borderRadius: CIRCLE / 2,
+  },
+  avatar: {
+    width: ratioW(96),
+    height: ratioW(96),
+    borderRadius: ratioW(48),
+    backgroundColor: CommonColors.peri3,
+  },
+  words: { flex: 1, gap: ratioW(8), paddingLeft: ratioW(12), paddingRight: ratioW(20) },
+});

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import type { EmotionOption } from '#/features/course/retention/records';
+import { useVisit } from '#/features/course/retention/visit';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  data: EmotionOption;
+  handleFinishSelection: (reason: string, index: number) => void;
+}
+
+/** Why the learner isn't well. */
+export function UnhappyList({ data, handleFinishSelection }: Props) {
+  useVisit('emotion_aware_2', 'engagement_time_msec_emotion_2');
+  return (
+    <View style={styles.list}>
+      {data.reasons?.map((reason, index) => (
+        <Pressable
+          key={index}
+          style={styles.reason}
+          onPress={() => handleFinishSelection(reason, index)}
+        >
+          <Text size={16} weight="semibold" style={styles.text}>
+            {reason}
+          </Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: ratioW(16), paddingHorizontal: ratioW(16) },
+  reason: {
+    minHeight: ratioW(52),
+    justifyContent: 'center',
+    paddingVertical: ratioW(12),
+    paddingHorizontal: ratioW(16),
+    borderRadius: ratioW(16),
+    backgroundColor: '#4E5BA6',
+  },
+  text: { lineHeight: ratioW(24), textAlign: 'center', color: CommonColors.white },
+});

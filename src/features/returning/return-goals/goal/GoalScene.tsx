@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AnimationRegistry } from '#/assets/animations';
+import { Scene } from '#/components/graphics/Scene';
+import { ratioH, ratioW } from '#/theme/scale';
+
+const GROUND = '#D9ECFF';
+
+/** On a short screen the drawing stands lower, behind the card, or Quibo would jump into the heading. */
+const SUNK = Math.max(0, ratioW(446) - ratioH(446));
+
+/** Quibo waits, and jumps each time that `jumps` grows. */
+export function GoalScene({ jumps }: { jumps: number }) {
+  const [ended, setEnded] = useState(0);
+  const isJumping = jumps > ended;
+
+  return (
+    <>
+      <Scene ground={GROUND} source={AnimationRegistry.goal_picker} sunk={SUNK} />
+      {/* It is there from the start: loaded at the jump, it would leave a gap before it. */}
+      <View style={[StyleSheet.absoluteFill, !isJumping && styles.hidden]}>
+        <Scene
+          ground={GROUND}
+          source={AnimationRegistry.goal_jump}
+          sunk={SUNK}
+          loop={false}
+          autoPlay={isJumping}
+          onFinish={() => setEnded(jumps)}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ hidden: { opacity: 0 } });

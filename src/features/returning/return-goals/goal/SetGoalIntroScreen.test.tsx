@@ -1,0 +1,123 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { State } from 'react-native-gesture-handler';
+import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import { retention } from '#/features/course/retention/feature';
+import { fetchSummarySuccess } from '#/features/course/retention/store/actions';
+import {
+  frontParams,
+  renderRoute,
+  stack,
+  wait,
+} from '#/features/lessons/lesson-results/render-route';
+import { GlobalVariable } from '#/services/global-variable';
+import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { startStore, store } from '#/store/store';
+import { ratioW } from '#/theme/scale';
+
+import SetGoalIntroScreen from './SetGoalIntroScreen';
+
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+const onNext = jest.fn();
+const target = [3, 5].map((days) => ({
+  text: `${days} days`,
+  submit_text: `days_${days}`,
+  sliding_description: [1, 2, 3].map((time) => ({
+    pending: `Swipe ${time}`,
+    complete: `Done ${time}`,
+  })),
+}));
+/** The track's length less the knob and the gaps beside it. */
+const WAY = ratioW(295 - 60 - 2 * 8);
+
+async function swipe(way: number) {
+  const START = 40;
+  act(() =>
+    fireGestureHandler(getByGestureTestId('swipe'), [
+      { state: State.BEGAN, absoluteX: START },
+      { state: State.ACTIVE, absoluteX: START },
+      { state: State.ACTIVE, absoluteX: START + way },
+      { state: State.END, absoluteX: START + way },
+    ]),
+  );
+  await wait();
+}
+
+async function pick(goal: string) {
+  fireEvent.press(screen.getByText(goal));
+  await wait(500);
+}
+
+beforeAll(() => startStore([learnFeed, retention]));
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.mocked(transmit).mockReset();
+  store.dispatch(
+    fetchSummarySuccess({
+      returnGoal: { title: 'Set a goal', repeating_title: 'Promise', target },
+    }),
+  );
+  serve();
+  renderRoute('SET_GOAL_SCREEN', SetGoalIntroScreen, { onNext });
+  await wait(3000);
+});
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  ['offers reminders before the next step', false],
+  ['goes on at once where notifications are allowed', true],
+])('after three swipes it %s', async (_, isAllowed) => {
+  GlobalVariable.isGrantPermissionNoti = isAllowed;
+  serve();
+  await pick('5 days');
+  expect(lastSent().body).toMatchObject({ screen_type: 'RETURN_GOAL', goal: 'days_5' });
+  expect(screen.getByText('Promise')).toBeOnTheScreen();
+
+  await swipe(WAY);
+  expect(screen.getByText('Swipe 1')).toBeOnTheScreen();
+  for (const time of [1, 2, 3]) {
+    await swipe(WAY + 1);
+    expect(screen.getByText(`Done ${time}`)).toBeOnTheScreen();
+    await wait(1000);
+  }
+  expect(screen.getByText('Done 3')).toBeOnTheScreen();
+  expect(stack()).toEqual(['BOTTOM_TAB', 'SET_GOAL_SCREEN']);
+
+  await wait(1000);
+  expect(onNext).toHaveBeenCalledTimes(isAllowed ? 1 : 0);
+  if (isAllowed) return;
+  expect(stack()).toEqual(['BOTTOM_TAB', 'RENTENTION_NOTIFICATION_SCREEN']);
+  expect(frontParams()).toEqual({ onNext });
+});
+
+it('leads from the promise back to the choice, and only from there out', async () => {
+  serve();
+  await pick('5 days');
+  await swipe(WAY + 1);
+  await wait(1000);
+  fireEvent.press(screen.getByLabelText('Chọn lại'));
+  await wait(3000);
+  expect(onNext).not.toHaveBeenCalled();
+
+  serve();
+  await pick('3 days');
+  expect(screen.getByText('Swipe 1')).toBeOnTheScreen();
+  fireEvent.press(screen.getByLabelText('Chọn lại'));
+  await wait(500);
+  fireEvent.press(screen.getByLabelText('Đóng'));
+  expect(onNext).toHaveBeenCalledTimes(1);
+});
+
+it('counts the last choice alone, and goes back when it is not recorded', async () => {
+  jest.mocked(transmit).mockReturnValueOnce(new Promise(() => {}));
+  await pick('3 days');
+  serveFailure();
+  await pick('5 days');
+  expect(sent()).toHaveLength(3);
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+  expect(onNext).not.toHaveBeenCalled();
+});

@@ -1,0 +1,61 @@
+import {
+  AndroidImportance,
+  dismissAllNotificationsAsync,
+  dismissNotificationAsync,
+  scheduleNotificationAsync,
+  setNotificationChannelAsync,
+  setNotificationHandler,
+} from 'expo-notifications';
+
+/** Android sorts notifications by channels, which the learner finds in its settings. */
+const CHANNEL = 'kivoapp';
+/** Milliseconds of stillness, then of vibration. */
+const VIBRATION = [0, 300];
+
+export interface LocalNotification {
+  id: string | number;
+  title?: string;
+  message?: string;
+  /** What a tap tells, as with a push: it leads to the same places. */
+  data?: Record<string, string>;
+  playSound?: boolean;
+}
+
+/** Has to have happened before the first one is shown. */
+export async function openNotificationChannel() {
+  // While the app is open, the system shows what the app itself posts, and no pushes.
+  setNotificationHandler({
+    async handleNotification({ request: { trigger } }) {
+      const isOwn = !(trigger && 'type' in trigger && trigger.type === 'push');
+      return {
+        shouldShowBanner: isOwn,
+        shouldShowList: isOwn,
+        shouldPlaySound: isOwn,
+        shouldSetBadge: false,
+      };
+    },
+  });
+  await setNotificationChannelAsync(CHANNEL, {
+    name: 'channel kivoapp notification',
+    importance: AndroidImportance.HIGH,
+    vibrationPattern: VIBRATION,
+  });
+}
+
+export async function showNotification({
+  id,
+  title = '',
+  message = '',
+  data = {},
+  playSound = false,
+}: LocalNotification) {
+  await scheduleNotificationAsync({
+    identifier: String(id),
+    content: { title, body: message, data, sound: playSound, vibrate: VIBRATION, priority: 'high' },
+    trigger: { channelId: CHANNEL },
+  });
+}
+
+export const cancelAllLocalNotifications = dismissAllNotificationsAsync;
+export const removeDeliveredNotificationByID = (id: LocalNotification['id']) =>
+  dismissNotificationAsync(String(id));

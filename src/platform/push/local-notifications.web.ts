@@ -1,0 +1,10 @@
+import type * as phone from './local-notifications';
+
+const nothing = async () => {};
+
+/** Browsers show none. */
+export const openNotificationChannel: typeof phone.openNotificationChannel = nothing;
+export const showNotification: typeof phone.showNotification = nothing;
+export const cancelAllLocalNotifications: typeof phone.cancelAllLocalNotifications = nothing;
+export const removeDeliveredNotificationByID: typeof phone.removeDeliveredNotificationByID =
+  nothing;

@@ -1,4 +1,0 @@
-import type { onPushTap as onPhonePushTap } from './push-taps';
-
-/** Browsers get no pushes. */
-export const onPushTap: typeof onPhonePushTap = () => () => {};
