@@ -1,6 +1,6 @@
 // Quibo on a stage: it changes its face, lifts its arms, and hops with weight.
-import { keys, part, swing } from './animations-kit.mjs';
 import { blinks } from './animations-cast.mjs';
+import { keys, part, swing } from './animations-kit.mjs';
 import { circle, down, glow, line } from './kit.mjs';
 import { limbs } from './quibo.mjs';
 
@@ -67,9 +67,10 @@ function hopping(length, hops) {
   };
 }
 
-/** The soft shadow of what stands on (0, 0), `width` to each side. */
-export const footing = (width, color = '#274058') =>
-  part(circle(0, 0, width, glow(`${color}70`, `${color}40`, `${color}00`)), { scale: [1, 0.16] });
+/** The soft shadow under its soles. */
+const footing = part(circle(0, 0, 78, glow('#27405870', '#27405840', '#27405800')), {
+  scale: [1, 0.16],
+});
 
 /**
  * Quibo, whose soles stand on `at`.
@@ -80,7 +81,7 @@ export const footing = (width, color = '#274058') =>
  * @param hops {from, height, air, dip}: when it crouches, how high it flies and for how many frames,
  *   and how far the ground gives way
  * @param mouth a moving mouth in place of the faces' own
- * @param behind, front parts that move with the body
+ * @param behind parts that move with the body
  */
 export function actor({
   at,
@@ -91,29 +92,29 @@ export function actor({
   hops = [],
   mouth,
   blinksAt = [],
-  glowing = false,
   hasShadow = true,
   lean = 0,
   behind = [],
-  front = [],
 }) {
-  const figure = limbs({ face: faces[0][1], glowing });
+  const figure = limbs({ face: faces[0][1] });
   const hop = hopping(length, hops);
   const antenna = (limb, side) =>
     part(part(limb, { pivot: [side * 17, -50], turn: swing(length, -3, 4, { phase: 1 + side }) }), {
       pivot: [side * 17, -50],
       turn: hops.length ? hop.droop.map((angle) => side * angle) : 0,
     });
-  const [light, dark] = glowing ? ['#FFCB57', '#F2952B'] : ['#35CFBE', '#13A49C'];
   const arm = (lift, side) =>
     lift !== undefined &&
-    part(line(`M${side * 52} 12Q${side * 68} 20 ${side * 75} 38`, down(light, dark), 15.5), {
-      pivot: [side * SHOULDER[0], SHOULDER[1]],
-      turn: typeof lift === 'number' ? -side * lift : lift.map((angle) => -side * angle),
-    });
+    part(
+      line(`M${side * 52} 12Q${side * 68} 20 ${side * 75} 38`, down('#35CFBE', '#13A49C'), 15.5),
+      {
+        pivot: [side * SHOULDER[0], SHOULDER[1]],
+        turn: typeof lift === 'number' ? -side * lift : lift.map((angle) => -side * angle),
+      },
+    );
   const masks = faces.map(([from, face], index) => {
     const to = faces[index + 1]?.[0] ?? length;
-    const features = limbs({ face, glowing });
+    const features = limbs({ face });
     const opacity = faces.length > 1 ? shown(from, to, length) : 1;
     return { eyes: part(features.eyes, { opacity }), mouth: part(features.mouth, { opacity }) };
   });
@@ -133,7 +134,6 @@ export function actor({
       { pivot: [0, -8], scale: closes.length ? blinks(length, closes) : 1 },
     ),
     mouth ?? masks.map((mask) => mask.mouth),
-    front,
   ];
   const soles = [0, SOLES];
   const breath = part(body, {
@@ -143,7 +143,7 @@ export function actor({
   });
   return part(
     [
-      hasShadow && part(footing(78), { shift: soles, scale: hops.length ? hop.shadow : 1 }),
+      hasShadow && part(footing, { shift: soles, scale: hops.length ? hop.shadow : 1 }),
       part(breath, { pivot: soles, shift: hop.shift, scale: hop.scale }),
     ],
     { shift: [at[0], at[1] - SOLES * size], scale: size },

@@ -381,7 +381,7 @@ function chunking() {
     }),
     twinkle(58, 214, 13, yellow, 82, length),
     twinkle(322, 146, 15, amber, 86, length),
-    twinkle(190, 128, 11, coral, 90, length),
+    twinkle(190, 128, 11, coral, 88, length),
   );
 }
 

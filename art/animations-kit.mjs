@@ -45,7 +45,12 @@ class Keys {
 }
 
 /** A value that changes: [time, value, how it gets there ("smooth" when absent)], ... */
-export const keys = (...stops) => new Keys(stops);
+export function keys(...stops) {
+  const late = stops.findIndex(([time], index) => time < stops[index - 1]?.[0]);
+  if (late > 0) throw new Error(`The key at ${stops[late][0]} is out of order: ${stops.join(' ')}`);
+  // Players want one key for each frame.
+  return new Keys(stops.filter(([time], index) => time !== stops[index + 1]?.[0]));
+}
 
 /**
  * Swings between two values and closes the loop. `phase` (in quarters) starts it elsewhere on its

@@ -9,7 +9,7 @@ const { yellow, amber, coral, lilac, white } = COLORS;
 
 /** Quibo waits on a springy mushroom, and jumps for each promise. The lower half lies under a card. */
 export function goalPicker({ jumps }) {
-  const length = jumps ? 33 : 90;
+  const length = jumps ? 34 : 90;
   const cap = [
     path(
       'M-96 22C-96-20-52-34 0-34C52-34 96-20 96 22C96 34 60 38 0 38C-60 38-96 34-96 22Z',

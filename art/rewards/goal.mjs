@@ -84,7 +84,7 @@ const GROVE = [
 export function goal({ isReached }) {
   const length = isReached ? 90 : 75;
   const low = [252, 348];
-  const calls = [12, 38];
+  const calls = [12, 43];
   const rising = isReached
     ? { shift: keys([0, low], [8, [252, 358]], [34, [252, 210], 'spring'], [length, [252, 214]]) }
     : {
@@ -180,7 +180,7 @@ export function goal({ isReached }) {
       hops: isReached
         ? [
             { from: 12, height: 62, air: 18 },
-            { from: 46, height: 34, air: 14 },
+            { from: 50, height: 34, air: 14 },
           ]
         : calls.map((at) => ({ from: at - 6, height: 12, air: 10 })),
       lifts: isReached

@@ -118,7 +118,7 @@ export function highFive({ isMet }) {
             [length - 5, 'happy'],
           ]
         : [[0, 'happy']],
-      hops: isMet ? [{ from: hit + 3, height: 22, air: 10 }] : [],
+      hops: isMet ? [{ from: hit + 3, height: 20, air: 8 }] : [],
       lifts: [
         isMet
           ? keys([0, 0], [hit, 0], [hit + 8, 90], [length - 10, 70], [length, 0])

@@ -163,9 +163,9 @@ export function openMouth({ isFirst }) {
     ),
     part(syllables.map(word), { shift: [MIDDLE, 634] }),
     [
-      [84, 276, 15, amber, 4],
-      [292, 428, 13, white, 8],
-      [76, 432, 12, coral, 12],
+      [84, 276, 15, amber, 1],
+      [292, 428, 13, white, 4],
+      [76, 432, 12, coral, 6],
     ].map(([tx, ty, size, color, wait]) => twinkle(tx, ty, size, color, glows + wait, length)),
   );
 }

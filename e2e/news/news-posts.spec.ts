@@ -34,3 +34,30 @@ test('a like leaves what the learner has opened, answered and started as it is',
   await expect(button(page, 'For here, please.')).toBeDisabled();
   await expect(button(page, 'Phát')).toBeVisible();
 });
+
+test('the time line of a sound turns no page, and a film that fails says so each time', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto('/');
+  await page.getByRole('button', { name: /^Thông báo/ }).click();
+  await button(page, 'Phát').click();
+  const timeLine = page.getByRole('slider');
+  await expect(timeLine).not.toHaveAttribute('aria-valuenow', '0');
+  const { x, y, width, height } = (await timeLine.boundingBox())!;
+  await page.mouse.move(x + width - 10, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x + 10, y + height / 2, { steps: 8 });
+  await page.mouse.up();
+  await expect(page.getByRole('tab', { name: 'Bảng tin', selected: true })).toBeVisible();
+  await expect(button(page, 'Tạm dừng')).toBeVisible();
+
+  await page.route(/\.mp4/, (route) => route.abort());
+  for (let press = 0; press < 2; press++) {
+    await button(page, 'Phát video').first().click();
+    await expect(page.getByText(/đang gặp chút vấn đề/)).toBeVisible();
+    await expect(button(page, 'Dừng video')).toBeHidden();
+    await expect(page.getByText(/đang gặp chút vấn đề/)).toBeHidden();
+  }
+});

@@ -124,7 +124,14 @@ export function openTestDesk(learners: Learners) {
         return done(learner);
       }
       if (`${method} ${what}` === 'POST place') {
-        const { token, road, plans, missions, lessons = [], ...place } = body as unknown as SetPlace;
+        const {
+          token,
+          road,
+          plans,
+          missions,
+          lessons = [],
+          ...place
+        } = body as unknown as SetPlace;
         const learner = token ? learners.byToken(token) : learners.guestOn(device);
         const progress = progressAt(place);
         Object.assign(progress.missions, missions);

@@ -14,7 +14,7 @@ declare module '../../../core/learner' {
     isOfferedRoads?: true;
     /** The same for the interest cards, behind which the placement test lies. */
     isOfferedPlacementTest?: true;
-    /** For those who learn by plans of their own: what the latest start has announced. */
+    /** Of the campaigns that take turns, the latest one. */
     announced?: number;
   }
 }
@@ -65,34 +65,37 @@ const roads = (call: Call): Campaign | undefined =>
     router_button_tab: 'JOURNEY_LIST_SCREEN',
   };
 
-/** Two places that nothing else leads to. They take turns. */
-function ownPlans(call: Call): Campaign | undefined {
+/** For those who learn by plans of their own. Nothing else leads to these places. */
+const TAKING_TURNS = [
+  {
+    id: ENERGY_PLANS,
+    title: 'Hôm nay bạn khoẻ không?',
+    content: 'Chọn một cách học vừa với năng lượng của bạn nhé.',
+    picture: 'campaign-energy',
+    router_button_tab: 'STUDY_PLAN_SCREEN',
+  },
+  {
+    id: NOTICES,
+    title: 'Có thông báo mới!',
+    content: 'Xem The Lumora có gì hay cho bạn nhé.',
+    picture: 'campaign-notices',
+    router_button_tab: 'NOTIFICATION_FROM_KIVO_PRO_SCREEN',
+  },
+];
+
+function nextInTurn(call: Call): Campaign | undefined {
   const { learner } = call;
   if (!learner.plans) return undefined;
-  learner.announced = learner.announced === ENERGY_PLANS ? NOTICES : ENERGY_PLANS;
-  const shown = { id: learner.announced, type: 'ROUTE', is_open: true } as const;
-  return learner.announced === ENERGY_PLANS
-    ? {
-        ...shown,
-        title: 'Hôm nay bạn khoẻ không?',
-        content: 'Chọn một cách học vừa với năng lượng của bạn nhé.',
-        banner_url: pictureOf(call, 'campaign-energy'),
-        router_button_tab: 'STUDY_PLAN_SCREEN',
-      }
-    : {
-        ...shown,
-        title: 'Có thông báo mới!',
-        content: 'Xem The Lumora có gì hay cho bạn nhé.',
-        banner_url: pictureOf(call, 'campaign-notices'),
-        router_button_tab: 'NOTIFICATION_FROM_KIVO_PRO_SCREEN',
-      };
+  const { picture, ...campaign } = TAKING_TURNS.find(({ id }) => id !== learner.announced)!;
+  learner.announced = campaign.id;
+  return { ...campaign, type: 'ROUTE', is_open: true, banner_url: pictureOf(call, picture) };
 }
 
 /** After a campaign the app wants no popup, so what the road has to tell comes first. */
 const startCampaign = (call: Call) =>
   isGreetingDue(call)
     ? undefined
-    : (placementTest(call) ?? stagePath(call) ?? roads(call) ?? ownPlans(call));
+    : (placementTest(call) ?? stagePath(call) ?? roads(call) ?? nextInTurn(call));
 
 /** The start of the app asks for the first group, and the club for the second. */
 export const campaigns: Routes = {

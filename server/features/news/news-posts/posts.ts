@@ -11,9 +11,9 @@ export interface Post {
   details: (call: Call) => FeedPostDetail[];
 }
 
-const PLANS = `Có hôm bạn đầy năng lượng, có hôm chỉ muốn nằm dài. Cả hai đều học được!
+const PLANS = `Có hôm bạn đầy năng lượng, có hôm chỉ muốn nằm dài. Hôm nào cũng học được!
 
-Từ tuần này, bạn có thể chọn kế hoạch theo sức của mình: thong thả với một bài, đều đặn với hai bài, hay hết mình với ba bài. Xong kế hoạch nào, bạn thấy ngay mình đã đi được bao xa. Còn nếu thích tự tay "nấu" bài học, hãy chọn bốn nguyên liệu, phần còn lại để Quibo lo. Học ít mà đều vẫn hơn học dồn một hôm rồi nghỉ cả tuần, bạn nhé.`;
+Từ tuần này, bạn có thể chọn kế hoạch theo sức của mình: thong thả với một bài, đều đặn với hai bài, hay hết mình với ba bài. Xong kế hoạch nào, bạn thấy ngay mình đi được bao xa. Còn nếu thích tự tay "nấu" bài học, hãy chọn bốn nguyên liệu, phần còn lại để Quibo lo. Học ít mà đều vẫn hơn học dồn một hôm rồi nghỉ cả tuần, bạn nhé.`;
 
 /** The newest first. */
 export const posts: Post[] = [
@@ -27,8 +27,8 @@ export const posts: Post[] = [
       {
         type: 'REDIRECT_BUTTON',
         data: {
-          btn_text: 'Hỏi đáp về kế hoạch học',
-          btn_url: `http://${call.headers.host}/support`,
+          btn_text: 'Về The Lumora',
+          btn_url: `http://${call.headers.host}/company`,
           is_open_webview: true,
         },
       },
@@ -41,7 +41,7 @@ export const posts: Post[] = [
     details: () => [
       {
         type: 'TEXT',
-        data: { text: 'Đố vui giữa tuần: chọn một câu rồi xem mình đúng chưa nhé!' },
+        data: { text: 'Đố vui mỗi tuần: chọn một câu rồi xem mình đúng không nhé!' },
       },
       {
         type: 'SELECT_QUESTION',
@@ -63,7 +63,7 @@ export const posts: Post[] = [
     details: (call) => [
       {
         type: 'TEXT',
-        data: { text: 'Năm phút luyện tai cho sáng Chủ nhật. Bạn nghe được mấy món?' },
+        data: { text: 'Luyện tai một chút nhé: trước khi gọi điện cho mẹ, anh ấy làm gì?' },
       },
       {
         type: 'AUDIO',
@@ -115,14 +115,16 @@ export const posts: Post[] = [
     details: (call) => [
       {
         type: 'TEXT',
-        data: { text: 'Phiên bản mới chấm phát âm nhanh hơn. Bạn cập nhật để dùng ngay nhé!' },
+        data: {
+          text: 'Phiên bản mới chấm phát âm nhanh hơn. Bạn cập nhật để dùng ngay nhé! Cập nhật xong mà chưa đăng nhập được, bạn xem trang trợ giúp.',
+        },
       },
       { type: 'UPDATE_BUTTON', data: { btn_text: 'Cập nhật ứng dụng' } },
       {
         type: 'REDIRECT_BUTTON',
         data: {
-          btn_text: 'Về chúng mình',
-          btn_url: `http://${call.headers.host}/company`,
+          btn_text: 'Trợ giúp đăng nhập',
+          btn_url: `http://${call.headers.host}/support`,
           is_open_webview: false,
         },
       },

@@ -18,31 +18,31 @@ const notices: Notice[] = [
     daysOld: 1,
     title: 'Gym có thêm bài luyện nghe',
     content:
-      'Ba đoạn nghe mới về một ngày ở nhà, ở trường và ở chỗ làm. Mỗi đoạn chỉ mất năm phút.',
+      'Thời tiết hôm nay, một sáng Chủ nhật, gọi món ở quán cà phê: mỗi bài chỉ mất vài phút.',
     picture: 'music',
     router_button_tab: 'tab_gym',
   },
   {
     id: 202,
     daysOld: 3,
-    title: 'Từ điển tra được cả câu',
-    content: 'Gõ hay nói một câu, từ điển tách từng từ cho bạn, có phát âm và ví dụ.',
+    title: 'Từ điển có thêm video',
+    content: 'Tra một từ, bạn nghe cách đọc, rồi xem người ta dùng từ đó trong phim.',
     picture: 'read',
     router_button_tab: 'tab_dict',
   },
   {
     id: 203,
     daysOld: 5,
-    title: 'Điều khoản sử dụng được cập nhật',
+    title: 'Chính sách bảo mật được cập nhật',
     content: 'Chúng mình viết lại phần nói về bản ghi âm của bạn cho dễ hiểu hơn. Mời bạn xem qua.',
-    page: 'terms',
+    page: 'privacy',
   },
   {
     id: 204,
     daysOld: 8,
     title: 'Bảo trì đã xong',
     content:
-      'Cảm ơn bạn đã kiên nhẫn đêm qua. Mọi thứ đã chạy lại bình thường, điểm của bạn vẫn còn đủ.',
+      'Cảm ơn bạn đã kiên nhẫn đêm qua. Mọi thứ đã chạy lại bình thường, điểm của bạn vẫn còn nguyên.',
   },
   {
     id: 205,
@@ -56,7 +56,7 @@ const notices: Notice[] = [
     id: 206,
     daysOld: 20,
     title: 'Chào mừng bạn đến với The Lumora',
-    content: 'Cần giúp gì, bạn cứ ghé trang trợ giúp. Chúc bạn học thật vui!',
+    content: 'Chúc bạn học thật vui! Có hôm nào không đăng nhập được, bạn ghé trang trợ giúp nhé.',
     page: 'support',
   },
 ];

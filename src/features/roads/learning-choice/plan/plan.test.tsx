@@ -1,0 +1,169 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { handleShowPopupRegister } from '#/components/windows/popup-facade';
+import { updateLearningByChoiceLevel } from '#/features/account/way-in/actions';
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import { learningPlans } from '#/features/course/learning-plans/feature';
+import type { LearningChoicePlan, PlanDetail } from '#/features/course/learning-plans/records';
+import { saveLearningFeedback } from '#/features/course/learning-plans/slice';
+import {
+  frontParams,
+  renderRoute,
+  stack,
+  wait,
+} from '#/features/lessons/lesson-results/render-route';
+import { GlobalVariable } from '#/services/global-variable';
+import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { flagSlices } from '#/store/flags';
+import { startStore, store } from '#/store/store';
+
+import FeedbackScreen from './FeedbackScreen';
+import PlanProposalScreen from './PlanProposalScreen';
+
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/components/windows/popup-facade');
+
+const PLAN = 'PLAN_PROPOSAL_SCREEN';
+const FEEDBACK = 'PLAN_FEEDBACK_SCREEN';
+const PICKER = 'CREATE_OWN_LESSON_SCREEN';
+
+const question = (title: string) => ({
+  title,
+  subtitle: 'kể nhé',
+  options: [
+    { answer: 'Vui', response: 'Tuyệt!', redirect_screen: 'LEARNING_CHOICE_PROGRESS_SCREEN' },
+    { answer: 'Khó', response: 'Học lại nhé!', redirect_screen: 'CURRENT_LESSON_SCREEN' },
+    { answer: 'Mệt', redirect_screen: 'HOME' },
+  ],
+});
+
+const storedQuestion = () => store.getState().learningChoice.learningFeedback?.title;
+const press = async (name: string | RegExp, ms = 0) => {
+  const button = screen.getByRole('button', { name });
+  act(() => [button, button].forEach((each) => fireEvent.press(each)));
+  await wait(ms);
+};
+
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed, learningPlans]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.clearAllMocks();
+  jest.mocked(transmit).mockReset();
+  store.dispatch(updateLearningByChoiceLevel({ data: { learning_by_choice_ab_type: 'B' } }));
+  store.dispatch(saveLearningFeedback({ learningFeedback: null }));
+  GlobalVariable.accessToken = 'token';
+});
+afterEach(() => jest.useRealTimers());
+
+describe('a plan', () => {
+  const open = async (data?: LearningChoicePlan) => {
+    renderRoute(PLAN, PlanProposalScreen, { data });
+    await wait();
+  };
+  const withCurrent = (lesson: PlanDetail) => ({
+    plan_details: [{ is_completed: true }, { is_current: true, ...lesson }],
+  });
+
+  it.each<[string, PlanDetail, object]>([
+    [
+      'LISTENING_SCREEN',
+      { type: 'NGHE_HIEU', lesson_data: { lesson_id: 3, stage_id: 2 } as object },
+      { lessonId: 3, course_stage_id: 2 },
+    ],
+    ['LEARN_IPA_SCREEN', { type: 'IPA', lesson_data: { lesson_id: 3 } }, { infoLession: {} }],
+    [
+      'SITUATION_OUTLINE_FROM_LEARNFEED',
+      { lesson_data: { lesson_id: 3, type: 'GPT_PRODUCE' } },
+      { lessonId: 3 },
+    ],
+    [
+      'COMMUNICATE_OUTLINE_SCREEN',
+      { lesson_data: { lesson_id: 3, has_outline: true } },
+      { lesson_id: 3 },
+    ],
+  ])('opens its current lesson: %s', async (route, lesson, params) => {
+    await open(withCurrent(lesson));
+    await press('Học tiếp');
+    expect(stack()).toEqual(['BOTTOM_TAB', PLAN, route]);
+    expect(frontParams()).toMatchObject({ ...params, fromLearningChoice: true });
+  });
+
+  it.each<[PlanDetail, boolean]>([
+    [{ lesson_data: { access_type: 'PRO', has_outline: true } }, false],
+    [{ lesson_data: { access_type: 'DEVICE', has_outline: true } }, true],
+    [{ type: 'NGHE_HIEU', lesson_data: { lock_type: 'LOCK_SIGN_IN' } as object }, false],
+    [{ type: 'IPA', lesson_data: { is_lock_register: true } as object }, false],
+  ])('has a guest sign up where the lesson wants an account: %j', async (lesson, isOpen) => {
+    GlobalVariable.accessToken = undefined;
+    await open(withCurrent(lesson));
+    await press('Học tiếp');
+    expect(stack()).toHaveLength(isOpen ? 3 : 2);
+    expect(jest.mocked(handleShowPopupRegister).mock.calls.length > 0).toBe(!isOpen);
+  });
+
+  it('without a lesson leads to new ingredients', async () => {
+    await open();
+    await press('Học tiếp');
+    expect(stack()).toEqual(['BOTTOM_TAB', PLAN, PICKER]);
+  });
+
+  it('that is done is cooked anew on its own page, also at a second try', async () => {
+    await open({ status: 'COMPLETED' });
+    serveFailure();
+    await press('Học tiếp theo nguyên liệu cũ', 100);
+    serve({ plan_details: [{ is_current: true, exit_feedback: question('Vì sao?') }] });
+    await press('Học tiếp theo nguyên liệu cũ', 100);
+    expect(sent()).toHaveLength(2);
+    expect(storedQuestion()).toBe('Vì sao?');
+    await press('Bắt đầu học');
+    expect(stack()).toEqual(['BOTTOM_TAB', PLAN, 'COMMUNICATE_STUDY_SCREEN']);
+  });
+});
+
+describe('a question', () => {
+  const plan = { learning_by_choice_id: 5, title: 'Mới', progress_feedback: question('Sao rồi?') };
+  const open = async (params: object, beneath = [PLAN] as (typeof PLAN)[]) => {
+    store.dispatch(saveLearningFeedback({ learningFeedback: question('Vì sao?') }));
+    renderRoute(FEEDBACK, FeedbackScreen, { learningChoiceId: 5, ...params }, beneath);
+    await wait();
+  };
+  const paths = () => sent().map(({ what }) => what.split('/').at(-1));
+
+  it('about a finished lesson leads to the plan as it stands now, once it has been read', async () => {
+    await open({ learningPlans: plan });
+    screen.getByText('Sao rồi?');
+    serve();
+    await press('Khó', 2900);
+    screen.getByText('Học lại nhé!');
+    expect(sent()).toHaveLength(1);
+    expect(lastSent()).toMatchObject({ body: { learning_choice_plan_id: 5, answer: 'Khó' } });
+    await wait(200);
+    expect(stack()).toEqual(['BOTTOM_TAB', PLAN]);
+    expect(frontParams()).toEqual({ data: plan });
+  });
+
+  it.each([
+    ['a lesson that was left', 'COMMUNICATE_STUDY_SCREEN', ['feedback'], undefined],
+    ['a talk that has ended', 'RESULT_SCREEN', ['feedback', 'summary'], plan],
+  ])('about %s', async (_, prevScreen, requests, data) => {
+    await open({ prevScreen });
+    screen.getByText('Vì sao?');
+    serve();
+    serve(plan);
+    await press('Vui', 3100);
+    expect(paths()).toEqual(requests);
+    expect(stack()).toEqual(['BOTTOM_TAB', PLAN]);
+    expect(frontParams()).toEqual({ data });
+  });
+
+  it('leaves once: by the close button, though an answer has been given', async () => {
+    await open({ learningPlans: plan });
+    serve();
+    await press('Vui', 500);
+    jest.mocked(transmit).mockReturnValueOnce(new Promise(() => {}));
+    await press('Đóng', 5000);
+    expect(stack()?.at(-1)).toBe(FEEDBACK);
+  });
+});

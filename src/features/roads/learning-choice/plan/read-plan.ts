@@ -1,0 +1,16 @@
+import type { LearningChoicePlan } from '#/features/course/learning-plans/records';
+
+type Stage = 'new' | 'begun' | 'done';
+
+/** How far the learner has come with a plan. */
+export function readPlan({ status, plan_details: lessons = [] }: LearningChoicePlan = {}) {
+  const isDone = status === 'COMPLETED';
+  const stage: Stage = lessons[0]?.is_current ? 'new' : 'begun';
+  const last = lessons.findLastIndex(({ is_current }) => is_current);
+  return {
+    stage: isDone ? ('done' as const) : stage,
+    current: lessons.find(({ is_current }) => is_current),
+    /** As analytics know the screen. */
+    screenName: isDone ? 'plan_progress_3' : last > 0 ? `plan_progress_${last}` : 'plan_suggest',
+  };
+}
