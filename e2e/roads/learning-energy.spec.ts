@@ -60,7 +60,8 @@ async function swipe(page: Page, x: number, y: number) {
 }
 
 test('the plans turn in a circle, by the mouse, a finger and the arrows', async ({ page }) => {
-  await expect(card(page, 'Hai bài')).toBeInViewport({ ratio: 1 });
+  // At first the screen takes no press.
+  await card(page, 'Hai bài').click({ trial: true });
   await drag(page, -150);
   await expect(card(page, 'Ba bài')).toBeInViewport({ ratio: 1 });
   await placeAtRest(card(page, 'Ba bài'));

@@ -1,4 +1,12 @@
-import { load, median, openAsGuest, openBrowser, serveApp, slowDown } from './measuring.mjs';
+import {
+  inTurns,
+  load,
+  median,
+  openAsGuest,
+  openBrowser,
+  serveApp,
+  slowDown,
+} from './measuring.mjs';
 
 const { button, writeStore } = load('./e2e/test.ts');
 
@@ -30,18 +38,18 @@ const feedOf = (length) => ({
   ],
 });
 
-/** Notes how long each press takes until what it has changed has been drawn. */
-function watchPresses() {
-  window.presses = [];
-  const watch = ({ timeStamp }) => {
-    const note = () => window.presses.push(performance.now() - timeStamp);
-    requestAnimationFrame(() => scheduler.postTask(note, { priority: 'user-blocking' }));
-  };
-  document.addEventListener('click', watch, { capture: true });
-}
+/** How long the next press takes until what it has changed has been drawn. */
+const nextPress = () =>
+  new Promise((resolve) => {
+    const watch = ({ timeStamp }) => {
+      const tell = () => resolve(performance.now() - timeStamp);
+      requestAnimationFrame(() => scheduler.postTask(tell, { priority: 'user-blocking' }));
+    };
+    document.addEventListener('click', watch, { capture: true, once: true });
+  });
 
-/** How soon a like shows in a list of so many posts. */
-async function timeLikes(browser, address, length) {
+/** Opens a list of so many posts. What it gives tells how soon one more press on a like shows there. */
+async function openNews(browser, address, length) {
   const { page, server, inspector } = await openAsGuest(browser, address, { road: 'GIAO_TIEP' });
   const { id } = await server.addLearner(`bench-${length}`, {});
   await writeStore(page, { user: { access_token: `bench-${length}`, profile: { id } } });
@@ -59,22 +67,21 @@ async function timeLikes(browser, address, length) {
   await page.waitForTimeout(1000);
 
   await slowDown(inspector);
-  await page.evaluate(watchPresses);
-  for (let press = 1; press <= PRESSES; press++) {
-    await button(page, press % 2 ? 'Thích, 5 lượt' : 'Bỏ thích, 6 lượt')
+  return async () => {
+    const time = page.evaluate(nextPress);
+    await button(page, /thích, \d lượt/i)
       .first()
       .click();
-    await page.waitForFunction((count) => window.presses.length === count, press);
-  }
-  return median(await page.evaluate('window.presses'));
+    return time;
+  };
 }
 
 export async function measure() {
   const address = await serveApp();
   const browser = await openBrowser();
-  const times = [];
-  for (const length of LISTS) times.push(await timeLikes(browser, address, length));
-  const [few, many] = times;
+  const lists = [];
+  for (const length of LISTS) lists.push(await openNews(browser, address, length));
+  const [few, many] = (await inTurns(PRESSES, ...lists)).map(median);
   return {
     // On a slow processor. The long list may take half as long again as the short one.
     [`Like among ${LISTS[0]} posts, ms`]: few,

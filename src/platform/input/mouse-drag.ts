@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { FlatList, View, ViewStyle } from 'react-native';
+import type { FlatList, View, ViewProps, ViewStyle } from 'react-native';
 
 export type Row = RefObject<Pick<FlatList, 'getScrollableNode'> | null>;
 
@@ -14,6 +14,9 @@ export const useDraggedView = (_view: RefObject<View | null>) => {};
 
 /** For a list inside such a view: it scrolls up and down, and leaves the way sideways to the view. */
 export const listInDraggedView: ViewStyle = {};
+
+/** For what lies around a slider inside such a view, which stays where it is meanwhile. */
+export const sliderInDraggedView: ViewProps = {};
 
 /** For the pages of such a view. */
 export const pagesInDraggedView: ViewStyle = {};

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, type RefObject } from 'react';
-import type { View, ViewStyle } from 'react-native';
+import type { View, ViewProps, ViewStyle } from 'react-native';
 
 import type { Row } from './mouse-drag';
 
@@ -90,6 +90,12 @@ export function useDraggedView(view: RefObject<View | null>) {
 
 /** Browsers ask the list alone which ways of a finger are theirs, not what lies around it. */
 export const listInDraggedView = { touchAction: 'pan-y' } as ViewStyle;
+
+/** Only phones leave a finger to the gesture that it began with. */
+export const sliderInDraggedView: ViewProps = {
+  onStartShouldSetResponder: () => true,
+  onResponderTerminationRequest: () => false,
+};
 
 /** Browsers scroll what is only hidden, to show something in it, and no swipe brings it back. */
 export const pagesInDraggedView = { overflow: 'clip' } as unknown as ViewStyle;

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Button } from 'react-native';
 
+import { hideLoading, showLoading } from '#/components/loaders/loading-facade';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import {
   frontParams,
@@ -18,6 +19,7 @@ import { retention } from './feature';
 import { useGoHome, useGoRetentionFlow } from './hand-over';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/components/loaders/loading-facade');
 
 const FINISH = 'FINISH_LEARNING_SCREEN';
 const onNext = jest.fn();
@@ -53,7 +55,12 @@ beforeEach(() => {
   onNext.mockReset();
   renderRoute(FINISH, Finish);
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  // No loader is left over whoever has been led on, or hasn't.
+  const showing = jest.mocked(showLoading).mock.calls.length;
+  expect(hideLoading).toHaveBeenCalledTimes(showing);
+});
 
 describe('into the return flow', () => {
   it.each([

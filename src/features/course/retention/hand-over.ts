@@ -1,5 +1,6 @@
 import { useDispatch } from 'react-redux';
 
+import { hideLoading, showLoading } from '#/components/loaders/loading-facade';
 import { openHomeOf } from '#/features/account/way-in/enter-app';
 import { getLevelAction } from '#/features/account/way-in/requests';
 import { showNavigationBottomBar } from '#/platform/drawing/navigation-bar';
@@ -73,10 +74,12 @@ export function useGoHome() {
   function onGoHome() {
     const isStillHere = markFront();
     const arrive = (open: () => void) => {
+      hideLoading();
       if (!isStillHere()) return;
       open();
       showNavigationBottomBar();
     };
+    showLoading();
     dispatch(
       getLevelAction({
         data: {},

@@ -15,7 +15,7 @@ import { logoutUser, startStore, store } from '#/store/store';
 import { useDubNews } from './use-dub-news';
 
 jest.mock('#/platform/push/notification-permission', () => ({
-  readNotificationPermission: async () => 'undetermined',
+  readNotificationPermission: async () => 'denied',
 }));
 jest.mock('#/platform/push/push-token', () => ({ readPushToken: async () => undefined }));
 

@@ -2,7 +2,7 @@ import type { StatusLearn } from '#/constants/server-codes';
 import type { AccessType, LessonType } from '#/features/course/learn-feed/topics';
 import type { Id } from '#/utils/id';
 
-interface Rival {
+export interface Rival {
   username?: string;
   /** In percent. */
   score?: number;
@@ -13,7 +13,7 @@ interface Rival {
 export interface NudgePopup {
   access_type?: AccessType;
   status?: StatusLearn;
-  lesson_id?: Id;
+  lesson_id: Id;
   thumbnail?: string;
   data?: {
     lesson?: {

@@ -23,6 +23,7 @@ import {
 } from '#/features/course/learn-feed/store/road-actions';
 import { onGetStatusRating } from '#/features/feedback/ratings/requests';
 import { SituationHomeWithOnboard } from '#/features/roads/communication-road/home/SituationHomeWithOnboard';
+import { useNudgeEnd } from '#/features/roads/friend-nudge/use-nudge-end';
 import { HomeWordComponent } from '#/features/roads/vocabulary-road/home/HomeWordComponent';
 import {
   ModalPratice,
@@ -44,6 +45,7 @@ import { useTappedPush } from './tapped-push';
 export default function HomeScreen() {
   useBlockBack();
   useTappedPush();
+  useNudgeEnd();
   useStageScreenRequest();
 
   return (

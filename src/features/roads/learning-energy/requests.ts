@@ -1,12 +1,20 @@
 import { appVersion } from '#/platform/device';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
+import { request } from '#/store/request';
 
-// How much a learner wants to do in a day.
+import type { LearningEnergyPlan, LearningEnergyPlanList, LearningEnergySummary } from './records';
 
-export const requestLearningEnergy = () => api.get('learning_energy/plans');
+export const requestLearningEnergy = request('REQUEST_LEARNING_ENERGY', {
+  send: () => api.get<LearningEnergyPlanList | undefined>('learning_energy/plans'),
+});
 
-export const requestSummaryLearningEnergy = () => api.get('learning_energy/summary');
+export const requestSummaryLearningEnergy = request('REQUEST_SUMMARY_LEARNING_ENERGY', {
+  send: () => api.get<LearningEnergySummary | undefined>('learning_energy/summary'),
+});
 
-export const requestChangeLearningPlan = (data: { learning_mode: string }) =>
-  api.put('learning_energy/switch_plan', { ...data, ...device(), app_v: appVersion });
+export const requestChangeLearningPlan = request('REQUEST_CHANGE_LEARNING_PLAN', {
+  send: (data: Pick<LearningEnergyPlan, 'learning_mode'>) =>
+    api.put('learning_energy/switch_plan', { ...data, ...device(), app_v: appVersion }),
+  replaces: 'none',
+});

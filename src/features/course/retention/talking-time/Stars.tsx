@@ -17,11 +17,15 @@ import { ratioW } from '#/theme/scale';
 
 const GOLD = '#FDB022';
 const GREY = '#D0D5DD';
-const BIG = ratioW(32);
+const SLOT = ratioW(32);
+const BIG = ratioW(26);
 const SMALL = ratioW(24);
 
-export const GoldStar = ({ size = BIG }: { size?: number }) => (
-  <Icon name="star" filled size={size} color={GOLD} />
+/** On white, or it would be lost on a full bar. */
+export const GoldStar = () => (
+  <View style={[styles.slot, styles.gold]}>
+    <Icon name="star" filled size={BIG} color={GOLD} />
+  </View>
 );
 
 /** The star waits so long after it has been drawn (ms), then flies. */
@@ -106,7 +110,13 @@ export const WeekRow = ({ days, todayIndex, today }: WeekProps) => (
 );
 
 const styles = StyleSheet.create({
-  slot: { width: BIG, height: BIG },
+  slot: { width: SLOT, height: SLOT },
+  gold: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: SLOT / 2,
+    backgroundColor: CommonColors.white,
+  },
   emptied: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   week: { width: ratioW(295), flexDirection: 'row', justifyContent: 'space-between' },
   day: { alignItems: 'center', gap: 4 },

@@ -8,6 +8,7 @@ import { Text } from '#/components/Text';
 import { showError } from '#/components/toasts/toast-facade';
 import { TimeSlider } from '#/media/players/GlobalVideoComponent/TimeSlider';
 import { TrackedAudioPlayer } from '#/media/players/tracked-players';
+import { sliderInDraggedView } from '#/platform/input/mouse-drag';
 import type { MediaPlayerHandle } from '#/platform/playback/media-player-props';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -33,6 +34,10 @@ export function ItemAudio({
   const [time, setTime] = useState(0);
 
   function goTo(position: number) {
+    if (!audio_url) {
+      showError({});
+      return;
+    }
     const next = Math.min(Math.max(position, 0), duration);
     setTime(next);
     player.current?.seek(next);
@@ -69,15 +74,17 @@ export function ItemAudio({
           {formatSecondToMinute(duration)}
         </Text>
       </View>
-      <TimeSlider
-        label="Thời gian của âm thanh"
-        share={duration && Math.min(time / duration, 1)}
-        isOpen={duration > 0}
-        canSeek
-        look={LOOK}
-        style={styles.slider}
-        onDrop={(share) => goTo(share * duration)}
-      />
+      <View {...sliderInDraggedView}>
+        <TimeSlider
+          label="Thời gian của âm thanh"
+          share={duration && Math.min(time / duration, 1)}
+          isOpen={duration > 0}
+          canSeek
+          look={LOOK}
+          style={styles.slider}
+          onDrop={(share) => goTo(share * duration)}
+        />
+      </View>
       <View style={styles.controls}>
         <Control label="Lùi 5 giây" icon="rewind" onPress={leap(-LEAP)} />
         <Control

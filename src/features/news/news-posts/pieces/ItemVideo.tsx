@@ -25,6 +25,9 @@ export function ItemVideo({ video_url, img_url, ...turn }: PieceData<'VIDEO'> & 
   function fail() {
     if (!paused) showError({});
     pause();
+    // The next press takes a new player: this one would keep the same error to itself.
+    setBegun(false);
+    setPicture(false);
   }
 
   return (

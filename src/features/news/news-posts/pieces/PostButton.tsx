@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { openCampaignPage } from '#/features/account/campaigns/destination';
+import { useSingleAction } from '#/hooks/single-action';
 import { appPage } from '#/platform/sharing/store-review';
 import { navigate } from '#/services/navigation';
 import { ratioW } from '#/theme/scale';
@@ -14,9 +15,18 @@ interface Props {
   onPress: () => void;
 }
 
-const PostButton = (props: Props) => (
-  <GlobalButton isLinear borderRadius={ratioW(16)} containerStyle={styles.button} {...props} />
-);
+function PostButton({ text, onPress }: Props) {
+  const { singleAction } = useSingleAction();
+  return (
+    <GlobalButton
+      isLinear
+      text={text}
+      borderRadius={ratioW(16)}
+      containerStyle={styles.button}
+      onPress={() => singleAction(onPress)}
+    />
+  );
+}
 
 export const LinkButton = ({
   btn_text,

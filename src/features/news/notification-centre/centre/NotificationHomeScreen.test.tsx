@@ -145,13 +145,13 @@ it.each<[string, FeedTab[] | undefined, { initTab: 'NOTI' } | undefined, string,
   expect(asked()).toEqual(requests);
 });
 
-it('turns to the notices, and loads them anew, at a push that is tapped meanwhile', async () => {
+it('opens anew, on the notices, at a push that is tapped meanwhile', async () => {
   answer([news, notices]);
   await open();
   goTo({ initTab: 'NOTI' });
-  await pass(200);
+  for (let round = 0; round < 3; round++) await pass(200);
   expect(shownTab()).toBe('Thông báo');
-  expect(asked()).toEqual([undefined, 'NOTIFICATION 1', 'NOTIFICATION 1']);
+  expect(asked()).toEqual([undefined, 'NOTIFICATION 1', undefined, 'NOTIFICATION 1']);
 });
 
 it('tries again where nothing has come', async () => {

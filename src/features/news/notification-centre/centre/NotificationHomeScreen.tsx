@@ -16,8 +16,12 @@ import { useNavPadding } from '#/theme/sizes';
 import { requestFeedNoti } from '../requests';
 import { CentrePages } from './CentrePages';
 
+interface Props {
+  initTab?: 'NOTI';
+}
+
 /** The notification centre: the news, and notices to the learner. */
-function NotificationHomeScreen({ initTab }: { initTab?: 'NOTI' }) {
+function Centre({ initTab }: Props) {
   const dispatch = useDispatch();
   const paddingTop = useNavPadding();
   const { reply, frame } = useReply(requestFeedNoti, {});
@@ -34,12 +38,14 @@ function NotificationHomeScreen({ initTab }: { initTab?: 'NOTI' }) {
         <HeaderIcon icon={<Icon name="arrow-left" />} label="Quay lại" onPress={leaveScreen} />
       </View>
       <ScreenContent {...frame}>
-        {/* A push that is tapped while the centre is open brings the notices to the front. */}
-        <CentrePages key={initTab} feed={reply} initTab={initTab} />
+        <CentrePages feed={reply} initTab={initTab} />
       </ScreenContent>
     </View>
   );
 }
+
+/** A push that is tapped while the centre is open opens it anew, on the notices. */
+const NotificationHomeScreen = ({ initTab }: Props) => <Centre key={initTab} initTab={initTab} />;
 
 export default screen(SCREEN_NAME.NOTIFICATION_HOME_SCREEN, NotificationHomeScreen);
 

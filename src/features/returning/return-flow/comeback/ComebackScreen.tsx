@@ -26,8 +26,9 @@ function ComebackScreen() {
 
   useEffect(() => {
     trackingScreen(SCREEN);
-    // The hands meet at the press only when the drawing is there by then.
-    AnimationRegistry.high_five().catch(() => {});
+    // The hands meet at the press only when the drawing is there by then. Where none can be loaded,
+    // there is no hand to see, and the way on shows at once.
+    AnimationRegistry.high_five().catch(() => setClapped(true));
   }, []);
 
   function clap() {

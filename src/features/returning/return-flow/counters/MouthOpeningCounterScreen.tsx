@@ -64,12 +64,18 @@ function MouthOpeningCounterScreen(params: ReturnFlowParams) {
   return (
     <View style={styles.screen}>
       {isRising ? (
-        <Scene
-          source={before ? AnimationRegistry.open_mouth_later : AnimationRegistry.open_mouth_first}
-          ground="#D3F3EE"
-          loop={false}
-          onFinish={() => setPlayed(true)}
-        />
+        <>
+          {/* The drawing has its own grounds for the numbers, and covers these once it is there. */}
+          <View style={[styles.bubble, isPale && styles.emptyCard]} />
+          {count > before && <View style={[styles.badge, styles.chip]} />}
+          <Scene
+            source={
+              before ? AnimationRegistry.open_mouth_later : AnimationRegistry.open_mouth_first
+            }
+            loop={false}
+            onFinish={() => setPlayed(true)}
+          />
+        </>
       ) : (
         <Scene source={AnimationRegistry.hand_raised} ground="#FFEBDD" />
       )}
@@ -120,13 +126,21 @@ function MouthOpeningCounterScreen(params: ReturnFlowParams) {
 export default screen(SCREEN_NAME.OPEN_MOUTH_SCREEN, MouthOpeningCounterScreen);
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center' },
+  screen: { flex: 1, alignItems: 'center', backgroundColor: '#D3F3EE' },
   title: { width: ratioW(210), textAlign: 'center' },
   white: { color: CommonColors.white },
   pale: { color: CommonColors.text10 },
   number: { fontSize: ratioW(60), lineHeight: ratioW(80), color: CommonColors.white },
   // The drawing leaves room here for the number, and for what was added.
   rising: { position: 'absolute', bottom: ratioW(420) },
+  bubble: {
+    position: 'absolute',
+    bottom: ratioW(380),
+    width: ratioW(160),
+    height: ratioW(160),
+    borderRadius: ratioW(80),
+    backgroundColor: CommonColors.yellow8,
+  },
   badge: {
     position: 'absolute',
     left: ratioW(233),
@@ -136,6 +150,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  chip: { borderRadius: ratioW(17), backgroundColor: CommonColors.jade_green },
   card: {
     width: ratioW(191),
     height: ratioW(155),

@@ -22,6 +22,7 @@ import { useBackPress } from '#/hooks/back-press';
 import { trackPress } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { IpaSoundsComponent } from './IpaSoundsComponent';
@@ -92,5 +93,6 @@ export default screen(SCREEN_NAME.DAILY_REPORT_SCREEN, DailyReportScreen);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white1 },
-  week: { alignSelf: 'center' },
+  // The gauges above have a smaller margin than the other cards.
+  week: { alignSelf: 'center', marginTop: ratioW(10) },
 });

@@ -54,6 +54,16 @@ it('lets a good mood be read for a second, and goes home even if it was not reco
   expect(posted()).toMatchObject([{ emotion_type: 'POSITIVE_HIGH_ENERGY' }]);
 });
 
+it('leads home at a tap after a good mood, but not at the second tap of a double tap', async () => {
+  serve();
+  await press('Glad');
+  await press('Glad', 400);
+  expect(isHome()).toBe(false);
+  serve({ is_completed_on_board: true });
+  await press('Glad');
+  expect(isHome()).toBe(true);
+});
+
 it('asks for the reason of a bad one, and keeps the last words for the home', async () => {
   serve();
   await press('Tired', 1500);

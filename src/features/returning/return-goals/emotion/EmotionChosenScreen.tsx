@@ -18,6 +18,7 @@ import { useWayOn } from '#/features/course/retention/way-on';
 import { useBackPress } from '#/hooks/back-press';
 import { useLeadOn } from '#/hooks/lead-on';
 import { useLeaveOnce } from '#/hooks/leave-once';
+import { useSettled } from '#/hooks/settled';
 import { useTimers } from '#/hooks/timers';
 import {
   trackingData,
@@ -64,6 +65,8 @@ function EmotionChosenScreen({
   const isUnhappy = mood?.isPositive === false;
   const goHome = useWayOn({});
   useLeadOn(isOver, goHome);
+  /** After a good mood a tap anywhere leads home, but not the second tap of a double tap. */
+  const onTap = useSettled(!!mood?.isPositive) ? goHome : undefined;
 
   const [openedAt] = useState(Date.now);
   useEffect(() => {
@@ -107,7 +110,7 @@ function EmotionChosenScreen({
     <Gradient colors={['#D9ECFF', '#F6FBFF', CommonColors.white]} angle={180} style={styles.screen}>
       <ScrollView contentContainerStyle={[styles.page, { paddingTop, paddingBottom }]}>
         {/* Never disabled: that would hold for the controls inside as well. */}
-        <TapSurface style={styles.page} onPress={mood?.isPositive ? goHome : undefined}>
+        <TapSurface style={styles.page} onPress={onTap}>
           <Speaker avatar={avatar}>
             <Text size={20} weight="semibold" style={styles.words}>
               {chosen ? chosen.response : description}
@@ -124,8 +127,9 @@ function EmotionChosenScreen({
                   <MoodBubble
                     key={index}
                     emotion={emotion}
-                    disabled={!!chosen}
-                    onPress={() => handleNextData(emotion)}
+                    // In browsers a disabled one would keep the tap from what is around it.
+                    disabled={!!chosen && !onTap}
+                    onPress={onTap ?? (() => handleNextData(emotion))}
                   />
                 ),
               )}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
@@ -14,14 +15,24 @@ interface Props {
 
 /** Why the learner isn't well. */
 export function UnhappyList({ data, handleFinishSelection }: Props) {
+  /** It stands out until the server has it. */
+  const [picked, setPicked] = useState<number>();
   useVisit('emotion_aware_2', 'engagement_time_msec_emotion_2');
+
+  const pick = (reason: string, index: number) => {
+    setPicked(index);
+    handleFinishSelection(reason, index);
+  };
+
   return (
     <View style={styles.list}>
       {data.reasons?.map((reason, index) => (
         <Pressable
           key={index}
-          style={styles.reason}
-          onPress={() => handleFinishSelection(reason, index)}
+          disabled={picked !== undefined}
+          selected={index === picked}
+          style={[styles.reason, picked !== undefined && index !== picked && styles.other]}
+          onPress={() => pick(reason, index)}
         >
           <Text size={16} weight="semibold" style={styles.text}>
             {reason}
@@ -42,5 +53,6 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(16),
     backgroundColor: '#4E5BA6',
   },
+  other: { opacity: 0.4 },
   text: { lineHeight: ratioW(24), textAlign: 'center', color: CommonColors.white },
 });

@@ -10,6 +10,7 @@ import {
   CreateOwnLessonModal,
   type OwnLessonHandle,
 } from '#/features/course/retention/components/CreateOwnLessonModal';
+import type { NudgePopup } from '#/features/roads/friend-nudge/records';
 import { ModalTest, type ModalTestHandle } from '#/features/tests/spoken-test/outline/ModalTest';
 import { loadVideo } from '#/media/files';
 import { navigate } from '#/services/navigation';
@@ -79,7 +80,7 @@ export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
       case 'VIDEO_ONBOARD':
         return void offerVideo(popup, suggest_lesson).catch(() => {});
       case 'NUDGE_PARTNER_SUGGEST_LESSON':
-        return navigate(MODAL_NAME.MODAL_REMINDER, { data: popup });
+        return navigate(MODAL_NAME.MODAL_REMINDER, { data: popup as HomePopup & NudgePopup });
       case 'YEAR_END_REVIEW':
         trackingScreen('tab_learn/tet_review_intro_pu');
         return navigate(MODAL_NAME.MODAL_NEWYEAR, { widget_name: 'explore_tet_review_learn' });

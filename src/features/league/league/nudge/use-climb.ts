@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSharedValue, withSpring } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { Sounds } from '#/assets/sounds';
+import { useScreenAudio } from '#/media/global-audio';
+
+/** Each step that has been climbed sounds higher. */
+const SOUNDS = [Sounds.nudge_01, Sounds.nudge_02, Sounds.nudge_03];
+export const STEPS = SOUNDS.length;
+
+const SPRING = { mass: 1, damping: 10, stiffness: 100 };
+
+/** Milliseconds until the first step, for the eye to find its way, and between the others. */
+const START = 2000;
+const PAUSE = 200;
+
+/** Columns grow in steps: how many are `climbed`, as a value to draw by, and whether all are. */
+export function useClimb() {
+  const climbed = useSharedValue(0);
+  const [done, setDone] = useState(0);
+  const play = useScreenAudio();
+  const sound = useEffectEvent(() => play(SOUNDS[done - 1]));
+
+  useEffect(() => {
+    sound();
+    if (done === STEPS) return undefined;
+    const climb = () =>
+      climbed.set(
+        withSpring(done + 1, SPRING, (isFinished) => {
+          if (isFinished) scheduleOnRN(setDone, done + 1);
+        }),
+      );
+    const timer = setTimeout(climb, done ? PAUSE : START);
+    return () => clearTimeout(timer);
+  }, [done, climbed]);
+
+  return { climbed, isOver: done === STEPS };
+}

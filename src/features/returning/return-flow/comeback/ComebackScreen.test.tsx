@@ -1,0 +1,38 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { AnimationRegistry } from '#/assets/animations';
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import { retention } from '#/features/course/retention/feature';
+import { fetchSummarySuccess } from '#/features/course/retention/store/actions';
+import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
+import { startStore, store } from '#/store/store';
+
+import ComebackScreen from './ComebackScreen';
+
+jest.mock('#/platform/drawing/animation-player');
+
+beforeAll(() => startStore([learnFeed, retention]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  store.dispatch(fetchSummarySuccess({ retentionSummaryBottle: {} }));
+});
+afterEach(() => jest.useRealTimers());
+
+const loadDrawing = jest.spyOn(AnimationRegistry, 'high_five');
+
+it('leads on after a high five', async () => {
+  loadDrawing.mockReturnValue(new Promise(() => {}));
+  renderRoute('COMEBACK_SCREEN', ComebackScreen, {});
+  await wait();
+  expect(screen.queryByText('Vào học thôi')).toBeNull();
+  fireEvent.press(screen.getByLabelText('Đập tay'));
+  fireEvent.press(screen.getByText('Vào học thôi'));
+  expect(stack()).toEqual(['BOTTOM_TAB', 'WAVE_SCREEN']);
+});
+
+it('asks for none where no hand can be drawn', async () => {
+  loadDrawing.mockRejectedValue(new Error('Offline'));
+  renderRoute('COMEBACK_SCREEN', ComebackScreen, {});
+  await wait();
+  expect(screen.getByText('Vào học thôi')).toBeTruthy();
+});

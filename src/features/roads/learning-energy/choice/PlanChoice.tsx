@@ -1,0 +1,153 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { Pagination, type CarouselRef } from 'react-native-reanimated-carousel';
+import { useDispatch } from 'react-redux';
+
+import { Icon } from '#/components/graphics/Icon';
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { GESTURE, WIDGET } from '#/constants/tracking';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { mayLearn } from '#/features/course/learn-feed/access';
+import { openPlanLesson } from '#/features/course/learning-plans/open-plan-lesson';
+import { updateShowToolTipMission } from '#/features/course/missions/store/actions';
+import { useLeaveOnce } from '#/hooks/leave-once';
+import { trackingData } from '#/services/tracking';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+
+import { lookAt } from '../looks';
+import { PlanPage, PlanPicture } from '../PlanPage';
+import type { LearningEnergyPlan } from '../records';
+import { requestChangeLearningPlan } from '../requests';
+import { CardCircle } from './CardCircle';
+import { PlanCard } from './PlanCard';
+import { swipeWay } from './swipe-way';
+
+const track = (widget_name: string, widget_id?: string | number) =>
+  trackingData({
+    screen_name: SCREEN_TRACKING.PLAN_SUGGESTION,
+    gesture: GESTURE.TAP,
+    widget_type: WIDGET.BUTTON,
+    widget_name,
+    widget_id,
+  });
+
+interface Props {
+  greeting?: string;
+  plans: LearningEnergyPlan[];
+}
+
+/** The plans as cards in a circle. The page takes the colour of the one in the middle. */
+export function PlanChoice({ greeting, plans }: Props) {
+  const dispatch = useDispatch();
+  const current = plans.findIndex(({ is_current }) => is_current);
+  const [first] = useState(Math.max(current, 0));
+  const [active, setActive] = useState(first);
+  const carousel = useRef<CarouselRef>(null);
+  const isByArrow = useRef(false);
+  const progress = useSharedValue(first);
+  const look = lookAt(active);
+
+  useEffect(() => carousel.current?.scrollTo({ index: Math.max(current, 0) }), [plans, current]);
+
+  function settle(place: number) {
+    if (!isByArrow.current && place !== active) track('swipe_nav', swipeWay(active, place));
+    isByArrow.current = false;
+    setActive(place);
+  }
+
+  function turn(way: 'L' | 'R') {
+    isByArrow.current = true;
+    if (way === 'L') carousel.current?.prev();
+    else carousel.current?.next();
+    track('arrow_nav', way);
+  }
+
+  /** Also from a card at the side. */
+  const start = useLeaveOnce(
+    ({ learning_mode, lesson_data = {} }: LearningEnergyPlan, place: number) => {
+      if (place !== current) dispatch(requestChangeLearningPlan({ data: { learning_mode } }));
+      track('plan_start', place + 1);
+      if (!mayLearn(lesson_data)) return false;
+      dispatch(updateShowToolTipMission({ data: { showToolTipMission: true } }));
+      openPlanLesson(lesson_data, { from: 'fromLearningPlan', isPracticeAlone: true });
+      return true;
+    },
+  );
+
+  return (
+    <PlanPage color={look.color} onClose={() => track('plan_suggestion_exit')}>
+      <PlanPicture look={look} />
+      <Text accessibilityRole="header" size={20} weight="bold" style={styles.greeting}>
+        {greeting}
+      </Text>
+      <CardCircle
+        ref={carousel}
+        cards={plans}
+        first={first}
+        progress={progress}
+        onSettle={settle}
+        renderCard={(plan, place) => (
+          <PlanCard plan={plan} isActive={place === active} onStart={() => start(plan, place)} />
+        )}
+      />
+      <View style={styles.row}>
+        <Arrow way="L" color={look.color} onPress={turn} />
+        <Pagination
+          count={plans.length}
+          progress={progress}
+          dotStyle={RESTING_DOT}
+          activeDotStyle={DOT}
+          containerStyle={styles.dots}
+        />
+        <Arrow way="R" color={look.color} onPress={turn} />
+      </View>
+    </PlanPage>
+  );
+}
+
+interface ArrowProps {
+  way: 'L' | 'R';
+  color: string;
+  onPress: (way: 'L' | 'R') => void;
+}
+
+const Arrow = ({ way, color, onPress }: ArrowProps) => (
+  <Pressable
+    label={way === 'L' ? 'Kế hoạch trước' : 'Kế hoạch sau'}
+    style={styles.arrow}
+    onPress={() => onPress(way)}
+  >
+    <Icon name={way === 'L' ? 'left' : 'right'} size={ratioW(30)} color={color} />
+  </Pressable>
+);
+
+const DOT = { width: 8, height: 8, backgroundColor: CommonColors.white, opacity: 1 };
+const RESTING_DOT = { ...DOT, width: 6.4, height: 6.4, opacity: 0.5 };
+
+const styles = StyleSheet.create({
+  greeting: {
+    marginVertical: ratioH(16),
+    paddingHorizontal: ratioW(24),
+    color: CommonColors.white,
+    textAlign: 'center',
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: ratioW(24),
+    marginTop: ratioH(24),
+  },
+  dots: { gap: 8 },
+  arrow: {
+    width: ratioW(44),
+    height: ratioW(44),
+    borderRadius: ratioW(22),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: CommonColors.white,
+  },
+});

@@ -1,0 +1,165 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { handleShowPopupRegister } from '#/components/windows/popup-facade';
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import {
+  frontParams,
+  renderRoute,
+  stack,
+  wait,
+} from '#/features/lessons/lesson-results/render-route';
+import { GlobalVariable } from '#/services/global-variable';
+import { sent, serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { navigationRef } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
+import { startStore } from '#/store/store';
+
+import StudyPlanScreen from './choice/StudyPlanScreen';
+import { swipeWay } from './choice/swipe-way';
+import FinishPlanScreen from './progress/FinishPlanScreen';
+import type { LearningEnergySummary, LearningMode } from './records';
+
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/components/windows/popup-facade');
+
+const PLANS = 'STUDY_PLAN_SCREEN';
+const PROGRESS = 'FINISH_PLAN_SCREEN';
+const OUTLINE = 'COMMUNICATE_OUTLINE_SCREEN';
+const LESSON = 'COMMUNICATE_STUDY_SCREEN';
+
+beforeAll(() => startStore([{ slices: flagSlices }, learnFeed]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.mocked(transmit).mockReset();
+  GlobalVariable.accessToken = 'token';
+});
+afterEach(() => jest.useRealTimers());
+
+/** Twice, as an impatient finger does. */
+async function press(button: ReturnType<typeof screen.getByText>) {
+  act(() => [button, button].forEach((each) => fireEvent.press(each)));
+  await wait();
+}
+
+describe('the choice of plans', () => {
+  const MODES: LearningMode[] = ['LOW_ENERGY', 'MEDIUM_ENERGY', 'HIGH_ENERGY'];
+  const plans = (access_type?: 'USER') =>
+    MODES.map((learning_mode, place) => ({
+      learning_mode,
+      is_current: place === 1,
+      lesson_data: { lesson_id: place, access_type },
+    }));
+  const open = async () => {
+    renderRoute(PLANS, StudyPlanScreen);
+    await wait(100);
+  };
+  /** A card at the side peeks in, and takes a press as well. */
+  const start = (place: number) =>
+    press(screen.getAllByText('Bắt đầu học', { includeHiddenElements: true })[place]!);
+  const switches = () => sent().flatMap(({ what, body }) => (what.startsWith('PUT') ? [body] : []));
+
+  it.each([
+    [1, []],
+    [2, [{ learning_mode: 'HIGH_ENERGY' }]],
+  ])('begins the one that was pressed, which becomes the current one: %s', async (place, told) => {
+    serve({ plans: plans() });
+    await open();
+    serve();
+    await start(place);
+    expect(switches()).toMatchObject(told);
+    expect(stack()).toEqual(['BOTTOM_TAB', PLANS, LESSON]);
+    expect(frontParams()).toEqual({ lesson_id: place, fromLearningPlan: true });
+  });
+
+  it('invites a guest to sign up, each time', async () => {
+    GlobalVariable.accessToken = undefined;
+    serve({ plans: plans('USER') });
+    await open();
+    await start(1);
+    await start(1);
+    expect(handleShowPopupRegister).toHaveBeenCalledTimes(2);
+    expect(stack()).toEqual(['BOTTOM_TAB', PLANS]);
+  });
+
+  it('can be loaded again, and anew after each lesson', async () => {
+    serveFailure();
+    await open();
+    serve({ greeting: 'Chào bạn', plans: plans() });
+    fireEvent.press(screen.getByRole('button', { name: 'Thử lại' }));
+    await wait();
+    screen.getByText('Chào bạn');
+    await start(1);
+    serve({ greeting: 'Lại chào bạn', plans: plans() });
+    act(() => navigationRef.goBack());
+    await wait(100);
+    screen.getByText('Lại chào bạn');
+  });
+
+  it('leads home where there are none', async () => {
+    serve();
+    await open();
+    await press(screen.getByText('Quay lại'));
+    expect(stack()).toEqual(['BOTTOM_TAB']);
+  });
+
+  it.each([
+    [0, 1, 'R'],
+    [2, 0, 'R'],
+    [1, 0, 'L'],
+    [0, 2, 'L'],
+  ])('knows that a swipe from %s to %s has gone %s', (from, to, way) => {
+    expect(swipeWay(from, to)).toBe(way);
+  });
+});
+
+describe('the progress of a plan', () => {
+  const open = async (summary?: LearningEnergySummary) => {
+    serve(summary);
+    renderRoute(PROGRESS, FinishPlanScreen, undefined, [PLANS]);
+    await wait(600);
+  };
+
+  it.each<[string, LearningEnergySummary | undefined, string[]]>([
+    ['a lesson', { next_lesson: { lesson_id: 3 } }, [PLANS, LESSON]],
+    ['an outline', { next_lesson: { lesson_id: 3, has_outline: true } }, [PLANS, OUTLINE]],
+    [
+      'a talk',
+      { next_lesson: { lesson_id: 3, type: 'GPT_PRODUCE' } },
+      [PLANS, PROGRESS, 'SITUATION_OUTLINE_FROM_LEARNFEED'],
+    ],
+    ['no lesson', { tasks: [] }, [PLANS]],
+    ['nothing at all', undefined, [PLANS]],
+    ['its end', { is_completed: true, is_enable_new_plan: true }, [PLANS]],
+    ['its end, for today', { is_completed: true }, []],
+  ])('goes on to %s', async (_, summary, above) => {
+    await open(summary);
+    await press(screen.getByText('Tiếp tục học'));
+    expect(stack()).toEqual(['BOTTOM_TAB', ...above]);
+  });
+
+  it('needs an account for a paid lesson only', async () => {
+    GlobalVariable.accessToken = undefined;
+    await open({ next_lesson: { lesson_id: 3, access_type: 'PRO' } });
+    await press(screen.getByText('Tiếp tục học'));
+    await press(screen.getByText('Tiếp tục học'));
+    expect(handleShowPopupRegister).toHaveBeenCalledTimes(2);
+    expect(stack()).toEqual(['BOTTOM_TAB', PLANS, PROGRESS]);
+    await press(screen.getByText('Chọn cách học khác'));
+    expect(stack()).toEqual(['BOTTOM_TAB', PLANS]);
+
+    await open({ next_lesson: { lesson_id: 3, access_type: 'USER' } });
+    await press(screen.getByText('Tiếp tục học'));
+    expect(stack()).toEqual(['BOTTOM_TAB', PLANS, LESSON]);
+  });
+
+  it('shows how far each task has come', async () => {
+    await open({
+      tasks: [{ completed_quantity: 2, total_quantity: 3 }, { completed_quantity: 0 }],
+    });
+    screen.getByText('2/3');
+    const bars = screen.getAllByRole('progressbar').map((bar) => bar.props.accessibilityValue.now);
+    expect(bars).toEqual([67, 0]);
+  });
+});
