@@ -40,7 +40,10 @@ it('offers one, two and three lessons, and keeps to the plan that is chosen unti
   const { tasks, next_lesson } = await summary();
   expect(tasks?.map(({ completed_quantity }) => completed_quantity)).toEqual([1, 0, 0]);
   expect(next_lesson?.type).toBe('DELIBERATE_PRACTICE');
-  expect((await choice()).current).toMatchObject({ lesson_data: next_lesson });
+  expect((await choice()).current).toMatchObject({
+    lesson_data: next_lesson,
+    tasks: tasks?.slice(1),
+  });
 });
 
 it('ends a plan without a next lesson, and begins another one where the learner chooses again', async () => {

@@ -102,7 +102,9 @@ export function planChoice(asker: Asker): LearningEnergyPlanList {
     plans: modes.map((mode) => {
       const is_current = mode === current.mode;
       const { texts, next } = aboutPlan(asker, is_current ? current : planFor(learner, mode));
-      return { ...texts, is_current, lesson_data: next };
+      // What the learner will do is only what is left.
+      const tasks = texts.tasks.filter(({ completed_quantity }) => !completed_quantity);
+      return { ...texts, tasks, is_current, lesson_data: next };
     }),
   };
 }

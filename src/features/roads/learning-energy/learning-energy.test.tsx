@@ -73,14 +73,17 @@ describe('the choice of plans', () => {
     expect(frontParams()).toEqual({ lesson_id: place, fromLearningPlan: true });
   });
 
-  it('invites a guest to sign up, each time', async () => {
+  it('invites a guest to sign up, each time, and follows the plan that was pressed last', async () => {
     GlobalVariable.accessToken = undefined;
     serve({ plans: plans('USER') });
     await open();
-    await start(1);
+    serve();
+    serve();
+    await start(2);
     await start(1);
     expect(handleShowPopupRegister).toHaveBeenCalledTimes(2);
     expect(stack()).toEqual(['BOTTOM_TAB', PLANS]);
+    expect(switches().at(-1)).toMatchObject({ learning_mode: 'MEDIUM_ENERGY' });
   });
 
   it('can be loaded again, and anew after each lesson', async () => {

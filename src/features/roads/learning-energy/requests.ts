@@ -1,12 +1,21 @@
 import { appVersion } from '#/platform/device';
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
+import { monitoring } from '#/services/monitoring';
+import { isSuccess } from '#/store/answer';
 import { request } from '#/store/request';
 
 import type { LearningEnergyPlan, LearningEnergyPlanList, LearningEnergySummary } from './records';
 
 export const requestLearningEnergy = request('REQUEST_LEARNING_ENERGY', {
-  send: () => api.get<LearningEnergyPlanList | undefined>('learning_energy/plans'),
+  send: async () => {
+    const reply = await api.get<LearningEnergyPlanList | undefined>('learning_energy/plans');
+    if (!isSuccess(reply)) {
+      const { message } = reply;
+      monitoring.addError('learning_energy_plans_fail', { message, source: 'network' });
+    }
+    return reply;
+  },
 });
 
 export const requestSummaryLearningEnergy = request('REQUEST_SUMMARY_LEARNING_ENERGY', {

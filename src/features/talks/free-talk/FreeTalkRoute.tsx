@@ -14,12 +14,11 @@ function FreeTalkRoute({
   fromLearningChoice,
   toNextModule = resetToHome,
 }: FreeTalkScreenParams) {
-  const practice = { lesson_detail_id, lesson_id, turnPlay, toNextModule };
+  const practice = { lesson_detail_id, lesson_id, turnPlay, fromLearningChoice, toNextModule };
 
   return (
     <FreeTalkScreen
       {...practice}
-      fromLearningChoice={fromLearningChoice}
       learnAgain={() => replace(SCREEN_NAME.FREE_TALK_SCREEN, practice)}
     />
   );

@@ -8,6 +8,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { useLeadOn } from '#/hooks/lead-on';
 import { playAudio } from '#/media/global-audio';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { setRoot } from '#/services/navigation';
@@ -22,6 +23,8 @@ const VIBRATION_MS = 140;
 /** Offers a lesson of the learner's own making, which opens once the stars have flown. */
 export function NewLearnContinue() {
   const [isPressed, setPressed] = useState(false);
+  const [hasFlown, setFlown] = useState(false);
+  useLeadOn(hasFlown, () => setRoot(SCREEN_NAME.CREATE_OWN_LESSON_SCREEN));
 
   useEffect(() => {
     trackingScreen(SCREEN);
@@ -61,7 +64,7 @@ export function NewLearnContinue() {
               source={AnimationRegistry.star_burst}
               loop={false}
               style={styles.stars}
-              onFinish={() => setRoot(SCREEN_NAME.CREATE_OWN_LESSON_SCREEN)}
+              onFinish={() => setFlown(true)}
             />
           )}
         </View>

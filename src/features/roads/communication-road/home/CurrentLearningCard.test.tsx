@@ -9,6 +9,11 @@ import { SituationHomeContext } from '../context';
 import type { TopicRow } from '../rows';
 import { CurrentLearningCard, type CurrentLearningHandle } from './CurrentLearningCard';
 
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
+
 const row = (id: TopicRow['id']) => ({ item: { id, indexItem: 0 } });
 
 /** What the card says when the learner sees the topic with the number 12. */

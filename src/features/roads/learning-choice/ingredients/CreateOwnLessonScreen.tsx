@@ -83,7 +83,7 @@ function CreateOwnLessonScreen() {
   const held = step < HELD ? question?.options : undefined;
 
   return (
-    <View style={[styles.screen, clipped]}>
+    <View style={[styles.screen, clipped, !question && styles.aboveFace]}>
       <GladFace joys={choices.length} />
       <PageTop
         title={isTaken ? undefined : question?.title}
@@ -130,6 +130,8 @@ export default screen(SCREEN_NAME.CREATE_OWN_LESSON_SCREEN, CreateOwnLessonScree
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  /** Without a question, what is said instead is kept off the mascot. */
+  aboveFace: { paddingBottom: ratioW(350) },
   table: { flex: 1, paddingTop: ratioW(16) },
   arms: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
 });

@@ -37,8 +37,12 @@ const FAILED = 'study_screen_do_call_api_update_status_learning_choice_save_feed
 /** Milliseconds for which the learner reads the response to an answer. */
 const READING = 3000;
 
-/** Here a talk has ended: the plan beneath doesn't know yet that it is done. */
-const ENDS: RouteName[] = [SCREEN_NAME.RESULT_SCREEN, SCREEN_NAME.PRODUCE_VIDEO_SUMMARY_SCREEN];
+/** Here a talk may have ended: the plan beneath doesn't know yet that it is done. */
+const ENDS: RouteName[] = [
+  SCREEN_NAME.AI_TALKING_SCREEN,
+  SCREEN_NAME.RESULT_SCREEN,
+  SCREEN_NAME.PRODUCE_VIDEO_SUMMARY_SCREEN,
+];
 
 const leadsToPlan = ({ redirect_screen }: FeedbackOption) =>
   redirect_screen === 'LEARNING_CHOICE_PROGRESS_SCREEN' ||

@@ -146,7 +146,7 @@ describe('a question', () => {
 
   it.each([
     ['a lesson that was left', 'COMMUNICATE_STUDY_SCREEN', ['feedback'], undefined],
-    ['a talk that has ended', 'RESULT_SCREEN', ['feedback', 'summary'], plan],
+    ['a talk that has ended', 'AI_TALKING_SCREEN', ['feedback', 'summary'], plan],
   ])('about %s', async (_, prevScreen, requests, data) => {
     await open({ prevScreen });
     screen.getByText('Vì sao?');

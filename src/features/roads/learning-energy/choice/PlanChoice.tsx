@@ -47,10 +47,15 @@ export function PlanChoice({ greeting, plans }: Props) {
   const [active, setActive] = useState(first);
   const carousel = useRef<CarouselRef>(null);
   const isByArrow = useRef(false);
+  /** Another plan has been chosen since these came, and may be the current one by now. */
+  const hasSwitched = useRef(false);
   const progress = useSharedValue(first);
   const look = lookAt(active);
 
-  useEffect(() => carousel.current?.scrollTo({ index: Math.max(current, 0) }), [plans, current]);
+  useEffect(() => {
+    hasSwitched.current = false;
+    carousel.current?.scrollTo({ index: Math.max(current, 0) });
+  }, [plans, current]);
 
   function settle(place: number) {
     if (!isByArrow.current && place !== active) track('swipe_nav', swipeWay(active, place));
@@ -68,7 +73,10 @@ export function PlanChoice({ greeting, plans }: Props) {
   /** Also from a card at the side. */
   const start = useLeaveOnce(
     ({ learning_mode, lesson_data = {} }: LearningEnergyPlan, place: number) => {
-      if (place !== current) dispatch(requestChangeLearningPlan({ data: { learning_mode } }));
+      if (place !== current || hasSwitched.current) {
+        hasSwitched.current = true;
+        dispatch(requestChangeLearningPlan({ data: { learning_mode } }));
+      }
       track('plan_start', place + 1);
       if (!mayLearn(lesson_data)) return false;
       dispatch(updateShowToolTipMission({ data: { showToolTipMission: true } }));

@@ -2,7 +2,7 @@ import type { ReactNode, RefObject } from 'react';
 
 import type { Counter } from '#/components/steps/counters';
 import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
-import type { IpaQuestion } from '#/features/sounds/pronunciation/course';
+import type { IpaQuestion, IpaResultPayload } from '#/features/sounds/pronunciation/course';
 import type { Id } from '#/utils/id';
 
 /** The guide video of a question, as a step of its own before it. */
@@ -23,6 +23,7 @@ export interface SoundStepProps {
   /** Of the lesson. */
   idIpa?: Id;
   isLastQuestion: boolean;
+  onSave: (result: IpaResultPayload) => void;
   /** The step is done. It has saved its results by then. */
   onNext: () => void;
   /** The run of right first tries; each step has a rule of its own for it. */

@@ -3,18 +3,16 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { pass } from '#/components/testing/render-in-host';
 import { showError } from '#/components/toasts/toast-facade';
 import {
-  dispatch,
   endRecording,
   failCheck,
   giveScore,
   record,
   startRecording,
 } from '#/features/lessons/word-lessons/steps/speak/fake-speaker';
-import type { IpaQuestion } from '#/features/sounds/pronunciation/course';
+import type { IpaQuestion, IpaResultPayload } from '#/features/sounds/pronunciation/course';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { playSound } from '#/platform/playback/sound';
 
-import { submitIPAResult } from '../requests';
 import type { SoundStep, SoundStepPlayers } from './step';
 import steps from './steps';
 
@@ -80,6 +78,7 @@ function show(player: keyof SoundStepPlayers, data: SoundStep[], run: Run = {}) 
       turnPlay={3}
       idIpa={5}
       isLastQuestion={isLastQuestion}
+      onSave={onSave}
       onNext={onNext}
       totalCorrect={totalCorrect}
       maxComboCorrect={longest}
@@ -103,11 +102,8 @@ async function say(score: number, sound = 'θ') {
   pass(0);
 }
 
-const saves = () =>
-  dispatch.mock.calls
-    .flat()
-    .filter(submitIPAResult.match)
-    .map(({ payload }) => payload.data);
+const onSave = jest.fn<void, [IpaResultPayload]>();
+const saves = () => onSave.mock.calls.flat();
 const way = (name: string) => screen.queryByRole('button', { name });
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 const shows = (text: string) => expect(screen.getByText(text)).toBeOnTheScreen();

@@ -1,5 +1,3 @@
-import { useDispatch } from 'react-redux';
-
 import { useStepExit } from '#/components/steps/step-exit';
 import type { IpaType } from '#/constants/pronunciation-codes';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
@@ -7,7 +5,6 @@ import { GESTURE, WIDGET } from '#/constants/tracking';
 import type { IpaQuestion } from '#/features/sounds/pronunciation/course';
 import { trackingData } from '#/services/tracking';
 
-import { submitIPAResult } from '../requests';
 import type { SoundStepProps } from './step';
 
 interface Result {
@@ -23,8 +20,8 @@ export const questionOf = ({ data }: SoundStepProps, place = 0): IpaQuestion => 
 
 /** How a step of a sound's lesson saves its results, and how it ends. */
 export function useSoundStep(step: SoundStepProps, part: IpaType, options?: { fadeIn: number }) {
-  const { turnPlay, idIpa, onNext } = step;
-  const dispatch = useDispatch();
+  const { turnPlay, idIpa, onSave, onNext } = step;
+
   function finish() {
     trackingData({
       screen_name: SCREEN_TRACKING.FINISH_IPA_SCREEN,
@@ -47,19 +44,15 @@ export function useSoundStep(step: SoundStepProps, part: IpaType, options?: { fa
     save(question: IpaQuestion, { type_learn, score, isLast, longestRun }: Result) {
       const is_last_question = isLast ?? step.isLastQuestion;
       const consecutive_correct_answers = longestRun ?? step.maxComboCorrect;
-      dispatch(
-        submitIPAResult({
-          data: {
-            score,
-            course_ipa_detail_id: question.course_ipa_detail_id ?? 1,
-            course_ipa_id: idIpa,
-            turn_play: turnPlay,
-            type_learn,
-            is_last_question,
-            ...(is_last_question && { consecutive_correct_answers }),
-          },
-        }),
-      );
+      onSave({
+        score,
+        course_ipa_detail_id: question.course_ipa_detail_id ?? 1,
+        course_ipa_id: idIpa,
+        turn_play: turnPlay,
+        type_learn,
+        is_last_question,
+        ...(is_last_question && { consecutive_correct_answers }),
+      });
     },
   };
 }

@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 
+import { goToLearningChoice } from '#/features/course/learning-plans/hand-over';
 import { requestEndFlow } from '#/features/course/retention/requests';
 import {
   paramsInFront,
@@ -12,7 +13,7 @@ import type { IpaLessonParams } from '#/features/sounds/pronunciation/route-para
 import { actionRenderLearnfeed } from '#/store/flags';
 
 import type { SoundStepProps } from '../classic/step';
-import { getQuestionsIPA } from '../requests';
+import { getQuestionsIPA, submitIPAResult } from '../requests';
 import IpaScreen from './IpaScreen';
 
 jest.mock('../classic/steps', () => {
@@ -22,6 +23,10 @@ jest.mock('../classic/steps', () => {
 });
 jest.mock('#/features/feedback/feedback/GlobalReport', () => ({ GlobalReport: () => null }));
 jest.mock('#/media/global-audio');
+jest.mock('#/features/course/learning-plans/hand-over', () => ({
+  ...jest.requireActual('#/features/course/learning-plans/hand-over'),
+  goToLearningChoice: jest.fn(),
+}));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -101,6 +106,26 @@ it('shows no step while the return flow is looked for', () => {
   endStep(1);
   expect(step()).toBeUndefined();
   expect(sent(requestEndFlow)).toHaveLength(1);
+});
+
+it('tells the plan of its end once the server knows of it', async () => {
+  const practice = { type_learn: 'LUYEN_TAP' as const };
+  const { answer, fail } = open(
+    { infoLession: lesson, info: practice, fromLearningChoice: true },
+    { learning_by_choice_ab_type: 'B' },
+  );
+  const data = { content: 'sheep', check_ipa: '/iː/' };
+  answer(getQuestionsIPA, { questions: [{ ...practice, data }] });
+  act(() => step()!.onSave({ ...practice, score: 90, is_last_question: true }));
+  endStep(1);
+  fail(submitIPAResult);
+  await act(async () => {});
+  expect(goToLearningChoice).not.toHaveBeenCalled();
+
+  press('Thử lại');
+  answer(submitIPAResult, {});
+  await act(async () => {});
+  expect(goToLearningChoice).toHaveBeenCalledTimes(1);
 });
 
 it('asks for a mission again where it was given nothing to play', () => {

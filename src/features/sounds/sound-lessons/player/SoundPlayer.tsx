@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 
+import { useCollectedSaves } from '#/components/saves/collected-saves';
 import { leaveScreen } from '#/components/ScreenContent';
 import { IPA_TYPE } from '#/constants/pronunciation-codes';
 import { SCREEN_NAME } from '#/constants/route-names';
@@ -15,6 +16,7 @@ import type { IpaLessonParams } from '#/features/sounds/pronunciation/route-para
 import { popTo } from '#/services/navigation';
 
 import players from '../classic/steps';
+import { submitIPAResult } from '../requests';
 import { usePartEnd } from './part-end';
 import { requestPart, shapePart } from './part-steps';
 
@@ -24,7 +26,8 @@ export function SoundPlayer(params: IpaLessonParams) {
   const run = useLessonRun();
   const stopMission = useStopLesson(run);
   const { isNewFollowTuVung } = useAbTestingTuVung();
-  const { lesson, endPart, finding, findPlan } = usePartEnd(part, params, run);
+  const saves = useCollectedSaves(submitIPAResult);
+  const { lesson, endPart, finding, findPlan } = usePartEnd(part, params, run, saves.finish);
   const { lesson: content, ...load } = useLessonContent(
     requestPart,
     { part, lesson: params.infoLession },
@@ -84,6 +87,7 @@ export function SoundPlayer(params: IpaLessonParams) {
           turnPlay={turnPlay}
           idIpa={lesson.id}
           isLastQuestion={isLast}
+          onSave={(result) => saves.save(result.course_ipa_detail_id, result)}
           onNext={handleNext}
           totalCorrect={totalCorrect}
           maxComboCorrect={maxComboCorrect}

@@ -27,8 +27,16 @@ interface EndedPart {
   maxComboCorrect: number;
 }
 
-/** The way on from the end of a part. */
-export function usePartEnd(part: IpaType, params: IpaLessonParams, run: LessonRun) {
+/**
+ * The way on from the end of a part. `finishSaves` comes before the plan, which asks the server what is
+ * done.
+ */
+export function usePartEnd(
+  part: IpaType,
+  params: IpaLessonParams,
+  run: LessonRun,
+  finishSaves: () => Promise<boolean>,
+) {
   const dispatch = useDispatch();
   const { onGoHome } = useGoHome();
   const { isRetentionFlow, goToRetentionFlow } = useGoRetentionFlow();
@@ -41,9 +49,13 @@ export function usePartEnd(part: IpaType, params: IpaLessonParams, run: LessonRu
   // The selection is forgotten at a restart.
   const lesson = selected?.id ? selected : (params.infoLession ?? {});
 
-  function findPlan() {
+  async function findPlan() {
     setFinding('asked');
-    void goToLearningChoice(() => setFinding('lost'));
+    const isWhole = await finishSaves();
+    if (!run.isOn()) return;
+    const onLost = () => setFinding('lost');
+    if (isWhole) run.whenFree(() => void goToLearningChoice(onLost));
+    else onLost();
   }
 
   function endPart({ turnPlay, ...runs }: EndedPart) {
@@ -63,7 +75,7 @@ export function usePartEnd(part: IpaType, params: IpaLessonParams, run: LessonRu
         setFinding('asked');
         return goToRetentionFlow(isFromHome ? onGoHome : (onNext ?? toFirstScreen));
       case 'plan':
-        return findPlan();
+        return void findPlan();
       case 'end':
         return run.end(() =>
           replace(SCREEN_NAME.END_IPA_SCREEN, { ...END_TEXTS[part], ...played, isFromHome }),

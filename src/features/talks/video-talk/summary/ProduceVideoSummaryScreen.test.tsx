@@ -92,6 +92,13 @@ it('can be loaded again', async () => {
   expect(screen.getByText(/2\/6/)).toBeTruthy();
 });
 
+it('keeps a second try in its plan', async () => {
+  await open({}, { fromLearningChoice: true });
+  await press('Thử lại');
+  expect(stack()).toEqual(['BOTTOM_TAB', STUDY]);
+  expect(frontParams()).toMatchObject({ lesson_id: 101, fromLearningChoice: true });
+});
+
 describe('"Học tiếp"', () => {
   const talk = { lesson_details: [{ type: 'GPT_PRODUCE', data: {} }] };
   const lesson = { lesson_details: [{ type: 'BREAK', data: {} }] };

@@ -43,8 +43,10 @@ export function SummaryBody({
   // One for both cards: only one thing is heard at a time.
   const { say, spoken, player } = useSpokenText(textToSpeech());
   const goHome = useLearnHome();
+  const { fromLearningPlan, fromLearningChoice } = talk;
+  const plan = { fromLearningPlan, fromLearningChoice };
   const openLesson = useLeaveOnce((lesson_id?: Id) =>
-    replace(SCREEN_NAME.STUDY_SCREEN, { lesson_id, isFromLearnFeed: false }),
+    replace(SCREEN_NAME.STUDY_SCREEN, { lesson_id, isFromLearnFeed: false, ...plan }),
   );
 
   return (
@@ -54,7 +56,7 @@ export function SummaryBody({
           correctAnswerNumber={summary_data.true_sentence?.length ?? 0}
           totalAnswer={total_sentence}
           onClose={() =>
-            talk.fromLearningChoice && hasExitQuestion() ? goToLearningFeedback() : goHome()
+            fromLearningChoice && hasExitQuestion() ? goToLearningFeedback() : goHome()
           }
         />
         <View style={styles.cards}>
