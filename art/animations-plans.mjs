@@ -4,7 +4,7 @@ import { actor } from './animations-actor.mjs';
 import { star, twinkle } from './animations-cast.mjs';
 import { animation, keys, part, rounds, swing } from './animations-kit.mjs';
 import { COLORS, box, circle, down, line, oval, path } from './kit.mjs';
-import { CLOUD } from './rewards/ground.mjs';
+import { BUSH, CLOUD } from './rewards/ground.mjs';
 import { rays } from './scenery.mjs';
 
 const { teal, mint, navy, yellow, amber, coral, lilac, white } = COLORS;
@@ -82,7 +82,7 @@ const wheel = (x, length) =>
 /** Quibo rolls along on a scooter. */
 function steady() {
   const length = 72;
-  const bush = path('M-34 6C-46 4-44-16-28-16C-24-34 2-36 8-22C22-32 38-14 32 6Z', '#FFFFFF', {
+  const bush = path(BUSH, '#FFFFFF', {
     opacity: 0.4,
   });
   return banner(

@@ -103,6 +103,15 @@ export const button = (page: Page, name: string | RegExp) =>
 /** In sight while the learner is on the Learn tab. */
 export const learnTab = (page: Page) => page.getByRole('tab', { name: 'Learn', selected: true });
 
+/** What follows a lesson in the return flow is for this learner as well. */
+export const joinReturnFlow = (page: Page) =>
+  page.route(/\/learnfeed\/level\?/, async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    json.data.retention_ab_type = 'B';
+    await route.fulfill({ response, json });
+  });
+
 /** Where something lies once it has stopped moving. */
 export async function placeAtRest(control: Locator) {
   let place: unknown;

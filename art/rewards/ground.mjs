@@ -14,6 +14,8 @@ export const sky = (...colors) => box(0, 0, WIDTH, HEIGHT, 0, down(...colors));
 
 export const CLOUD =
   'M-38 16C-58 16-57-11-40-11C-39-25-22-29-15-20C-8-37 21-34 24-14C42-20 56 12 38 16Z';
+export const BUSH = 'M-34 6C-46 4-44-16-28-16C-24-34 2-36 8-22C22-32 38-14 32 6Z';
+
 export const drifting = (x, y, size, length, { opacity = 0.9, by = 10, phase = 0 } = {}) =>
   part(path(CLOUD, white, { opacity }), {
     shift: swing(length, [x - by, y], [x + by, y], { phase }),

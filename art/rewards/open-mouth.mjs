@@ -3,17 +3,11 @@ import { letterTile, ripple, twinkle } from '../animations-cast.mjs';
 import { keys, part, rounds } from '../animations-kit.mjs';
 import { COLORS, box, circle, down, line, oval, path, place } from '../kit.mjs';
 import { rays } from '../scenery.mjs';
-import { MIDDLE, drifting, flower, land, scene, sky } from './ground.mjs';
+import { BUSH, MIDDLE, drifting, flower, land, scene, sky } from './ground.mjs';
 
 const { teal, yellow, amber, coral, lilac, white } = COLORS;
 
-const bush = (x, y, size, ...colors) =>
-  place(
-    path('M-34 6C-46 4-44-16-28-16C-24-34 2-36 8-22C22-32 38-14 32 6Z', down(...colors)),
-    x,
-    y,
-    size,
-  );
+const bush = (x, y, size, ...colors) => place(path(BUSH, down(...colors)), x, y, size);
 const meadow = [
   bush(18, 694, 0.9, '#4FCFB8', '#27B5A4'),
   bush(364, 692, 1.05, '#4FCFB8', '#27B5A4'),

@@ -1,6 +1,6 @@
 import { exercise, expect, ONE_QUESTION, SUMMARY, test } from '../lessons';
 import { nextQuestion, plainStep } from '../study';
-import { button, learnTab } from '../test';
+import { button, joinReturnFlow, learnTab } from '../test';
 
 test('a guest whose words do not load at first, and whom Back leads nowhere', async ({
   page,
@@ -29,10 +29,7 @@ test('the return flow leads on, and never back into the lesson', async ({
   server,
   lessons,
 }) => {
-  await page.route(/\/learnfeed\/level\?/, async (route) => {
-    const reply = await (await route.fetch()).json();
-    await route.fulfill({ json: { ...reply, data: { ...reply.data, retention_ab_type: 'B' } } });
-  });
+  await joinReturnFlow(page);
   const screens = [{ type: 'SPEAK_SUMMARY', data: { title: 'Số lần bạn mở miệng' } }];
   await server.answerWith('/retention/summary', { screens });
   const tea = { word: 'tea', sentence: 'Mình uống tea.', word_en1: 'tea', word_vi1: 'trà' };

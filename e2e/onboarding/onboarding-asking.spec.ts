@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { expect, nextQuestion, plainStep, SAVE, step, test } from '../study';
-import { button, learnTab } from '../test';
+import { button, joinReturnFlow, learnTab } from '../test';
 
 const record = { is_onboard_lesson: true };
 const LIKE = '/communicate/rate_onboard_flow';
@@ -110,12 +110,7 @@ test('in the return flow the lesson goes on from the first results, once they ar
   server,
   study,
 }) => {
-  await page.route(/\/learnfeed\/level\?/, async (route) => {
-    const response = await route.fetch();
-    const json = await response.json();
-    json.data.retention_ab_type = 'B';
-    await route.fulfill({ response, json });
-  });
+  await joinReturnFlow(page);
   await server.answerWith(LIKE, {});
   await study.open([summary, plainStep], { record });
   await button(page, 'Học thêm').click();

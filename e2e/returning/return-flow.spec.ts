@@ -1,6 +1,6 @@
 import { setClock } from '../fast-clock';
 import { exercise, expect, test } from '../lessons';
-import { button, learnTab } from '../test';
+import { button, joinReturnFlow, learnTab } from '../test';
 
 const SCREENS = [
   {
@@ -27,10 +27,7 @@ test('after a lesson the learner sees what it has added, and then picks a goal',
   server,
   lessons,
 }) => {
-  await page.route(/\/learnfeed\/level\?/, async (route) => {
-    const reply = await (await route.fetch()).json();
-    await route.fulfill({ json: { ...reply, data: { ...reply.data, retention_ab_type: 'B' } } });
-  });
+  await joinReturnFlow(page);
   await server.answerWith('/retention/summary', { screens: SCREENS });
   const tea = { word: 'tea', sentence: 'Mình uống tea.', word_en1: 'tea', word_vi1: 'trà' };
   await lessons.openWords([[exercise('LEARN_SENTENCE_CODE_SWITCHING_WORD', tea)]]);

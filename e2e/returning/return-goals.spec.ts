@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { ReturnGoal, RetentionEmotion } from '../../src/features/course/retention/records';
 import { expect, nextQuestion, plainStep, test as base } from '../study';
-import { button, learnTab, placeAtRest, type ServerDesk } from '../test';
+import { button, joinReturnFlow, learnTab, placeAtRest, type ServerDesk } from '../test';
 
 const SWIPES = ['một', 'hai', 'ba'].map((time) => ({
   pending: `Vuốt lần ${time}`,
@@ -41,12 +41,7 @@ const MOOD: RetentionEmotion = {
 const test = base.extend<{ finish: (screens: Record<string, object>) => Promise<void> }>({
   finish: async ({ page, server, study }, provide) => {
     await provide(async (screens) => {
-      await page.route(/\/learnfeed\/level\?/, async (route) => {
-        const reply = await (await route.fetch()).json();
-        await route.fulfill({
-          json: { ...reply, data: { ...reply.data, retention_ab_type: 'B' } },
-        });
-      });
+      await joinReturnFlow(page);
       await server.answerWith('/retention/summary', {
         screens: Object.entries(screens).map(([type, data]) => ({ type, data })),
       });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { soundCourse } from '../../server/features/sounds/sound-lessons/course';
-import { button, expect, test, type ServerDesk } from '../test';
+import { button, expect, joinReturnFlow, test, type ServerDesk } from '../test';
 
 test.use({ pageClock: 'fast', permissions: ['microphone'] });
 
@@ -82,10 +82,7 @@ test('a guest learns a sound in three parts, each of which opens the next', asyn
 
 test('the weakest sound of the daily profile has its lesson', async ({ page, server, signIn }) => {
   await signIn();
-  await page.route(/\/learnfeed\/level\?/, async (route) => {
-    const reply = await (await route.fetch()).json();
-    await route.fulfill({ json: { ...reply, data: { ...reply.data, retention_ab_type: 'B' } } });
-  });
+  await joinReturnFlow(page);
   await server.answerWith('/personal/statistic', {
     learn_ipa_data: {
       data: [{ text: 'iː', score: 41 }],

@@ -31,5 +31,6 @@ export const planLesson = (learner: Learner, lesson: CourseLesson): PlannedLesso
   endedBefore: endingsOf(learner, lesson),
 });
 
-export const isPlannedDone = (learner: Learner, lesson: PlannedLesson) =>
-  endingsOf(learner, lesson) > lesson.endedBefore;
+/** Those of a plan's lessons that are still to be done. */
+export const lessonsLeft = (learner: Learner, { lessons }: { lessons: PlannedLesson[] }) =>
+  lessons.filter((lesson) => endingsOf(learner, lesson) <= lesson.endedBefore);

@@ -70,9 +70,18 @@ export const trackingData = (params: TrackingDataParams) =>
     ...learner(),
   });
 
-/** The learner has pressed a button, both named as analytics know them. */
-export const trackPress = (screen_name: string, widget_name: string) =>
-  trackingData({ screen_name, gesture: GESTURE.TAP, widget_type: WIDGET.BUTTON, widget_name });
+/**
+ * The learner has pressed a button, both named as analytics know them. `widget_id` tells apart those of
+ * one name.
+ */
+export const trackPress = (screen_name: string, widget_name: string, widget_id?: Value) =>
+  trackingData({
+    screen_name,
+    gesture: GESTURE.TAP,
+    widget_type: WIDGET.BUTTON,
+    widget_name,
+    widget_id,
+  });
 
 /** Milliseconds spent on a step, in a field named for it: "engagement_time_msec_age". */
 export const trackingUserEngagement = (record: Record<string, Value>) =>

@@ -1,14 +1,13 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { VOLUME } from '#/constants/media';
 import type { MediaPlayerHandle, MediaPlayerProps } from '#/platform/playback/media-player-props';
 import { CommonColors } from '#/theme/colors';
-import { ratioW } from '#/theme/scale';
 
 import { usePaused, usePauseRules } from './pause-rules';
+import { PlayDisc } from './PlayDisc';
 import { TrackedVideoPlayer } from './tracked-players';
 
 export interface VideoViewHandle extends MediaPlayerHandle {
@@ -77,11 +76,7 @@ export function LessonVideoView({
           seek(0);
         }}
       >
-        {paused && (
-          <View style={styles.badge}>
-            <Icon name="play" filled size={ratioW(32)} color={CommonColors.white} />
-          </View>
-        )}
+        {paused && <PlayDisc />}
       </Pressable>
     </View>
   );
@@ -90,12 +85,4 @@ export function LessonVideoView({
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden', backgroundColor: CommonColors.gray2 },
   overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  badge: {
-    width: ratioW(64),
-    height: ratioW(64),
-    borderRadius: ratioW(32),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: CommonColors.shadow2,
-  },
 });

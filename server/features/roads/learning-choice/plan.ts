@@ -1,5 +1,5 @@
 import type { LearningChoicePlan } from '../../../../src/features/course/learning-plans/records';
-import { isPlannedDone, planLesson, type PlannedLesson } from '../../../core/endings';
+import { lessonsLeft, planLesson, type PlannedLesson } from '../../../core/endings';
 import type { Learner } from '../../../core/learner';
 import type { Asker } from '../../../core/media';
 import { aboutLesson } from './about-lesson';
@@ -25,9 +25,6 @@ export function makePlan(learner: Learner, ingredients: Ingredients): ChoicePlan
   return (learner.choicePlan = { id: (learner.choicePlan?.id ?? 0) + 1, ingredients, lessons });
 }
 
-export const isPlanDone = (learner: Learner, { lessons }: ChoicePlan) =>
-  lessons.every((lesson) => isPlannedDone(learner, lesson));
-
 function headingOf(left: number, all: number) {
   if (left === all) return 'Thực đơn của bạn đây!';
   return left ? `Còn ${left} món nữa thôi!` : 'Bạn đã học hết thực đơn rồi!';
@@ -35,7 +32,7 @@ function headingOf(left: number, all: number) {
 
 export function planReply(asker: Asker, plan: ChoicePlan): LearningChoicePlan {
   const { id, ingredients, lessons } = plan;
-  const left = lessons.filter((lesson) => !isPlannedDone(asker.learner, lesson));
+  const left = lessonsLeft(asker.learner, plan);
   const pace = textOf('LEARNING_PACE', ingredients);
   const intensity = textOf('SPEAKING_INTENSITY', ingredients);
   return {

@@ -1,7 +1,8 @@
 import type { Call } from '../../../core/call';
+import { lessonsLeft } from '../../../core/endings';
 import { Refusal } from '../../../core/refusal';
 import type { Routes } from '../../../core/routes';
-import { isPlanDone, makePlan, planReply } from './plan';
+import { makePlan, planReply } from './plan';
 import { readIngredients, stepsFor } from './steps';
 
 /** Requests name the plan, but an app that was restarted in a lesson has forgotten its id. */
@@ -25,6 +26,9 @@ export const learningChoice: Routes = {
   'GET /kivo/api/v1/learning_by_choice/return_learn': (call) => {
     const { learner } = call;
     const plan = planOf(call);
-    return planReply(call, isPlanDone(learner, plan) ? makePlan(learner, plan.ingredients) : plan);
+    return planReply(
+      call,
+      lessonsLeft(learner, plan).length ? plan : makePlan(learner, plan.ingredients),
+    );
   },
 };

@@ -3,7 +3,7 @@ import type {
   LearningEnergySummary,
   LearningMode,
 } from '../../../../src/features/roads/learning-energy/records';
-import { isPlannedDone, planLesson, type PlannedLesson } from '../../../core/endings';
+import { lessonsLeft, planLesson, type PlannedLesson } from '../../../core/endings';
 import type { Learner } from '../../../core/learner';
 import type { Asker } from '../../../core/media';
 import { sum } from '../../../core/sum';
@@ -64,20 +64,17 @@ const planFor = (learner: Learner, mode: LearningMode): EnergyPlan => ({
 export const currentPlan = (learner: Learner) =>
   (learner.energyPlan ??= planFor(learner, 'MEDIUM_ENERGY'));
 
-const leftOf = (learner: Learner, { lessons }: EnergyPlan) =>
-  lessons.filter((lesson) => !isPlannedDone(learner, lesson));
-
 /** Goes on with a plan of this mode, or begins one. */
 export function follow(learner: Learner, mode: LearningMode) {
   const plan = currentPlan(learner);
-  if (plan.mode !== mode || !leftOf(learner, plan).length) {
+  if (plan.mode !== mode || !lessonsLeft(learner, plan).length) {
     learner.energyPlan = planFor(learner, mode);
   }
 }
 
 /** What both screens show of a plan, and the lesson that comes next in it. */
 function aboutPlan(asker: Asker, plan: EnergyPlan) {
-  const left = leftOf(asker.learner, plan);
+  const left = lessonsLeft(asker.learner, plan);
   const [next] = left;
   const minutes = sum(left.map((lesson) => aboutLesson(asker, lesson).duration));
   const texts = {

@@ -11,11 +11,10 @@ import { usePages } from '#/components/paged-list/use-pages';
 import { leaveScreen } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { GESTURE, WIDGET } from '#/constants/tracking';
 import { initStory } from '#/features/study/study/store/actions';
 import type { StorySummary } from '#/features/study/study/store/slice';
 import { navigate } from '#/services/navigation';
-import { trackingData, trackingScreen } from '#/services/tracking';
+import { trackingScreen, trackPress } from '#/services/tracking';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -30,13 +29,7 @@ const PLACEHOLDERS = 6;
 
 function openStory(item: StorySummary) {
   navigate(SCREEN_NAME.STORY_DETAIL_SCREEN, { item });
-  trackingData({
-    screen_name: SCREEN_TRACKING.LIST_STORY,
-    gesture: GESTURE.TAP,
-    widget_type: WIDGET.BUTTON,
-    widget_name: snakeCaseContent(item.title),
-    widget_id: item.id,
-  });
+  trackPress(SCREEN_TRACKING.LIST_STORY, snakeCaseContent(item.title), item.id);
 }
 
 function ListedStory({ story }: { story: StorySummary }) {

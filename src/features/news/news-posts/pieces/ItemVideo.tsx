@@ -6,13 +6,13 @@ import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
 import { showError } from '#/components/toasts/toast-facade';
 import { LOADING_MODE } from '#/constants/interface';
+import { PlayDisc } from '#/media/players/PlayDisc';
 import { TrackedVideoPlayer } from '#/media/players/tracked-players';
 import { CommonColors } from '#/theme/colors';
 
 import type { PieceData } from '../records';
 import { contentWidth } from '../sizes';
 import { usePlayback, type PlayingProps } from './playback';
-import { PlayDisc } from './PlayDisc';
 
 /** A film that a tap starts and stops. */
 export function ItemVideo({ video_url, img_url, ...turn }: PieceData<'VIDEO'> & PlayingProps) {
@@ -48,12 +48,12 @@ export function ItemVideo({ video_url, img_url, ...turn }: PieceData<'VIDEO'> & 
         <Image source={img_url} contentFit="cover" style={StyleSheet.absoluteFill} aria-hidden />
       )}
       {!paused && !hasPicture && (
-        <Loading mode={LOADING_MODE.SMALL} color={CommonColors.white} style={styles.waiting} />
+        <Loading mode={LOADING_MODE.SMALL} color={CommonColors.white} style={styles.middle} />
       )}
       <Pressable
         label={paused ? 'Phát video' : 'Dừng video'}
         activeOpacity={1}
-        style={StyleSheet.absoluteFill}
+        style={styles.middle}
         onPress={video_url ? toggle : () => showError({})}
       >
         {paused && <PlayDisc />}
@@ -70,5 +70,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: CommonColors.black,
   },
-  waiting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
 import { showError } from '#/components/toasts/toast-facade';
+import { PlayDisc } from '#/media/players/PlayDisc';
 import { EmbeddedVideo } from '#/platform/playback/embedded-video';
 import { CommonColors } from '#/theme/colors';
 import { youTubeIdFromLink } from '#/utils/links';
 
 import { contentWidth } from '../sizes';
 import type { PlayingProps } from './playback';
-import { PlayDisc } from './PlayDisc';
 
 interface Props extends PlayingProps {
   url?: string;
@@ -55,7 +55,7 @@ export function ItemVideoYoutube({ url, thumbnailUrl, index, setCurrentPlayingIn
       <Pressable
         label={isPlaying ? 'Dừng video' : 'Phát video'}
         activeOpacity={1}
-        style={StyleSheet.absoluteFill}
+        style={styles.middle}
         onPress={() => {
           setPlaying(!isPlaying);
           setBegun(true);
@@ -77,4 +77,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: CommonColors.black,
   },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

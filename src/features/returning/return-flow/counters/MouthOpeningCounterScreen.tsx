@@ -18,12 +18,11 @@ import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
+import { twoDigits } from '#/utils/times';
 
 import { useRisingCount } from './rising-count';
 
 const SCREEN = 'speak_count';
-
-const twoDigits = (count: number) => String(count).padStart(2, '0');
 
 /** How often the learner has opened their mouth today: the number rises by what the lesson has added. */
 function MouthOpeningCounterScreen(params: ReturnFlowParams) {

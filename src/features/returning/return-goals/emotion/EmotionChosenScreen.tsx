@@ -10,7 +10,6 @@ import { screen } from '#/components/screen';
 import { TapShield } from '#/components/TapShield';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { GESTURE, WIDGET } from '#/constants/tracking';
 import { saveEmotionAnswer } from '#/features/course/learn-feed/store/hand-overs';
 import type { EmotionOption, RetentionEmotion } from '#/features/course/retention/records';
 import { sendEmotion } from '#/features/course/retention/requests';
@@ -20,35 +19,21 @@ import { useLeadOn } from '#/hooks/lead-on';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { useSettled } from '#/hooks/settled';
 import { useTimers } from '#/hooks/timers';
-import {
-  trackingData,
-  trackingScreen,
-  trackingUserEngagement,
-  trackPress,
-} from '#/services/tracking';
+import { trackingScreen, trackingUserEngagement, trackPress } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { Speaker } from './Speaker';
 import { BUBBLE, MoodBubble } from './MoodBubble';
 import { moodOf } from './moods';
+import { Speaker } from './Speaker';
 import { UnhappyList } from './UnhappyList';
 
 const MOOD = 'emotion_aware_1';
 const REASON = 'emotion_aware_2';
 /** Milliseconds in which the answer to a good mood can be read. */
 const READING = 1000;
-
-const trackChoice = (screen_name: string, widget_name: string, widget_id: string | number) =>
-  trackingData({
-    screen_name,
-    gesture: GESTURE.TAP,
-    widget_type: WIDGET.BUTTON,
-    widget_name,
-    widget_id,
-  });
 
 /** Asks how the learner feels, and whoever isn't well also why. It ends at home. */
 function EmotionChosenScreen({
@@ -81,7 +66,7 @@ function EmotionChosenScreen({
     if (hasChosen.current) return;
     hasChosen.current = true;
     const { name = 'unknown', isPositive } = moodOf(emotion) ?? {};
-    trackChoice(MOOD, 'emotion_pick', name);
+    trackPress(MOOD, 'emotion_pick', name);
     setChosen(emotion);
     const end = () => {
       if (isPositive) after(READING, () => setOver(true));
@@ -90,7 +75,7 @@ function EmotionChosenScreen({
   }
 
   const handleFinishSelection = useLeaveOnce((reason: string, index: number) => {
-    trackChoice(REASON, 'emotion_reason', index);
+    trackPress(REASON, 'emotion_reason', index);
     const end = () => {
       dispatch(saveEmotionAnswer({ avatar: chosen?.popup?.avatar, text: chosen?.popup?.text }));
       setOver(true);

@@ -10,7 +10,6 @@ import { screen } from '#/components/screen';
 import { TapShield } from '#/components/TapShield';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { GESTURE, WIDGET } from '#/constants/tracking';
 import type { GoalOption, ReturnGoal } from '#/features/course/retention/records';
 import { postRetentionScreenInteraction } from '#/features/course/retention/requests';
 import type { ReturnFlowParams } from '#/features/course/retention/route-params';
@@ -20,7 +19,7 @@ import { useBackPress } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { GlobalVariable } from '#/services/global-variable';
 import { goBack, replace } from '#/services/navigation';
-import { trackingData, trackPress } from '#/services/tracking';
+import { trackPress } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -68,13 +67,7 @@ function GoalIntroSelectBlock({
   function choose(option: GoalOption, index: number) {
     jump();
     setGoal(option);
-    trackingData({
-      screen_name: SCREEN,
-      gesture: GESTURE.TAP,
-      widget_type: WIDGET.BUTTON,
-      widget_name: 'goal_pick',
-      widget_id: index + 1,
-    });
+    trackPress(SCREEN, 'goal_pick', index + 1);
     record({
       data: { ...INTERACTION, goal: option.submit_text },
       onSuccess: () => setRecorded(true),

@@ -5,11 +5,10 @@ import { Gradient } from '#/components/graphics/Gradient';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { GESTURE, WIDGET } from '#/constants/tracking';
 import { updateSearchStatus } from '#/features/course/learn-feed/store/hand-overs';
 import { Ground, Picture } from '#/platform/drawing/picture';
 import { navigate } from '#/services/navigation';
-import { trackingData } from '#/services/tracking';
+import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { randomNewId } from '#/utils/timing';
@@ -33,13 +32,7 @@ export function SearchTopicItem({ item, searchText }: Props) {
 
   const choose = () => {
     if (searchText) trackWords(searchText);
-    trackingData({
-      screen_name: SEARCH_SCREEN,
-      gesture: GESTURE.TAP,
-      widget_type: WIDGET.BUTTON,
-      widget_name: 'situation',
-      widget_id: id,
-    });
+    trackPress(SEARCH_SCREEN, 'situation', id);
     Keyboard.dismiss();
     dispatch(updateSearchStatus({ data: { idSearch: randomNewId(id) } }));
     // The field has to hear of its end before the screen goes.

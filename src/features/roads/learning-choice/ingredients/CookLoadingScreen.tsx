@@ -9,12 +9,12 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { showPlan } from '#/features/course/learning-plans/hand-over';
 import type { ChoiceAnswer, LearningChoicePlan } from '#/features/course/learning-plans/records';
 import { requestLearningChoicePlans } from '#/features/course/learning-plans/requests';
+import { noteAction } from '#/features/study/study/watching';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeadOn } from '#/hooks/lead-on';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { useTimers } from '#/hooks/timers';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
-import { monitoring } from '#/services/monitoring';
 import { replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
@@ -49,7 +49,7 @@ function CookLoadingScreen({ answer }: { answer: ChoiceAnswer[] }) {
       data: answer,
       onSuccess: (plan = {}) => after(COOKING, () => setDish(plan)),
       onFail() {
-        monitoring.addAction(FAILED, { service: 'study', interaction_flow: FAILED, source: 'api' });
+        noteAction(FAILED);
         after(BURNING, () => setFailed(true));
       },
     });

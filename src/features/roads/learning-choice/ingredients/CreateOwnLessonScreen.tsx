@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { screen } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { GESTURE, WIDGET } from '#/constants/tracking';
 import type {
   LearningChoiceOption,
   LearningChoiceStep,
@@ -16,7 +15,7 @@ import { useLeadOn } from '#/hooks/lead-on';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { clipped } from '#/platform/drawing/clipped';
 import { replace } from '#/services/navigation';
-import { trackingData, trackingScreen, trackPress } from '#/services/tracking';
+import { trackingScreen, trackPress } from '#/services/tracking';
 import { useReply } from '#/store/use-reply';
 import { ratioW } from '#/theme/scale';
 
@@ -43,13 +42,7 @@ function useCooking(steps: LearningChoiceStep[] | undefined) {
   useEffect(() => {
     const choice = choices.at(-1);
     if (!choice) return;
-    trackingData({
-      screen_name: nameOf(choices.length - 1),
-      gesture: GESTURE.TAP,
-      widget_type: WIDGET.BUTTON,
-      widget_name: 'choose',
-      widget_id: choice.place,
-    });
+    trackPress(nameOf(choices.length - 1), 'choose', choice.place);
   }, [choices]);
 
   function choose(option: LearningChoiceOption, place: number, side: Side, from: View | null) {

@@ -5,7 +5,7 @@ import { Pressable } from '#/components/Pressable';
 import { LeadHome, screen, type ScreenProps } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME, type RouteName } from '#/constants/route-names';
-import { DD_RUM_SERVICE, GESTURE, WIDGET } from '#/constants/tracking';
+import { DD_RUM_SERVICE } from '#/constants/tracking';
 import { showPlan } from '#/features/course/learning-plans/hand-over';
 import type { FeedbackOption } from '#/features/course/learning-plans/records';
 import {
@@ -14,12 +14,13 @@ import {
 } from '#/features/course/learning-plans/requests';
 import { saveLearningFeedback } from '#/features/course/learning-plans/slice';
 import { useGoHome } from '#/features/course/retention/hand-over';
+import { noteAction } from '#/features/study/study/watching';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeadOn } from '#/hooks/lead-on';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { useTimers } from '#/hooks/timers';
 import { monitoring } from '#/services/monitoring';
-import { trackingData, trackingScreen } from '#/services/tracking';
+import { trackingScreen, trackPress } from '#/services/tracking';
 import { store } from '#/store/store';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
@@ -48,22 +49,12 @@ const leadsToPlan = ({ redirect_screen }: FeedbackOption) =>
   redirect_screen === 'LEARNING_CHOICE_PROGRESS_SCREEN' ||
   redirect_screen === 'CURRENT_LESSON_SCREEN';
 
-const trackAnswer = (widget_id: number) =>
-  trackingData({
-    screen_name: SCREEN,
-    gesture: GESTURE.TAP,
-    widget_type: WIDGET.BUTTON,
-    widget_name: 'feedback',
-    widget_id,
-  });
-
 /** The way on doesn't wait for it. */
 const sendAnswer = (learning_choice_plan_id: Id | null, answer: string | undefined) =>
   store.dispatch(
     requestLearningChoiceFeedback({
       data: { learning_choice_plan_id, answer },
-      onFail: () =>
-        monitoring.addAction(FAILED, { service: 'study', interaction_flow: FAILED, source: 'api' }),
+      onFail: () => noteAction(FAILED),
     }),
   );
 
@@ -100,7 +91,7 @@ function FeedbackScreen({ learningChoiceId = null, learningPlans, prevScreen }: 
     isAnswered.current = true;
     setChosen(option);
     after(READING, () => setRead(true));
-    trackAnswer(index + 1);
+    trackPress(SCREEN, 'feedback', index + 1);
     sendAnswer(learningChoiceId, option.answer);
     if (leadsToPlan(option) && prevScreen && ENDS.includes(prevScreen)) {
       askSummary({ data: { learning_choice_plan_id: learningChoiceId }, onSuccess: setPlan });

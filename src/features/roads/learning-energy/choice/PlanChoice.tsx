@@ -7,13 +7,12 @@ import { useDispatch } from 'react-redux';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import { GESTURE, WIDGET } from '#/constants/tracking';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { mayLearn } from '#/features/course/learn-feed/access';
 import { openPlanLesson } from '#/features/course/learning-plans/open-plan-lesson';
 import { updateShowToolTipMission } from '#/features/course/missions/store/actions';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { trackingData } from '#/services/tracking';
+import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
@@ -26,13 +25,7 @@ import { PlanCard } from './PlanCard';
 import { swipeWay } from './swipe-way';
 
 const track = (widget_name: string, widget_id?: string | number) =>
-  trackingData({
-    screen_name: SCREEN_TRACKING.PLAN_SUGGESTION,
-    gesture: GESTURE.TAP,
-    widget_type: WIDGET.BUTTON,
-    widget_name,
-    widget_id,
-  });
+  trackPress(SCREEN_TRACKING.PLAN_SUGGESTION, widget_name, widget_id);
 
 interface Props {
   greeting?: string;

@@ -1,9 +1,8 @@
 import { useStepExit } from '#/components/steps/step-exit';
 import type { IpaType } from '#/constants/pronunciation-codes';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { GESTURE, WIDGET } from '#/constants/tracking';
 import type { IpaQuestion } from '#/features/sounds/pronunciation/course';
-import { trackingData } from '#/services/tracking';
+import { trackPress } from '#/services/tracking';
 
 import type { SoundStepProps } from './step';
 
@@ -23,13 +22,7 @@ export function useSoundStep(step: SoundStepProps, part: IpaType, options?: { fa
   const { turnPlay, idIpa, onSave, onNext } = step;
 
   function finish() {
-    trackingData({
-      screen_name: SCREEN_TRACKING.FINISH_IPA_SCREEN,
-      gesture: GESTURE.TAP,
-      widget_type: WIDGET.BUTTON,
-      widget_id: idIpa,
-      widget_name: `finish_${part}`,
-    });
+    trackPress(SCREEN_TRACKING.FINISH_IPA_SCREEN, `finish_${part}`, idIpa);
     onNext();
   }
   const { leave, isLeaving, fading } = useStepExit(finish, options);

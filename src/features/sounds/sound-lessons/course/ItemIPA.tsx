@@ -4,12 +4,11 @@ import { Text } from '#/components/Text';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { GESTURE, WIDGET } from '#/constants/tracking';
 import type { IpaLessonItem, IpaPartInfo } from '#/features/account/accounts/store/sound-lesson';
 import { updateIPASelected } from '#/features/sounds/pronunciation/selected-lesson';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
-import { trackingData } from '#/services/tracking';
+import { trackPress } from '#/services/tracking';
 import { actionRenderGym } from '#/store/flags';
 import { store } from '#/store/store';
 import { CommonColors } from '#/theme/colors';
@@ -22,13 +21,7 @@ import { partsOf } from './parts';
 function openPart(info: IpaPartInfo, lesson: IpaLessonItem) {
   store.dispatch(updateIPASelected({ info: lesson }));
   store.dispatch(actionRenderGym({ data: { isRenderGym: true } }));
-  trackingData({
-    screen_name: SCREEN_TRACKING.IPA_SCREEN,
-    gesture: GESTURE.TAP,
-    widget_type: WIDGET.BUTTON,
-    widget_id: lesson.id,
-    widget_name: `start_${info.type_learn}`,
-  });
+  trackPress(SCREEN_TRACKING.IPA_SCREEN, `start_${info.type_learn}`, lesson.id);
   navigate(SCREEN_NAME.LEARN_IPA_SCREEN, { info, infoLession: lesson });
 }
 

@@ -3,10 +3,9 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { GESTURE, WIDGET } from '#/constants/tracking';
 import { Ground, Picture } from '#/platform/drawing/picture';
 import { navigate } from '#/services/navigation';
-import { trackingData } from '#/services/tracking';
+import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
@@ -21,13 +20,7 @@ export function SearchQuiboItem({ item }: { item: AITopicItem }) {
   const { id, title, thumbnail, group_name } = item;
 
   function open() {
-    trackingData({
-      screen_name: SEARCH_SCREEN,
-      gesture: GESTURE.TAP,
-      widget_type: WIDGET.BUTTON,
-      widget_id: id,
-      widget_name: 'situation',
-    });
+    trackPress(SEARCH_SCREEN, 'situation', id);
     Keyboard.dismiss();
     navigate(SCREEN_NAME.SITUATION_OUTLINE_WHITHOUT_ANIMATION, { item });
   }

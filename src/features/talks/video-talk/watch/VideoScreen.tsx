@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
 import { screen } from '#/components/screen';
@@ -14,6 +13,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { updateLessonLearn } from '#/features/study/study/requests';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { usePauseRules } from '#/media/players/pause-rules';
+import { PlayDisc } from '#/media/players/PlayDisc';
 import { TrackedVideoPlayer } from '#/media/players/tracked-players';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -86,11 +86,7 @@ function Film({ uri }: { uri?: string }) {
         style={styles.touchArea}
         onPress={() => setPaused(!paused)}
       >
-        {paused && (
-          <View style={styles.badge}>
-            <Icon name="play" filled size={ratioW(32)} color={CommonColors.white} />
-          </View>
-        )}
+        {paused && <PlayDisc />}
       </Pressable>
       <View style={styles.line}>
         <View style={[styles.watched, { width: `${share * 100}%` }]} />
@@ -104,14 +100,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.black },
   film: { flex: 1 },
   touchArea: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  badge: {
-    width: ratioW(64),
-    height: ratioW(64),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: ratioW(32),
-    backgroundColor: CommonColors.shadow2,
-  },
   line: {
     position: 'absolute',
     left: 0,

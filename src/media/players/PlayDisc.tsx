@@ -4,19 +4,16 @@ import { Icon } from '#/components/graphics/Icon';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** In the middle of a film that waits for a press. */
+/** On a film that waits for a press. */
 export const PlayDisc = () => (
-  <View style={styles.middle}>
-    <View style={styles.disc}>
-      <Icon name="play" filled size={ratioW(32)} color={CommonColors.white} />
-    </View>
+  <View style={styles.disc}>
+    <Icon name="play" filled size={ratioW(32)} color={CommonColors.white} />
   </View>
 );
 
 const DISC = ratioW(64);
 
 const styles = StyleSheet.create({
-  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   disc: {
     width: DISC,
     height: DISC,
