@@ -11,10 +11,11 @@ import { usePages } from '#/components/paged-list/use-pages';
 import { leaveScreen } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { GESTURE, WIDGET } from '#/constants/tracking';
 import { initStory } from '#/features/study/study/store/actions';
 import type { StorySummary } from '#/features/study/study/store/slice';
 import { navigate } from '#/services/navigation';
-import { trackingScreen, trackPress } from '#/services/tracking';
+import { trackingData, trackingScreen } from '#/services/tracking';
 import { useShallowEqualSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -29,7 +30,13 @@ const PLACEHOLDERS = 6;
 
 function openStory(item: StorySummary) {
   navigate(SCREEN_NAME.STORY_DETAIL_SCREEN, { item });
-  trackPress(SCREEN_TRACKING.LIST_STORY, snakeCaseContent(item.title), item.id);
+  trackingData({
+    screen_name: SCREEN_TRACKING.LIST_STORY,
+    gesture: GESTURE.TAP,
+    widget_type: WIDGET.BUTTON,
+    widget_name: snakeCaseContent(item.title),
+    widget_id: item.id,
+  });
 }
 
 function ListedStory({ story }: { story: StorySummary }) {
