@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { LearnResult } from '../../src/features/league/league/requests';
+import type { LearnResult } from '../../src/features/league/league/records';
 import { expect, ONE_QUESTION, test } from '../lessons';
 import { button, learnTab, placeAtRest } from '../test';
 

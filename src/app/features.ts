@@ -13,6 +13,7 @@ export { retention } from '#/features/course/retention/feature';
 
 export { feedback } from '#/features/feedback/feedback/feature';
 export { ratings } from '#/features/feedback/ratings/feature';
+export { satisfactionSurvey } from '#/features/feedback/satisfaction-survey/feature';
 
 export { lessonResults } from '#/features/lessons/lesson-results/feature';
 export { structureLessons } from '#/features/lessons/structure-lessons/feature';
@@ -71,6 +72,7 @@ export { vocabularyRoad } from '#/features/roads/vocabulary-road/feature';
 
 export { books } from '#/features/profile/books/feature';
 export { profile } from '#/features/profile/profile/feature';
+export { yearReview } from '#/features/profile/year-review/feature';
 
 export { returnFlow } from '#/features/returning/return-flow/feature';
 export { returnGoals } from '#/features/returning/return-goals/feature';

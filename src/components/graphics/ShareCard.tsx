@@ -13,8 +13,8 @@ import type { PictureToShare } from '#/platform/sharing/share-picture';
 import { offerPicture } from './offer-picture';
 
 export interface ShareCardHandle {
-  /** Makes a picture of the card, and offers to share it. Ends when the learner has chosen. */
-  handleShare: () => Promise<void>;
+  /** Makes a picture of the card, and offers to share it. Tells whether it has gone out. */
+  handleShare: () => Promise<boolean>;
 }
 
 interface Props {

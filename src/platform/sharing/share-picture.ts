@@ -13,11 +13,19 @@ export interface PictureToShare {
   format: 'jpg' | 'png';
 }
 
-/** Offers a view as a picture to other apps. True when the learner has kept it as a file. */
-export async function sharePicture({ view, fileName, title, message, format }: PictureToShare) {
+/** What became of a picture that was offered. Nothing where the learner has thought better of it. */
+export type ShareEnding = 'shared' | 'kept' | undefined;
+
+/** Offers a view as a picture to other apps. */
+export async function sharePicture({
+  view,
+  fileName,
+  title,
+  message,
+  format,
+}: PictureToShare): Promise<ShareEnding> {
   const url = await captureRef(view, { format, quality: 1, fileName });
   const result = await Share.share({ url, message }, { subject: title });
-  return (
-    result.action === Share.sharedAction && /savetofiles/i.test(String(result.activityType ?? ''))
-  );
+  if (result.action !== Share.sharedAction) return undefined;
+  return /savetofiles/i.test(String(result.activityType ?? '')) ? 'kept' : 'shared';
 }

@@ -1,4 +1,4 @@
-import type { PictureToShare } from './share-picture';
+import type { PictureToShare, ShareEnding } from './share-picture';
 import { SHARPNESS, viewCanvas } from './view-canvas';
 
 function download(file: File) {
@@ -10,7 +10,13 @@ function download(file: File) {
 }
 
 /** Many browsers share no files: the picture is downloaded then. */
-export async function sharePicture({ view, fileName, title, message, format }: PictureToShare) {
+export async function sharePicture({
+  view,
+  fileName,
+  title,
+  message,
+  format,
+}: PictureToShare): Promise<ShareEnding> {
   const canvas = await viewCanvas(view.current as unknown as HTMLElement, SHARPNESS);
   const type = format === 'png' ? 'image/png' : 'image/jpeg';
   const drawn = await new Promise<Blob | null>((take) => canvas.toBlob(take, type, 1));
@@ -20,11 +26,11 @@ export async function sharePicture({ view, fileName, title, message, format }: P
   if (navigator.canShare?.({ files: [file] })) {
     try {
       await navigator.share({ files: [file], title, text: message });
-      return false;
+      return 'shared';
     } catch (error) {
-      if ((error as DOMException).name === 'AbortError') return false;
+      if ((error as DOMException).name === 'AbortError') return undefined;
     }
   }
   download(file);
-  return true;
+  return 'kept';
 }

@@ -2,7 +2,7 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 
-import type { LearnResult } from '../../../../src/features/league/league/requests';
+import type { LearnResult } from '../../../../src/features/league/league/records';
 import { ask } from '../../../core/ask';
 import type { Learner } from '../../../core/learner';
 import { openLearners, type Learners } from '../../../core/learners';

@@ -1,4 +1,4 @@
-import type { LeagueStanding, LearnResult } from '../../../../src/features/league/league/requests';
+import type { LeagueStanding, LearnResult } from '../../../../src/features/league/league/records';
 import type { Call } from '../../../core/call';
 import { isGuest } from '../../../core/learner';
 import { pictureOf } from '../../../core/media';

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import type { LevelInfo, LevelListResponse } from '../../../../src/features/account/way-in/levels';
 import type { TopicLesson } from '../../../../src/features/course/learn-feed/topics';
-import type { LearnResult } from '../../../../src/features/league/league/requests';
+import type { LearnResult } from '../../../../src/features/league/league/records';
 import type { LessonData } from '../../../../src/features/study/study/records';
 import type { ConversationRecord } from '../../../../src/features/talks/free-talk/conversation';
 import type { ProduceVideoSummary } from '../../../../src/features/talks/video-talk/summary/requests';

@@ -1,7 +1,8 @@
 import type { SCREEN_NAME } from '#/constants/route-names';
 import type { Id } from '#/utils/id';
 
-import type { LeaderboardReply, LearnResult } from './requests';
+import type { LeaderboardReply, LearnResult } from './records';
+import type { ShareSheetData } from './share/share-data';
 
 /** What a finished activity tells the points screen. */
 export interface UserRankingAddExpParams {
@@ -23,7 +24,7 @@ declare module '#/services/navigation' {
     [SCREEN_NAME.USER_RANKING_ADD_EXP_SCREEN]: UserRankingAddExpParams | undefined;
     [SCREEN_NAME.USER_RANKING_SCREEN]: { data: LearnResult };
     /** The league as the server has sent it, and what a shared picture of the climb says. */
-    [SCREEN_NAME.LEADERBOARD_RESULT_SCREEN]: LeaderboardReply & { type: string };
+    [SCREEN_NAME.LEADERBOARD_RESULT_SCREEN]: LeaderboardReply & ShareSheetData;
     [SCREEN_NAME.PROFILE_USER_OTHER_SCREEN]: { data: { user_id: number } };
   }
 }

@@ -1,4 +1,5 @@
 import type { ScreenType } from '#/constants/study-step-codes';
+import type { SatisfactionSurvey } from '#/features/feedback/satisfaction-survey/records';
 import type { Id } from '#/utils/id';
 
 /** The two parts of a lesson with an outline. */
@@ -39,5 +40,5 @@ export interface LessonData {
   is_onboard_lesson?: boolean;
   /** Of an onboarding lesson. */
   next_lesson?: { lesson_id?: Id; has_outline?: boolean };
-  feedback_data?: Record<string, unknown>;
+  feedback_data?: SatisfactionSurvey;
 }

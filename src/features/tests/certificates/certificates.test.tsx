@@ -47,7 +47,7 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   jest.mocked(transmit).mockReset();
   jest.mocked(mayUseGallery).mockResolvedValue(true);
-  jest.mocked(sharePicture).mockResolvedValue(false);
+  jest.mocked(sharePicture).mockResolvedValue(undefined);
   jest.mocked(viewPicture).mockResolvedValue('file:///picture.png');
 });
 afterEach(() => jest.useRealTimers());

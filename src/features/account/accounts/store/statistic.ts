@@ -45,7 +45,7 @@ export type StatisticItem =
   { type: 'vocab' | 'structure'; data?: MemoryCounts } | { type: 'ipa'; data?: SoundStatistic };
 
 /** What the share sheet says, and its poster. */
-interface Sharing {
+export interface Sharing {
   action_sheet?: { header?: string; description?: string };
   share_poster?: { description?: string; achievement_image?: string };
 }

@@ -15,6 +15,10 @@ const noReview: ReviewState = { isReadNewYear: true, isShowModalNewYear: null };
 export const newYearReducer = createReducer(noReview, (builder) => {
   const take = takeFields(noReview);
   builder
-    .addCase(updateStatusShowNewYear, take('isShowModalNewYear'))
+    .addCase(updateStatusShowNewYear, (state, { payload }) => {
+      const review = payload?.data?.isShowModalNewYear;
+      state.isShowModalNewYear = review ?? null;
+      if (review) state.isReadNewYear = !review.is_show_year_end_review_signal;
+    })
     .addCase(updateStatusNewYearProfile, take('isReadNewYear'));
 });

@@ -9,7 +9,7 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
-import type { LearnResult } from '../requests';
+import type { LearnResult } from '../records';
 import { ItemPoint } from './ItemPoint';
 
 interface Props {

@@ -11,7 +11,7 @@ import { POP_MS, PopIn } from '#/features/lessons/lesson-results/components/PopI
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import type { LeagueStanding } from '../requests';
+import type { LeagueStanding } from '../records';
 import { DaysLeft } from './DaysLeft';
 
 /** What happens, one after the other, and for how many milliseconds. */

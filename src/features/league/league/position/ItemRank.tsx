@@ -9,7 +9,7 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
-import type { LeagueRow } from '../requests';
+import type { LeagueRow } from '../records';
 import { Avatar } from './Avatar';
 import { nameOf, type Group } from './standing';
 

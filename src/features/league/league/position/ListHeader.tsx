@@ -15,7 +15,7 @@ import { FeastPicture } from '#/features/lessons/lesson-results/components/Feast
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import type { LeagueStanding } from '../requests';
+import type { LeagueStanding } from '../records';
 import { DaysLeft } from './DaysLeft';
 
 const PICTURE = ratioW(230);

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList } from 'react-native';
 
-import type { LeagueStanding } from '../requests';
+import type { LeagueStanding } from '../records';
 import { BAND_HEIGHT, GroupBand, ItemRank, ROW_HEIGHT } from './ItemRank';
 import { HEADER_HEIGHT, ListHeader } from './ListHeader';
 import { indexAtPosition, linesOf, placesGained, type Line } from './standing';

@@ -10,7 +10,7 @@ import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 
 import { Pictures } from '../pictures';
-import type { LeagueRow, LeagueStanding } from '../requests';
+import type { LeagueRow, LeagueStanding } from '../records';
 import { nameOf } from './standing';
 
 const PICTURE = { ...INVITATION, fileName: 'xep-hang-lumora', format: 'png' } as const;

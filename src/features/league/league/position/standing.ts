@@ -1,4 +1,4 @@
-import type { LeagueRow, LeagueStanding } from '../requests';
+import type { LeagueRow, LeagueStanding } from '../records';
 
 export type Group = 'up' | 'remain' | 'down';
 

@@ -17,7 +17,8 @@ import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 
 import { PointsPage } from '../points/PointsPage';
-import { requestLearnBroadResultLearn, type LearnResult } from '../requests';
+import type { LearnResult } from '../records';
+import { requestLearnBroadResultLearn } from '../requests';
 import type { UserRankingAddExpParams } from '../route-params';
 
 /** The league points for an activity. Where they don't come, the learner goes on without them. */

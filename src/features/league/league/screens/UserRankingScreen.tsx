@@ -23,7 +23,7 @@ import { ListRank } from '../position/ListRank';
 import { ModalUpRank, type UpRankHandle } from '../position/ModalUpRank';
 import { RenderScreenShot } from '../position/RenderScreenShot';
 import { indexAtPosition, linesOf, placesGained } from '../position/standing';
-import type { LearnResult } from '../requests';
+import type { LearnResult } from '../records';
 
 /** Where an activity has brought the learner in this week's league. */
 function UserRankingScreen({ data }: { data: LearnResult }) {
@@ -90,7 +90,7 @@ function UserRankingScreen({ data }: { data: LearnResult }) {
 export default screen('USER_RANKING_SCREEN', UserRankingScreen, ['data']);
 
 /** Making the picture takes a moment, in which the button takes no second press. */
-function ShareButton({ onShare }: { onShare: () => Promise<void> | undefined }) {
+function ShareButton({ onShare }: { onShare: () => Promise<unknown> | undefined }) {
   const [isSharing, setSharing] = useState(false);
 
   async function share() {

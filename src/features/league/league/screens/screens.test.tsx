@@ -19,7 +19,7 @@ import { startStore } from '#/store/store';
 
 import { league } from '../feature';
 import { linesOf } from '../position/standing';
-import type { LeagueStanding } from '../requests';
+import type { LeagueStanding } from '../records';
 import type { UserRankingAddExpParams } from '../route-params';
 import UserRankingAddExp from './UserRankingAddExp';
 import UserRankingScreen from './UserRankingScreen';

@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 
 import type { RouteName } from '#/constants/route-names';
+import type { SatisfactionSurvey } from '#/features/feedback/satisfaction-survey/records';
 import { takeFields } from '#/store/fields';
 import type { Id } from '#/utils/id';
 
@@ -23,7 +24,7 @@ export interface GymState {
   is_show_learning_energy_entry: boolean;
   is_show_learning_by_choice_entry: boolean;
   /** What the last lesson wants to ask the learner afterwards; empty for nothing. */
-  feedback_data: Record<string, unknown>;
+  feedback_data: SatisfactionSurvey;
 }
 
 interface ScreenLearningState {

@@ -1,0 +1,3 @@
+import type { Feature } from '#/services/feature';
+
+export const yearReview: Feature = {};
