@@ -142,16 +142,20 @@ export function confetti(width, height, count, seed = 11) {
   });
 }
 
-/** Rays around (0, 0) that fade towards `r`. */
-export function rays(r, color = '#FFE99A', count = 12, opacity = 0.35) {
+/** The outline of `count` rays around (0, 0). */
+function wedges(r, count) {
   const half = Math.PI / count / 2;
-  const wedges = Array.from({ length: count }, (_, index) => {
+  return Array.from({ length: count }, (_, index) => {
     const at = (angle) => `${round(Math.sin(angle) * r)} ${round(-Math.cos(angle) * r)}`;
     const middle = (index * 2 * Math.PI) / count;
     return `M0 0L${at(middle - half)}L${at(middle + half)}Z`;
-  });
-  return path(wedges.join(''), glow(color, `${color}80`, `${color}00`), { opacity });
+  }).join('');
 }
+/** Rays around (0, 0) that fade towards `r`. */
+export const rays = (r, color = '#FFE99A', count = 12, opacity = 0.35) =>
+  path(wedges(r, count), glow(color, `${color}80`, `${color}00`), { opacity });
+/** Rays of one strength: a picture that they fill takes half the bytes. */
+export const beams = (r, color, count, opacity) => path(wedges(r, count), color, { opacity });
 
 /** A soft pool of light. */
 export const light = (x, y, r, color = '#FFE6A0', opacity = 0.5) =>

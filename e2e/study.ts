@@ -14,6 +14,15 @@ export const step = (type: string, data: object = {}): StepRecord => ({ type, da
 export const plainStep = step('FLEXIBLE_PHRASE_FULL_SENTENCE');
 export const nextQuestion = (page: Page) => button(page, 'Câu tiếp theo');
 
+/** Lessons are no longer than their last step, which marks them as done. */
+export const keepLastStep = (page: Page) =>
+  page.route(/\/lesson_detail_data\?/, async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    json.data.lesson_details = [{ ...json.data.lesson_details.at(-1), ...plainStep }];
+    await route.fulfill({ response, json });
+  });
+
 interface Options {
   /** Else a guest learns. */
   isSignedIn?: boolean;

@@ -321,7 +321,9 @@ export async function playStep(page: Page, server: ServerDesk, step: StepRecord)
       return press('Tiếp tục');
     case 'MKT_VIDEO':
       await press('Học thêm');
-      return press('Đóng video');
+      await press('Đóng video');
+      // The invitation to a survey.
+      return press('Đóng');
     default:
       throw new Error(`No journey knows how to answer ${step.type}.`);
   }

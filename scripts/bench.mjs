@@ -10,6 +10,7 @@ const parts = [
   'ear',
   'road',
   'book',
+  'league',
   'onboarding',
   'film',
   'dub',

@@ -8,6 +8,7 @@ import { missions } from './features/course/missions/routes';
 import { retention } from './features/course/retention/routes';
 import { feedback } from './features/feedback/feedback/routes';
 import { ratings } from './features/feedback/ratings/routes';
+import { satisfactionSurvey } from './features/feedback/satisfaction-survey/routes';
 import { dubbing } from './features/films/dubbing/routes';
 import { videoLibrary } from './features/films/video-library/routes';
 import { dictionary } from './features/gym/dictionary/routes';
@@ -27,6 +28,7 @@ import { onboardingLesson } from './features/onboarding/onboarding-lesson/routes
 import { onboarding } from './features/onboarding/onboarding/routes';
 import { books } from './features/profile/books/routes';
 import { profile } from './features/profile/profile/routes';
+import { yearReview } from './features/profile/year-review/routes';
 import { chatGuide } from './features/roads/chat-guide/routes';
 import { communicationRoad } from './features/roads/communication-road/routes';
 import { friendNudge } from './features/roads/friend-nudge/routes';
@@ -65,6 +67,7 @@ export const features: readonly Routes[] = [
 
   feedback,
   ratings,
+  satisfactionSurvey,
 
   lessons,
   wordLessons,
@@ -114,6 +117,7 @@ export const features: readonly Routes[] = [
 
   books,
   profile,
+  yearReview,
 
   newsPosts,
   notificationCentre,

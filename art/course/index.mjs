@@ -1,14 +1,15 @@
 // The pictures of the local server's course: {name: SVG}.
-import { leaguePictures } from '../pictures/league.mjs';
 import { badges, branches } from './badges.mjs';
 import { campaigns } from './campaigns.mjs';
 import { certificates } from './certificates.mjs';
 import { gym } from './gym.mjs';
 import { intros } from './intros.mjs';
+import { leaguePictures } from './league.mjs';
 import { lessons } from './lessons.mjs';
 import { levels } from './levels.mjs';
 import { listening } from './listening.mjs';
 import { mascot } from './mascot.mjs';
+import { newYear } from './new-year.mjs';
 import { topics } from './topics.mjs';
 import { worlds } from './worlds.mjs';
 
@@ -28,5 +29,6 @@ export const coursePictures = Object.fromEntries([
   ...named('gym', gym),
   ...named('campaign', campaigns),
   ...named('listening', listening),
+  ...named('new-year', newYear),
   ...named('quibo', mascot),
 ]);

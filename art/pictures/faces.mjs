@@ -18,7 +18,7 @@ import {
 import { quibo } from '../quibo.mjs';
 import { cloud, confetti, light, softShadow, sparkle, sun } from '../scenery.mjs';
 import { plumpStar } from '../stages.mjs';
-import { book, magnifier, pan } from '../things.mjs';
+import { book, bubble, checklist, magnifier, pan, pencil, scribble, star } from '../things.mjs';
 
 /** A head for the result pills: 37 units high there, so it fills its square. */
 const head = (face) =>
@@ -105,6 +105,19 @@ export const folders = {
     icon8_head: head('worried'),
     icon9_head: head('cheering'),
     icon10_head: head('astonished'),
+    img_survey: svg(
+      375,
+      220,
+      oval(187, 116, 176, 96, glow('#C9F3EA', '#DFF6F4', '#DFF6F400')),
+      softShadow(187, 206, 96, 7, 0.2),
+      place(bubble('#FFE9CC', star(2)), 70, 66, 0.9, -6),
+      place(mirror(bubble('#E9E4FD', scribble('#B7A6F5'))), 312, 62, 0.86, 6),
+      place(checklist(), 268, 150, 1.12, 9),
+      place(quibo({ face: 'happy', pose: 'pointing' }), 166, 136, 1.12),
+      place(pencil(), 326, 160, 0.86, 24),
+      place(sparkle(), 128, 24, 0.9),
+      place(sparkle(COLORS.coral), 48, 140, 0.8),
+    ),
   },
 
   reactions: {

@@ -9,6 +9,7 @@ import { folders as onboardingLesson } from './onboarding-lesson.mjs';
 import { folders as signs } from './signs.mjs';
 import { folders as start } from './start.mjs';
 import { folders as videoTalk } from './video-talk.mjs';
+import { folders as yearReview } from './year-review.mjs';
 
 export const folders = {
   ...onboardingLesson,
@@ -21,4 +22,5 @@ export const folders = {
   ...signs,
   ...league,
   ...videoTalk,
+  ...yearReview,
 };

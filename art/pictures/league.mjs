@@ -1,8 +1,11 @@
 // League, missions, events and the certificate at the end of the road.
-import { COLORS, box, circle, clipped, down, line, oval, path, place, svg } from '../kit.mjs';
+import { COLORS, box, circle, down, line, oval, path, place, svg } from '../kit.mjs';
+import { lockedBadge, sleepingBadge } from '../league-badges.mjs';
 import { words } from '../lettering.mjs';
+import { STEPS } from '../podium.mjs';
 import { quibo } from '../quibo.mjs';
 import {
+  beams,
   cloud,
   confetti,
   hills,
@@ -12,9 +15,10 @@ import {
   softShadow,
   sparkle,
   stars,
+  tree,
 } from '../scenery.mjs';
 import { cardTop, feast, morning, night, screenTop } from '../scenes.mjs';
-import { book, bubble, chest, crown, cup, laurel, medal, point, star, voice } from '../things.mjs';
+import { book, bubble, chest, crown, laurel, medal, point, star, voice } from '../things.mjs';
 
 /** Several coins in a heap; stands on (0, 0). */
 const coins = [
@@ -43,34 +47,14 @@ const letterTile = (letter, color, x, y, turn) =>
     turn,
   );
 
-const SHIELD =
-  'M0-56C14-49 30-46 46-46V2C46 30 24 47 0 58C-24 47-46 30-46 2V-46C-30-46-14-49 0-56Z';
-const DISC = 'M38 0A38 38 0 0 1 38 76A38 38 0 0 1 38 0Z';
-
-/** For the local server: the badge of its league, and the face of a learner who has chosen none. */
-export const leaguePictures = {
-  badge: svg(
-    220,
-    220,
-    place(laurel(), 110, 122, 1.72),
-    place(path(SHIELD, down('#FFE98A', '#F5A623')), 110, 116, 1.32),
-    place(path(SHIELD, down('#3BDDB2', '#12807F')), 110, 116, 1.14),
-    light(110, 112, 50, '#FFF6CF', 0.45),
-    place(cup(), 110, 114, 0.74),
-    place(star(1.5), 110, 30),
-    place(star(0.9, -14), 78, 36),
-    place(star(0.9, 14), 142, 36),
-  ),
-  learner: svg(
-    76,
-    76,
-    clipped(
-      DISC,
-      box(0, 0, 76, 76, 0, down('#FFF5CF', '#FFD98A')),
-      place(quibo({ face: 'happy' }), 38, 54, 0.48),
-    ),
-  ),
-};
+/** What the league's posters are painted on: dark, and calm in its middle. */
+export const posterGround = (size) => [
+  box(0, 0, size, size, 0, down('#2B2D63', '#3E4194', '#5266B8')),
+  place(beams(size, '#8FA8FF', 14, 0.16), size / 2, size * 0.55),
+  hills(size, size * 0.86, size, down('#2E8E9E', '#1F7A8C'), { seed: 8, swell: 24, count: 2 }),
+  hills(size, size * 0.91, size, down('#24B3A4', '#17958F'), { seed: 13, swell: 14, count: 1 }),
+  [0, size * 0.9].map((x, side) => place(confetti(size * 0.1, size * 0.8, 20, 79 + side), x, 0)),
+];
 
 export const folders = {
   league: {
@@ -170,7 +154,39 @@ export const folders = {
       place(quibo({ face: 'cheering', pose: 'cheering' }), 187, 86, 0.52),
       confetti(375, 120, 26, 67),
     ),
+    rank_current: svg(120, 120, place(sleepingBadge, 60, 60)),
+    un_rank: svg(48, 48, place(lockedBadge, 24, 24)),
+    ranked_first: svg(112, 120, STEPS.first),
+    ranked_second: svg(92, 96, STEPS.second),
+    ranked_third: svg(93, 76, STEPS.third),
+    // The podium stands on its lower edge, and white names lie above the steps.
+    background_header: svg(
+      375,
+      300,
+      box(0, 0, 375, 300, 0, down('#2B2D63', '#3E4194', '#5266B8')),
+      place(beams(340, '#8FA8FF', 14, 0.18), 187, 200),
+      // The night above it has one colour.
+      box(0, 0, 375, 90, 0, down('#2B2D63', '#2B2D6300')),
+      stars(375, 120, 22, 24),
+      [
+        [36, 92, 0.8],
+        [344, 66, 0.66],
+      ].map(([x, y, size]) => place(cloud('#B7C4F2', 0.28), x, y, size)),
+      hills(375, 250, 300, down('#2E8E9E', '#1F7A8C'), { seed: 8, swell: 22, count: 2 }),
+      hills(375, 276, 300, down('#24B3A4', '#17958F'), { seed: 13, swell: 14, count: 3 }),
+      [
+        [18, 284],
+        [357, 284],
+      ].map(([x, y]) => place(tree('#3BD0B6'), x, y, 0.9)),
+    ),
     point: svg(32, 32, place(point(), 16, 16, 0.32)),
+    img_sum_points: svg(
+      120,
+      120,
+      place(laurel(), 60, 62, 1),
+      place(point(), 60, 58, 0.66),
+      place(sparkle('#fff'), 82, 36, 0.8),
+    ),
     img_chest: svg(72, 72, place(chest(), 36, 36, 0.7)),
     img_box_finish: svg(
       120,
@@ -216,6 +232,7 @@ export const folders = {
         place(coins, 100, 204, 0.7),
       ),
     ),
+    share_bg: svg(450, 450, posterGround(450)),
     // Its middle is dark and quiet: white text lies there.
     share_top: svg(
       450,

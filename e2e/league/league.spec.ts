@@ -59,13 +59,15 @@ test('a climb from 12th to 9th: the points, the greeting, and the own row in sig
   const ownRow = button(page, 'Hạng 9: Minh An (bạn), 220 KN');
   expect((await placeAtRest(ownRow)).y).toBeCloseTo(200, -1);
 
-  await button(page, 'Xem bảng xếp hạng').click();
-  await expect(page.getByText('WEEKLY_CHART_SCREEN')).toBeVisible();
   await page.goBack();
   await ownRow.click({ trial: true });
-  await page.goBack();
   await expect(greeting).toBeHidden();
-  await button(page, 'Tiếp tục').click();
+  await button(page, 'Xem bảng xếp hạng').click();
+  // Back closes the rules, and then all that the lesson has left.
+  await expect(page.getByText('Học để kiếm điểm')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Học để kiếm điểm')).toBeHidden();
+  await button(page, 'Quay lại').click();
   await expect(learnTab(page)).toBeVisible();
 
   expect((await server.received(RESULT)).map(({ query }) => query)).toMatchObject([

@@ -133,7 +133,7 @@ test('the video asks in its midst, and leads on through its survey', async ({
   baseURL,
 }) => {
   await server.answerWith(LIKE, {});
-  const flexible_onboard_popup_survey = { url_survey: 'https://example.com/survey' };
+  const flexible_onboard_popup_survey = { url_survey: `${baseURL}/survey` };
   const video_url = `${baseURL}/media/weekend.mp4`;
   const data = { video_url, popup_timestamp: 1000, flexible_onboard_popup_survey };
   await study.open([step('MKT_VIDEO', data), plainStep], { record });
@@ -143,8 +143,8 @@ test('the video asks in its midst, and leads on through its survey', async ({
   const { width } = (await page.getByRole('slider').boundingBox())!;
   await drag(page, page.getByRole('slider'), width * 0.45);
   await button(page, 'Đóng video').click();
-  await expect(page.getByText('SURVEY_LEARN_SCREEN')).toBeVisible();
-  await button(page, 'Tiếp tục').click();
+  await button(page, 'Làm ngay').click();
+  await button(page, 'Thoát khảo sát').click();
   await nextQuestion(page).click({ trial: true });
   expect(await study.saves()).toHaveLength(1);
   expect((await server.received('/communicate/save_popup')).at(-1)?.body).toMatchObject({

@@ -1,26 +1,34 @@
-import { button, expect, learnTab, test } from '../test';
+import type { Page } from '@playwright/test';
 
-test('a friend invites the learner to a lesson', async ({ page, server, signIn }) => {
-  const { token } = await signIn();
-  await server.standAt({ token, road: 'GIAO_TIEP' });
-  const popup = {
-    type: 'NUDGE_PARTNER_SUGGEST_LESSON',
-    access_type: 'USER',
-    data: {
-      lesson: { lesson_id: 101, lesson_name: 'Nice to meet you', has_outline: true },
-      detail: {
-        title: 'Trang đang dẫn trước!',
-        user: { username: 'Minh Anh', score: 45 },
-        partner: { username: 'Trang', score: 80 },
-      },
+import { expect, test } from '../study';
+import { button, learnTab } from '../test';
+import { playLesson } from '../whole-study';
+
+const popup = {
+  type: 'NUDGE_PARTNER_SUGGEST_LESSON',
+  access_type: 'USER',
+  data: {
+    lesson: { lesson_id: 101, lesson_name: 'Nice to meet you', has_outline: true },
+    detail: {
+      title: 'Trang đang dẫn trước!',
+      user: { username: 'Minh Anh', score: 45 },
+      partner: { username: 'Trang', score: 80 },
     },
-  };
-  await page.route(/\/communicate\/topics\?.*is_open_app=true/, async (route) => {
+  },
+};
+
+const meetFriend = (page: Page) =>
+  page.route(/\/communicate\/topics\?.*is_open_app=true/, async (route) => {
     const response = await route.fetch();
     const json = await response.json();
     json.data.popups = [popup];
     await route.fulfill({ response, json });
   });
+
+test('a friend invites the learner to a lesson', async ({ page, server, signIn }) => {
+  const { token } = await signIn();
+  await server.standAt({ token, road: 'GIAO_TIEP' });
+  await meetFriend(page);
 
   await page.goto('/');
   // Beside the card.
@@ -34,4 +42,29 @@ test('a friend invites the learner to a lesson', async ({ page, server, signIn }
   await button(page, 'Vào học ngay').click();
   await expect(button(page, 'Học cơ bản')).toBeVisible();
   expect(await server.received('PUT /communicate/nudge_action')).toHaveLength(1);
+});
+
+test.describe('the whole lesson', () => {
+  test.use({ permissions: ['microphone'] });
+  test.describe.configure({ timeout: 300_000 });
+
+  test('ends with how both have done, and the friend can be reminded', async ({
+    page,
+    server,
+    signIn,
+  }) => {
+    const { token } = await signIn();
+    await server.standAt({ token, road: 'GIAO_TIEP' });
+    await meetFriend(page);
+    await page.goto('/');
+    await button(page, 'Vào học ngay').click();
+    await playLesson(page, server, button(page, 'Học cơ bản'));
+
+    // The learner has spoken, so there is a score.
+    await expect(page.getByText(/^[1-9]\d?%$/)).toHaveCount(2);
+    await button(page, 'Nhắc bạn').click();
+    await expect(page.getByText('Lời nhắc của bạn đã được gửi đi 🥰')).toBeVisible();
+    await button(page, 'Tiếp tục').click();
+    await expect(page.getByText(/^Còn \d bài bạn sẽ tới/)).toBeVisible();
+  });
 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { LessonOutline } from '../../src/features/study/study-outline/records';
-import { expect, LESSON, nextQuestion, plainStep, test } from '../study';
+import { expect, keepLastStep, LESSON, nextQuestion, plainStep, test } from '../study';
 import { button, learnTab, placeAtRest, type ServerDesk } from '../test';
 
 const OUTLINE = '/communicate/lesson_outline';
@@ -97,13 +97,7 @@ for (const [way, leave] of Object.entries(WAYS_OUT)) {
     page,
     study,
   }) => {
-    // The lesson's last step is what marks it as done.
-    await page.route(/\/lesson_detail_data\?/, async (route) => {
-      const response = await route.fetch();
-      const json = await response.json();
-      json.data.lesson_details = [{ ...json.data.lesson_details.at(-1), ...plainStep }];
-      await route.fulfill({ response, json });
-    });
+    await keepLastStep(page);
     await study.openRoad();
     await openOutline(page);
     await button(page, 'Học cơ bản').click();

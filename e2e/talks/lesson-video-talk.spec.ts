@@ -68,7 +68,7 @@ test('a learner answers, is judged, hears the goodbye, and sees how it went', as
   await expect(learnTab(page)).toBeVisible();
 });
 
-test('the family photo is talked about, and the learner hears their own answers', async ({
+test('the family photo is talked about; the learner hears their answers, and says how it was', async ({
   page,
   server,
   study,
@@ -87,7 +87,14 @@ test('the family photo is talked about, and the learner hears their own answers'
   expect(recording.ok()).toBe(true);
 
   await button(page, 'Học tiếp').click();
-  await expect(page.getByTestId('study-step')).toBeVisible();
+  for (const answer of ['Tuyệt vời', 'Rất thú vị!', 'Khá dễ', 'Có']) {
+    await page.getByRole('radio', { name: answer, exact: true }).click();
+    await button(page, 'Tiếp tục').click();
+  }
+  await page.getByRole('textbox').fill('Thêm nhiều bài như vậy nhé');
+  await button(page, 'Tiếp tục').click();
+  await button(page, 'Hoàn thành').click();
+  await expect(learnTab(page)).toBeVisible();
 });
 
 test('a talk that fails, and then a film, can be tried again and left', async ({

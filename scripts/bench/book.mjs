@@ -1,15 +1,5 @@
-import {
-  drawingTime,
-  inTurns,
-  load,
-  median,
-  openAsGuest,
-  openBrowser,
-  serveApp,
-  slowDown,
-} from './measuring.mjs';
-
-const { writeStore } = load('./e2e/test.ts');
+import { firstRows } from './first-rows.mjs';
+import { inTurns, median, openBrowser, serveApp } from './measuring.mjs';
 
 const OPENINGS = 7;
 /** The loader stays this long after the answer, whatever the book. */
@@ -30,40 +20,15 @@ const bookOf = (length) => ({
   memorize_vocab: [],
 });
 
-/** Notes in the page when the first word of the book is drawn. */
-function watchForWord() {
-  const look = () => {
-    if (document.body?.innerText.includes('word 1\n')) window.drawnAt = performance.now();
-    else requestAnimationFrame(look);
-  };
-  look();
-}
-
 /** Milliseconds from the server's answer to the first rows, the loader's rest aside. */
 async function opening(browser, address, length) {
-  const { context, page, server, inspector } = await openAsGuest(browser, address, {});
-  const token = `book-${length}-${Date.now()}`;
-  const { id } = await server.addLearner(token, {});
-  await writeStore(page, { user: { access_token: token, profile: { id } } });
-  await server.answerWith('/personal/word_statistic', bookOf(length));
-  // A banner is the shortest way to the book.
-  await server.answerWith('/campaign/1', {
-    id: 1,
-    type: 'ROUTE',
-    is_open: true,
-    title: 'Kho từ',
-    router_button_tab: 'VOCABULARY_BOOK_SCREEN',
-    banner_url: '/no-picture.png',
+  const time = await firstRows(browser, address, {
+    route: 'VOCABULARY_BOOK_SCREEN',
+    path: '/personal/word_statistic',
+    reply: bookOf(length),
+    text: 'word 1',
   });
-  await page.goto('/');
-  const way = page.getByRole('button', { name: 'Xem ngay' });
-  await way.waitFor();
-  await slowDown(inspector);
-  await page.evaluate(watchForWord);
-  await way.click();
-  const wait = await drawingTime(page, '/personal/word_statistic');
-  await context.close();
-  return wait - REST_MS;
+  return time - REST_MS;
 }
 
 /** What a vocabulary book of 3,000 words costs, beside one of 30. */

@@ -15,7 +15,8 @@ declare module './learner' {
 
 const keyOf = ({ course, id }: CourseLesson) => `${course}-${id}`;
 
-const endingsOf = ({ endings }: Learner, lesson: CourseLesson) => endings?.[keyOf(lesson)] ?? 0;
+const endingsOf = ({ endings }: Pick<Learner, 'endings'>, lesson: CourseLesson) =>
+  endings?.[keyOf(lesson)] ?? 0;
 
 export function countEnding(learner: Learner, lesson: CourseLesson) {
   (learner.endings ??= {})[keyOf(lesson)] = endingsOf(learner, lesson) + 1;
@@ -26,7 +27,10 @@ export interface PlannedLesson extends CourseLesson {
   endedBefore: number;
 }
 
-export const planLesson = (learner: Learner, lesson: CourseLesson): PlannedLesson => ({
+export const planLesson = (
+  learner: Pick<Learner, 'endings'>,
+  lesson: CourseLesson,
+): PlannedLesson => ({
   ...lesson,
   endedBefore: endingsOf(learner, lesson),
 });

@@ -58,6 +58,9 @@ export interface SetPlace {
   missions?: Progress['missions'];
   /** Further lessons that are done. */
   lessons?: Progress['lessons'];
+  season?: Learner['season'];
+  /** With 0, the summaries of their next lessons ask for ratings; without, they ask nothing. */
+  lessonAsks?: number;
 }
 
 /** Names the device to the live scoring, whose addresses hold none. */
@@ -130,13 +133,17 @@ export function openTestDesk(learners: Learners) {
           plans,
           missions,
           lessons = [],
+          season,
+          lessonAsks = Infinity,
           ...place
         } = body as unknown as SetPlace;
         const learner = token ? learners.byToken(token) : learners.guestOn(device);
         const progress = progressAt(place);
         Object.assign(progress.missions, missions);
         progress.lessons.push(...lessons);
-        return done(learner && Object.assign(learner, { road, plans, progress }));
+        return done(
+          learner && Object.assign(learner, { road, plans, progress, season, lessonAsks }),
+        );
       }
       if (`${method} ${what}` === 'POST onboarding') {
         const { token, flow } = body as unknown as SetOnboarding;

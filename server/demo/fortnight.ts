@@ -1,4 +1,4 @@
-import { daysAgo } from '../core/days';
+import { daysAgo, today } from '../core/days';
 import type { Learner } from '../core/learner';
 import { progressAt, type Progress } from '../core/progress';
 import { levels } from '../course/levels';
@@ -86,18 +86,31 @@ function practisedSet(learner: Learner, { name, phrases, scores }: (typeof SETS)
   });
 }
 
-/** Somebody has learned and spoken for a fortnight, up to yesterday. */
-export function speakForFortnight(learner: Learner) {
-  const days = MINUTES.map((minutes, place) => ({
+/** Yesterday was the last one. */
+const learnedDays = () =>
+  MINUTES.map((minutes, place) => ({
     day: daysAgo(MINUTES.length - place),
     minutes,
     place,
   })).filter(({ minutes }) => minutes);
+
+/** Somebody has learned and spoken for a fortnight. */
+export function speakForFortnight(learner: Learner) {
+  const days = learnedDays();
   learner.secondsByDay = Object.fromEntries(days.map(({ day, minutes }) => [day, minutes * 60]));
   learner.spokenDays = Object.fromEntries(
     days.map(({ day, minutes, place }) => [day, spokenDay(minutes, place)]),
   );
 }
+
+/** The league's points for their lessons, also of today: on a Monday the others are of last week. */
+export const earnForFortnight = (): Learner['earnings'] =>
+  Object.fromEntries(
+    [...learnedDays().map(({ day }) => day), today()].map((day) => [
+      `HOC_TU/${day}`,
+      { day, activity_score: 40, bonus_score: 10 },
+    ]),
+  );
 
 export const learnedTerms = (learner: Learner) =>
   [...allWords, ...allPhrases].filter((term) => isLearned(learner, term));

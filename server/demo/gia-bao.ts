@@ -5,7 +5,7 @@ import { levels, type Mission } from '../course/levels';
 import { lessonOfLevel } from '../features/listening/listening-lessons/course';
 import { finishHearing } from '../features/listening/listening-lessons/progress';
 import { finishSounds } from '../features/sounds/sound-lessons/missions';
-import { learnedTerms, speakForFortnight } from './fortnight';
+import { earnForFortnight, learnedTerms, speakForFortnight } from './fortnight';
 
 /** What ends a stage, and the two last missions of the level behind the first one. */
 const isLeftOut = ({ id, type }: Mission) =>
@@ -61,6 +61,11 @@ export const giaBao: DemoAccount = {
     profile: { username: 'Gia Bảo', phone: '0900000003', email: 'giabao@example.com' },
   },
   password: 'lumora',
-  meets: 'has the test and the review of each stage still to do',
+  meets: 'has the test of each stage still to do, and looks back at its year',
   live: reachStageEnds,
+  later: {
+    season: { league: 1, topPlaces: 0, result: { change: 0, place: 8, told: 0 } },
+    earnings: earnForFortnight(),
+    yearReview: { is_show_year_end_review_signal: true, is_show_popup: true },
+  },
 };

@@ -1,5 +1,6 @@
 import type { DemoAccount } from '../core/learners';
-import { liveFortnight } from './fortnight';
+import { newProgramme } from '../features/course/missions/discovery';
+import { earnForFortnight, liveFortnight } from './fortnight';
 import { entranceResult } from './test-results';
 
 /** In the middle of both roads. */
@@ -10,7 +11,14 @@ export const minhAn: DemoAccount = {
     profile: { username: 'Minh An', phone: '0900000000', email: 'minhan@example.com' },
   },
   password: 'lumora',
-  meets: 'has learned for a fortnight, and a friend nudges it once a day',
+  meets: 'has learned for a fortnight, climbed in the league and done some missions',
   live: liveFortnight,
-  later: { hasRival: true, testResults: [entranceResult] },
+  later: {
+    season: { league: 2, topPlaces: 2, result: { change: 1, place: 3, told: 0 } },
+    earnings: earnForFortnight(),
+    hasRival: true,
+    testResults: [entranceResult],
+    // The points of Emma's talk are claimed, those of the sentence at the café wait.
+    discovery: newProgramme({}, { done: [101, 105, 302], claimed: [2] }),
+  },
 };

@@ -38,11 +38,16 @@ function withUnit(count: number, decimals: number, units: Unit[]) {
 export const formatView = (count: number | undefined, decimals: number) =>
   withUnit(count ?? 0, decimals, SHORT_UNITS) ?? '0';
 
+/** The nearest whole number, with commas between the thousands. */
+export function withCommas(count: number) {
+  'worklet';
+  return String(Math.round(count)).replace(/\B(?=(\d{3})+$)/g, ',');
+}
+
 /** A count written out: 12,345 and, from a million on, 2.5 Triệu. */
 export function formatViewText(count: number | undefined, decimals = 0) {
   const known = count || 0;
-  const digits = String(Math.round(known));
-  return withUnit(known, decimals, LONG_UNITS) ?? digits.replace(/\B(?=(\d{3})+$)/g, ',');
+  return withUnit(known, decimals, LONG_UNITS) ?? withCommas(known);
 }
 
 /** Small counts stay numbers; larger ones get one decimal, also a zero. */

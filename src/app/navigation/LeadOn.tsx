@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import { SCREEN_NAME } from '#/constants/route-names';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
 import { useBackPress } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
@@ -12,17 +11,12 @@ import { reloadRoad } from '#/store/flags';
 interface Ways {
   onNext?: () => void;
   toNextModule?: () => void;
-  onBack?: () => void;
 }
 
 /** Where the opener of a route wants the learner to go on. */
-function nextOf({ name, params = {} }: { name: string; params?: Ways }) {
-  // Elsewhere `onBack` only tells that the screen has gone.
-  const afterSurvey = name === SCREEN_NAME.SURVEY_LEARN_SCREEN ? params.onBack : undefined;
-  return params.onNext ?? params.toNextModule ?? afterSurvey;
-}
+const nextOf = ({ params = {} }: { params?: Ways }) => params.onNext ?? params.toNextModule;
 
-export const leadsOn = (route: { name: string; params?: object }) => !!nextOf(route);
+export const leadsOn = (route: { params?: object }) => !!nextOf(route);
 
 /**
  * The way out of a stand-in that follows a lesson, or is a step of one: on to where its opener has

@@ -25,6 +25,11 @@ import Download from 'lucide-react-native/icons/download';
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import Eye from 'lucide-react-native/icons/eye';
 import EyeOff from 'lucide-react-native/icons/eye-off';
+import FaceAngry from 'lucide-react-native/icons/face-angry';
+import FaceGrinning from 'lucide-react-native/icons/face-grinning';
+import FaceNeutral from 'lucide-react-native/icons/face-neutral';
+import FaceSlightlyFrowning from 'lucide-react-native/icons/face-slightly-frowning';
+import FaceSlightlySmiling from 'lucide-react-native/icons/face-slightly-smiling';
 import FastForward from 'lucide-react-native/icons/fast-forward';
 import Flag from 'lucide-react-native/icons/flag';
 import Flame from 'lucide-react-native/icons/flame';
@@ -123,6 +128,11 @@ const DRAWINGS = {
   heart: Heart,
   bookmark: Bookmark,
   'thumbs-up': ThumbsUp,
+  'face-angry': FaceAngry,
+  'face-sad': FaceSlightlyFrowning,
+  'face-neutral': FaceNeutral,
+  'face-glad': FaceSlightlySmiling,
+  'face-laughing': FaceGrinning,
   lock: Lock,
   unlock: LockOpen,
   settings: Settings,

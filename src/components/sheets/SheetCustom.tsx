@@ -15,6 +15,8 @@ interface Props {
   backdropOpacity?: number;
   /** Runs once each time the sheet has gone. */
   onHidden?: () => void;
+  /** Lies over the whole window, such as a toast. */
+  above?: ReactNode;
 }
 
 /** Points after which the sheet follows a finger: a list in it has begun to scroll by then. */
@@ -29,6 +31,7 @@ export function SheetCustom({
   closingDrag = 50,
   backdropOpacity = 0.4,
   onHidden,
+  above,
 }: Props) {
   const offset = useSharedValue(0);
   /** A sheet on its way back up can be caught. */
@@ -69,6 +72,7 @@ export function SheetCustom({
           {children}
         </Animated.View>
       </GestureDetector>
+      {above}
     </ModalWindow>
   );
 }

@@ -2,6 +2,7 @@ import {
   getMediaLibraryPermissionsAsync,
   launchImageLibraryAsync,
   type ImagePickerAsset,
+  type ImagePickerOptions,
 } from 'expo-image-picker';
 import { Alert, Linking, Platform } from 'react-native';
 
@@ -15,6 +16,21 @@ const toFile = ({ uri, mimeType = 'image/jpeg' }: ImagePickerAsset): FormFile =>
   name: nameOf(uri),
   type: mimeType,
 });
+
+async function pick(options: ImagePickerOptions = {}) {
+  const { assets } = await launchImageLibraryAsync({
+    mediaTypes: ['images'],
+    quality: 0.4,
+    ...options,
+  });
+  return assets?.[0] && toFile(assets[0]);
+}
+
+/**
+ * Lets the learner pick a picture, which stays whole. Nothing when they have thought better of it;
+ * rejects for what is no picture. The app sees this picture only, so the system asks for no permission.
+ */
+export const pickPicture = (): Promise<FormFile | undefined> => pick();
 
 /** Only the settings can help once the learner has refused. Android asks for nothing. */
 async function isRefused() {
@@ -34,20 +50,13 @@ const offerSettings = () =>
   );
 
 /**
- * Lets the learner pick a picture and cut a square out of it, in pixels `side` wide where the
- * platform can scale. Nothing when they have thought better of it; rejects for what is no picture.
+ * The same for an avatar: the learner cuts a square out of the picture, in pixels `side` wide where
+ * the platform can scale.
  */
 export async function pickSquarePicture(_side: number): Promise<FormFile | undefined> {
   if (await isRefused()) {
     offerSettings();
     return undefined;
   }
-  const { assets } = await launchImageLibraryAsync({
-    mediaTypes: ['images'],
-    allowsEditing: true,
-    aspect: [1, 1],
-    shape: 'oval',
-    quality: 0.4,
-  });
-  return assets?.[0] && toFile(assets[0]);
+  return pick({ allowsEditing: true, aspect: [1, 1], shape: 'oval' });
 }

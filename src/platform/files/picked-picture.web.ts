@@ -5,20 +5,28 @@ import type { FormFile } from './form-file';
 const TYPE = 'image/jpeg';
 const QUALITY = 0.4;
 
-/** Browsers have no window to cut a picture in: its middle is taken. */
-async function cutMiddle(uri: string, side: number) {
+/** What is kept of a picture, in its own pixels, and how large that becomes. */
+interface Cut {
+  left?: number;
+  top?: number;
+  width: number;
+  height: number;
+  scale?: number;
+}
+
+async function redraw(uri: string, cutOf: (picture: HTMLImageElement) => Cut) {
   const picture = new Image();
   picture.src = uri;
   await picture.decode();
-  const { naturalWidth: width, naturalHeight: height } = picture;
-  const edge = Math.min(width, height);
+  const { left = 0, top = 0, width, height, scale = 1 } = cutOf(picture);
 
-  const canvas = Object.assign(document.createElement('canvas'), { width: side, height: side });
+  const size = { width: Math.round(width * scale), height: Math.round(height * scale) };
+  const canvas = Object.assign(document.createElement('canvas'), size);
   const drawing = canvas.getContext('2d')!;
   // The new type knows no transparency, which would turn black.
   drawing.fillStyle = 'white';
-  drawing.fillRect(0, 0, side, side);
-  drawing.drawImage(picture, (width - edge) / 2, (height - edge) / 2, edge, edge, 0, 0, side, side);
+  drawing.fillRect(0, 0, size.width, size.height);
+  drawing.drawImage(picture, left, top, width, height, 0, 0, size.width, size.height);
   return new Promise<Blob>((resolve, reject) => {
     canvas.toBlob(
       (blob) => (blob ? resolve(blob) : reject(new Error('No picture'))),
@@ -28,14 +36,37 @@ async function cutMiddle(uri: string, side: number) {
   });
 }
 
-export async function pickSquarePicture(side: number): Promise<FormFile | undefined> {
+async function pick(cutOf: (picture: HTMLImageElement) => Cut): Promise<FormFile | undefined> {
   const { assets } = await launchImageLibraryAsync({ mediaTypes: ['images'] });
   const uri = assets?.[0]?.uri;
   if (!uri) return undefined;
   try {
-    const blob = await cutMiddle(uri, Math.round(side));
-    return { uri: URL.createObjectURL(blob), name: 'avatar.jpg', type: TYPE };
+    const blob = await redraw(uri, cutOf);
+    return { uri: URL.createObjectURL(blob), name: 'picture.jpg', type: TYPE };
   } finally {
     URL.revokeObjectURL(uri);
   }
 }
+
+/** Pixels. An iPhone's browser draws nothing larger. */
+const LARGEST = 16_000_000;
+
+export const pickPicture = () =>
+  pick(({ naturalWidth: width, naturalHeight: height }) => ({
+    width,
+    height,
+    scale: Math.min(1, Math.sqrt(LARGEST / (width * height))),
+  }));
+
+/** Browsers have no window to cut a picture in: its middle is taken. */
+export const pickSquarePicture = (side: number) =>
+  pick(({ naturalWidth: width, naturalHeight: height }) => {
+    const edge = Math.min(width, height);
+    return {
+      left: (width - edge) / 2,
+      top: (height - edge) / 2,
+      width: edge,
+      height: edge,
+      scale: side / edge,
+    };
+  });

@@ -8,6 +8,7 @@ import { lessonOfMission } from '../../study/study/course/lesson';
 import { lessonRecord } from '../../study/study/records';
 import { outlineOf } from '../../talks/ai-tutor/outline';
 import { findSituation } from '../../talks/ai-tutor/situations';
+import { claimPoints, missionList } from './discovery';
 import { openMission } from './open-mission';
 
 /** What a mission opens that has no words or phrases to learn. */
@@ -29,4 +30,7 @@ function missionContent(call: Call) {
 
 export const missions: Routes = {
   'GET /kivo/api/v1/learnfeed/level/learn-extend': missionContent,
+
+  'GET /kivo/api/v1/discovery_mission/missions': missionList,
+  'PUT /kivo/api/v1/discovery_mission/receive_score': claimPoints,
 };

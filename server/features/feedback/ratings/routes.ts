@@ -15,6 +15,14 @@ export const ratings: Routes = {
     has_rated_app: learner.rating !== undefined && learner.rating !== 'ask_later',
   }),
 
+  // Whoever has answered is not asked again, also after a "no".
+  'PUT /kivo/api/v1/personal/in_app_rating_success': ({ learner, body }) => {
+    const { has_rated_app } = body;
+    learner.rating =
+      has_rated_app === true ? 'sent' : has_rated_app === false ? 'dislike' : 'ask_later';
+    return {};
+  },
+
   'GET /learnext/api/v1/recommend-rating': ({ learner }) => ({
     is_show_rating:
       (learner.secondsInApp ?? 0) >= SECONDS_BEFORE_ASKING &&

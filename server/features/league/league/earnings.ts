@@ -18,13 +18,22 @@ export interface Earning {
 
 export const worth = ({ activity_score, bonus_score }: Earning) => activity_score + bonus_score;
 
-/** The points of each day of this week: what lessons have earned, and one for each minute. */
-export const scores = ({ secondsByDay = {}, earnings = {} }: Learner) =>
-  weekDays().map(
+/** The points of each of these days: what lessons have earned, and one for each minute. */
+export const scores = ({ secondsByDay = {}, earnings = {} }: Learner, days = weekDays()) =>
+  days.map(
     (day) =>
       Math.floor((secondsByDay[day] ?? 0) / 60) +
       sum(Object.values(earnings).map((earning) => (earning.day === day ? worth(earning) : 0))),
   );
+
+/** The first one first. */
+export const learningDays = ({ secondsByDay = {}, earnings = {} }: Learner) =>
+  [
+    ...new Set([...Object.keys(secondsByDay), ...Object.values(earnings).map(({ day }) => day)]),
+  ].sort();
+
+/** Of all weeks. */
+export const totalScore = (learner: Learner) => sum(scores(learner, learningDays(learner)));
 
 /** Whoever asks again for the same thing gets the same answer. */
 export const earnOnce = (

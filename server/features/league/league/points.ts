@@ -1,7 +1,6 @@
 import type { LeagueStanding, LearnResult } from '../../../../src/features/league/league/records';
 import type { Call } from '../../../core/call';
 import { isGuest } from '../../../core/learner';
-import { pictureOf } from '../../../core/media';
 import { sum } from '../../../core/sum';
 import { missionOfTurn } from '../../../core/turns';
 import { findLesson, situationOf } from '../../../course/topics';
@@ -9,8 +8,11 @@ import { DUB_ACTIVITY } from '../../films/dubbing/dubs';
 import { REVIEW_ACTIVITY } from '../../gym/review-talk/talks';
 import { TALK_ACTIVITY } from '../../talks/ai-tutor/outline';
 import { hasSpoken } from '../../talks/voice-chat/written-talks';
+import { badgeOf } from './board';
 import { earnOnce, scores, worth, type Earning } from './earnings';
-import { LEAGUE, remainingDays, tableOf } from './table';
+import { LEAGUES } from './leagues';
+import { seasonOf } from './season';
+import { placeAt, remainingDays, tableOf } from './table';
 
 const POINTS = { first: 20, again: 10 };
 /** For a run of right first tries: the longer the run, the more. */
@@ -32,12 +34,13 @@ function earn({ learner, query }: Call): Earning {
 }
 
 function standingAfter(call: Call, earning: Earning): LeagueStanding {
+  const { league } = seasonOf(call.learner);
   const points = sum(scores(call.learner));
   return {
-    ...tableOf(call, points),
-    previous_position: tableOf(call, points - worth(earning)).current_position,
-    rank_name: LEAGUE,
-    rank_badge: pictureOf(call, 'league-badge'),
+    ...tableOf(call, league, points),
+    previous_position: placeAt(league, points - worth(earning)),
+    rank_name: LEAGUES[league]!.name,
+    rank_badge: badgeOf(call, league),
     remaining_days: remainingDays(),
   };
 }

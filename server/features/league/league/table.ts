@@ -2,46 +2,52 @@ import type { Call } from '../../../core/call';
 import { weekDays } from '../../../core/days';
 import { pictureAddress, pictureOf } from '../../../core/media';
 import { sum } from '../../../core/sum';
+import { changeAt, LEAGUES } from './leagues';
 
-export const LEAGUE = 'Giải đấu khởi động';
-
-/** How many go up at the end of the week, and how many down. */
-const PROMOTED = 5;
-const RELEGATED = 4;
-
-/** Everybody plays against these: a name, a face of the course, and the points of a day. */
+/** In the order of each league's rivals: a face of the course, and the points of a day. */
 const RIVALS = [
-  ['Thu Trang', 'girl', 96],
-  ['Quốc Bảo', 'boy', 71],
-  ['Ngọc Hân', 'barista', 54],
-  ['Đức Thắng', 'colleague', 42],
-  ['Phương Linh', 'attendant', 33],
-  ['Hoàng Nam', 'doctor', 27],
-  ['Mai Chi', 'teacher', 22],
-  ['Tuấn Kiệt', 'waiter', 18],
-  ['Hải Yến', 'receptionist', 14],
-  ['Văn Hùng', 'driver', 11],
-  ['Khánh Vy', 'interviewer', 7],
-  ['Thanh Tùng', 'guide', 4],
-  ['Kim Oanh', 'grandmother', 2],
-  ['Gia Huy', 'seller', 1],
-  ['Bích Ngọc', 'neighbour', 1],
-  ['Trọng Nghĩa', 'boss', 0],
+  ['girl', 96],
+  ['boy', 71],
+  ['barista', 54],
+  ['colleague', 42],
+  ['attendant', 33],
+  ['doctor', 27],
+  ['teacher', 22],
+  ['waiter', 18],
+  ['receptionist', 14],
+  ['driver', 11],
+  ['interviewer', 7],
+  ['guide', 4],
+  ['grandmother', 2],
+  ['seller', 1],
+  ['neighbour', 1],
+  ['boss', 0],
 ] as const;
+
+/** So that each league has other faces in front. */
+const faceOf = (league: number, place: number) => RIVALS[(place + 2 * league) % RIVALS.length]![0];
 
 /** Beyond the ids of this server's learners. */
 const FIRST_RIVAL_ID = 1_000_001;
 
-/** Today is one of them. */
-export const remainingDays = () => 8 - weekDays().length;
+/** After today, as the app's board counts them down. */
+export const remainingDays = () => 7 - weekDays().length;
 
-export const rivalsOf = (call: Call) =>
-  RIVALS.map(([user_name, face, pace], index) => ({
-    user_id: FIRST_RIVAL_ID + index,
-    user_name,
-    avatar: pictureOf(call, `lesson-${face}`),
-    // Not quite the same on every day.
-    scores: weekDays().map((_, day) => pace + ((index + day) % 3)),
+/** What each rival has earned on the week's first days. It isn't quite the same on every day. */
+const rivalScores = (league: number, days: number) =>
+  RIVALS.map(([, pace], place) =>
+    Array.from(
+      { length: days },
+      (_, day) => Math.round(pace * LEAGUES[league]!.strength) + ((place + day) % 3),
+    ),
+  );
+
+export const rivalsOf = (call: Call, league: number) =>
+  rivalScores(league, weekDays().length).map((scores, place) => ({
+    user_id: FIRST_RIVAL_ID + league * RIVALS.length + place,
+    user_name: LEAGUES[league]!.rivals[place],
+    avatar: pictureOf(call, `lesson-${faceOf(league, place)}`),
+    scores,
   }));
 
 export function ownOf(call: Call) {
@@ -53,20 +59,24 @@ export function ownOf(call: Call) {
   };
 }
 
-/** The league with the learner at these points. Who has got there first stays ahead. */
-export function tableOf(call: Call, points: number) {
-  const own = { ...ownOf(call), user_score: points };
-  const rivals = rivalsOf(call).map(({ scores: days, ...rival }) => ({
-    ...rival,
-    user_score: sum(days),
-  }));
-  const rows = [...rivals, own]
+/** Somebody's place with these points after so many days. Who has got there first stays ahead. */
+export const placeAt = (league: number, points: number, days = weekDays().length) =>
+  1 + rivalScores(league, days).filter((scores) => sum(scores) >= points).length;
+
+/** The league with the learner at these points. */
+export function tableOf(call: Call, league: number, points: number) {
+  const current_position = placeAt(league, points);
+  const rows = rivalsOf(call, league)
+    .map(({ scores, ...rival }) => ({ ...rival, user_score: sum(scores) }))
     .sort((a, b) => b.user_score - a.user_score)
+    .toSpliced(current_position - 1, 0, { ...ownOf(call), user_score: points })
     .map((row, index) => ({ ...row, user_position: index + 1 }));
+  const group = (change: number) =>
+    rows.filter(({ user_position }) => changeAt(league, user_position) === change);
   return {
-    current_position: rows.findIndex(({ user_id }) => user_id === own.user_id) + 1,
-    up_rank_users: rows.slice(0, PROMOTED),
-    remain_rank_users: rows.slice(PROMOTED, -RELEGATED),
-    down_rank_users: rows.slice(-RELEGATED),
+    current_position,
+    up_rank_users: group(1),
+    remain_rank_users: group(0),
+    down_rank_users: group(-1),
   };
 }

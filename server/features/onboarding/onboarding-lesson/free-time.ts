@@ -170,6 +170,11 @@ export const askBackLesson = (media: CourseMedia): Draft[] => [
       video_url: media.welcome(),
       // Between two of its scenes, when the learner has seen most of it.
       popup_timestamp: 11_500,
+      flexible_onboard_popup_survey: {
+        title: 'Buổi học đầu tiên thế nào?',
+        description: 'Kể cho chúng mình nghe nhé, chỉ mất một phút thôi.',
+        url_survey: media.survey(),
+      },
     },
   },
 ];

@@ -11,7 +11,7 @@ import { pictureAddress } from '../../../core/media';
 import { spokenOn } from '../../../speech/spoken';
 import { changeSince, scoreOf } from '../profile/sounds';
 
-const WEEK_DAYS = ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'];
+export const WEEK_DAYS = ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'];
 const DAY_NAMES = ['Thứ Hai', 'Thứ Ba', 'Thứ Tư', 'Thứ Năm', 'Thứ Sáu', 'Thứ Bảy', 'Chủ Nhật'];
 
 /** Minutes a day. The app's scale ends here too. */

@@ -1,10 +1,6 @@
-import type { LeaderboardInfo } from '../../../../src/features/account/accounts/store/statistic';
 import type { Call } from '../../../core/call';
-import { pictureOf } from '../../../core/media';
 import type { Routes } from '../../../core/routes';
-import { sum } from '../../../core/sum';
-import { scores } from '../../league/league/earnings';
-import { LEAGUE, remainingDays } from '../../league/league/table';
+import { leagueBlock } from '../../league/league/block';
 import { memoryCounts } from '../books/books';
 import {
   dailySummary,
@@ -15,16 +11,6 @@ import {
 } from '../daily-profile/habits';
 import { isReadyForTest, roadProgress } from './road';
 import { soundProgress, soundStatistic } from './sounds';
-
-const leagueBlock = (call: Call): LeaderboardInfo => ({
-  rank_block: {
-    rank_name: LEAGUE,
-    rank_badge: pictureOf(call, 'league-badge'),
-    remaining_days: remainingDays(),
-  },
-  score_block: { total_score: sum(scores(call.learner)) },
-  on_top_block: { on_top_times: 0 },
-});
 
 /** Both variants of the profile read from it. */
 function statistic(call: Call) {
@@ -38,6 +24,7 @@ function statistic(call: Call) {
     ],
     leaderboard_info: leagueBlock(call),
     is_show_test_level_entry: isReadyForTest(learner),
+    year_end_review_block: learner.yearReview,
 
     ...header(learner),
     user_daily_summary: dailySummary(call),

@@ -1,4 +1,5 @@
 import type { HomePopup } from '../../../../src/features/course/learn-feed/topics';
+import type { GiftTopicPopupData } from '../../../../src/features/profile/year-review/records';
 import type { DeliberatePracticeInvitation } from '../../../../src/features/talks/ai-tutor/situations';
 import type { Call } from '../../../core/call';
 import { isGuest, type Learner } from '../../../core/learner';
@@ -61,9 +62,29 @@ const ownLessonsPopup = ({ learner }: Asker) =>
 export const isOwnLessonsOffered = (learner: Learner) =>
   !!learner.plans && !isDue(learner, ownLessons);
 
+const NEW_YEAR_TOPIC = 33;
+
+/** What the season brings, one at each start. */
+function seasonPopup(asker: Asker): HomePopup | undefined {
+  if (!asker.learner.yearReview) return undefined;
+  const gift = {
+    image: pictureOf(asker, 'new-year-gift'),
+    title: 'Quà Tết cho bạn đây!',
+    text: 'Chủ đề mới “Ngày Tết” đã mở. Mình cùng học cách chúc Tết bằng tiếng Anh nhé!',
+    button: 'Học ngay',
+    topic_id: NEW_YEAR_TOPIC,
+  } satisfies GiftTopicPopupData;
+  const popups: HomePopup[] = [
+    { type: 'YEAR_END_REVIEW' },
+    { type: 'SUGGEST_DISCOVERY_MISSION', title: 'Làm nhiệm vụ, nhận quà liền tay!' },
+    { type: 'COMMUNICATE_NEW_TET_TOPIC', data: gift },
+  ];
+  return popups.find((popup) => isDue(asker.learner, popup));
+}
+
 /** Greets the learner once, when the app starts. */
 const startNews = (asker: Asker) =>
-  welcome(asker) ?? ownLessonsPopup(asker) ?? practiceInvitation(asker);
+  welcome(asker) ?? ownLessonsPopup(asker) ?? seasonPopup(asker) ?? practiceInvitation(asker);
 
 function nextLessonPopup(learner: Learner): HomePopup | undefined {
   const popup = { type: 'COMMUNICATE_SUGGEST_LESSON' };

@@ -106,7 +106,7 @@ export const homeReply = (asker: Asker, road = talkStages): SituationHomeReply =
   is_show_switch_classify_button: true,
   is_show_button_search_topic: true,
   is_show_support_chat_box: true,
-  is_show_year_end_review_signal: false,
+  is_show_year_end_review_signal: !!asker.learner.yearReview?.is_show_year_end_review_signal,
   is_show_learning_energy_entry: false,
   is_show_learning_by_choice_entry: false,
 });

@@ -6,6 +6,7 @@ import { progressOf } from '../../../core/progress';
 import { Refusal } from '../../../core/refusal';
 import type { Routes } from '../../../core/routes';
 import { findLesson, talkStages, topicsOf } from '../../../course/topics';
+import { missionsEntry } from '../../course/missions/discovery';
 import { firstSuggestion, firstTopic } from '../../onboarding/onboarding-lesson/first-lesson';
 import { lessonCard, lessonsBefore } from '../../study/study/next-lesson';
 import { firstTalkPopup } from '../../talks/video-talk/first-talk';
@@ -54,6 +55,9 @@ export const communicationRoad: Routes = {
       popups: popup ? [popup] : [],
       // The first talk leads on into it.
       suggest_lesson: first ? firstSuggestion(call) : home.suggest_lesson,
+      // The sign-up looks at the road too, before anybody has come there.
+      discovery_mission_entry_button_type:
+        first || !call.query.is_open_app ? undefined : missionsEntry(call.learner),
       is_show_learning_by_choice_entry: isOwnLessonsOffered(call.learner),
     };
   },

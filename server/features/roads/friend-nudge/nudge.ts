@@ -4,6 +4,7 @@ import type { Call } from '../../../core/call';
 import { daysAgo, today } from '../../../core/days';
 import type { Learner } from '../../../core/learner';
 import { sum } from '../../../core/sum';
+import { seasonOf } from '../../league/league/season';
 import { ownOf, rivalsOf } from '../../league/league/table';
 import { minutesOn, TARGET } from '../../profile/daily-profile/habits';
 import { lessonCard, nextLesson } from '../../study/study/next-lesson';
@@ -35,8 +36,11 @@ function suggestedLesson(learner: Learner) {
 export const isNudgeDue = (learner: Learner) =>
   !!learner.hasRival && learner.nudgedOn !== today() && !!suggestedLesson(learner);
 
+/** Whoever leads the learner's league. */
+export const friendOf = (call: Call) => rivalsOf(call, seasonOf(call.learner).league)[0]!;
+
 function duel(call: Call) {
-  const friend = rivalsOf(call)[0]!;
+  const friend = friendOf(call);
   const own = ownOf(call);
   const score = scoreOf(call.learner);
   return {

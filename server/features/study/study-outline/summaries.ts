@@ -5,6 +5,7 @@ import { findLesson, situationOf, talkStages, topicsOf, type Topic } from '../..
 import { openLesson } from '../study/access';
 import { lessonCard, lessonsBefore, nextLesson } from '../study/next-lesson';
 import { isLessonPartDone } from '../study/progress';
+import { nextAsk } from './asks';
 
 /** The list from this place on, and then what stands before it. */
 const goingOnFrom = <Item>(list: Item[], place: number) => [
@@ -45,6 +46,7 @@ export function lessonSummary(call: Call) {
   return {
     ...wayThrough(call, topicAhead(learner, lesson_id), lesson_id),
     has_learn_extend: parts.length > 1 && !isLessonPartDone(learner, lesson_id, 'EXTEND'),
+    ...nextAsk(call),
   };
 }
 

@@ -2,6 +2,7 @@ import type { IntroductionData } from '../../../../src/features/study/situation-
 import type { LessonData } from '../../../../src/features/study/study/records';
 import { isGuest, type Learner } from '../../../core/learner';
 import type { Asker } from '../../../core/media';
+import { surveyFor } from '../../feedback/satisfaction-survey/survey';
 import { isSaved } from '../../gym/lesson-sets/sets';
 import { noteLesson } from '../../onboarding/onboarding-lesson/first-lesson';
 import { withSurvey } from '../../talks/sales-talk/step';
@@ -33,6 +34,7 @@ export function lessonRecord(asker: Asker, id: unknown, learnType?: string): Les
   const steps = part.steps.filter(({ type }) => !isWithoutTalk || type !== 'GPT_PRODUCE');
   const outline = { lesson_detail_id: lesson_id * 100, type: 'OUTLINE', data: {} };
   const { turn, done } = beginRun(asker.learner, steps);
+  const isFilmed = !is_onboard_lesson && steps.some(({ filmedTalk }) => filmedTalk);
   return {
     lesson_id,
     lesson_turn_play: turn,
@@ -48,6 +50,7 @@ export function lessonRecord(asker: Asker, id: unknown, learnType?: string): Les
     is_show_drop_survey,
     is_onboard_lesson,
     next_lesson,
+    feedback_data: isFilmed ? surveyFor(asker.learner) : undefined,
   };
 }
 

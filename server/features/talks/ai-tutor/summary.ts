@@ -6,6 +6,7 @@ import { mean } from '../../../speech/score';
 import { savingOf } from '../../gym/lesson-sets/sets';
 import { badWords, percent } from '../free-talk/talk-results';
 import type { WrittenTalk } from '../voice-chat/written-talks';
+import type { Situation } from './situations';
 import { findTalk, markLearned } from './talks';
 
 /** From this pronunciation score on. */
@@ -17,8 +18,15 @@ const PRAISE = [
 
 const LEVELS = ['A1', 'A2', 'B1', 'B2'];
 
+const SURVEY = 'QUIBO_LUCKY_NUMBER_TOPIC_SURVEY';
+
+const surveyAfter = (call: Call, { endsInSurvey }: Situation) =>
+  endsInSurvey && !call.learner.donePopups?.includes(SURVEY)
+    ? { type: SURVEY, data: { survey_url: mediaFor(call).survey() } }
+    : undefined;
+
 /** What wasn't understood tells nothing of how it was pronounced, unless there is nothing else. */
-function judgedTakes({ takes }: WrittenTalk) {
+export function judgedTakes({ takes }: WrittenTalk) {
   const all = Object.values(takes);
   const sure = all.filter(({ isSure }) => isSure);
   return sure.length ? sure : all;
@@ -60,5 +68,6 @@ export function summaryOf(call: Call): ConversationSummary {
     },
     fix_sentences,
     improve_words: badWords(call, takes).map(({ word }) => word),
+    popup: surveyAfter(call, situation),
   };
 }

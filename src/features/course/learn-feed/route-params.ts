@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+import type { SCREEN_NAME } from '#/constants/route-names';
 import type { ParamsOf } from '#/services/navigation';
 
 import type { SuggestLesson, TopicLesson } from './topics';
@@ -37,7 +37,5 @@ declare module '#/services/navigation' {
       fromLearningPlan?: boolean;
       fromLearningChoice?: boolean;
     };
-    [MODAL_NAME.MODAL_NEWYEAR]: { widget_name: string };
-    [MODAL_NAME.MODAL_GIFT_NEWYEAR]: { data?: object };
   }
 }

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 
+import { SCREEN_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 import { takeFields } from '#/store/fields';
 
@@ -14,6 +15,7 @@ declare module '#/store/state' {
 const noMissions: MissionState = { showToolTipMission: false };
 
 export const missions: Feature = {
+  screens: { [SCREEN_NAME.MY_LEARN_SCREEN]: () => import('./list/MyLearnScreen') },
   popups: () => import('./components/PopupCompleteMission'),
   slices: {
     mission: createReducer(noMissions, (builder) => {

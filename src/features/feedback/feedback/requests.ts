@@ -23,6 +23,3 @@ export const reportLearnAction = request('REPORT_LEARN', {
   replaces: 'none',
   give: whole,
 });
-
-/** One answer of the satisfaction survey. */
-export const sendSurveyAnswer = (data: object) => api.post('communicate/content_feedback', data);

@@ -5,11 +5,8 @@ import { GlobalVariable } from '#/services/global-variable';
 import { store } from '#/store/store';
 
 import { mayPromptOpen } from './logic/rules';
-import {
-  onUpdateStatusRating,
-  updateShowAfterThreeDay,
-  updateTimeShowLatest,
-} from './store/actions';
+import { onUpdateStatusRating } from './requests';
+import { updateShowAfterThreeDay, updateTimeShowLatest } from './store/actions';
 
 const setShowAfterThreeDay = (showAfterThreeDay: boolean) =>
   store.dispatch(updateShowAfterThreeDay({ data: { showAfterThreeDay } }));

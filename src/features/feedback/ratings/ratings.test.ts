@@ -3,6 +3,8 @@ import { Alert, type AlertButton } from 'react-native';
 
 import { isReviewAvailable, openReviewPage, startReview } from '#/platform/sharing/store-review';
 import { GlobalVariable } from '#/services/global-variable';
+import { sent, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
 import { RESTORED } from '#/store/persistence';
 import { logoutUser, startStore, store } from '#/store/store';
 
@@ -19,6 +21,8 @@ jest.mock('#/platform/sharing/store-review', () => ({
   startReview: jest.fn(async () => {}),
   openReviewPage: jest.fn(async () => true),
 }));
+
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 
 const NOW = Date.parse('2026-03-10T08:00:00Z');
 const DAY = 24 * 60 * 60 * 1000;
@@ -46,6 +50,7 @@ beforeEach(() => {
   jest.useFakeTimers({ now: NOW });
   store.dispatch(logoutUser());
   alert.mockClear();
+  jest.mocked(transmit).mockReset().mockResolvedValue({ status: 200, data: {}, headers: {} });
   GlobalVariable.accessToken = 'token';
 });
 afterEach(() => jest.useRealTimers());
@@ -128,11 +133,26 @@ describe('the prompt', () => {
 
   beforeEach(() => handleRatingApp());
 
-  it('leads to the store, and is not shown again', () => {
+  it('leads to the store, and is not shown again, even when the server can’t be told', async () => {
+    serveFailure();
     press('Cực Thích');
     press('Đương nhiên rồi');
     expect(startReview).toHaveBeenCalledTimes(1);
+    await act(async () => {});
     expect(opensOn()).toEqual([]);
+  });
+
+  it.each([
+    ['Đương nhiên rồi', true],
+    ['Không, cảm ơn', false],
+    ['Nhắc lại sau', null],
+  ])('tells the server of "%s"', async (text, has_rated_app) => {
+    press('Cực Thích');
+    press(text);
+    expect(sent()).toMatchObject([
+      { what: 'PUT /kivo/api/v1/personal/in_app_rating_success', body: { has_rated_app } },
+    ]);
+    await act(async () => {});
   });
 
   it('waits three days for a learner who wants to try the app first', () => {
@@ -163,7 +183,7 @@ describe('the question that the server wants', () => {
     const request = dispatch.mock.calls.map(([action]) => action).find(getRecommendRating.match);
     request!.payload.onSuccess!(reply);
   }
-  const sent = () =>
+  const given = () =>
     dispatch.mock.calls.flatMap(([action]) =>
       storeRating.match(action) ? [action.payload.data] : [],
     );
@@ -184,7 +204,7 @@ describe('the question that the server wants', () => {
     ask({ is_show_rating: true });
     expect(onShow).toHaveBeenCalledTimes(1);
     buttons.forEach(press);
-    expect(sent()).toEqual(answers.map(answer));
+    expect(given()).toEqual(answers.map(answer));
     expect(onDislike).toHaveBeenCalledTimes(Number(answers.includes('dislike')));
     expect(openReviewPage).toHaveBeenCalledTimes(opened);
   });

@@ -3,6 +3,7 @@ import { put } from 'redux-saga/effects';
 import { deviceFacts, guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
+import { answer, type RequestPayload } from '#/store/answer';
 import { request } from '#/store/request';
 
 import { onUpdateShowRating } from './store/actions';
@@ -31,9 +32,25 @@ const ofGuestDevice = (path: string) =>
     ? path
     : `${path}?device_id=${encodeURIComponent(GlobalVariable.deviceId ?? '')}`;
 
-/** The learner has been to the store. */
-export const updateRatingApp = (data?: object) =>
-  api.put(ofGuestDevice('/personal/in_app_rating_success'), { ...deviceFacts, ...data });
+interface PromptOutcome {
+  /** False for a learner who won't rate; null asks again later. */
+  has_rated_app: boolean | null;
+}
+
+const sendOutcome = answer((data?: PromptOutcome) =>
+  api.put(ofGuestDevice('/personal/in_app_rating_success'), { ...deviceFacts, ...data }),
+);
+
+/** What the learner has answered to the prompt. */
+export const onUpdateStatusRating = request('ON_UPDATE_STATUS_RATING', {
+  *run(payload: RequestPayload<PromptOutcome>): Generator<unknown, void, never> {
+    // At once: whoever has answered isn't asked again, also when the server can't be reached.
+    if (payload.data?.has_rated_app !== null) {
+      yield put(onUpdateShowRating({ data: { isShowRating: true } }));
+    }
+    yield* sendOutcome(payload);
+  },
+});
 
 /** Whether a newcomer likes the app so far. */
 export const onUpdateStatusRatingOnboard = request('ON_UPDATE_STATUS_RATING_ONBOARD', {

@@ -1,3 +1,10 @@
+import { MODAL_NAME } from '#/constants/route-names';
 import type { Feature } from '#/services/feature';
 
-export const satisfactionSurvey: Feature = {};
+/** What the server wants to ask after a talk, page by page. */
+export const satisfactionSurvey: Feature = {
+  screens: {
+    [MODAL_NAME.SATISFACTION_SURVEY_V2_SCREEN]: () => import('./SatisfactionSurveyV2Screen'),
+    [MODAL_NAME.FINISH_SATISFACTION_SURVEY]: () => import('./FinishSatisfactionSurvey'),
+  },
+};

@@ -14,7 +14,7 @@ export interface UserRankingAddExpParams {
   conversation_id?: Id;
   is_practice?: boolean;
   /** The study lesson in which a conversation took place. */
-  lessonData?: object;
+  lessonData?: { lesson_id?: Id; lesson_turn_play?: number; isFromLearnfeed?: boolean };
   /** Where the learner goes when the league has nothing to show. */
   handleNext?: () => void;
 }

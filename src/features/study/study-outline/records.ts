@@ -1,4 +1,5 @@
 import type { LessonType } from '#/features/course/learn-feed/topics';
+import type { RatingMarqueeData } from '#/features/feedback/ratings/marquee/records';
 import type { LearnTypeOutline } from '#/features/study/study/records';
 import type { Id } from '#/utils/id';
 
@@ -72,7 +73,7 @@ export interface LessonLearnSummary extends TopicSummary {
   has_learn_extend?: boolean;
   popup?: {
     type?: 'RATE_APP' | 'ONBOARD_OPTIMIZATION_RATTING_APP' | (string & {});
-    data?: object;
+    data?: RatingMarqueeData;
   };
   survey_screen?: { survey_url?: string; description?: string };
 }

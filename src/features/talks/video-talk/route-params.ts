@@ -1,4 +1,4 @@
-import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+import type { SCREEN_NAME } from '#/constants/route-names';
 import type { SuggestLesson } from '#/features/course/learn-feed/topics';
 import type { NextAction } from '#/features/study/study/step';
 import type { Id } from '#/utils/id';
@@ -60,6 +60,5 @@ declare module '#/services/navigation' {
     [SCREEN_NAME.PRODUCE_VIDEO_SUMMARY_SCREEN]: VideoSummaryParams | undefined;
     [SCREEN_NAME.FINISH_POINT_SCREEN]: FinishedTalk | undefined;
     [SCREEN_NAME.WATCH_VIDEO]: VideoScreenParams | undefined;
-    [MODAL_NAME.SATISFACTION_SURVEY_V2_SCREEN]: { lessonId?: Id };
   }
 }

@@ -18,6 +18,7 @@ export const firstTalks: Record<string, SituationEntry> = {
     ],
     note: 'Cứ nói chậm thôi. Bí thì bấm “Gợi ý” nhé!',
     isExplained: true,
+    endsInSurvey: true,
     dialogue: {
       opening: [
         ["Hi there! I don't think we've met.", 'Chào bạn! Hình như mình chưa gặp nhau thì phải.'],

@@ -55,6 +55,8 @@ export interface SituationEntry extends Story {
   ambience?: string;
   /** Whoever leaves early is asked why. */
   asksWhy?: true;
+  /** From its result the first way on leads past a survey. */
+  endsInSurvey?: true;
 }
 
 export interface SuggestedEntry extends SituationEntry {

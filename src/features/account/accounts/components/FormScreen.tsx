@@ -1,5 +1,13 @@
 import type { ReactNode, RefObject } from 'react';
-import { Keyboard, ScrollView, StyleSheet, type TextInput } from 'react-native';
+import {
+  Keyboard,
+  ScrollView,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextInput,
+  type ViewStyle,
+} from 'react-native';
 
 import { BrokenPage } from '#/components/failures/BrokenPage';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
@@ -18,15 +26,26 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 interface Props {
   title: string;
   onPressBack?: () => void;
+  style?: StyleProp<ViewStyle>;
   /** What saves the form, in the header; a form without one has a button at its foot. */
   action?: { text: string; isReady: boolean; isBusy: boolean; onPress: () => void };
   /** Where the learner begins to type. */
   field?: RefObject<TextInput | null>;
+  /** Stays in sight above the keyboard while a long form scrolls. */
+  footer?: ReactNode;
   children: ReactNode;
 }
 
-/** Around every form about the account. A tap beside the fields puts the keyboard away. */
-export function FormScreen({ title, onPressBack = goBack, action, field, children }: Props) {
+/** Around a form. A tap beside the fields puts the keyboard away. */
+export function FormScreen({
+  title,
+  onPressBack = goBack,
+  style,
+  action,
+  field,
+  footer,
+  children,
+}: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   const firstField = useFirstField(field);
   const right = action
@@ -52,10 +71,11 @@ export function FormScreen({ title, onPressBack = goBack, action, field, childre
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.grown}
         >
-          <TapSurface style={[styles.grown, styles.body]} onPress={() => Keyboard.dismiss()}>
+          <TapSurface style={[styles.grown, styles.body, style]} onPress={() => Keyboard.dismiss()}>
             {children}
           </TapSurface>
         </ScrollView>
+        {footer && <View style={styles.footer}>{footer}</View>}
       </GlobalErrorBoundries>
     </KeyboardRoom>
   );
@@ -76,4 +96,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   grown: { flexGrow: 1 },
   body: { paddingHorizontal: ratioW(24), cursor: 'auto' },
+  footer: { paddingTop: ratioW(12), paddingHorizontal: ratioW(24) },
 });

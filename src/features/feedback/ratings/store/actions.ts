@@ -32,8 +32,3 @@ export const updateTimeShowLatest = fieldAction<RatingState, 'timeShowLatest'>(
 export const updateShowAfterThreeDay = fieldAction<RatingState, 'showAfterThreeDay'>(
   'UPDATE_SHOW_AFTER_THREE_DAY',
 );
-
-/** The learner's answer to the prompt; null asks again later. */
-export const onUpdateStatusRating = createAction<{ data: { has_rated_app: boolean | null } }>(
-  'ON_UPDATE_STATUS_RATING',
-);

@@ -53,8 +53,5 @@ export const ratingReducer = createReducer(initialState, (builder) => {
     })
     .addCase(actions.onResetLevelLearned, (state) => {
       state.levelLearned = [];
-    })
-    .addCase(actions.onUpdateStatusRating, (state, { payload }) => {
-      if (payload.data.has_rated_app !== null) state.isShowRating = true;
     });
 });

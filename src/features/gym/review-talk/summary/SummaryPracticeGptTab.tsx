@@ -6,10 +6,10 @@ import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { inviteToSurvey } from '#/features/feedback/feedback/hosted-form/invitation';
 import { ItemReviewedPhrase } from '#/features/gym/topic-review/components/ItemReviewedPhrase';
 import { FinishedPhrases } from '#/features/lessons/lesson-results/components/FinishedPhrases';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { navigate } from '#/services/navigation';
 import { trackingScreen } from '#/services/tracking';
 import { useReply } from '#/store/use-reply';
 import { CommonColors } from '#/theme/colors';
@@ -38,7 +38,7 @@ function SummaryPracticeGptTab(talk: SummaryPracticeGptParams) {
 
   const survey = summary?.popup?.survey_url;
   useEffect(() => {
-    if (survey) navigate(SCREEN_NAME.SURVEY_LEARN_SCREEN, { link: survey });
+    inviteToSurvey({ link: survey });
   }, [survey]);
 
   return (

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Images } from '#/assets/images';
@@ -11,7 +11,8 @@ import { Text } from '#/components/Text';
 import { showFailure } from '#/components/toasts/show-failure';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import type { LeaderboardInfo } from '#/features/account/accounts/store/statistic';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import type { LeaderboardInfo, Sharing } from '#/features/account/accounts/store/statistic';
 import { useStatistic } from '#/features/account/accounts/use-statistic';
 import { navigate } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
@@ -21,31 +22,71 @@ import { ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
 import { requestLeaderboard } from '../requests';
+import { PopupShare } from '../share/PopupShare';
+import type { ShareSheetData } from '../share/share-data';
 
 type RankBlock = NonNullable<LeaderboardInfo['rank_block']>;
 
 /** Where the learner stands in the league. */
 export function LeaderboardItem() {
-  const { rank_block = {}, score_block, on_top_block } = useStatistic('leaderboard_info') ?? {};
+  const info = useStatistic('leaderboard_info') ?? {};
+  const { rank_block = {}, score_block = {}, on_top_block = {} } = info;
+  const [shared, setShared] = useState<ShareSheetData>();
+  const [isSharing, setSharing] = useState(false);
+
+  const share = (widget_name: string, data: ShareSheetData) => () => {
+    trackPress(SCREEN_TRACKING.PROFILE, widget_name);
+    setShared(data);
+    setSharing(true);
+  };
+
   return (
     <View style={styles.block}>
       <Text size={18} weight="bold">
         Xếp hạng
       </Text>
-      <Rank rank={rank_block} />
+      <Rank
+        rank={rank_block}
+        onPressRank={share('xem_rank', {
+          ...sharingOf(rank_block),
+          image: rank_block.rank_badge,
+          type: 'share_rank',
+        })}
+      />
       <View style={styles.figures}>
-        <Figure value={score_block?.total_score} unit="tổng KN">
+        <Figure
+          value={score_block.total_score}
+          unit="tổng KN"
+          onPress={share('sum_points', {
+            ...sharingOf(score_block),
+            image: Pictures.img_sum_points,
+            type: 'share_exp',
+          })}
+        >
           <Image source={Pictures.point} style={styles.figurePicture} />
         </Figure>
-        <Figure value={on_top_block?.on_top_times} unit="lần đạt top 3">
+        <Figure
+          value={on_top_block.on_top_times}
+          unit="lần đạt top 3"
+          onPress={share('top_medals', {
+            ...sharingOf(on_top_block),
+            image: Pictures.img_cup_learnfeed,
+            type: 'share_top',
+          })}
+        >
           <Image source={Images.img_crown} style={styles.figurePicture} />
         </Figure>
       </View>
+      {shared && (
+        <PopupShare isVisible={isSharing} onClose={() => setSharing(false)} data={shared} />
+      )}
     </View>
   );
 }
 
-function Rank({ rank }: { rank: RankBlock }) {
+const sharingOf = ({ action_sheet, share_poster }: Sharing) => ({ action_sheet, share_poster });
+
+function Rank({ rank, onPressRank }: { rank: RankBlock; onPressRank: () => void }) {
   const { rank_badge, rank_name, remaining_days, up_rank_type, up_rank_description } = rank;
   const { open, isBusy } = useLeague(rank);
 
@@ -53,11 +94,11 @@ function Rank({ rank }: { rank: RankBlock }) {
     <TapSurface style={styles.card} onPress={open}>
       <View style={styles.rank}>
         {rank_badge ? (
-          <Image source={rank_badge} contentFit="contain" style={styles.badge} />
+          <Pressable label="Chia sẻ huy hiệu" onPress={onPressRank}>
+            <Image source={rank_badge} contentFit="contain" style={styles.badge} />
+          </Pressable>
         ) : (
-          <View style={[styles.badge, styles.noBadge]}>
-            <Icon name="trophy" size={ratioW(32)} color={CommonColors.silver} />
-          </View>
+          <Image source={Pictures.rank_current} style={styles.badge} aria-hidden />
         )}
         <View style={styles.about}>
           <Text size={16} weight="bold">
@@ -88,7 +129,7 @@ function Rank({ rank }: { rank: RankBlock }) {
 }
 
 /** Fetches the league first: a change of rank that waits there is shown before the table. */
-function useLeague({ rank_badge, action_sheet, share_poster }: RankBlock) {
+function useLeague(rank: RankBlock) {
   const navigation = useNavigation();
   const [ask, isBusy] = useRequest(requestLeaderboard);
 
@@ -107,9 +148,8 @@ function useLeague({ rank_badge, action_sheet, share_poster }: RankBlock) {
         } else {
           navigate(SCREEN_NAME.LEADERBOARD_RESULT_SCREEN, {
             ...league,
-            action_sheet,
-            share_poster,
-            image: rank_badge,
+            ...sharingOf(rank),
+            image: rank.rank_badge,
             type: 'share_uprank',
           });
         }
@@ -136,16 +176,16 @@ function Standing({ isUp, text }: { isUp: boolean; text?: string }) {
   );
 }
 
-const Figure = ({
-  value = 0,
-  unit,
-  children,
-}: {
+interface FigureProps {
   value?: number;
   unit: string;
+  /** Only a figure to be proud of can be shared. */
+  onPress: () => void;
   children: ReactNode;
-}) => (
-  <View style={styles.figure}>
+}
+
+const Figure = ({ value = 0, unit, onPress, children }: FigureProps) => (
+  <Pressable label={`${value} ${unit}`} disabled={!value} style={styles.figure} onPress={onPress}>
     {children}
     <View style={styles.about}>
       <Text size={20} weight="bold" numberOfLines={1}>
@@ -155,7 +195,7 @@ const Figure = ({
         {unit}
       </Text>
     </View>
-  </View>
+  </Pressable>
 );
 
 const card = {
@@ -168,12 +208,6 @@ const styles = StyleSheet.create({
   card: { ...card, borderRadius: ratioW(24), overflow: 'hidden' },
   rank: { flexDirection: 'row', alignItems: 'center', gap: ratioW(12), padding: ratioW(16) },
   badge: { width: ratioW(64), height: ratioW(64) },
-  noBadge: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: ratioW(32),
-    backgroundColor: CommonColors.white1,
-  },
   about: { flex: 1, gap: ratioW(2) },
   days: { color: CommonColors.gray5 },
   standing: { maxWidth: ratioW(84), alignItems: 'center' },

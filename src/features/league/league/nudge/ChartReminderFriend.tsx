@@ -87,7 +87,8 @@ function Column({ percent, width, height, climbed, isLeading, isCheered }: Colum
 
   return (
     <View style={{ width }}>
-      <Animated.View style={appearing}>
+      {/* The picture of who has hardly scored stands before the foot of the column. */}
+      <Animated.View style={[appearing, { marginBottom: Math.max(0, PICTURE_TOP - height) }]}>
         <Text size={16} weight="bold" style={[styles.percent, isLeading && styles.leading]}>
           {`${percent}%`}
         </Text>
@@ -107,6 +108,9 @@ function Column({ percent, width, height, climbed, isLeading, isCheered }: Colum
 
 /** Above the highest column: its score, and who dances on it. */
 const HEADROOM = ratioW(88);
+
+/** Of a learner's picture, above the line. */
+const PICTURE_TOP = ratioW(24);
 
 const LEADING = ['#FB8901', '#FFA800'];
 const FOLLOWING = ['#F1E2D8', '#F1E2D8'];

@@ -3,19 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import { SCREEN_NAME } from '#/constants/route-names';
-import { navigate } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
 import { ratioW } from '#/theme/scale';
 
 import type { LeagueRow } from '../records';
 import { Avatar } from './Avatar';
-import { nameOf, type Group } from './standing';
-
-/** Room for a name on two lines. */
-export const ROW_HEIGHT = ratioW(64);
-export const BAND_HEIGHT = ratioW(48);
+import { BAND_HEIGHT, ROW_HEIGHT } from './layouts';
+import { labelOf, nameOf, type Group } from './standing';
 
 const COLOR_OF = { up: CommonColors.green, remain: CommonColors.blue1, down: CommonColors.red1 };
 const BAND_TITLE = { up: 'Nhóm thăng hạng', down: 'Nhóm rớt hạng' };
@@ -25,26 +20,30 @@ interface Props {
   group: Group;
   isOwn: boolean;
   /** The places that the learner has just gained; only the own row tells of them. */
-  gained: number;
+  gained?: number;
+  /** Of the own row's position and points. */
+  ownColor?: string;
+  onPress: () => void;
 }
 
-/** A learner of the league. A tap opens the profile. */
-export function ItemRank({ row, group, isOwn, gained }: Props) {
-  const { user_id, user_position, user_score = 0, avatar } = row;
+/** A learner of the league. */
+export function ItemRank({ row, group, isOwn, gained = 0, ownColor, onPress }: Props) {
+  const { user_position, user_score = 0, avatar } = row;
+  const own = isOwn && ownColor !== undefined && { color: ownColor };
 
   return (
     <Pressable
-      label={`Hạng ${user_position ?? '–'}: ${nameOf(row)}${isOwn ? ' (bạn)' : ''}, ${user_score} KN`}
+      label={labelOf(row, isOwn)}
       activeOpacity={0.6}
       style={[styles.row, isOwn && styles.ownRow]}
-      onPress={() => navigate(SCREEN_NAME.PROFILE_USER_OTHER_SCREEN, { data: { user_id } })}
+      onPress={onPress}
     >
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit
         size={(user_position ?? 0) > 99 ? 11 : 16}
         weight="bold"
-        style={[styles.position, { color: COLOR_OF[group] }]}
+        style={[styles.position, { color: COLOR_OF[group] }, own]}
       >
         {user_position}
       </Text>
@@ -67,7 +66,7 @@ export function ItemRank({ row, group, isOwn, gained }: Props) {
           </View>
         )}
       </View>
-      <Text size={14} weight="medium" style={styles.score}>
+      <Text size={14} weight="medium" style={[styles.score, own]}>
         {user_score} KN
       </Text>
     </Pressable>

@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList } from 'react-native';
 
+import { openLearner } from '../other-learner/open-learner';
 import type { LeagueStanding } from '../records';
-import { BAND_HEIGHT, GroupBand, ItemRank, ROW_HEIGHT } from './ItemRank';
+import { GroupBand, ItemRank } from './ItemRank';
+import { layoutsOf } from './layouts';
 import { HEADER_HEIGHT, ListHeader } from './ListHeader';
 import { indexAtPosition, linesOf, placesGained, type Line } from './standing';
 
@@ -13,12 +15,6 @@ const ROW_FROM_TOP = 200;
 /** Lets the last rows scroll clear of the footer. */
 const FOOT_ROOM = { paddingBottom: 200 };
 
-const heightOf = ({ row }: Line) => (row ? ROW_HEIGHT : BAND_HEIGHT);
-
-/** All heights are fixed, so the list can reach a row that it has not drawn yet. */
-const topOf = (lines: Line[], index: number) =>
-  lines.slice(0, index).reduce((top, line) => top + heightOf(line), HEADER_HEIGHT);
-
 interface Props {
   standing: LeagueStanding;
   ownId?: number | string;
@@ -28,12 +24,13 @@ interface Props {
 export function ListRank({ standing, ownId }: Props) {
   const list = useRef<FlatList<Line>>(null);
   const lines = linesOf(standing);
+  const layouts = layoutsOf(lines, HEADER_HEIGHT);
   const gained = placesGained(standing);
 
   const showPosition = useEffectEvent(() => {
     if (!lines.length) return;
     const index = Math.max(0, indexAtPosition(lines, standing.current_position));
-    const offset = Math.max(0, topOf(lines, index) - ROW_FROM_TOP);
+    const offset = Math.max(0, layouts[index]!.offset - ROW_FROM_TOP);
     list.current?.scrollToOffset({ offset, animated: false });
   });
   useEffect(() => {
@@ -47,16 +44,18 @@ export function ListRank({ standing, ownId }: Props) {
       data={lines}
       renderItem={({ item: { row, group } }) =>
         row ? (
-          <ItemRank row={row} group={group} isOwn={row.user_id === ownId} gained={gained} />
+          <ItemRank
+            row={row}
+            group={group}
+            isOwn={row.user_id === ownId}
+            gained={gained}
+            onPress={() => openLearner(row.user_id)}
+          />
         ) : (
           <GroupBand group={group} />
         )
       }
-      getItemLayout={(_, index) => ({
-        index,
-        offset: topOf(lines, index),
-        length: heightOf(lines[index]!),
-      })}
+      getItemLayout={(_, index) => layouts[index]!}
       ListHeaderComponent={<ListHeader standing={standing} />}
       contentContainerStyle={FOOT_ROOM}
       bounces={false}

@@ -1,4 +1,4 @@
-import type { LeagueRow, LeagueStanding } from '../records';
+import type { LeagueGroups, LeagueRow, LeagueStanding } from '../records';
 
 export type Group = 'up' | 'remain' | 'down';
 
@@ -6,9 +6,9 @@ export type Group = 'up' | 'remain' | 'down';
 export type Line = { group: Group; row: LeagueRow } | { group: 'up' | 'down'; row?: undefined };
 
 /** The bands stand where the promotion ends and where the relegation begins. */
-export function linesOf(standing: LeagueStanding): Line[] {
+export function linesOf(groups: LeagueGroups): Line[] {
   const rowsOf = (group: Group) =>
-    (standing[`${group}_rank_users`] ?? []).map((row): Line => ({ group, row }));
+    (groups[`${group}_rank_users`] ?? []).map((row): Line => ({ group, row }));
   const band = (group: 'up' | 'down'): Line[] => (rowsOf(group).length ? [{ group }] : []);
   return [...rowsOf('up'), ...band('up'), ...rowsOf('remain'), ...band('down'), ...rowsOf('down')];
 }
@@ -21,4 +21,9 @@ export const placesGained = ({ previous_position, current_position }: LeagueStan
 export const indexAtPosition = (lines: Line[], position?: number) =>
   lines.findLastIndex(({ row }) => row !== undefined && row.user_position === position);
 
-export const nameOf = ({ user_name }: LeagueRow) => user_name || 'Học viên THE LUMORA';
+export const nameOf = ({ user_name }: Pick<LeagueRow, 'user_name'>) =>
+  user_name || 'Học viên THE LUMORA';
+
+/** A learner's place, as a screen reader says it. */
+export const labelOf = (row: LeagueRow, isOwn: boolean) =>
+  `Hạng ${row.user_position ?? '–'}: ${nameOf(row)}${isOwn ? ' (bạn)' : ''}, ${row.user_score ?? 0} KN`;

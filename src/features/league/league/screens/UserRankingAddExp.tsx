@@ -1,31 +1,44 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 
 import { screen } from '#/components/screen';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { useLearnHome } from '#/features/course/learn-feed/learn-home';
-import { updateLearnWithModal } from '#/features/course/retention/store/actions';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { replace } from '#/services/navigation';
 import { trackPress } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';
+import { useReply } from '#/store/use-reply';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 
+import { UserRankingDual } from '../nudge/UserRankingDual';
 import { PointsPage } from '../points/PointsPage';
 import type { LearnResult } from '../records';
-import { requestLearnBroadResultLearn } from '../requests';
+import { requestLearnBroadResultLearn, requestResultLearn } from '../requests';
 import type { UserRankingAddExpParams } from '../route-params';
+
+/** Which lesson the friend's score is for. A talk inside a lesson has a number of its own. */
+function lessonOf({ id, lessonId, lessonData }: UserRankingAddExpParams) {
+  return lessonData?.isFromLearnfeed
+    ? {
+        lesson_id: lessonData.lesson_id,
+        turn_play: lessonData.lesson_turn_play,
+        conversation_id: id,
+      }
+    : { lesson_id: lessonId ?? undefined, turn_play: id };
+}
 
 /** The league points for an activity. Where they don't come, the learner goes on without them. */
 function UserRankingAddExp(params: UserRankingAddExpParams) {
-  const dispatch = useDispatch();
   const goHome = useLearnHome();
-  const wasNudged = useSelector(({ reminder }) => reminder.isLearnWithModal);
+  const isLearnWithModal = useSelector(({ reminder }) => reminder.isLearnWithModal);
+  // Kept: the flag goes when the learner does, and the points must not flash up then.
+  const [wasNudged] = useState(isLearnWithModal);
+  const duel = useReply(requestResultLearn, lessonOf(params), wasNudged);
   const [requestResult] = useRequest(requestLearnBroadResultLearn);
   const [result, setResult] = useState<LearnResult>();
 
@@ -46,14 +59,15 @@ function UserRankingAddExp(params: UserRankingAddExpParams) {
   useEffect(() => load(), []);
 
   const handleContinue = useLeaveOnce(() => {
-    if (wasNudged) {
-      trackPress(SCREEN_TRACKING.NUDGE_FINISH, 'learn_continue');
-      dispatch(updateLearnWithModal({ data: { isLearnWithModal: false } }));
-    }
+    if (wasNudged) trackPress(SCREEN_TRACKING.NUDGE_FINISH, 'learn_continue');
     if (result?.leaderboard) replace(SCREEN_NAME.USER_RANKING_SCREEN, { data: result });
     else (params.handleNext ?? goHome)();
   });
 
+  // Without the friend's score the learner's points are worth more than an empty chart.
+  if (wasNudged && (duel.reply || duel.frame.isLoading)) {
+    return <UserRankingDual summary={duel.reply} onContinue={handleContinue} />;
+  }
   return (
     <View style={styles.screen}>
       <PointsPage result={result} isPractice={params.is_practice} />

@@ -1,9 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/graphics/Icon';
 import type { ShareCardHandle } from '#/components/graphics/ShareCard';
-import { Spinner } from '#/components/loaders/Spinner';
 import { Pressable } from '#/components/Pressable';
 import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
@@ -24,6 +22,7 @@ import { ModalUpRank, type UpRankHandle } from '../position/ModalUpRank';
 import { RenderScreenShot } from '../position/RenderScreenShot';
 import { indexAtPosition, linesOf, placesGained } from '../position/standing';
 import type { LearnResult } from '../records';
+import { ShareButton } from '../share/ShareButton';
 
 /** Where an activity has brought the learner in this week's league. */
 function UserRankingScreen({ data }: { data: LearnResult }) {
@@ -89,44 +88,9 @@ function UserRankingScreen({ data }: { data: LearnResult }) {
 
 export default screen('USER_RANKING_SCREEN', UserRankingScreen, ['data']);
 
-/** Making the picture takes a moment, in which the button takes no second press. */
-function ShareButton({ onShare }: { onShare: () => Promise<unknown> | undefined }) {
-  const [isSharing, setSharing] = useState(false);
-
-  async function share() {
-    setSharing(true);
-    await onShare();
-    setSharing(false);
-  }
-
-  return (
-    <Pressable
-      label="Chia sẻ"
-      busy={isSharing}
-      disabled={isSharing}
-      style={styles.share}
-      onPress={share}
-    >
-      {isSharing ? (
-        <Spinner size={20} color={CommonColors.jade_green} />
-      ) : (
-        <Icon name="share" size={ratioW(22)} color={CommonColors.jade_green2} />
-      )}
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   sky: { backgroundColor: CommonColors.blue1 },
-  share: {
-    width: ratioW(48),
-    height: ratioW(48),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: ratioW(12),
-    backgroundColor: CommonColors.jade_green6,
-  },
   link: { alignSelf: 'center', padding: ratioW(12) },
   linkText: { color: CommonColors.jade_green2 },
 });

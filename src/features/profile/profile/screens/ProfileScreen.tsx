@@ -8,6 +8,7 @@ import { getStatistic } from '#/features/account/accounts/requests/statistics';
 import { useProfileReload } from '#/features/account/accounts/use-profile-reload';
 import { useStatistic } from '#/features/account/accounts/use-statistic';
 import { LeaderboardItem } from '#/features/league/league/block/LeaderboardItem';
+import { BannerLookBack } from '#/features/profile/year-review/entry/BannerLookBack';
 import { ButtonTest } from '#/features/tests/certificates/ButtonTest';
 import { trackingScreen } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
@@ -38,6 +39,7 @@ export default function ProfileScreen() {
         contentContainerStyle={[styles.content, { paddingTop }]}
       >
         <Infor setLoading={setLoading} />
+        <BannerLookBack />
         <Progress />
         {level && <ProgressV2 data={level} />}
         {hasTests && <ButtonTest />}

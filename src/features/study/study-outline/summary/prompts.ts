@@ -1,24 +1,12 @@
 import { popupNotification } from '#/components/overlay-refs';
-import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+import { MODAL_NAME } from '#/constants/route-names';
+import { inviteToSurvey } from '#/features/feedback/feedback/hosted-form/invitation';
 import { handleRatingApp } from '#/features/feedback/ratings/prompt';
 import { readNotificationPermission } from '#/platform/push/notification-permission';
 import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
 
 import type { LessonLearnSummary } from '../records';
-
-declare module '#/services/navigation' {
-  interface RouteParams {
-    [MODAL_NAME.RATING_MARQUEE_SCREEN]: { data?: object; onBack: () => void };
-    [SCREEN_NAME.SURVEY_LEARN_SCREEN]: {
-      title?: string;
-      description?: string;
-      link: string;
-      /** The way on of a learner who doesn't finish it; one screen back when absent. */
-      onBack?: () => void;
-    };
-  }
-}
 
 /** Milliseconds in which the learner reads the praise before being asked for some. */
 const BEFORE_RATING = 1000;
@@ -30,20 +18,18 @@ export function startPrompts(
 ) {
   // The question is the app's, not the summary's: it also reaches a learner who has hurried on.
   if (popup?.type === 'RATE_APP') setTimeout(handleRatingApp, BEFORE_RATING);
-  if (popup?.type === 'ONBOARD_OPTIMIZATION_RATTING_APP') {
+  if (popup?.type === 'ONBOARD_OPTIMIZATION_RATTING_APP' && popup.data) {
     setWaiting(true);
     navigate(MODAL_NAME.RATING_MARQUEE_SCREEN, {
       data: popup.data,
       onBack: () => setWaiting(false),
     });
   }
-  if (survey_screen?.survey_url) {
-    navigate(SCREEN_NAME.SURVEY_LEARN_SCREEN, {
-      title: situation_lesson?.title,
-      description: survey_screen.description,
-      link: survey_screen.survey_url,
-    });
-  }
+  inviteToSurvey({
+    title: situation_lesson?.title,
+    description: survey_screen?.description,
+    link: survey_screen?.survey_url,
+  });
   void offerReminders();
 }
 

@@ -4,8 +4,9 @@ import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import { savePopup } from '#/features/course/learn-feed/save-popup';
 import { hasExitQuestion, leaveTalkOfPlan } from '#/features/course/learning-plans/hand-over';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
+import { inviteToSurvey } from '#/features/feedback/feedback/hosted-form/invitation';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { navigate, replace } from '#/services/navigation';
+import { goBack, replace } from '#/services/navigation';
 import { useSelector } from '#/store/selectors';
 
 import type { ResultParams } from '../situations';
@@ -43,9 +44,16 @@ export function useWayOn(talk: Partial<ResultParams>, { popup }: ConversationSum
     hasShownPopup.current = true;
     if (popup.type) savePopup(popup.type).catch(() => {});
 
-    const link = popup.data?.survey_url;
-    if (popup.type !== SURVEY || !link) return goOn();
-    return navigate(SCREEN_NAME.SURVEY_LEARN_SCREEN, { link, onBack: goOn });
+    const link = popup.type === SURVEY ? popup.data?.survey_url : undefined;
+    const isInvited = inviteToSurvey({
+      link,
+      // From the result: some ways on can fail, and only there can they be tried again.
+      onBack() {
+        goBack();
+        void goOn();
+      },
+    });
+    return isInvited || goOn();
   });
 
   return {

@@ -1,15 +1,14 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { keepPicture } from '#/components/graphics/keep-picture';
 import { offerPicture } from '#/components/graphics/offer-picture';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { TapSurface } from '#/components/Pressable';
-import { showError, showSuccess } from '#/components/toasts/toast-facade';
+import { showError } from '#/components/toasts/toast-facade';
 import { INVITATION } from '#/constants/invitation';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { Picture } from '#/platform/drawing/picture';
-import { mayUseGallery, putIntoGallery } from '#/platform/files/gallery';
-import { viewPicture } from '#/platform/sharing/view-picture';
 import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -19,7 +18,6 @@ import { PictureButtons } from './PictureButtons';
 import { WrittenName } from './WrittenName';
 
 const FILE_NAME = 'chung-chi-lumora';
-const ALBUM = 'Orvane';
 
 export interface CertificateImageHandle {
   handleDownloadImage: () => Promise<void>;
@@ -60,15 +58,7 @@ export function CertificateImage({ ref, data, onPress, containerStyle }: Props) 
   async function handleDownloadImage() {
     trackPress(SCREEN_TRACKING.MY_CERTIFICATE, 'download_certificate');
     if (!isWhole()) return;
-    try {
-      if (!(await mayUseGallery())) return;
-      await putIntoGallery(await viewPicture(view), `${FILE_NAME}.png`, ALBUM);
-      showSuccess({ title: 'Đã tải xuống bộ nhớ thiết bị' });
-    } catch (error) {
-      // Whoever has called it off knows.
-      if (/aborted/i.test(String(error))) return;
-      showError({ title: 'Úi trời, có lỗi mất rồi ạ. Bạn thử lại nha 😢😭😭' });
-    }
+    await keepPicture({ view, fileName: FILE_NAME, success: 'Đã tải xuống bộ nhớ thiết bị' });
   }
 
   async function handleShare() {

@@ -1,10 +1,10 @@
-import { useRef, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
 import { Spinner } from '#/components/loaders/Spinner';
 import { Pressable } from '#/components/Pressable';
+import { useOneAtATime } from '#/hooks/one-at-a-time';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -16,17 +16,7 @@ interface Props {
 
 /** Keep a picture, or show it around: one at a time. */
 export function PictureButtons({ handleDownload, handleShare, style }: Props) {
-  const isBusy = useRef(false);
-  const [running, setRunning] = useState<'download' | 'share'>();
-
-  async function run(what: 'download' | 'share', action: () => Promise<void> | undefined) {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setRunning(what);
-    await action();
-    isBusy.current = false;
-    setRunning(undefined);
-  }
+  const [run, running] = useOneAtATime<'download' | 'share'>();
 
   return (
     <View style={[styles.row, style]}>

@@ -3,10 +3,11 @@ import { useState } from 'react';
 import { LeadHome, screen } from '#/components/screen';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { savePopup } from '#/features/course/learn-feed/save-popup';
+import { inviteToSurvey } from '#/features/feedback/feedback/hosted-form/invitation';
 import { openRoadHome } from '#/features/talks/ai-tutor/ways/homes';
 import { useLeadOn } from '#/hooks/lead-on';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { navigate, pop, replace } from '#/services/navigation';
+import { pop, replace } from '#/services/navigation';
 import { useReply } from '#/store/use-reply';
 import type { Id } from '#/utils/id';
 
@@ -33,8 +34,7 @@ function FreshResult({
   const { survey_url: link, type } = result.reply?.survey ?? {};
   useLeadOn(!!link && !isAsked, () => {
     setAsked(true);
-    navigate(SCREEN_NAME.SURVEY_LEARN_SCREEN, { link: link! });
-    if (type) savePopup(type).catch(() => {});
+    if (inviteToSurvey({ link }) && type) savePopup(type).catch(() => {});
   });
 
   return (

@@ -1,16 +1,16 @@
 import { StatusBar } from 'expo-status-bar';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { screen } from '#/components/screen';
-import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+import { MODAL_NAME } from '#/constants/route-names';
 import { savePopup } from '#/features/course/learn-feed/save-popup';
+import { inviteToSurvey } from '#/features/feedback/feedback/hosted-form/invitation';
 import type { StudyStepProps } from '#/features/study/study/step';
 import { updateStatusLearningTrail } from '#/features/study/study/store/actions';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeaveOnce } from '#/hooks/leave-once';
-import { goBack, navigate, openLearnHome } from '#/services/navigation';
-import { isSafeAddress } from '#/services/safe-address';
+import { goBack, openLearnHome } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 
 import { useOnboardStepEvent } from '../../step-event';
@@ -38,7 +38,7 @@ function MKTVideoScreen({
   onNext = openLearnHome,
   saveData,
 }: Props) {
-  const { flexible_onboard_popup_survey: survey, ...video } = data;
+  const { flexible_onboard_popup_survey: survey = {}, ...video } = data;
   const dispatch = useDispatch();
   useBlockBack();
   useOnboardStepEvent(isOnboardFlow, lesson_detail_id);
@@ -50,27 +50,28 @@ function MKTVideoScreen({
   });
   useEffect(() => begin(), []);
 
-  const endTrail = () =>
-    void dispatch(updateStatusLearningTrail({ data: { is_learning_trail: false } }));
+  function goOn(way: () => void) {
+    way();
+    dispatch(updateStatusLearningTrail({ data: { is_learning_trail: false } }));
+  }
 
+  const hasAsked = useRef(false);
   const handleClose = useLeaveOnce(() => {
     trackPress(SCREEN, 'exit_video');
-    if (!survey?.url_survey || !isSafeAddress(survey.url_survey)) {
-      openLearnHome();
-      endTrail();
-      return;
-    }
-    navigate(SCREEN_NAME.SURVEY_LEARN_SCREEN, {
+    // Once answered, the survey leads back here.
+    if (hasAsked.current) return goOn(onNext);
+
+    hasAsked.current = inviteToSurvey({
       title: survey.title,
       description: survey.description,
       link: survey.url_survey,
       onBack() {
         goBack();
-        onNext();
-        endTrail();
+        goOn(onNext);
       },
     });
-    savePopup('ONBOARD_FLEXIBLE_OPTIMIZATION_SURVEY').catch(() => {});
+    if (!hasAsked.current) return goOn(openLearnHome);
+    return void savePopup('ONBOARD_FLEXIBLE_OPTIMIZATION_SURVEY').catch(() => {});
   });
 
   return (

@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { clockTime, diffTimeHome, localDay } from '#/utils/times';
+
+/** The whole minute in which the programme ends, on the learner's clock. */
+function timeLeft(end = '') {
+  const date = new Date(end.replace(' ', 'T'));
+  return diffTimeHome(`${localDay(date).replaceAll('-', '/')} ${clockTime(date)}`);
+}
+
+/** How long the missions still run. Afterwards the line keeps its place. */
+export function MissionCountdown({ end }: { end?: string }) {
+  const [left, setLeft] = useState(() => timeLeft(end));
+
+  useEffect(() => {
+    const tell = () => setLeft(timeLeft(end));
+    const first = setTimeout(tell, 0);
+    const timer = setInterval(tell, 1000);
+    return () => {
+      clearTimeout(first);
+      clearInterval(timer);
+    };
+  }, [end]);
+
+  if (typeof left === 'string') {
+    return (
+      <Text aria-hidden size={12} style={[styles.line, styles.over]}>
+        Chương trình kết thúc
+      </Text>
+    );
+  }
+  return (
+    <Text size={12} style={styles.line}>
+      {`Chương trình kết thúc sau ${left.day}:${left.hour}:${left.minute}:${left.second}`}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { marginTop: ratioW(12), fontVariant: ['tabular-nums'], color: CommonColors.white },
+  over: { opacity: 0 },
+});

@@ -1,0 +1,16 @@
+import { device } from '#/services/device-facts';
+import { api } from '#/services/http/client';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+
+import type { DiscoveryMissionList } from './records';
+
+export const requestMyMission = request('REQUEST_MY_MISSION', {
+  send: () => api.get<DiscoveryMissionList | undefined>('/discovery_mission/missions', device()),
+});
+
+/** Takes the points of a mission that is done. */
+export const receivePoint = request('RECEIVE_POINT', {
+  send: (data: { mission_user_id: Id }) =>
+    api.put('/discovery_mission/receive_score', { ...data, ...device() }),
+});

@@ -1,0 +1,42 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { renderRoute, stack } from '#/features/lessons/lesson-results/render-route';
+import { pickPicture } from '#/platform/files/picked-picture';
+
+import { useSendReport } from '../send-report';
+import CommentScreen from './CommentScreen';
+
+jest.mock('#/components/toasts/toast-facade');
+jest.mock('#/platform/files/picked-picture');
+jest.mock('../send-report');
+
+const sendReport = jest.fn();
+const press = (name: string) =>
+  act(async () => {
+    fireEvent.press(screen.getByRole('button', { name }));
+    await jest.advanceTimersByTimeAsync(500);
+  });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(useSendReport).mockReturnValue(sendReport);
+  renderRoute('COMMENT_SCREEN', CommentScreen, {});
+});
+afterEach(() => jest.useRealTimers());
+
+it('sends blanks, and no picture that was taken away or could not be read', async () => {
+  jest
+    .mocked(pickPicture)
+    .mockResolvedValueOnce({ uri: 'a.jpg', name: 'a.jpg', type: 'image/jpeg' });
+  await press('Thêm ảnh');
+  await press('Xoá ảnh');
+  jest.mocked(pickPicture).mockRejectedValueOnce(new Error('No picture'));
+  await press('Thêm ảnh');
+  expect(showError).toHaveBeenCalledTimes(1);
+
+  fireEvent.changeText(screen.getByPlaceholderText('Góp ý của bạn'), ' ');
+  await press('Gửi');
+  expect(sendReport.mock.calls).toEqual([[{ kind: 'comment', description: ' ' }]]);
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+});

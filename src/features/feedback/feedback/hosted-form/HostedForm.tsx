@@ -1,0 +1,160 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { GlobalError } from '#/components/failures/GlobalError';
+import { Icon } from '#/components/graphics/Icon';
+import { BallRing } from '#/components/loaders/BallRing';
+import { Pressable } from '#/components/Pressable';
+import { useStepExit } from '#/components/steps/step-exit';
+import { Text } from '#/components/Text';
+import { useSecondsLeft } from '#/hooks/seconds-left';
+import { canInjectScript, WebPage } from '#/platform/drawing/web-page';
+import { useSelector } from '#/store/selectors';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { hitSlop, useSafeAreaPadding } from '#/theme/sizes';
+
+import { formAddress } from './form-address';
+import { FORM_SCRIPT, tellsSubmission } from './form-script';
+
+/** Seconds for which the form's thanks stay in sight. */
+const THANKS = 5;
+
+/** Beside a form that waits, the way on must not look like the form's own button. */
+const QUIET = {
+  containerStyle: { backgroundColor: CommonColors.white1 },
+  textStyle: { color: CommonColors.text2 },
+};
+
+interface Props {
+  /** A safe address. */
+  link: string;
+  /** What the survey is about: the form is told. */
+  about?: Parameters<typeof formAddress>[2];
+  /**
+   * In a lesson, whose header has a way out while the form loads. The lesson can go on without the
+   * form's word that it has been sent.
+   */
+  isStep?: boolean;
+  /** The wait for the form is over. */
+  onShown?: () => void;
+  /** For the cross. */
+  onClose: () => void;
+  /** After the form's thanks. */
+  onNext?: () => void;
+}
+
+/** A survey of a form service. It leads on when it has been sent. */
+export function HostedForm({ link, about, isStep = false, onShown, onClose, onNext }: Props) {
+  const profile = useSelector(({ user }) => user.profile);
+  const [address, setAddress] = useState<string>();
+  const [page, setPage] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [isSubmitted, setSubmitted] = useState(false);
+  const { paddingBottom } = useSafeAreaPadding();
+
+  const { leave, isLeaving } = useStepExit(onNext);
+  const goOn = () => leave({ fade: 0 });
+  const isInFront = useIsFocused();
+  const secondsLeft = useSecondsLeft(THANKS, isSubmitted && isInFront && !isLeaving, goOn);
+
+  // A frame loads also in a step that is drawn ahead, and the address tells when the survey began.
+  const open = useEffectEvent(() => setAddress(formAddress(link, profile, about)));
+  useEffect(() => {
+    const timer = setTimeout(() => open(), 0);
+    return () => clearTimeout(timer);
+  }, []);
+
+  function settle(outcome: 'loaded' | 'failed') {
+    // A phone may tell of a load right after its failure.
+    setPage((before) => (before === 'failed' ? before : outcome));
+    onShown?.();
+  }
+
+  const canPass = isStep && (page === 'failed' || !canInjectScript);
+  return (
+    <View style={styles.screen}>
+      <View style={styles.fill}>
+        {page === 'failed' ? (
+          <GlobalError handleReload={() => setPage('loading')} />
+        ) : (
+          address && (
+            <WebPage
+              url={address}
+              title="Khảo sát"
+              style={styles.fill}
+              bridge={{
+                script: FORM_SCRIPT,
+                onMessage: (message) => tellsSubmission(message) && setSubmitted(true),
+              }}
+              onLoaded={() => settle('loaded')}
+              onFailed={() => settle('failed')}
+            />
+          )
+        )}
+        {page === 'loading' && <Waiting />}
+        {!isSubmitted && !(isStep && page === 'loading') && (
+          <Pressable
+            label="Thoát khảo sát"
+            hitSlop={hitSlop}
+            style={styles.close}
+            onPress={onClose}
+          >
+            <Icon name="x" size={ratioW(24)} color={CommonColors.blue1} />
+          </Pressable>
+        )}
+      </View>
+      {(isSubmitted || canPass) && (
+        <View style={[styles.footer, { marginBottom: paddingBottom }]}>
+          {isSubmitted && (
+            <Text size={14} style={styles.note}>
+              {`Nhấn vào nút bên dưới để học bài mới\nhoặc sẽ tự động học tiếp sau ${secondsLeft} giây`}
+            </Text>
+          )}
+          <GlobalButton
+            text="Tiếp tục"
+            {...(isSubmitted || page === 'failed' ? { isLinear: true } : QUIET)}
+            onPress={goOn}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const Waiting = () => (
+  <View style={styles.waiting}>
+    <BallRing size={ratioW(55)} color={CommonColors.jade_green} />
+    <Text size={16} style={styles.note}>
+      {'Đang tải khảo sát.\nBạn vui lòng chờ một chút.'}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignSelf: 'stretch', backgroundColor: CommonColors.white },
+  fill: { flex: 1 },
+  waiting: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: ratioW(24),
+    backgroundColor: CommonColors.white,
+  },
+  close: {
+    position: 'absolute',
+    top: ratioW(12),
+    right: ratioW(20),
+    padding: ratioW(4),
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.white1,
+  },
+  footer: {
+    alignItems: 'center',
+    gap: ratioW(12),
+    paddingTop: ratioW(12),
+    paddingBottom: ratioW(24),
+  },
+  note: { lineHeight: ratioW(24), textAlign: 'center' },
+});

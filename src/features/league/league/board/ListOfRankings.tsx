@@ -1,0 +1,56 @@
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { GroupBand, ItemRank } from '../position/ItemRank';
+import { layoutsOf } from '../position/layouts';
+import type { Line } from '../position/standing';
+import { CommonColors } from '#/theme/colors';
+
+interface Props {
+  lines: Line[];
+  head: ReactElement;
+  headHeight: number;
+  /** Stands in place of the lines where there are none. */
+  empty: ReactElement;
+  ownId?: number | string;
+  onPress: (user_id: number) => void;
+}
+
+/** The learners beneath the podium. The title of a group stays at the top until the next one comes. */
+export function ListOfRankings({ lines, head, headHeight, empty, ownId, onPress }: Props) {
+  const layouts = layoutsOf(lines, headHeight);
+  // The head counts as the first row.
+  const bands = lines.flatMap(({ row }, index) => (row ? [] : index + 1));
+
+  return (
+    <FlatList
+      data={lines}
+      renderItem={({ item: { row, group } }) =>
+        row ? (
+          <ItemRank
+            row={row}
+            group={group}
+            isOwn={row.user_id === ownId}
+            ownColor={CommonColors.orange4}
+            onPress={() => onPress(row.user_id)}
+          />
+        ) : (
+          <View style={styles.band}>
+            <GroupBand group={group} />
+          </View>
+        )
+      }
+      getItemLayout={(_, index) => layouts[index]!}
+      stickyHeaderIndices={bands}
+      ListHeaderComponent={head}
+      ListEmptyComponent={empty}
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // Rows scroll beneath it.
+  band: { backgroundColor: CommonColors.white },
+});

@@ -1,0 +1,115 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { accounts } from '#/features/account/accounts/feature';
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import { retention } from '#/features/course/retention/feature';
+import { updateLearnWithModal } from '#/features/course/retention/store/actions';
+import { renderRoute, wait } from '#/features/lessons/lesson-results/render-route';
+import { lastSent, sent, serve, serveFailure } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { startStore, store } from '#/store/store';
+
+import { league } from '../feature';
+import type { NudgeSummary } from '../records';
+import type { UserRankingAddExpParams } from '../route-params';
+import UserRankingAddExp from '../screens/UserRankingAddExp';
+
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/components/toasts/toast-facade');
+
+beforeAll(() => startStore([accounts, learnFeed, retention, league]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.mocked(transmit).mockReset();
+  store.dispatch(updateLearnWithModal({ data: { isLearnWithModal: true } }));
+});
+afterEach(() => jest.useRealTimers());
+
+const summaryOf = (own: number, friend: number): NudgeSummary => ({
+  title: 'Hai bạn ngang sức!',
+  description: 'Lời chào đầu tiên',
+  note: 'Rủ Trang học tiếp nhé?',
+  user: { username: 'An', score: own },
+  partner: { username: 'Trang', score: friend },
+});
+
+/** The end of a lesson that a friend has suggested. */
+async function open(params: UserRankingAddExpParams = {}) {
+  serve({ activity_score: 20 });
+  renderRoute('USER_RANKING_ADD_EXP_SCREEN', UserRankingAddExp, params);
+  await wait();
+}
+const names = () => screen.getAllByText(/^(An|Trang)$/).map(({ props }) => props.children);
+const points = () => screen.queryByRole('group', { name: 'Điểm nhận được: 20' });
+
+it.each([
+  [45, 80, ['Trang', 'An']],
+  [80, 80, ['An', 'Trang']],
+  [0, 0, ['An', 'Trang']],
+])('%p against %p: %p', async (own, friend, order) => {
+  serve(summaryOf(own, friend));
+  await open();
+  expect(names()).toEqual(order);
+  expect(screen.getAllByText(`${own}%`)).not.toHaveLength(0);
+});
+
+it.each([
+  [
+    { id: 7, lessonId: 3 },
+    { lesson_id: '3', turn_play: '7' },
+  ],
+  [
+    {
+      id: 9,
+      lessonId: 3,
+      lessonData: { lesson_id: 5, lesson_turn_play: 8, isFromLearnfeed: true },
+    },
+    { lesson_id: '5', turn_play: '8', conversation_id: '9' },
+  ],
+])('after %j asks for %j', async (params, query) => {
+  serve(summaryOf(1, 2));
+  await open(params);
+  expect(sent()[0]).toMatchObject({ what: expect.stringMatching(/nudge_summary_result$/), query });
+  expect('conversation_id' in sent()[0]!.query).toBe('conversation_id' in query);
+});
+
+it('reminds the friend once, also after a failure', async () => {
+  serve(summaryOf(45, 80));
+  await open();
+  const remind = () => act(() => fireEvent.press(screen.getByLabelText('Nhắc bạn')));
+  serveFailure();
+  remind();
+  await wait();
+  expect(showError).toHaveBeenCalledTimes(1);
+
+  serve();
+  remind();
+  remind();
+  await wait();
+  expect(lastSent().body).toMatchObject({ action: 'NUDGE' });
+  expect(screen.getByText('Lời nhắc của bạn đã được gửi đi 🥰')).toBeTruthy();
+  const requests = sent().length;
+  remind();
+  expect(sent()).toHaveLength(requests);
+});
+
+it('gives way to the points where the score of the friend fails', async () => {
+  serveFailure();
+  await open();
+  expect(points()).toBeTruthy();
+});
+
+it('never shows the points on its way out, and the next lesson ends on them', async () => {
+  const handleNext = jest.fn();
+  serve(summaryOf(45, 80));
+  await open({ handleNext });
+  act(() => fireEvent.press(screen.getByText('Tiếp tục')));
+  expect(handleNext).toHaveBeenCalledTimes(1);
+  expect(points()).toBeNull();
+  screen.unmount();
+  expect(store.getState().reminder.isLearnWithModal).toBe(false);
+  await open();
+  expect(points()).toBeTruthy();
+});

@@ -1,0 +1,47 @@
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+interface Props {
+  title?: string;
+  onPress: () => void;
+  disabled?: boolean;
+  isLoading?: boolean;
+  /** Its size, where it isn't the usual one. */
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** The orange pill of all that belongs to the new year. */
+export const ButtonNewYear = ({ title = 'Tiếp tục', style, textStyle, ...button }: Props) => (
+  <GlobalButton
+    isLinear
+    useShadow
+    text={title}
+    arrLinear={COLORS}
+    angle={180}
+    locations={[0, 1]}
+    borderRadius={ratioW(46)}
+    shadowStyle={styles.shadow}
+    containerStyle={[styles.button, style]}
+    wrapBtn={styles.fill}
+    textStyle={[Fonts.BeVietnamProSemiBold, textStyle]}
+    {...button}
+  />
+);
+
+const COLORS = ['#FFB23E', '#FB6A0A'];
+
+const styles = StyleSheet.create({
+  button: {
+    width: ratioW(126),
+    height: ratioW(49),
+    borderRadius: ratioW(46),
+    // It is disabled only while it comes in, and must not change its look then.
+    opacity: 1,
+  },
+  shadow: { boxShadow: `0 ${ratioW(6)}px 0 #C8430B` },
+  fill: { paddingHorizontal: 0, borderWidth: 1, borderColor: '#FFE27A' },
+});

@@ -1,0 +1,56 @@
+import { CLOSED, linesOf, turnPages, type LookBack } from './turn-pages';
+
+/** Lets the steps that are due within so many milliseconds happen, and tells when each did. */
+function run(state: LookBack, ms: number) {
+  const happened: [number, object][] = [];
+  let now = 0;
+  while (state.steps[0] && now + state.steps[0].after <= ms) {
+    const { after, event } = state.steps[0];
+    now += after;
+    happened.push([now, event]);
+    state = turnPages(state, event);
+  }
+  return { state, happened };
+}
+
+const shown = (state: LookBack) => [0, 1, 2, 3].map((page) => linesOf(state, page));
+
+it('tells the first page line by line, and only then brings the way on', () => {
+  const { state, happened } = run(CLOSED, 60_000);
+  expect(happened).toEqual([
+    [2100, { isOpen: true }],
+    [2400, { lines: 1 }],
+    [2900, { lines: 2 }],
+    [5100, { lines: 3 }],
+    [5600, { lines: 4 }],
+    [5800, { hasDots: true }],
+    [6150, { hasButton: true }],
+    [6500, { canGoOn: true }],
+  ]);
+  expect(shown(state)).toEqual([4, 0, 0, 0]);
+});
+
+it('tells a new page from its start, and the one left behind to its end', () => {
+  const first = run(CLOSED, 60_000).state;
+  const second = run(turnPages(first, 1), 400).state;
+  expect(shown(second)).toEqual([4, 1, 0, 0]);
+  const third = turnPages(second, 2);
+  expect(shown(third)).toEqual([4, 4, 0, 0]);
+  expect(third).toMatchObject({ hasDots: true, hasButton: true, canGoOn: true });
+  // The timer of the page before may still come.
+  expect(turnPages(third, second.steps[0]!.event)).toBe(third);
+});
+
+it('keeps the title of a page that was seen, and brings the rest back after three seconds', () => {
+  const first = run(CLOSED, 60_000).state;
+  const back = turnPages(run(turnPages(first, 1), 60_000).state, 0);
+  expect(shown(back)).toEqual([4, 4, 0, 0]);
+  const { state, happened } = run(back, 60_000);
+  expect(happened).toEqual([
+    [300, { lines: 1 }],
+    [3000, { lines: 3 }],
+    [3500, { lines: 4 }],
+  ]);
+  // Also on the way forward again.
+  expect(run(turnPages(state, 1), 60_000).happened).toEqual(happened);
+});

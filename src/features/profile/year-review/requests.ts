@@ -1,0 +1,21 @@
+import { api } from '#/services/http/client';
+import { records, type Shape } from '#/store/reply-shape';
+import { request } from '#/store/request';
+
+import type { YearEndReview } from './records';
+
+const review: Shape = (v) => v.object({ review_elements: records(v) });
+
+/** It opens the pages of the review, so only the last press counts. */
+export const requestDataNewYear = request('REQUEST_DATA_NEW_YEAR', {
+  send: () => api.authGet<YearEndReview>('/personal/year_end_review'),
+  shape: review,
+  replaces: 'all',
+});
+
+/** What the server no longer has to point the learner to. */
+export const saveReviewAction = request('SAVE_REVIEW_ACTION', {
+  send: (data: { user_action: 'OPEN_REVIEW' | 'FINISHED_REVIEW' }) =>
+    api.authPost('/communicate/review_action', data),
+  replaces: 'none',
+});

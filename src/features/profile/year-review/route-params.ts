@@ -1,0 +1,13 @@
+import type { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+
+import type { GiftTopicPopupData, YearEndReview } from './records';
+
+declare module '#/services/navigation' {
+  interface RouteParams {
+    /** Analytics tell by the name from where the review is opened. */
+    [MODAL_NAME.MODAL_NEWYEAR]: { widget_name: string };
+    [MODAL_NAME.MODAL_GIFT_NEWYEAR]: { data?: GiftTopicPopupData };
+    [SCREEN_NAME.PARAMETER_LIST_SCREEN]: { data: YearEndReview };
+    [SCREEN_NAME.SUMMARY_NEW_YEAR_SCREEN]: { data: YearEndReview };
+  }
+}
