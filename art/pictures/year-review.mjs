@@ -1,6 +1,6 @@
 // The look back at the year, which comes with the Vietnamese new year.
 import { dragon } from '../dragon.mjs';
-import { box, circle, clipped, down, line, mirror, oval, place, svg } from '../kit.mjs';
+import { box, circle, clipped, down, glow, line, mirror, oval, place, svg } from '../kit.mjs';
 import {
   NEW_YEAR,
   apricot,
@@ -75,9 +75,7 @@ export const folders = {
       528,
       place(
         [
-          beams(264, gold, 16, 0.16),
-          beams(200, gold, 16, 0.2),
-          beams(140, gold, 16, 0.3),
+          beams(210, glow(`${gold}ff`, `${gold}66`, `${gold}00`), 16, 0.8),
           circle(0, 0, 78, gold),
           circle(0, 0, 68, '#FFDD83'),
         ],

@@ -14,7 +14,7 @@ export function useReply<Data, Reply>(
   isDue = true,
 ) {
   const [send, isBusy] = useRequest(request);
-  /** A good reply may be without data. */
+  /** A good reply may be without data, or say null. */
   const [found, setFound] = useState<{ reply: Reply }>();
   const [hasFailed, setFailed] = useState(false);
 
@@ -30,7 +30,7 @@ export function useReply<Data, Reply>(
   }, [isDue]);
 
   return {
-    reply: found?.reply,
+    reply: found?.reply ?? undefined,
     isBusy,
     // While it loads, the frame shows that first.
     frame: { isLoading: !found && (isBusy || !hasFailed), isFailed: !found, onReload: load },

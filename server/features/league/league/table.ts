@@ -21,7 +21,7 @@ const RIVALS = [
   ['grandmother', 2],
   ['seller', 1],
   ['neighbour', 1],
-  ['boss', 0],
+  ['boss', 1],
 ] as const;
 
 /** So that each league has other faces in front. */

@@ -37,9 +37,8 @@ interface PromptOutcome {
   has_rated_app: boolean | null;
 }
 
-const sendOutcome = answer((data?: PromptOutcome) =>
-  api.put(ofGuestDevice('/personal/in_app_rating_success'), { ...deviceFacts, ...data }),
-);
+const updateRatingApp = (data?: PromptOutcome) =>
+  api.put(ofGuestDevice('/personal/in_app_rating_success'), { ...deviceFacts, ...data });
 
 /** What the learner has answered to the prompt. */
 export const onUpdateStatusRating = request('ON_UPDATE_STATUS_RATING', {
@@ -48,7 +47,7 @@ export const onUpdateStatusRating = request('ON_UPDATE_STATUS_RATING', {
     if (payload.data?.has_rated_app !== null) {
       yield put(onUpdateShowRating({ data: { isShowRating: true } }));
     }
-    yield* sendOutcome(payload);
+    yield* answer(updateRatingApp)(payload);
   },
 });
 

@@ -3,10 +3,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import { GlobalError } from '#/components/failures/GlobalError';
 import { Icon } from '#/components/graphics/Icon';
 import { BallRing } from '#/components/loaders/BallRing';
 import { Pressable } from '#/components/Pressable';
+import { ScreenContent } from '#/components/ScreenContent';
 import { useStepExit } from '#/components/steps/step-exit';
 import { Text } from '#/components/Text';
 import { useSecondsLeft } from '#/hooks/seconds-left';
@@ -77,7 +77,13 @@ export function HostedForm({ link, about, isStep = false, onShown, onClose, onNe
     <View style={styles.screen}>
       <View style={styles.fill}>
         {page === 'failed' ? (
-          <GlobalError handleReload={() => setPage('loading')} />
+          <ScreenContent
+            isFailed
+            // Offline, a bar of the app hides the cross.
+            hasWayOut={!isStep}
+            onReload={() => setPage('loading')}
+            onLeave={onClose}
+          />
         ) : (
           address && (
             <WebPage

@@ -1,10 +1,13 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
+
 import { GroupBand, ItemRank } from '../position/ItemRank';
 import { layoutsOf } from '../position/layouts';
 import type { Line } from '../position/standing';
-import { CommonColors } from '#/theme/colors';
 
 interface Props {
   lines: Line[];
@@ -18,6 +21,7 @@ interface Props {
 
 /** The learners beneath the podium. The title of a group stays at the top until the next one comes. */
 export function ListOfRankings({ lines, head, headHeight, empty, ownId, onPress }: Props) {
+  const { paddingBottom } = useSafeAreaPadding();
   const layouts = layoutsOf(lines, headHeight);
   // The head counts as the first row.
   const bands = lines.flatMap(({ row }, index) => (row ? [] : index + 1));
@@ -44,6 +48,7 @@ export function ListOfRankings({ lines, head, headHeight, empty, ownId, onPress 
       stickyHeaderIndices={bands}
       ListHeaderComponent={head}
       ListEmptyComponent={empty}
+      contentContainerStyle={{ paddingBottom: paddingBottom + ratioW(16) }}
       bounces={false}
       showsVerticalScrollIndicator={false}
     />

@@ -113,8 +113,8 @@ it('leads past a finished lesson, also when neither the league nor its rules hav
   expect(stack()).toEqual(['BOTTOM_TAB']);
 });
 
-it('invites a learner who is in no league', async () => {
-  serve();
+it.each([undefined, null])('invites a learner whose league is %s', async (league) => {
+  serve(league);
   serveFailure();
   open();
   await wait(600);

@@ -3,7 +3,6 @@ import { screen } from '@testing-library/react-native';
 import { accounts } from '#/features/account/accounts/feature';
 import { renderRoute, wait } from '#/features/lessons/lesson-results/render-route';
 import { lastSent, serve } from '#/services/http/fake-server';
-import { transmit } from '#/services/http/transport';
 import { startStore } from '#/store/store';
 
 import ProfileUserOtherScreen from './ProfileUserOtherScreen';

@@ -41,6 +41,7 @@ export function ItemRank({ row, group, isOwn, gained = 0, ownColor, onPress }: P
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit
+        // Browsers shrink no text by themselves.
         size={(user_position ?? 0) > 99 ? 11 : 16}
         weight="bold"
         style={[styles.position, { color: COLOR_OF[group] }, own]}
@@ -111,7 +112,6 @@ const styles = StyleSheet.create({
   },
   ownRow: { backgroundColor: CommonColors.orange5 },
   position: { width: ratioW(30), textAlign: 'right' },
-  // Browsers shrink no text by themselves.
   learner: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: ratioW(8) },
   name: { flexShrink: 1, lineHeight: ratioW(22) },
   ownName: { ...Fonts.BeVietnamProBold, color: CommonColors.orange4 },
