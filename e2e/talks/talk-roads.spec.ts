@@ -51,6 +51,9 @@ test.describe('with a microphone', () => {
     await button(page, 'Xem kết quả').click({ timeout: 20_000 });
     await button(page, 'Tiếp tục').click();
     await button(page, 'Về màn chính').dblclick();
+    // A survey of the makers comes first.
+    await expect(button(page, 'Làm ngay')).toBeVisible();
+    await button(page, 'Đóng').click();
 
     await expect(learnTab(page)).toBeVisible();
     await expect(page.getByText('05/05')).toBeVisible();

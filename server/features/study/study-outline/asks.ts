@@ -17,16 +17,16 @@ type Ask = Pick<LessonLearnSummary, 'popup' | 'survey_screen'>;
 const LESSONS_BEFORE_ASKING = 2;
 
 const OTHERS_SAY: RatingMarqueeData = {
-  title: 'Mọi người nói gì về The Lumora?',
+  title: 'Mọi người nói gì về The\u00a0Lumora?',
   subtitle: 'Còn bạn thì sao?',
   button_left: 'Để sau',
   button_right: 'Đánh giá',
   user_rating: [
-    ['Dám nói rồi!', 'Ngày nào mình cũng nói vài câu với Quibo, giờ hết ngại rồi.'],
+    ['Dám nói rồi!', 'Nói với Quibo mỗi ngày, giờ mình hết ngại.'],
     ['Bài ngắn, dễ theo', 'Mười phút trên xe buýt là xong một bài.'],
     ['Sửa phát âm rất kỹ', 'Mình mới biết trước giờ đọc sai âm th.'],
     ['Vui như chơi', 'Cả nhà cùng thi xem ai nhiều điểm hơn.'],
-    ['Đi làm dùng được ngay', 'Hôm qua mình đã tự gọi điện cho khách nước ngoài.'],
+    ['Đi làm dùng được ngay', 'Mình vừa tự gọi điện cho khách nước ngoài.'],
   ].map(([title, subtitle], place) => ({ title, subtitle, rating: place === 1 ? 4 : 5 })),
 };
 

@@ -1,5 +1,6 @@
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
+import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
@@ -7,6 +8,7 @@ import type { DiscoveryMissionList } from './records';
 
 export const requestMyMission = request('REQUEST_MY_MISSION', {
   send: () => api.get<DiscoveryMissionList | undefined>('/discovery_mission/missions', device()),
+  shape: (v) => v.nullish(v.object({ missions: records(v) })),
 });
 
 /** Takes the points of a mission that is done. */

@@ -46,7 +46,7 @@ export function useSatisfactionSurveyV2(lessonId: Id = 0) {
     const isLast = index === pages.length - 1;
     const settle = (goOn: () => void) => {
       isOnItsWay.current = false;
-      // The thanks don't wait for the last answer to arrive.
+      // The thanks come even when the last answer is lost.
       if (isLast) leave(finish);
       else goOn();
     };

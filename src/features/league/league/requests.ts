@@ -1,6 +1,6 @@
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
-import type { Shape } from '#/store/reply-shape';
+import { records, type Shape } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
@@ -12,15 +12,14 @@ import type {
   RuleSlide,
 } from './records';
 
-const learnResult: Shape = (v) => {
-  const rows = v.optional(v.array(v.object({})));
-  const standing = v.object({
-    up_rank_users: rows,
-    remain_rank_users: rows,
-    down_rank_users: rows,
-  });
-  return v.nullish(v.object({ leaderboard: v.optional(standing) }));
-};
+const groups: Shape = (v) =>
+  v.optional(
+    v.object({
+      up_rank_users: records(v),
+      remain_rank_users: records(v),
+      down_rank_users: records(v),
+    }),
+  );
 
 export const requestLearnBroadResultLearn = request('REQUEST_LEARNBROAD_RESULT_LEARN', {
   send: (data: {
@@ -30,16 +29,18 @@ export const requestLearnBroadResultLearn = request('REQUEST_LEARNBROAD_RESULT_L
     conversation_id?: Id;
   }) =>
     api.get<LearnResult | undefined>('/leaderboard/learn_result', { ...data, ...guestDevice() }),
-  shape: learnResult,
+  shape: (v) => v.nullish(v.object({ leaderboard: groups(v) })),
 });
 
 export const requestLeaderboard = request('REQUEST_LEADERBOARD', {
   send: () => api.authGet<LeaderboardReply | undefined>('/leaderboard', device()),
+  shape: (v) => v.nullish(v.object({ header: v.optional(v.object({})), detail: groups(v) })),
 });
 
 /** How the league works. */
 export const requestLeaderboardMechanism = request('REQUEST_LEADERBOARD_MECHANISM', {
   send: () => api.authGet<RuleSlide[] | undefined>('/leaderboard/mechanism', device()),
+  shape: (v) => v.nullish(v.array(v.object({}))),
 });
 
 export const requestLeaderboardProfile = request('REQUEST_LEADERBOARD_PROFILE', {
@@ -48,6 +49,17 @@ export const requestLeaderboardProfile = request('REQUEST_LEADERBOARD_PROFILE', 
       ...data,
       ...device(),
     }),
+  shape(v) {
+    const scores = v.optional(v.array(v.number()));
+    return v.nullish(
+      v.object({
+        classifies: records(v),
+        partner_scores: scores,
+        user_scores: scores,
+        statistics: records(v),
+      }),
+    );
+  },
 });
 
 /** How the learner and a friend have done in the same lesson. */

@@ -38,8 +38,8 @@ export function ParameterCard({ element, lines, isFocus, isCounting }: Props) {
           <Score score={quantity} subScore={suffixOf(element)} isRunAnimation={isCounting} />
         </ElementAnimation>
         <ElementAnimation isShow={lines >= LINES.unit} duration={500}>
-          <Text size={18} weight="semibold" style={styles.centred}>
-            {unit?.toUpperCase()}
+          <Text size={18} weight="semibold" style={[styles.centred, styles.unit]}>
+            {unit}
           </Text>
         </ElementAnimation>
         <ElementAnimation isShow={lines >= LINES.note} duration={200} containerStyle={styles.foot}>
@@ -53,6 +53,7 @@ export function ParameterCard({ element, lines, isFocus, isCounting }: Props) {
 }
 
 const styles = StyleSheet.create({
+  unit: { textTransform: 'uppercase' },
   page: { width: CommonSize.srcWidth, alignItems: 'center' },
   card: {
     width: ratioW(297),

@@ -124,6 +124,15 @@ describe('"Học tiếp"', () => {
     if (params) expect(frontParams()).toEqual(params);
   });
 
+  it('brings what is asked after the next lesson', async () => {
+    const feedback_data = { screens: [{ screen_type: 'INTEREST_LEVEL' }] };
+    await open();
+    serve({ ...lesson, feedback_data });
+    await press('Học tiếp');
+    await wait();
+    expect(store.getState().gym.feedback_data).toEqual(feedback_data);
+  });
+
   it.each<[string, VideoSummaryParams, object, string]>([
     ['a plan', { fromLearningPlan: true }, {}, 'FINISH_PLAN_SCREEN'],
     ['a survey', {}, { why: 1 }, 'SATISFACTION_SURVEY_V2_SCREEN'],

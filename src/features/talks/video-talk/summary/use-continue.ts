@@ -5,11 +5,13 @@ import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import { leaveTalkOfPlan, useLearningChoiceFlow } from '#/features/course/learning-plans/hand-over';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import type { LessonData } from '#/features/study/study/records';
+import { saveFeedbackData } from '#/features/study/study/store/actions';
 import type { ApiResponse } from '#/services/http/types';
 import { markFront } from '#/services/in-front';
 import { navigate, popToTop, replace } from '#/services/navigation';
 import { toFailure } from '#/store/answer';
 import { useSelector } from '#/store/selectors';
+import { store } from '#/store/store';
 
 import type { VideoSummaryParams } from '../route-params';
 import { fetchLesson, type ProduceVideoSummary } from './requests';
@@ -22,6 +24,8 @@ const LOCKED = 105;
 function openLesson({ lesson_id, has_outline }: NextLesson, reply: ApiResponse<LessonData>) {
   const { status, data: lesson } = reply;
   if (Number(status) === LOCKED) return popToTop();
+  // The study screen is given the lesson, and doesn't load what is asked after it.
+  store.dispatch(saveFeedbackData({ data: { feedback_data: lesson?.feedback_data } }));
   if (lesson?.lesson_details?.[0]?.type === 'GPT_PRODUCE') {
     return navigate(SCREEN_NAME.SITUATION_OUTLINE_FROM_LEARNFEED, {
       item: lesson,
