@@ -73,14 +73,14 @@ test('a stage is summed up and rated, and the next one begins', async ({
   await placeAtRest(page.getByText('+ 10'));
   await swipe(page, { x: -220 });
   await expectAtRest(page, 'CHẶNG 6');
-  await swipe(page, { x: -220 });
+  await swipe(page, { x: -300 });
   await expectAtRest(page, 'Phiên âm phát âm tốt:');
   await swipe(page, { y: -200 });
   await expectAtRest(page, '/k/');
-  await swipe(page, { x: -220 });
+  await swipe(page, { x: -300 });
   await expectAtRest(page, '/θ/');
   await expect(button(page, 'Tiếp tục')).toBeHidden();
-  await swipe(page, { x: -220 });
+  await swipe(page, { x: -300 });
   await expectAtRest(page, 'Thật tuyệt vời!');
   await expect(button(page, 'Tiếp tục')).toBeVisible();
 
