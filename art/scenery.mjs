@@ -142,20 +142,19 @@ export function confetti(width, height, count, seed = 11) {
   });
 }
 
-/** The outline of `count` rays around (0, 0). */
-function wedges(r, count) {
+/** Rays around (0, 0) of one strength: a picture that they fill takes half the bytes. */
+export function beams(r, color, count, opacity) {
   const half = Math.PI / count / 2;
-  return Array.from({ length: count }, (_, index) => {
+  const wedges = Array.from({ length: count }, (_, index) => {
     const at = (angle) => `${round(Math.sin(angle) * r)} ${round(-Math.cos(angle) * r)}`;
     const middle = (index * 2 * Math.PI) / count;
     return `M0 0L${at(middle - half)}L${at(middle + half)}Z`;
-  }).join('');
+  });
+  return path(wedges.join(''), color, { opacity });
 }
-/** Rays around (0, 0) that fade towards `r`. */
+/** Rays that fade towards `r`. */
 export const rays = (r, color = '#FFE99A', count = 12, opacity = 0.35) =>
-  path(wedges(r, count), glow(color, `${color}80`, `${color}00`), { opacity });
-/** Rays of one strength: a picture that they fill takes half the bytes. */
-export const beams = (r, color, count, opacity) => path(wedges(r, count), color, { opacity });
+  beams(r, glow(color, `${color}80`, `${color}00`), count, opacity);
 
 /** A soft pool of light. */
 export const light = (x, y, r, color = '#FFE6A0', opacity = 0.5) =>

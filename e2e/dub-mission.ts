@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, type ServerDesk } from './test';
+import { button, changeReply, type ServerDesk } from './test';
 
 /** A text, and the milliseconds of the film in which it is said. */
 export type DubLine = readonly [text: string, start: number, end: number];
@@ -14,21 +14,21 @@ export async function openDub(
 ) {
   const missions = { 801: 5, 802: 5, 803: 5, 804: 5, 805: 5 };
   await server.standAt({ token, road: 'TU_VUNG', level: 8, missions });
-  await page.route(/video\/dub\/detail/, async (route) => {
-    const response = await route.fetch();
-    const json = await response.json();
-    // Out of order, and with times as texts, as a server may give them.
-    json.data.video.scripts = lines
-      .map(([script_en, start_time, end_time], place) => ({
-        id: 11 + place,
-        number_order: place + 1,
-        start_time: String(start_time),
-        end_time,
-        script_en,
-      }))
-      .reverse();
-    await route.fulfill({ response, json });
-  });
+  await changeReply(page, /video\/dub\/detail/, ({ video }: { video: object }) => ({
+    video: {
+      ...video,
+      // Out of order, and with times as texts, as a server may give them.
+      scripts: lines
+        .map(([script_en, start_time, end_time], place) => ({
+          id: 11 + place,
+          number_order: place + 1,
+          start_time: String(start_time),
+          end_time,
+          script_en,
+        }))
+        .reverse(),
+    },
+  }));
   await page.goto('/');
   await button(page, 'Tiếp tục').click();
 }

@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test';
 
+import type { LessonData } from '../src/features/study/study/records';
 import { openDub } from './dub-mission';
 import { exercise, expect, standsAt, test } from './lessons';
 import { browserThatHearsWords, letHear } from './let-hear';
 import { choice, question, test as stageTest } from './stage-test';
 import { LESSON, test as studyTest } from './study';
-import { button } from './test';
+import { button, changeReply } from './test';
 
 const PASS = 75;
 
@@ -83,13 +84,9 @@ studyTest(
   async ({ page, server, study }) => {
     studyTest.slow();
     // The server is not told that the lesson's other steps are left out.
-    await page.route(`**${LESSON}?*`, async (route) => {
-      const response = await route.fetch();
-      const json = await response.json();
-      const steps: { type: string }[] = json.data.lesson_details;
-      json.data.lesson_details = steps.filter(({ type }) => type === 'FLEXIBLE_PHRASE');
-      await route.fulfill({ response, json });
-    });
+    await changeReply(page, `**${LESSON}?*`, ({ lesson_details = [] }: LessonData) => ({
+      lesson_details: lesson_details.filter(({ type }) => type === 'FLEXIBLE_PHRASE'),
+    }));
     await study.openRoad({ lessons: [101], hasOutlines: false });
     await button(page, /^(Bắt đầu học|Học tiếp)$/).click();
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { LessonData, StepRecord } from '../src/features/study/study/records';
-import { test as base, button, expect } from './test';
+import { test as base, button, changeReply, expect } from './test';
 
 export { expect };
 
@@ -16,12 +16,13 @@ export const nextQuestion = (page: Page) => button(page, 'Câu tiếp theo');
 
 /** Lessons are no longer than their last step, which marks them as done. */
 export const keepLastStep = (page: Page) =>
-  page.route(/\/lesson_detail_data\?/, async (route) => {
-    const response = await route.fetch();
-    const json = await response.json();
-    json.data.lesson_details = [{ ...json.data.lesson_details.at(-1), ...plainStep }];
-    await route.fulfill({ response, json });
-  });
+  changeReply(
+    page,
+    /\/(lesson_detail_data|learn-extend)\?/,
+    ({ lesson_details = [] }: LessonData) => ({
+      lesson_details: [{ ...lesson_details.at(-1), ...plainStep }],
+    }),
+  );
 
 interface Options {
   /** Else a guest learns. */

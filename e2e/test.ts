@@ -103,14 +103,22 @@ export const button = (page: Page, name: string | RegExp) =>
 /** In sight while the learner is on the Learn tab. */
 export const learnTab = (page: Page) => page.getByRole('tab', { name: 'Learn', selected: true });
 
-/** What follows a lesson in the return flow is for this learner as well. */
-export const joinReturnFlow = (page: Page) =>
-  page.route(/\/learnfeed\/level\?/, async (route) => {
+/** The server answers as it does, but for these fields of its reply. */
+export const changeReply = <Data>(
+  page: Page,
+  address: string | RegExp,
+  change: (data: Data) => object,
+) =>
+  page.route(address, async (route) => {
     const response = await route.fetch();
     const json = await response.json();
-    json.data.retention_ab_type = 'B';
+    Object.assign(json.data, change(json.data));
     await route.fulfill({ response, json });
   });
+
+/** What follows a lesson in the return flow is for this learner as well. */
+export const joinReturnFlow = (page: Page) =>
+  changeReply(page, /\/learnfeed\/level\?/, () => ({ retention_ab_type: 'B' }));
 
 /** Where something lies once it has stopped moving. */
 export async function placeAtRest(control: Locator) {

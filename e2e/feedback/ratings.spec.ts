@@ -26,8 +26,6 @@ const test = base.extend<{ openRatings: () => Promise<void> }>({
   },
 });
 
-const cards = (page: Page, name: string) => page.getByText(name, { exact: true }).locator('..');
-
 /** Where the cards of a row begin when its lap has come so far, from 0 to 1. */
 const placesAt = (page: Page, part: number, names: string[]) =>
   page.evaluate(
@@ -72,7 +70,7 @@ test.describe('for a learner who wants little motion', () => {
 
   test('the ratings rest, and can be pulled along', async ({ page, openRatings }) => {
     await openRatings();
-    const last = cards(page, 'Quốc Bảo');
+    const last = page.getByText('Quốc Bảo', { exact: true }).locator('..');
     await expect(last).toHaveCount(1);
     await expect(last).not.toBeInViewport({ ratio: 1 });
     const { x, y } = (await last.boundingBox())!;

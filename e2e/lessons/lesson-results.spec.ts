@@ -1,5 +1,5 @@
 import { exercise, expect, ONE_QUESTION, SUMMARY, test } from '../lessons';
-import { nextQuestion, plainStep } from '../study';
+import { keepLastStep, nextQuestion } from '../study';
 import { button, joinReturnFlow, learnTab } from '../test';
 
 test('a guest whose words do not load at first, and whom Back leads nowhere', async ({
@@ -51,13 +51,7 @@ test('a lesson that opens a hidden mission introduces it, and the road shows it'
   const { token } = await signIn();
   const missions = { 701: 5, 702: 5, 703: 1, 704: 1, 706: 0, 705: 0 };
   await server.standAt({ token, road: 'TU_VUNG', level: 7, missions });
-  // The mission's last step alone.
-  await page.route(/\/learn-extend\?/, async (route) => {
-    const response = await route.fetch();
-    const json = await response.json();
-    json.data.lesson_details = [{ ...json.data.lesson_details.at(-1), ...plainStep }];
-    await route.fulfill({ response, json });
-  });
+  await keepLastStep(page);
   await page.goto('/');
   await button(page, 'Tiếp tục').click();
   await nextQuestion(page).click();

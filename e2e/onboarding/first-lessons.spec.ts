@@ -1,6 +1,6 @@
 import type { LessonData } from '../../src/features/study/study/records';
 import { expect, test } from '../study';
-import { button, learnTab } from '../test';
+import { button, changeReply, learnTab } from '../test';
 import { playSteps } from '../whole-study';
 
 // Clips and voices take their real time.
@@ -20,11 +20,7 @@ for (const [flow, ids] of [
       data: { device_id: deviceId, onboarding_answers: [] },
     });
     // A talk and a greeting would open by themselves.
-    await page.route(/\/communicate\/topics\?/, async (route) => {
-      const response = await route.fetch();
-      const { data, ...rest } = await response.json();
-      await route.fulfill({ response, json: { ...rest, data: { ...data, popups: [] } } });
-    });
+    await changeReply(page, /\/communicate\/topics\?/, () => ({ popups: [] }));
     const replies = ids.map((id) =>
       page.waitForResponse((response) => response.url().includes(`lesson_id=${id}`), {
         timeout: 200_000,

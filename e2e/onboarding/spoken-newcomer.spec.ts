@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { LessonData } from '../../src/features/study/study/records';
 import { setClock } from '../fast-clock';
 import { expect, test } from '../study';
-import { button, learnTab } from '../test';
+import { button, changeReply, learnTab } from '../test';
 import { playSteps } from '../whole-study';
 import { createAccount } from './create-account';
 
@@ -74,13 +74,13 @@ test('whoever signs up talks with the tutor in the second lesson, and plays it t
   server,
 }) => {
   await server.onboard('spoken');
-  await page.route('**/lesson_detail_data?*', async (route) => {
-    const response = await route.fetch();
-    const json = await response.json();
-    const id = new URL(route.request().url()).searchParams.get('lesson_id') ?? '';
-    json.data.lesson_details = json.data.lesson_details.slice(-LAST_STEPS[id]!);
-    await route.fulfill({ response, json });
-  });
+  await changeReply(
+    page,
+    '**/lesson_detail_data?*',
+    ({ lesson_id, lesson_details }: Required<LessonData>) => ({
+      lesson_details: lesson_details.slice(-LAST_STEPS[lesson_id]!),
+    }),
+  );
   const replies = Object.keys(LAST_STEPS).map((id) =>
     page.waitForResponse((response) => response.url().includes(`lesson_id=${id}`), {
       timeout: 100_000,

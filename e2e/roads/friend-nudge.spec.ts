@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../study';
-import { button, learnTab } from '../test';
+import { button, changeReply, learnTab } from '../test';
 import { playLesson } from '../whole-study';
 
 const popup = {
@@ -18,12 +18,7 @@ const popup = {
 };
 
 const meetFriend = (page: Page) =>
-  page.route(/\/communicate\/topics\?.*is_open_app=true/, async (route) => {
-    const response = await route.fetch();
-    const json = await response.json();
-    json.data.popups = [popup];
-    await route.fulfill({ response, json });
-  });
+  changeReply(page, /\/communicate\/topics\?.*is_open_app=true/, () => ({ popups: [popup] }));
 
 test('a friend invites the learner to a lesson', async ({ page, server, signIn }) => {
   const { token } = await signIn();

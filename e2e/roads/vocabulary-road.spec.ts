@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, placeAtRest, test } from '../test';
+import { changeReply, expect, placeAtRest, test } from '../test';
 
 const LEVELS = '/learnfeed/level';
 
@@ -100,11 +100,9 @@ for (const { areAllInSight, ...viewport } of [
     test('nothing of the card is covered or cut off', async ({ page, server, signIn }) => {
       const { token } = await signIn();
       await server.standAt({ token, road: 'TU_VUNG', level: 3, missions: { 301: 5, 302: 5 } });
-      await page.route(/\/learnfeed\/level\?/, async (route) => {
-        const json = await (await route.fetch()).json();
-        json.data.number_practice_word_and_phrase = 4;
-        await route.fulfill({ json });
-      });
+      await changeReply(page, /\/learnfeed\/level\?/, () => ({
+        number_practice_word_and_phrase: 4,
+      }));
       await page.goto('/');
 
       const main = await placeAtRest(page.getByRole('button', { name: 'Tiếp tục' }));

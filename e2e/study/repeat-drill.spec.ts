@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { setClock } from '../fast-clock';
 import { expect, nextQuestion, plainStep, step, test } from '../study';
-import { button, type ServerDesk } from '../test';
+import { button, changeReply, type ServerDesk } from '../test';
 
 test.use({ permissions: ['microphone'] });
 
@@ -120,11 +120,7 @@ test('a learner who is scored by upload is neither counted nor saved', async ({
   server,
   study,
 }) => {
-  await page.route('**/learnfeed/branches?*', async (route) => {
-    const response = await route.fetch();
-    const { data, ...reply } = await response.json();
-    await route.fulfill({ response, json: { ...reply, data: { ...data, is_use_socket: false } } });
-  });
+  await changeReply(page, '**/learnfeed/branches?*', () => ({ is_use_socket: false }));
   await study.open([step('LOOP_SENTENCE', { sentence_en: 'Green tea' }), plainStep]);
 
   await setClock(page, 'real');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, nextQuestion, plainStep, step, test } from '../study';
-import { button, learnTab } from '../test';
+import { button, changeReply, learnTab } from '../test';
 
 const EMMA = 'Làm quen với Emma';
 
@@ -13,14 +13,8 @@ const openEmma = (page: Page) => button(page, new RegExp(EMMA)).click();
 const inTalk = (page: Page) => page.getByText('- Chào Emma và nói tên của bạn');
 
 /** The record of the situation, changed. */
-async function changeEmma(page: Page, change: object) {
-  await page.route(/ai_conversation\/topics\/\d+\?/, async (route) => {
-    const response = await route.fetch();
-    const json = await response.json();
-    Object.assign(json.data, change);
-    await route.fulfill({ response, json });
-  });
-}
+const changeEmma = (page: Page, change: object) =>
+  changeReply(page, /ai_conversation\/topics\/\d+\?/, () => change);
 
 test('from the Quibo tab, by way of the sample sentences, into the talk', async ({
   page,

@@ -1,5 +1,5 @@
 import type { ExamSummary } from '../../src/features/tests/spoken-test/result/requests';
-import { button, expect, learnTab, test } from '../test';
+import { button, changeReply, expect, learnTab, test } from '../test';
 
 test.use({ permissions: ['microphone'], pageClock: 'fast' });
 
@@ -21,12 +21,7 @@ test('invited on the road, the learner takes a test and comes back to the road',
   const { token } = await signIn();
   await server.standAt({ token, road: 'GIAO_TIEP' });
   const invitation = { type: 'ENABLE_LEVEL_TEST', title: 'Lên trình A1 nào!', level_test_id: 2 };
-  await page.route(/\/communicate\/topics\?/, async (route) => {
-    const response = await route.fetch();
-    const json = await response.json();
-    json.data.popups = [invitation];
-    await route.fulfill({ response, json });
-  });
+  await changeReply(page, /\/communicate\/topics\?/, () => ({ popups: [invitation] }));
   await server.answerWith('/level_test/conversation', {
     conversation_id: 55,
     message: { question_message_id: 1, content: 'Tea or coffee?' },

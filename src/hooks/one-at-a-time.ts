@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 /**
- * For actions that take a while and stand side by side: what is pressed meanwhile does nothing. Tells
+ * For actions that take a while, alone or side by side: what is pressed meanwhile does nothing. Tells
  * which of them is running.
  */
 export function useOneAtATime<Name extends string>() {
@@ -9,7 +9,7 @@ export function useOneAtATime<Name extends string>() {
   const [running, setRunning] = useState<Name>();
 
   /** The action must not fail. */
-  async function run(name: Name, action: () => Promise<unknown> | undefined) {
+  async function run(name: Name, action: () => unknown) {
     if (isBusy.current) return;
     isBusy.current = true;
     setRunning(name);

@@ -36,20 +36,26 @@ function suggestedLesson(learner: Learner) {
 export const isNudgeDue = (learner: Learner) =>
   !!learner.hasRival && learner.nudgedOn !== today() && !!suggestedLesson(learner);
 
-/** Whoever leads the learner's league. */
-export const friendOf = (call: Call) => rivalsOf(call, seasonOf(call.learner).league)[0]!;
-
-function duel(call: Call) {
-  const friend = friendOf(call);
+/** The learner and the friend, who leads the learner's league. */
+export function duel(call: Call, score: number, friendScore: number) {
   const own = ownOf(call);
+  const friend = rivalsOf(call, seasonOf(call.learner).league)[0]!;
+  return {
+    user: { username: own.user_name, avatar: own.avatar, score },
+    partner: { username: friend.user_name, avatar: friend.avatar, score: friendScore },
+  };
+}
+
+function lastDays(call: Call) {
   const score = scoreOf(call.learner);
+  const both = duel(call, score, FRIEND_SCORE);
+  const friend = both.partner.username;
   return {
     title:
       score > FRIEND_SCORE
-        ? `Bảy ngày qua bạn học đều hơn ${friend.user_name}. Giữ vững phong độ nhé!`
-        : `Bảy ngày qua ${friend.user_name} học đều hơn bạn. Mình đuổi kịp nhé!`,
-    user: { username: own.user_name, avatar: own.avatar, score },
-    partner: { username: friend.user_name, avatar: friend.avatar, score: FRIEND_SCORE },
+        ? `Bảy ngày qua bạn học đều hơn ${friend}. Giữ vững phong độ nhé!`
+        : `Bảy ngày qua ${friend} học đều hơn bạn. Mình đuổi kịp nhé!`,
+    ...both,
   };
 }
 
@@ -73,7 +79,7 @@ export function meetNudge(call: Call): (HomePopup & NudgePopup) | undefined {
         lesson_name: lesson.english,
         lesson_description: lesson.vietnamese,
       },
-      detail: duel(call),
+      detail: lastDays(call),
     },
   };
 }

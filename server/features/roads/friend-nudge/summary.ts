@@ -3,11 +3,10 @@ import type { Call } from '../../../core/call';
 import { findLesson } from '../../../course/topics';
 import { mean } from '../../../speech/score';
 import { textKey } from '../../../speech/spelling';
-import { ownOf } from '../../league/league/table';
 import { lessonIdOf } from '../../study/study/course/lesson';
 import { judgedTakes } from '../../talks/ai-tutor/summary';
 import { percent } from '../../talks/free-talk/talk-results';
-import { friendOf } from './nudge';
+import { duel } from './nudge';
 
 /** How the learner has pronounced the lesson's sentence and what they said in its talk, from 0 to 1. */
 function scoresIn({ learner, query }: Call) {
@@ -25,25 +24,18 @@ function scoresIn({ learner, query }: Call) {
   return scores;
 }
 
-/** The friend speaks well, and each lesson a little differently. */
-const friendScore = (lessonId: number) => 70 + (lessonId % 20);
-
 /** Ends a lesson that the friend has suggested. */
 export function nudgeSummary(call: Call): NudgeSummary {
   const lessonId = Number(call.query.lesson_id) || 0;
-  const friend = friendOf(call);
-  const own = ownOf(call);
   const score = percent(mean(scoresIn(call)));
-  const isAhead = score >= friendScore(lessonId);
+  // The friend speaks well, and each lesson a little differently.
+  const friendScore = 70 + (lessonId % 20);
+  const both = duel(call, score, friendScore);
+  const friend = both.partner.username;
   return {
-    title: isAhead ? 'Bạn đang dẫn trước rồi!' : `${friend.user_name} đang nhỉnh hơn một chút!`,
+    title: score >= friendScore ? 'Bạn đang dẫn trước rồi!' : `${friend} đang nhỉnh hơn một chút!`,
     description: findLesson(lessonId)?.lesson.english,
-    note: `Nhắc ${friend.user_name} vào học cùng bạn nhé!`,
-    user: { username: own.user_name, avatar: own.avatar, score },
-    partner: {
-      username: friend.user_name,
-      avatar: friend.avatar,
-      score: friendScore(lessonId),
-    },
+    note: `Nhắc ${friend} vào học cùng bạn nhé!`,
+    ...both,
   };
 }

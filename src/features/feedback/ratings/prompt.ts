@@ -6,13 +6,16 @@ import { store } from '#/store/store';
 
 import { mayPromptOpen } from './logic/rules';
 import { onUpdateStatusRating } from './requests';
-import { updateShowAfterThreeDay, updateTimeShowLatest } from './store/actions';
+import { onUpdateShowRating, updateShowAfterThreeDay, updateTimeShowLatest } from './store/actions';
 
 const setShowAfterThreeDay = (showAfterThreeDay: boolean) =>
   store.dispatch(updateShowAfterThreeDay({ data: { showAfterThreeDay } }));
 
-const answer = (has_rated_app: boolean | null) =>
+function answer(has_rated_app: boolean | null) {
+  // Whoever has answered isn't asked again, also when the server can't be reached.
+  if (has_rated_app !== null) store.dispatch(onUpdateShowRating({ data: { isShowRating: true } }));
   store.dispatch(onUpdateStatusRating({ data: { has_rated_app } }));
+}
 
 function askToRate() {
   Alert.alert(

@@ -3,7 +3,6 @@ import { put } from 'redux-saga/effects';
 import { deviceFacts, guestDevice } from '#/services/device-facts';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
-import { answer, type RequestPayload } from '#/store/answer';
 import { request } from '#/store/request';
 
 import { onUpdateShowRating } from './store/actions';
@@ -32,23 +31,10 @@ const ofGuestDevice = (path: string) =>
     ? path
     : `${path}?device_id=${encodeURIComponent(GlobalVariable.deviceId ?? '')}`;
 
-interface PromptOutcome {
-  /** False for a learner who won't rate; null asks again later. */
-  has_rated_app: boolean | null;
-}
-
-const updateRatingApp = (data?: PromptOutcome) =>
-  api.put(ofGuestDevice('/personal/in_app_rating_success'), { ...deviceFacts, ...data });
-
-/** What the learner has answered to the prompt. */
+/** What the learner has answered to the prompt: false won't rate, null is to be asked again later. */
 export const onUpdateStatusRating = request('ON_UPDATE_STATUS_RATING', {
-  *run(payload: RequestPayload<PromptOutcome>): Generator<unknown, void, never> {
-    // At once: whoever has answered isn't asked again, also when the server can't be reached.
-    if (payload.data?.has_rated_app !== null) {
-      yield put(onUpdateShowRating({ data: { isShowRating: true } }));
-    }
-    yield* answer(updateRatingApp)(payload);
-  },
+  send: (data: { has_rated_app: boolean | null }) =>
+    api.put(ofGuestDevice('/personal/in_app_rating_success'), { ...deviceFacts, ...data }),
 });
 
 /** Whether a newcomer likes the app so far. */

@@ -1,16 +1,15 @@
 /** The kinds of page that the app knows. The first three ask for a level from 1 to 5. */
-export const DATA_TYPE = {
-  SATISFACTION_LEVEL: 'SATISFACTION_LEVEL',
-  INTEREST_LEVEL: 'INTEREST_LEVEL',
-  DIFFICULTY_LEVEL: 'DIFFICULTY_LEVEL',
-  IS_PRACTICAL_SCENARIO: 'IS_PRACTICAL_SCENARIO',
-  IMPROVEMENT_FEEDBACK: 'IMPROVEMENT_FEEDBACK',
-  JOB: 'JOB',
-} as const;
+export type PageKind =
+  | 'SATISFACTION_LEVEL'
+  | 'INTEREST_LEVEL'
+  | 'DIFFICULTY_LEVEL'
+  | 'IS_PRACTICAL_SCENARIO'
+  | 'IMPROVEMENT_FEEDBACK'
+  | 'JOB';
 
 export interface SatisfactionPage {
   /** A newer server may know kinds that this app doesn't. */
-  screen_type?: keyof typeof DATA_TYPE | (string & {});
+  screen_type?: PageKind | (string & {});
   /** The question, with markup. */
   title?: string;
   /** What the faces are about. */

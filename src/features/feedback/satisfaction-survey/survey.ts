@@ -1,9 +1,8 @@
 import type { Id } from '#/utils/id';
 
-import type { DATA_TYPE, SatisfactionPage } from './records';
+import type { PageKind, SatisfactionPage } from './records';
 import type { SurveyAnswer } from './requests';
 
-export type PageKind = keyof typeof DATA_TYPE;
 export type KnownPage = SatisfactionPage & { screen_type: PageKind };
 
 /** A level, yes or no, a text, or a job. */

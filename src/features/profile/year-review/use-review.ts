@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 
-import { hideLoading, showLoading } from '#/components/loaders/loading-facade';
+import { useLoadingWhile } from '#/components/loaders/use-loading-while';
 import { showFailure } from '#/components/toasts/show-failure';
 import { useRequest } from '#/store/use-request';
 
@@ -13,11 +12,7 @@ export function useReview(open: (review: YearEndReview) => void) {
   const navigation = useNavigation();
   const [ask, isAsking] = useRequest(requestDataNewYear);
 
-  useEffect(() => {
-    if (!isAsking) return undefined;
-    showLoading();
-    return hideLoading;
-  }, [isAsking]);
+  useLoadingWhile(isAsking);
 
   return () =>
     ask({

@@ -17,13 +17,8 @@ export function MissionCountdown({ end }: { end?: string }) {
   const [left, setLeft] = useState(() => timeLeft(end));
 
   useEffect(() => {
-    const tell = () => setLeft(timeLeft(end));
-    const first = setTimeout(tell, 0);
-    const timer = setInterval(tell, 1000);
-    return () => {
-      clearTimeout(first);
-      clearInterval(timer);
-    };
+    const timer = setInterval(() => setLeft(timeLeft(end)), 1000);
+    return () => clearInterval(timer);
   }, [end]);
 
   if (typeof left === 'string') {

@@ -1,7 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
-import { hideLoading, showLoading } from '#/components/loaders/loading-facade';
+import { useLoadingWhile } from '#/components/loaders/use-loading-while';
 import { modalAppRef } from '#/components/overlay-refs';
 import { showFailure } from '#/components/toasts/show-failure';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
@@ -60,11 +60,7 @@ export function useOpenCourse() {
   const [askForLock, isAsking] = useRequest(comboLockStatus);
   const firstLesson = useRef<FirstLesson>({});
 
-  useEffect(() => {
-    if (!isAsking) return undefined;
-    showLoading();
-    return hideLoading;
-  }, [isAsking]);
+  useLoadingWhile(isAsking);
 
   function openVocabulary({ lock_popup }: GymCourse) {
     if (!isLocked) {

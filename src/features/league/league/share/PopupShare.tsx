@@ -9,6 +9,7 @@ import { Text } from '#/components/Text';
 import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { WIDGET_NAME } from '#/constants/tracking';
+import { useOneAtATime } from '#/hooks/one-at-a-time';
 import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -29,22 +30,16 @@ export function PopupShare({ isVisible, onClose, data }: Props) {
   const { paddingBottom } = useSafeAreaPadding();
   const poster = useRef<ShareCardHandle>(null);
   const [isReady, setReady] = useState(false);
-  const [isSharing, setSharing] = useState(false);
-  const isBusy = useRef(false);
+  const [run, running] = useOneAtATime<'share'>();
+  const isSharing = running === 'share';
 
   async function shareImage() {
-    if (isBusy.current) return;
-    isBusy.current = true;
     const isClimb = type === WIDGET_NAME.SHARE_UP_RANK;
     trackPress(
       isClimb ? SCREEN_TRACKING.LEADERBOARD_RESULT_SCREEN : SCREEN_TRACKING.LEADERBOARD_TOP,
       type,
     );
-    setSharing(true);
-    const hasGoneOut = await poster.current?.handleShare();
-    isBusy.current = false;
-    setSharing(false);
-    if (hasGoneOut) onClose();
+    if (await poster.current?.handleShare()) onClose();
   }
 
   return (
@@ -76,7 +71,7 @@ export function PopupShare({ isVisible, onClose, data }: Props) {
           colorLoading={CommonColors.white}
           disabled={!isReady || isSharing}
           containerStyle={styles.button}
-          onPress={shareImage}
+          onPress={() => run('share', shareImage)}
         />
         <GlobalButton
           text="Đóng"

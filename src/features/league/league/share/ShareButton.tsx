@@ -1,21 +1,16 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Spinner } from '#/components/loaders/Spinner';
 import { Pressable } from '#/components/Pressable';
+import { useOneAtATime } from '#/hooks/one-at-a-time';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 /** Making the picture takes a moment, in which the button takes no second press. */
 export function ShareButton({ onShare }: { onShare: () => unknown }) {
-  const [isSharing, setSharing] = useState(false);
-
-  async function share() {
-    setSharing(true);
-    await onShare();
-    setSharing(false);
-  }
+  const [run, running] = useOneAtATime<'share'>();
+  const isSharing = running === 'share';
 
   return (
     <Pressable
@@ -23,7 +18,7 @@ export function ShareButton({ onShare }: { onShare: () => unknown }) {
       busy={isSharing}
       disabled={isSharing}
       style={styles.share}
-      onPress={share}
+      onPress={() => run('share', onShare)}
     >
       {isSharing ? (
         <Spinner size={20} color={CommonColors.jade_green} />
