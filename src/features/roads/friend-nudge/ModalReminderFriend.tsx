@@ -10,6 +10,7 @@ import { Text } from '#/components/Text';
 import { MODAL_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { ChartReminderFriend } from '#/features/league/league/nudge/ChartReminderFriend';
+import { duelOf } from '#/features/league/league/nudge/duel';
 import { useLeaveOnce } from '#/hooks/leave-once';
 import { goBack } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
@@ -17,26 +18,15 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
-import type { NudgePopup, Rival } from './records';
+import type { NudgePopup } from './records';
 import { startNudgedLesson } from './start-nudged-lesson';
 
 const SCREEN = SCREEN_TRACKING.NUDGE_PU;
 
-const toEntry = ({ username, score, avatar }: Rival, isUser: boolean) => ({
-  isUser,
-  userName: username,
-  percent: score,
-  avatar,
-});
-
 /** How the learner stands against a friend, and a lesson to take at once. */
 function ModalReminderFriend({ data: popup }: { data: NudgePopup }) {
-  const { lesson = {}, detail: { title, user = {}, partner = {} } = {} } = popup.data ?? {};
-  const { score: ownScore = 0 } = user;
-  const { score: friendsScore = 0 } = partner;
-  const learner = toEntry(user, true);
-  const friend = toEntry(partner, false);
-  const isAhead = ownScore > friendsScore;
+  const { lesson = {}, detail = {} } = popup.data ?? {};
+  const duel = duelOf(detail, 'partner');
 
   useEffect(() => trackingScreen(SCREEN), []);
 
@@ -67,12 +57,9 @@ function ModalReminderFriend({ data: popup }: { data: NudgePopup }) {
         </View>
         <View style={styles.box}>
           <Text size={14} style={styles.title}>
-            {title}
+            {detail.title}
           </Text>
-          <ChartReminderFriend
-            userInfor={isAhead ? [learner, friend] : [friend, learner]}
-            maxValue={Math.max(ownScore, friendsScore)}
-          />
+          <ChartReminderFriend userInfor={duel} maxValue={duel[0].percent} />
           <GlobalButton
             isLinear
             arrLinear={['#FB8901', '#FFA800']}

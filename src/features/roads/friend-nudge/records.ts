@@ -1,13 +1,7 @@
 import type { StatusLearn } from '#/constants/server-codes';
 import type { AccessType, LessonType } from '#/features/course/learn-feed/topics';
+import type { Duel } from '#/features/league/league/nudge/duel';
 import type { Id } from '#/utils/id';
-
-export interface Rival {
-  username?: string;
-  /** In percent. */
-  score?: number;
-  avatar?: string;
-}
 
 /** A friend is ahead, or behind: the popup suggests a lesson. */
 export interface NudgePopup {
@@ -23,6 +17,6 @@ export interface NudgePopup {
       lesson_type?: LessonType;
       has_outline?: boolean;
     };
-    detail?: { title?: string; user?: Rival; partner?: Rival };
+    detail?: Duel & { title?: string };
   };
 }

@@ -17,10 +17,11 @@ import { CommonColors } from '#/theme/colors';
 import { ratioBelow189, ratioW } from '#/theme/scale';
 
 import { Pictures } from '../pictures';
-import type { NudgeLearner, NudgeSummary } from '../records';
+import type { NudgeSummary } from '../records';
 import { requestRemindFriend } from '../requests';
 import { AvatarRow } from './AvatarRow';
-import { ChartReminderFriend, type ChartReminderEntry } from './ChartReminderFriend';
+import { ChartReminderFriend } from './ChartReminderFriend';
+import { duelOf } from './duel';
 
 interface Props {
   /** Absent until the server has answered. */
@@ -28,23 +29,10 @@ interface Props {
   onContinue: () => void;
 }
 
-const entryOf = ({ username, score = 0, avatar }: NudgeLearner, isUser: boolean) => ({
-  isUser,
-  userName: username,
-  percent: score,
-  avatar,
-});
-
-/** The leading one comes first; on equal scores that is the learner. */
-function duelOf({ user = {}, partner = {} }: NudgeSummary): ChartReminderEntry[] {
-  const [own, friend] = [entryOf(user, true), entryOf(partner, false)];
-  return friend.percent > own.percent ? [friend, own] : [own, friend];
-}
-
 /** Ends a lesson that a friend has suggested: how both have done in it. */
 export function UserRankingDual({ summary, onContinue }: Props) {
   const dispatch = useDispatch();
-  const duel = summary ? duelOf(summary) : [];
+  const duel = summary ? duelOf(summary, 'user') : [];
 
   useEffect(() => trackingScreen(SCREEN_TRACKING.NUDGE_FINISH), []);
 
