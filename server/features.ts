@@ -34,6 +34,7 @@ import { communicationRoad } from './features/roads/communication-road/routes';
 import { friendNudge } from './features/roads/friend-nudge/routes';
 import { learningChoice } from './features/roads/learning-choice/routes';
 import { learningEnergy } from './features/roads/learning-energy/routes';
+import { rolePlayWorld } from './features/roads/role-play-world/routes';
 import { roadLists } from './features/roads/road-lists/routes';
 import { soundLessons } from './features/sounds/sound-lessons/routes';
 import { mediaSteps } from './features/study/media-steps/routes';
@@ -114,6 +115,7 @@ export const features: readonly Routes[] = [
   learningChoice,
   learningEnergy,
   roadLists,
+  rolePlayWorld,
 
   books,
   profile,

@@ -32,6 +32,7 @@ export { onboardingLesson } from '#/features/onboarding/onboarding-lesson/featur
 export { onboarding } from '#/features/onboarding/onboarding/feature';
 
 export { aiTutor } from '#/features/talks/ai-tutor/feature';
+export { characterTalk } from '#/features/talks/character-talk/feature';
 export { chunkingSteps } from '#/features/talks/chunking-steps/feature';
 export { freeTalk } from '#/features/talks/free-talk/feature';
 export { guidedPractice } from '#/features/talks/guided-practice/feature';
@@ -67,6 +68,7 @@ export { learnTab } from '#/features/roads/learn-tab/feature';
 export { learningChoice } from '#/features/roads/learning-choice/feature';
 export { learningEnergy } from '#/features/roads/learning-energy/feature';
 export { roadLists } from '#/features/roads/road-lists/feature';
+export { rolePlayWorld } from '#/features/roads/role-play-world/feature';
 export { stageMap } from '#/features/roads/stage-map/feature';
 export { vocabularyRoad } from '#/features/roads/vocabulary-road/feature';
 

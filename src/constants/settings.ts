@@ -22,6 +22,8 @@ export const settings: Readonly<Record<SettingName, string>> = {
   SPEECH_SYNTHESIS_URL: built.SPEECH_SYNTHESIS_URL || API_URL,
   VIDEO_PLAYER_URL: built.VIDEO_PLAYER_URL || `${API_URL}/player`,
   CONGRATULATION_SOUND_URL: built.CONGRATULATION_SOUND_URL || `${API_URL}/media/congratulation.mp3`,
+  WORLD_SCENE_URL: built.WORLD_SCENE_URL || `${API_URL}/media/figures/map-town.json`,
+  QUEST_MARKER_URL: built.QUEST_MARKER_URL || `${API_URL}/media/figures/quest-marker.json`,
   SUPPORT_LINK: built.SUPPORT_LINK || `${API_URL}/support`,
   PRIVACY_POLICY_LINK: built.PRIVACY_POLICY_LINK || `${API_URL}/privacy`,
   TERMS_OF_USE_LINK: built.TERMS_OF_USE_LINK || `${API_URL}/terms`,

@@ -47,7 +47,3 @@ export const getQuiboWorldAction = aiRequest('GET_QUIBO_WORLD_ACTION', {
   send: () => api.get<QuiboWorldTopics>('ai_conversation/quibo_world_topics', device()),
   shape: listsOf('topics'),
 });
-
-export const saveQuiboWorldAction = aiRequest('SAVE_QUIBO_WORLD_ACTION', {
-  send: (data: { topic_id: Id }) => api.post('ai_conversation/role_play_complete', data),
-});

@@ -14,8 +14,8 @@ jest.mock('#/services/problems');
 beforeAll(() => startStore([{ slices: flagSlices }]));
 beforeEach(() => void jest.mocked(transmit).mockReset());
 
-describe('the role-play world', () => {
-  const world = { objects: [1] };
+describe('a world', () => {
+  const world = { environment: { color: '#00ff00' } };
   const scrambled = btoa(applyKey(settings.KEY_XOR_ENCODE, JSON.stringify(world)));
   const open = () => ask(getRolePlayAction, { topic_id: 4 });
 
@@ -24,7 +24,7 @@ describe('the role-play world', () => {
     { is_encrypted: false, data: world },
   ])('comes out of its envelope %j', async (envelope) => {
     serve(envelope);
-    await expect(open()).resolves.toEqual(world);
+    await expect(open()).resolves.toMatchObject({ scene: { color: '#00ff00' } });
   });
 
   it.each([{ is_encrypted: false, data: {} }, { is_encrypted: true, data: '***' }, undefined])(

@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react';
+
+import { screen, type ScreenProps } from '#/components/screen';
+import { ScreenContent } from '#/components/ScreenContent';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { trackingScreen } from '#/services/tracking';
+import { useReply } from '#/store/use-reply';
+
+import { getRolePlayAction } from './requests';
+import { WorldRun } from './WorldRun';
+
+type Props = ScreenProps<typeof SCREEN_NAME.MINI_GAME_RIVE_SCREEN, ['topic_id']>;
+
+/** A small world: the learner walks to its people, talks with them and finishes their quests. */
+function RiveMiniGame({ topic_id, typeform_url }: Props) {
+  const { reply: world, frame } = useReply(getRolePlayAction, { topic_id });
+  const [runs, setRuns] = useState(0);
+  useEffect(() => trackingScreen(SCREEN_TRACKING.HOME_AI), []);
+
+  return (
+    <ScreenContent {...frame}>
+      {world && (
+        <WorldRun
+          key={runs}
+          world={world}
+          topicId={topic_id}
+          typeformUrl={typeform_url}
+          replay={() => setRuns(runs + 1)}
+        />
+      )}
+    </ScreenContent>
+  );
+}
+
+export default screen(SCREEN_NAME.MINI_GAME_RIVE_SCREEN, RiveMiniGame, ['topic_id']);

@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import {
+  WatchdogAudioPlayer,
+  type WatchdogAudioPlayerHandle,
+} from '#/media/players/WatchdogAudioPlayer';
+import { CommonSize } from '#/theme/sizes';
+import type { Id } from '#/utils/id';
+
+import { Around } from './around/Around';
+import { useMusic } from './around/use-music';
+import { useCameraMiniGame } from './map/use-camera';
+import { WorldMap } from './map/WorldMap';
+import { MiniGameContext } from './mini-game';
+import type { World } from './read-world';
+import type { CompletionCondition } from './records';
+import { Conversation } from './talk/Conversation';
+import { useControlConversation } from './talk/use-control-conversation';
+
+interface Props {
+  world: World;
+  topicId: Id;
+  typeformUrl?: string;
+  replay: () => void;
+}
+
+/** A world, from its start until the learner leaves it or plays it again. */
+export function WorldRun({ world, topicId, typeformUrl, replay }: Props) {
+  const { grid, margin, scene, config } = world;
+  const audioRef = useRef<WatchdogAudioPlayerHandle>(null);
+  const [card, showFinish] = useState<CompletionCondition>();
+  const [isGuideShown, setGuideShown] = useState(!config);
+  const camera = useCameraMiniGame();
+  const music = useMusic(world.tracks);
+  const conversation = useControlConversation(world, {
+    handleCamera: camera.handleCamera,
+    playMusic: music.handlePlay,
+    showFinish,
+  });
+
+  const begin = useEffectEvent(music.handlePlay);
+  useEffect(() => begin(), []);
+
+  return (
+    <MiniGameContext
+      value={{
+        ...camera,
+        world,
+        partHeight: CommonSize.srcWidth / (grid.x + margin.left + margin.right),
+        conversation,
+        music,
+        audioRef,
+        handlePlayBeep: () => {},
+        finish: { card, show: showFinish },
+        guide: {
+          isShown: isGuideShown,
+          show: () => setGuideShown(true),
+          hide: () => setGuideShown(false),
+        },
+        topicId,
+        typeformUrl,
+        replay,
+      }}
+    >
+      <View style={[styles.screen, { backgroundColor: scene.color }]}>
+        <WorldMap />
+        <Conversation />
+        <Around />
+        <WatchdogAudioPlayer ref={audioRef} />
+      </View>
+    </MiniGameContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
+});

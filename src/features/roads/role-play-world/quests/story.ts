@@ -1,0 +1,267 @@
+import { createNextState } from '@reduxjs/toolkit';
+
+import type { World } from '../read-world';
+import type {
+  CompletionCondition,
+  DialogueChoice,
+  DialogueStage,
+  DialogueVariant,
+  Effects,
+  Quest,
+  QuestStage,
+  WorldElement,
+} from '../records';
+
+/** A stage in somebody's hands, and of which quest it is. */
+type HeldStage = QuestStage & { idQuestActive?: string };
+
+export interface Talk {
+  character: WorldElement;
+  /** Of the variant that is being talked. */
+  stages: DialogueStage[];
+  /** Absent while a free talk lies over the panel. */
+  stage?: DialogueStage;
+  line: number;
+}
+
+/** How far the learner has come in a world. */
+export interface Story {
+  /** The effects that are on, the latest last. */
+  effects: string[];
+  /** The quest in progress. */
+  questNow?: string;
+  /** By person: what they hold for the learner; null once they have completed a quest. */
+  held: Record<string, HeldStage | null>;
+  /** By quest: its stage. */
+  progress: Record<string, number>;
+  /** Who carries a quest marker. */
+  characterActive: string[];
+  talk?: Talk;
+  /** Counts what the panel has shown: an answer may lead to its own stage again. */
+  showing: number;
+}
+
+export type StoryEvent =
+  | { type: 'talk'; character: WorldElement }
+  /** The learner taps to go on. */
+  | { type: 'goOn' }
+  | { type: 'answer'; choice: DialogueChoice }
+  /** A free talk ends with a verdict: the place of the choice that it leads to. */
+  | { type: 'judged'; stage: DialogueStage; verdict: unknown }
+  | { type: 'close' };
+
+/** What comes of it outside of the story. */
+export type Happening =
+  | { type: 'start_quest' | 'end_quest'; quest?: string }
+  | { type: 'alert'; title: string }
+  | { type: 'music' }
+  | { type: 'finished'; card: CompletionCondition }
+  | { type: 'freeTalk'; stage: DialogueStage }
+  | { type: 'closed' };
+
+interface Turn {
+  world: World;
+  story: Story;
+  tell: (happening: Happening) => void;
+}
+
+export function newStory({ elements, quests }: World): Story {
+  const first = elements.find(({ has_quest }) => has_quest);
+  return {
+    effects: [],
+    questNow: first?.start_quest,
+    held: Object.fromEntries(
+      elements.map(({ resource_id, start_quest }) => [
+        resource_id,
+        start_quest ? { ...quests[start_quest]?.stages?.[0], idQuestActive: start_quest } : {},
+      ]),
+    ),
+    progress: Object.fromEntries(Object.keys(quests).map((id) => [id, 0])),
+    characterActive: first ? [first.resource_id] : [],
+    showing: 0,
+  };
+}
+
+const isValid = (index: unknown) => index !== undefined && index !== null && index !== '';
+
+export const isLastLine = ({ stage, line }: Talk) => line >= (stage?.message?.length ?? 0) - 1;
+
+/** The choice whose scores hold this one. */
+export const findBand = ({ choices = [] }: DialogueStage, score: number) =>
+  choices.find(({ score: band }) => band && band.start! <= score && score <= band.end!);
+
+/** Whether a score is among the best of a stage. */
+export const isTopScore = ({ choices = [] }: DialogueStage, score: number) =>
+  score >= Math.max(0, ...choices.map((choice) => choice.score?.start ?? 0));
+
+/** The condition of the effect that came on last. */
+function ofEffects<Conditional extends { condition?: string }>(
+  { effects }: Story,
+  conditions: readonly Conditional[],
+) {
+  const known = effects.filter((effect) => conditions.some((each) => each.condition === effect));
+  return conditions.find(({ condition }) => condition === known.at(-1) && known.length > 0);
+}
+
+function variantOf({ world, story }: Turn, dialogue: string): DialogueVariant | undefined {
+  const { conditions = [] } = world.dialogues[dialogue] ?? {};
+  return (
+    ofEffects(story, conditions) ?? conditions.find(({ condition }) => condition === 'default')
+  );
+}
+
+function applyEffects({ story, tell }: Turn, effects: Effects) {
+  for (const [effect, isOn] of Object.entries(effects)) {
+    story.effects = story.effects.filter((each) => each !== effect);
+    if (isOn) story.effects.push(effect);
+  }
+  if (Object.keys(effects).length) tell({ type: 'music' });
+}
+
+function hold({ story }: Turn, stage: QuestStage | undefined, idQuestActive?: string) {
+  const who = stage?.resource_id;
+  if (who === undefined || !(who in story.held)) return;
+  story.held[who] = { ...stage, idQuestActive };
+}
+
+const mark = ({ story }: Turn, who?: string) => {
+  if (who !== undefined) story.characterActive.push(who);
+};
+
+function startQuests(turn: Turn, isDue: (quest: Quest) => boolean) {
+  const { world, story, tell } = turn;
+  for (const [id, quest] of Object.entries(world.quests)) {
+    if (!isDue(quest)) continue;
+    tell({ type: 'start_quest', quest: id });
+    const stage = quest.stages?.[story.progress[id]!];
+    hold(turn, stage, id);
+    mark(turn, stage?.resource_id);
+  }
+}
+
+/** Where a choice leads to, or a stage without choices. Where it leads nowhere, its effects count. */
+function follow(turn: Turn, { nextStage, effects }: DialogueChoice | DialogueStage) {
+  const { story, tell } = turn;
+  const { stages = [] } = story.talk ?? {};
+  if (isValid(nextStage)) {
+    const stage = stages[Number(nextStage)];
+    if (Number(nextStage) >= stages.length) {
+      tell({ type: 'alert', title: 'Out of length, please Next' });
+    } else if (!stage) tell({ type: 'alert', title: 'k tim thay data' });
+    return stage;
+  }
+  if (effects) {
+    applyEffects(turn, effects);
+    const last = Object.keys(effects).at(-1);
+    startQuests(turn, ({ trigger }) => last !== undefined && trigger?.effectApplied === last);
+  }
+  return undefined;
+}
+
+function close({ story, tell }: Turn) {
+  story.talk = undefined;
+  tell({ type: 'closed' });
+}
+
+function show(turn: Turn, stage: DialogueStage | undefined) {
+  const { talk } = turn.story;
+  if (!talk || !stage) return close(turn);
+  turn.story.talk = { ...talk, stage, line: 0 };
+  turn.story.showing += 1;
+}
+
+/** Shows a stage, or hands it over to a free talk. */
+function lead(turn: Turn, stage: DialogueStage | undefined) {
+  const { talk } = turn.story;
+  if (!talk || stage?.open_function !== 'quibo') return show(turn, stage);
+  talk.stage = undefined;
+  turn.tell({ type: 'freeTalk', stage });
+}
+
+/** Ends a stage that moves a quest on, or completes it. */
+function complete(turn: Turn, { onComplete, effects = {} }: DialogueStage) {
+  const { world, story, tell } = turn;
+  const speaker = story.talk!.character.resource_id;
+  const id = story.questNow ?? '';
+  applyEffects(turn, effects);
+
+  if (onComplete === 'advanceQuest') {
+    const place = (story.progress[id] ?? 0) + 1;
+    const stage = world.quests[id]?.stages?.[place];
+    story.progress[id] = place;
+    hold(turn, stage, id);
+    story.characterActive = story.characterActive.filter((each) => each !== speaker);
+    mark(turn, stage?.resource_id);
+  }
+  if (onComplete === 'questCompleted') {
+    const ended = story.held[speaker];
+    if (ended) tell({ type: 'end_quest', quest: ended.idQuestActive });
+    story.held[speaker] = null;
+    story.characterActive = story.characterActive.filter((each) => each !== speaker);
+    startQuests(turn, ({ trigger }) => !!effects[trigger?.effectApplied ?? '']);
+    const { conditions = [] } = world.quests[id]?.completionPopup ?? {};
+    const card = ofEffects(story, conditions) ?? conditions[0];
+    if (card) tell({ type: 'finished', card });
+  }
+}
+
+function begin(turn: Turn, character: WorldElement) {
+  const { story, tell } = turn;
+  if (character.type !== 'character') return;
+  const { resource_id: who, dialogue } = character;
+  const held = story.held[who];
+  if (held) story.questNow = held.idQuestActive;
+
+  const isOfQuest = held && story.characterActive.includes(who);
+  if (isOfQuest && !held.dialogue) {
+    const title = `Not found the quest with id ${JSON.stringify(held)}`;
+    return tell({ type: 'alert', title });
+  }
+  const id = isOfQuest ? held.dialogue : dialogue;
+  if (!id) return;
+  const { stages = [] } = variantOf(turn, id) ?? {};
+  if (!stages[0]) {
+    const what = isOfQuest ? 'Dialogue_QUEST' : 'Dialogue';
+    return tell({ type: 'alert', title: `Not found the ${what} with id ${id}` });
+  }
+  story.talk = { character, stages, line: 0 };
+  show(turn, stages[0]);
+}
+
+function goOn(turn: Turn, talk: Talk) {
+  const { stage } = talk;
+  if (!stage) return;
+  if (!isLastLine(talk)) talk.line += 1;
+  else if (stage.onComplete) {
+    complete(turn, stage);
+    close(turn);
+  } else lead(turn, follow(turn, stage));
+}
+
+function take(turn: Turn, event: StoryEvent) {
+  const { talk } = turn.story;
+  if (event.type === 'talk') return begin(turn, event.character);
+  // Whatever comes after the end of a talk comes too late.
+  if (!talk) return;
+  switch (event.type) {
+    case 'goOn':
+      return goOn(turn, talk);
+    case 'answer':
+      return show(turn, follow(turn, event.choice));
+    case 'judged': {
+      const choice = event.stage.choices?.[Number(event.verdict)];
+      return lead(turn, choice && follow(turn, choice));
+    }
+    case 'close':
+      return close(turn);
+  }
+}
+
+/** Moves the story on, and tells what has come of it. */
+export function play(world: World, before: Story, event: StoryEvent) {
+  const happenings: Happening[] = [];
+  const story = createNextState(before, (draft) => {
+    take({ world, story: draft, tell: (happening) => happenings.push(happening) }, event);
+  });
+  return { story, happenings };
+}

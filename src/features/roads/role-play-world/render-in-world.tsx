@@ -1,0 +1,43 @@
+import { render } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { makeMutable } from 'react-native-reanimated';
+
+import { MiniGameContext, type MiniGame } from './mini-game';
+import { newStory } from './quests/story';
+import { readWorld } from './read-world';
+import type { RolePlayWorld } from './records';
+import { tinyWorld } from './tiny-world';
+
+/** For tests: a part of a world, whose surroundings only note what it asks for. */
+export function renderInWorld(
+  part: ReactElement,
+  { record = tinyWorld, ...changes }: { record?: RolePlayWorld } & Partial<MiniGame> = {},
+) {
+  const world = readWorld(record);
+  const game: MiniGame = {
+    world,
+    partHeight: 20,
+    zoom: makeMutable(0),
+    isFocusCamera: false,
+    handleCamera: jest.fn(),
+    conversation: { story: newStory(world), send: jest.fn() },
+    music: {
+      track: undefined,
+      isMuted: false,
+      isSilent: false,
+      handlePlay: jest.fn(),
+      toggle: jest.fn(),
+      hush: jest.fn(),
+    },
+    audioRef: { current: null },
+    handlePlayBeep: jest.fn(),
+    finish: { show: jest.fn() },
+    guide: { isShown: false, show: jest.fn(), hide: jest.fn() },
+    topicId: 1,
+    replay: jest.fn(),
+    ...changes,
+  };
+  const wrap = (content: ReactElement) => <MiniGameContext value={game}>{content}</MiniGameContext>;
+  const rendered = render(wrap(part));
+  return { ...rendered, game, rerender: (next: ReactElement) => rendered.rerender(wrap(next)) };
+}

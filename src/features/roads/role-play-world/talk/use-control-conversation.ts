@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { SCREEN_TRACKING } from '#/constants/tracked-screens';
+import { GESTURE, WIDGET } from '#/constants/tracking';
+import { systemAlert } from '#/platform/reporting/system-alert';
+import { navigate } from '#/services/navigation';
+import { trackingData } from '#/services/tracking';
+
+import { newStory, play, type Happening, type StoryEvent } from '../quests/story';
+import type { World } from '../read-world';
+import type { CompletionCondition, DialogueStage } from '../records';
+
+interface Surroundings {
+  handleCamera: (isFocused: boolean) => void;
+  playMusic: () => void;
+  showFinish: (card: CompletionCondition) => void;
+}
+
+const tell = (title: string) => (systemAlert ? systemAlert(title) : showError({ title }));
+
+const trackQuest = (widget_name: string, quest?: string) =>
+  trackingData({
+    gesture: GESTURE.TAP,
+    widget_type: WIDGET.BUTTON,
+    widget_name,
+    screen_name: SCREEN_TRACKING.HOME_AI,
+    entry_area_id: quest,
+  });
+
+/** Lets the learner talk with the people of a world, and moves its quests on. */
+export function useControlConversation(world: World, around: Surroundings) {
+  const [story, setStory] = useState(() => newStory(world));
+  // Two presses can land before the next draw.
+  const latest = useRef(story);
+
+  function send(event: StoryEvent) {
+    const next = play(world, latest.current, event);
+    latest.current = next.story;
+    setStory(next.story);
+    next.happenings.forEach(happen);
+  }
+
+  const openFreeTalk = (stage: DialogueStage) =>
+    navigate(SCREEN_NAME.RIVE_AI_TALKING, {
+      data: stage,
+      onNext: (verdict: unknown) => send({ type: 'judged', stage, verdict }),
+      onBack: () => send({ type: 'close' }),
+    });
+
+  function happen(happening: Happening) {
+    switch (happening.type) {
+      case 'start_quest':
+      case 'end_quest':
+        return trackQuest(happening.type, happening.quest);
+      case 'alert':
+        return tell(happening.title);
+      case 'music':
+        return around.playMusic();
+      case 'finished':
+        return around.showFinish(happening.card);
+      case 'freeTalk':
+        return openFreeTalk(happening.stage);
+      case 'closed':
+        return around.handleCamera(false);
+    }
+  }
+
+  const begin = useEffectEvent(() => {
+    if (story.questNow) trackQuest('start_quest', story.questNow);
+  });
+  useEffect(() => begin(), []);
+
+  return { story, send };
+}
