@@ -101,6 +101,7 @@ const config: ExpoConfig = {
         },
       },
     ],
+    './scripts/figure-inputs.js',
   ],
   experiments: { reactCompiler: true },
   extra: settings,

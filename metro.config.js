@@ -11,6 +11,9 @@ const config = getDefaultConfig(__dirname);
 // Build settings are baked into the bundle: what was transformed under others must not be reused.
 config.cacheVersion = JSON.stringify(Object.keys(settings).map((name) => process.env[name]));
 
+// What plays vector figures in browsers.
+config.resolver.assetExts.push('wasm');
+
 // A module runs when something of it is first used, not already when it is imported.
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...build) => {

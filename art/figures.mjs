@@ -13,25 +13,48 @@ import { svg } from './kit.mjs';
 
 const FOLDER = fileURLToPath(new URL('../server/course/media/figures/', import.meta.url));
 
-/** The pictures of a part side by side. Each is cut off at its own edges. */
-const row = ({ width, height, pictures }) =>
+/** Some phones take no picture that is larger. */
+const LARGEST = 4096;
+/** What is left free around each picture, in units: scaled down, it would else show its neighbours. */
+const GAP = 2;
+
+/** The pictures of a part in rows. Each is cut off at its own edges. */
+const sheet = ({ width, height, pictures }, columns, gap) =>
   svg(
-    width * pictures.length,
-    height,
-    pictures.map(
-      (picture, at) =>
-        `<svg x="${at * width}" y="0" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" overflow="hidden">${[picture].flat(Infinity).join('')}</svg>`,
-    ),
+    (width + 2 * gap) * columns,
+    (height + 2 * gap) * Math.ceil(pictures.length / columns),
+    pictures.map((picture, at) => {
+      const x = (at % columns) * (width + 2 * gap) + gap;
+      const y = Math.floor(at / columns) * (height + 2 * gap) + gap;
+      return `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" overflow="hidden">${[picture].flat(Infinity).join('')}</svg>`;
+    }),
   );
 
+/**
+ * Flat drawings need few colours, and so they stay sharp and small. Those with many soft shades name a
+ * `quality` instead.
+ */
+const packed = async (picture, quality) =>
+  quality
+    ? picture.webp({ quality, alphaQuality: 90, effort: 6 })
+    : sharp(await picture.png({ palette: true, dither: 0.5 }).toBuffer()).webp({
+        lossless: true,
+        effort: 6,
+      });
+
 async function drawPart(name, figure, part) {
-  const { ratio = 3, quality = 82 } = figure;
+  const { ratio = 3, quality } = figure;
   const { x = 0, y = 0, width = figure.width, height = figure.height, pictures, states } = part;
+  if (part.strip) return { strip: part.strip, length: 1, columns: 1, x, y, width, height, states };
+  const gap = pictures.length > 1 ? GAP : 0;
+  const rows = Math.ceil((pictures.length * (width + 2 * gap) * ratio) / LARGEST);
+  const columns = Math.ceil(pictures.length / rows);
   const strip = `${part.name ? `${name}-${part.name}` : name}.webp`;
-  await sharp(Buffer.from(row({ width, height, pictures })), { density: 72 * ratio })
-    .webp({ quality, alphaQuality: 90, effort: 6 })
-    .toFile(FOLDER + strip);
-  return { strip, length: pictures.length, x, y, width, height, states };
+  const drawing = Buffer.from(sheet({ width, height, pictures }, columns, gap));
+  const picture = await packed(sharp(drawing, { density: 72 * ratio }), quality);
+  await picture.toFile(FOLDER + strip);
+  const box = { x: x - gap, y: y - gap, width: width + 2 * gap, height: height + 2 * gap };
+  return { strip, length: pictures.length, columns, ...box, states };
 }
 
 async function draw(name, figure) {

@@ -28,6 +28,7 @@ const { everyStudyLesson } = require('../server/features/study/study/course/ever
 const { everySituation } = require('../server/features/talks/ai-tutor/every-situation.ts');
 const { everyReviewTalk } = require('../server/features/gym/review-talk/script.ts');
 const { everyFilm } = require('../server/features/films/videos/films.ts');
+const { everyWorld } = require('../server/features/roads/role-play-world/every-world.ts');
 const { lessonMedia } = require('../server/course/lesson-media.ts');
 
 const MEDIA = fileURLToPath(new URL('../server/course/media/', import.meta.url));
@@ -45,10 +46,17 @@ const note =
   };
 const noting = Object.fromEntries(Object.keys(makers).map((kind) => [kind, note(kind)]));
 everyExercise(noting);
-// Scripts of their own make the road's pictures and the filmed talks. The survey is no file.
-const notingAll = { ...noting, picture: () => '', filmedTalk: () => '', survey: () => '' };
+// Scripts of their own make the road's pictures, figures and filmed talks. The survey is no file.
+const notingAll = {
+  ...noting,
+  picture: () => '',
+  figure: () => '',
+  filmedTalk: () => '',
+  survey: () => '',
+};
 everyStudyLesson(notingAll);
 everySituation(notingAll);
+everyWorld(notingAll);
 everyReviewTalk(notingAll);
 everyListeningLesson(notingAll);
 everySoundLesson(notingAll);

@@ -18,6 +18,7 @@ const parts = [
   'test',
   'news',
   'talk',
+  'world',
   'study',
   'lessons',
 ];

@@ -42,6 +42,7 @@ import { speakingDrills } from './features/study/speaking-drills/routes';
 import { studyOutline } from './features/study/study-outline/routes';
 import { study } from './features/study/study/routes';
 import { aiTutor } from './features/talks/ai-tutor/routes';
+import { characterTalk } from './features/talks/character-talk/routes';
 import { chunkingSteps } from './features/talks/chunking-steps/routes';
 import { freeTalk } from './features/talks/free-talk/routes';
 import { guidedPractice } from './features/talks/guided-practice/routes';
@@ -82,6 +83,7 @@ export const features: readonly Routes[] = [
   onboardingLesson,
 
   aiTutor,
+  characterTalk,
   chunkingSteps,
   freeTalk,
   guidedPractice,

@@ -18,7 +18,22 @@ const STYLES = {
       color,
     ),
   }),
+  mop: (color) => ({
+    hidesEars: true,
+    back: path(
+      'M0-38C21-38 32-24 32-4C32 8 29 17 22 19H-22C-29 17-32 8-32-4C-32-24-21-38 0-38Z',
+      color,
+    ),
+    front: [
+      path(
+        'M-29 4C-33-25-18-39 2-39C22-39 33-25 29 4C26 6 23 3 21-12Q12-6 3-11Q-8-4-19-13C-22 3-26 7-29 4Z',
+        color,
+      ),
+      path('M-4-36Q-2-46 10-46Q5-42 8-36Z', color),
+    ],
+  }),
   bob: (color) => ({
+    hidesEars: true,
     back: path(
       'M0-37C22-37 33-22 33 2C33 16 32 24 27 28Q22 31 18 26H-18Q-22 31-27 28C-32 24-33 16-33 2C-33-22-22-37 0-37Z',
       color,
@@ -26,6 +41,7 @@ const STYLES = {
     front: path(FRINGE, color),
   }),
   long: (color) => ({
+    hidesEars: true,
     back: path(
       'M0-38C22-38 32-24 32 0C32 22 40 34 38 54Q30 62 18 58H-18Q-30 62-38 54C-40 34-32 22-32 0C-32-24-22-38 0-38Z',
       color,
@@ -44,6 +60,7 @@ const STYLES = {
     front: path(SWEPT, color),
   }),
   curly: (color) => ({
+    hidesEars: true,
     back: curls(
       [
         [-24, -20, 15],
@@ -76,10 +93,10 @@ const STYLES = {
   }),
 };
 
-/** The two parts of a head's hair. */
+/** The two parts of a head's hair, and whether it hides an ear that one sees from the side. */
 export const hair = (style, color) => {
-  const { back = '', front = '' } = STYLES[style](color);
-  return { back, front };
+  const { back = '', front = '', hidesEars = false } = STYLES[style](color);
+  return { back, front, hidesEars };
 };
 
 /** What people wear on their heads. */
@@ -104,5 +121,15 @@ export const HATS = {
   crewHat: (colors) => [
     path('M-20-27L-17-40Q0-46 17-40L20-27Q0-33-20-27Z', down(...colors)),
     line('M-19-28Q0-34 19-28', '#FFE36B', 3),
+  ],
+  toque: (colors) => [
+    path('M-21-22C-44-26-38-54-17-50C-12-63 12-63 17-50C38-54 44-26 21-22Z', down(...colors)),
+    path('M-23-14L-22-30Q0-24 22-30L23-14Q0-23-23-14Z', '#fff'),
+    line('M-23-14Q0-23 23-14M-10-33L-12-42M10-33L12-42', '#B9CAD6', 2.2),
+  ],
+  bucketHat: (colors) => [
+    path('M-23-16L-19-38Q-17-44-8-44H8Q17-44 19-38L23-16Z', down(...colors)),
+    path('M-23-22Q0-15 23-22L36-7Q0-20-36-7Z', colors[1]),
+    line('M-23-21Q0-14 23-21', '#fff', 2.6, { opacity: 0.7 }),
   ],
 };

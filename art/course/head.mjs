@@ -1,8 +1,8 @@
 // Heads, 52 x 60 units large and drawn around (0, 0).
-import { ball, circle, down, line, oval, path } from '../kit.mjs';
+import { ball, circle, clipped, down, line, oval, path, place } from '../kit.mjs';
 import { HATS, hair } from './hair.mjs';
 
-const INK = '#1F2C4D';
+export const INK = '#1F2C4D';
 const HEAD =
   'M0-31C18-31 26.5-19 26.5-3C26.5 15 15 29.5 0 29.5C-15 29.5-26.5 15-26.5-3C-26.5-19-18-31 0-31Z';
 
@@ -30,8 +30,8 @@ const MOUTHS = {
   ],
 };
 
-const eye = (x) => [oval(x, 0, 4, 5.2, INK), circle(x - 1.3, -1.8, 1.6, '#fff')];
-const shutEye = (x) => line(`M${x - 4.5} 0.5Q${x} 3.5 ${x + 4.5} 0.5`, INK, 2.6);
+export const eye = (x) => [oval(x, 0, 4, 5.2, INK), circle(x - 1.3, -1.8, 1.6, '#fff')];
+export const shutEye = (x) => line(`M${x - 4.5} 0.5Q${x} 3.5 ${x + 4.5} 0.5`, INK, 2.6);
 const glasses = line(
   'M-18.5-1A8 8 0 1 1-2.5-1A8 8 0 1 1-18.5-1ZM2.5-1A8 8 0 1 1 18.5-1A8 8 0 1 1 2.5-1ZM-2.5-2Q0-4 2.5-2',
   '#3B5287',
@@ -41,34 +41,58 @@ const glasses = line(
 /** What lies behind the head and the shoulders. */
 export const backHair = ({ hair: [style, color] }) => hair(style, HAIRS[color]).back;
 
+/** How far eyes, nose and mouth lie to the right in a face that looks there. */
+const ASIDE = 8;
+
 const ears = (skin) => [-26, 26].map((x) => circle(x, 2, 5.6, skin));
 
-/** A face with what lies before it: hair, hat, glasses. */
-export function face({
+/** Eyes, nose, mouth and what lies before them. Eyes and mouth of a bare face are drawn apart. */
+function features({
   skin = 'light',
-  hair: [style, hairColor],
+  hair: [, hairColor],
   mouth = 'smile',
-  hat,
-  hatColors = ['#3B5287', '#253255'],
   glasses: hasGlasses = false,
   moustache = false,
   blinks = false,
+  isBare = false,
 }) {
-  const tones = SKINS[skin];
   return [
-    ears(tones[1]),
-    path(HEAD, ball(...tones.slice(0, 2))),
     [-17, 17].map((x) => oval(x, 9, 5, 3.4, '#FF8F80', { opacity: 0.5 })),
-    [-10.5, 10.5].map(blinks ? shutEye : eye),
+    isBare ? '' : [-10.5, 10.5].map(blinks ? shutEye : eye),
     line('M-15.5-10Q-11-13-6.5-10.5M15.5-10Q11-13 6.5-10.5', HAIRS[hairColor], 2.6),
-    line('M-1 5Q2 8-1 8.5', tones[2], 2),
-    MOUTHS[mouth],
+    line('M-1 5Q2 8-1 8.5', SKINS[skin][2], 2),
+    isBare ? '' : MOUTHS[mouth],
     moustache
       ? path('M0 8C4 5 12 8 14 13C8 14 3 14 0 12C-3 14-8 14-14 13C-12 8-4 5 0 8Z', HAIRS[hairColor])
       : '',
     hasGlasses ? glasses : '',
-    hair(style, HAIRS[hairColor]).front,
-    hat ? HATS[hat](hatColors) : '',
+  ];
+}
+
+/** Without the hair that hangs down on the far side of a head that is turned to the right. */
+const NEAR_SIDE = 'M-60-60H60V-26Q30-13 20-13V60H-60Z';
+
+/** A face with what lies before it: hair, hat, glasses. It may look to the right. */
+export function face(person, isAside = false) {
+  const {
+    skin = 'light',
+    hair: [style, hairColor],
+    hat,
+    hatColors = ['#3B5287', '#253255'],
+  } = person;
+  const tones = SKINS[skin];
+  const { front, hidesEars } = hair(style, HAIRS[hairColor]);
+  const head = path(HEAD, ball(...tones.slice(0, 2)));
+  const headwear = hat ? HATS[hat](hatColors) : '';
+  if (!isAside) return [ears(tones[1]), head, features(person), front, headwear];
+  return [
+    head,
+    clipped(HEAD, place(features(person), ASIDE, 0)),
+    clipped(NEAR_SIDE, front),
+    hidesEars
+      ? ''
+      : [circle(-17, 4, 5.6, tones[1]), line('M-18.5 1.5Q-14.5 3-17 6.5', tones[2], 1.8)],
+    place(headwear, ASIDE / 3, 0),
   ];
 }
 

@@ -1,38 +1,78 @@
 // People of the worlds, 72 x 124 units large. Their feet stand in the middle of the lower edge.
-import { CAST } from '../course/cast.mjs';
-import { figure } from '../course/people.mjs';
 import { place } from '../kit.mjs';
+import { INHABITANTS, LEARNER } from './looks.mjs';
+import { person, shadow } from './person.mjs';
 
 const WIDTH = 72;
 const HEIGHT = 124;
 
-const standing = (person, lift = 0) =>
-  place(figure(person, { trousers: '#3B5287' }), WIDTH / 2, HEIGHT - 6 - lift, 1.05);
+/** Six pictures make two steps, 16 pictures a second. */
+const STEP_MS = 62;
+const BREATH_MS = 900;
+const TALK_MS = 130;
 
-const person = (who) => ({
+const picture = (who, view, pose) =>
+  place([shadow, person(who, view, pose)], WIDTH / 2, HEIGHT - 6, who.size);
+
+const breathing = (who, view) => [picture(who, view), picture(who, view, { breath: 1 })];
+
+const figure = (pictures, states) => ({
   width: WIDTH,
   height: HEIGHT,
   stateMachine: 'person',
-  parts: [
-    {
-      pictures: [standing(who), standing(who, 1)],
-      states: [
-        { when: { run: true }, pictures: [0, 1], ms: 62 },
-        { pictures: [0, 1], ms: 900 },
-      ],
-    },
-  ],
+  parts: [{ pictures, states }],
 });
 
+/** To the right as drawn, to the left mirrored. */
+const toEitherSide = (state) => [
+  { ...state, when: { ...state.when, direction: 1 } },
+  { ...state, when: { ...state.when, direction: 2 }, isMirrored: true },
+];
+
+/** Somebody who goes wherever the learner taps. */
+function walker(who) {
+  const views = ['front', 'side', 'back'];
+  const steps = [0, 1, 2, 3, 4, 5];
+  const pictures = views.flatMap((view) => [
+    ...steps.map((step) => picture(who, view, { at: step / steps.length })),
+    ...breathing(who, view),
+  ]);
+  const states = (more, places, ms) => {
+    const [front, side, back] = views.map((_, row) => places.map((at) => row * 8 + at));
+    return [
+      ...toEitherSide({ when: more, pictures: side, ms }),
+      { when: { ...more, direction: 3 }, pictures: back, ms },
+      { when: more, pictures: front, ms },
+    ];
+  };
+  return figure(pictures, [
+    ...states({ run: true }, steps, STEP_MS),
+    ...states({}, [6, 7], BREATH_MS),
+  ]);
+}
+
+/** Somebody who stands there and talks to the learner. */
+function inhabitant(who) {
+  const talking = [
+    { mouth: 'smile', free: [15, -40] },
+    { mouth: 'talk', free: [18, -46] },
+    { mouth: 'laugh', free: [17, -43] },
+  ];
+  return figure(
+    [
+      ...breathing(who, 'front'),
+      ...breathing(who, 'side'),
+      ...talking.map((pose) => picture(who, 'side', pose)),
+    ],
+    [
+      ...toEitherSide({ when: { talk: true }, pictures: [4, 5, 6, 5], ms: TALK_MS }),
+      ...toEitherSide({ pictures: [2, 3], ms: BREATH_MS }),
+      { pictures: [0, 1], ms: BREATH_MS },
+    ],
+  );
+}
+
 export const people = {
-  player: person(CAST.boy),
-  grandmother: person(CAST.grandmother),
-  baker: person(CAST.barista),
-  driver: person(CAST.driver),
-  girl: person(CAST.girl),
-  neighbour: person(CAST.neighbour),
-  guide: person(CAST.guide),
-  seller: person(CAST.seller),
-  fisherman: person(CAST.boss),
-  child: person(CAST.boy),
+  player: walker(LEARNER),
+  ...Object.fromEntries(Object.entries(INHABITANTS).map(([name, who]) => [name, inhabitant(who)])),
 };

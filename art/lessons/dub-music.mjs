@@ -1,5 +1,5 @@
 // The music of the small films. It goes round and round.
-import { addRoom, RATE as FINE, strike } from '../instrument.mjs';
+import { playRound, strike } from '../instrument.mjs';
 
 const BEAT = 0.4;
 const BEATS = 16;
@@ -35,10 +35,10 @@ const TUNE = [
 /** Of the loudest moment: voices are to be understood over it. */
 const PEAK = 0.12;
 
-/** 16-bit samples, so many a second, which must be a part of 48000. */
-export function dubMusic(rate) {
-  const length = BEATS * BEAT * FINE;
-  const samples = new Float64Array(2 * length);
+/** 16-bit samples, so many a second. */
+export const dubMusic = (rate) => playRound(BEATS * BEAT, playTune, { rate, peak: PEAK });
+
+function playTune(samples) {
   const play = (halfBeat, pitch, loudness, damp) =>
     strike(samples, [(halfBeat * BEAT) / 2, pitch, loudness, { damp }]);
   BARS.forEach((notes, bar) => {
@@ -46,15 +46,4 @@ export function dubMusic(rate) {
     for (const [at, note, loudness] of PATTERN) play(bar * 8 + at, notes[note], loudness, 1.4);
   });
   for (const [at, pitch, loudness] of TUNE) play(at, pitch, loudness, 1.8);
-  addRoom(samples);
-
-  // What rings on after the end is heard at the start.
-  const loop = samples.slice(0, length).map((value, at) => value + samples[at + length]);
-  const loudest = loop.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
-  const step = FINE / rate;
-  const wave = Int16Array.from(
-    { length: Math.round(length / step) },
-    (_, at) => (loop[at * step] / loudest) * PEAK * 32767,
-  );
-  return Buffer.from(wave.buffer);
 }

@@ -1,4 +1,5 @@
 // One function for each kind of file that a lesson needs.
+import { writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
 import sharp from 'sharp';
@@ -13,12 +14,14 @@ import { encode, ffmpeg, FRAMES, render, SAMPLES, VIDEO } from './encode.mjs';
 import { homeScenes } from './home-scenes.mjs';
 import { soundMakers } from './sound-films.mjs';
 import { HEIGHT, WIDTH } from './stage.mjs';
+import { lipsFor } from './lips.mjs';
 import { listeningMakers } from './talk-film.mjs';
 import { talkScenes } from './talk-scenes.mjs';
 import { townScenes } from './town-scenes.mjs';
 import { tutorScenes, withoutPeople } from './tutor-scenes.mjs';
 import { loudness, RATE, silence, speak } from './voice.mjs';
 import { LINES, SIZE, stillsOf } from './welcome.mjs';
+import { worldClick, worldMusic } from './world-sounds.mjs';
 
 const scenes = {
   ...homeScenes,
@@ -140,9 +143,15 @@ export const makers = {
       speak(text, undefined, voice === 'man' ? 0.82 : 1),
     ),
 
+  lips: (file, text) => writeFileSync(file, `${JSON.stringify(lipsFor(text))}\n`),
+
   greeting: (file) => ffmpeg(`${SAMPLES} -i - -b:a 32k`, file, doorBell()),
 
   ambience: (file) => ffmpeg(`${SAMPLES} -i - -b:a 24k`, file, murmur()),
+
+  worldMusic: (file, place) => ffmpeg(`${SAMPLES} -i - -b:a 32k`, file, worldMusic(place)),
+
+  worldClick: (file) => ffmpeg(`${SAMPLES} -i - -b:a 32k`, file, worldClick()),
 
   // Long enough to read a line.
   pause: (file) => ffmpeg(`${SAMPLES} -i - -b:a 8k`, file, silence(2)),

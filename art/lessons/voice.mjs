@@ -51,12 +51,15 @@ export function soundTimes(text, pace) {
     .map(({ sound, end }) => ({ sound, end: end - cut }));
 }
 
+/** Single words are said more slowly. */
+export const paceOf = (text) => (text.includes(' ') ? 0.85 : 0.76);
+
 /**
  * 16-bit samples of one channel.
  * @param pace 1 is the voice's own, which is too fast for beginners
  * @param depth below 1 it is a man's
  */
-export function speak(text, pace = text.includes(' ') ? 0.85 : 0.76, depth = 1) {
+export function speak(text, pace = paceOf(text), depth = 1) {
   const wave = synthesise(text, pace / depth);
   const raw = `-t raw -r ${RATE} -e signed -b 16 -c 1 -`;
   const trim = 'silence 1 0.01 0.1% reverse';

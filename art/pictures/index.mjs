@@ -6,6 +6,7 @@ import { folders as learnFeed } from './learn-feed.mjs';
 import { folders as lessons } from './lessons.mjs';
 import { folders as letterCards } from './letter-cards.mjs';
 import { folders as onboardingLesson } from './onboarding-lesson.mjs';
+import { folders as rolePlayWorld } from './role-play-world.mjs';
 import { folders as signs } from './signs.mjs';
 import { folders as start } from './start.mjs';
 import { folders as videoTalk } from './video-talk.mjs';
@@ -22,5 +23,6 @@ export const folders = {
   ...signs,
   ...league,
   ...videoTalk,
+  ...rolePlayWorld,
   ...yearReview,
 };

@@ -1,4 +1,8 @@
+import defaults from '../../src/constants/setting-defaults.json';
 import { applyKey } from '../../src/utils/decrypt';
+
+/** The app's own, for its scrambled replies. */
+export const replyKey = process.env.KEY_XOR_ENCODE || defaults.KEY_XOR_ENCODE;
 
 /** A value as the app expects it in the `data` of a scrambled reply. */
 export const scramble = (key: string, value: unknown) =>

@@ -1,4 +1,5 @@
 import { everyExercise } from '../features/lessons/lessons/every-exercise';
+import { everyWorld } from '../features/roads/role-play-world/every-world';
 import { everyStudyLesson } from '../features/study/study/course/every-lesson';
 import { everySituation } from '../features/talks/ai-tutor/every-situation';
 import { lessonMedia } from './lesson-media';
@@ -18,6 +19,7 @@ const collect = () => {
   everyExercise(noting);
   everyStudyLesson(noting);
   everySituation(noting);
+  everyWorld(noting);
   return said;
 };
 

@@ -34,6 +34,8 @@ export interface SoundScene {
   isSecret?: true;
 }
 
+export type WorldPlace = 'town' | 'island';
+
 /**
  * How exercises name their pictures, sounds and clips. The server answers with addresses; the script
  * that makes the files answers by making them, so the two can't drift apart.
@@ -57,6 +59,10 @@ export interface LessonMedia {
   backdrop(scene: string): string;
   /** What somebody says in a talk with the tutor. */
   line(text: string, voice: 'woman' | 'man'): string;
+  /** How a figure's mouth moves while it says that. */
+  lips(text: string, voice: 'woman' | 'man'): string;
+  /** Somebody or something that moves, or the ground of a world. */
+  figure(name: string): string;
   /** The sounds of a place: one that greets, and one that goes round and round. */
   greeting(place: string): string;
   ambience(place: string): string;
@@ -73,6 +79,9 @@ export interface LessonMedia {
   filmPicture(name: string, lines: FilmLine[]): string;
   /** What goes round and round in those. */
   dubMusic(): string;
+  /** What is heard in a world to walk through: its music, which goes round, and the click of its buttons. */
+  worldMusic(place: WorldPlace): string;
+  worldClick(): string;
   /** A mouth that says the word slowly. */
   mouth(word: string): string;
   /** A mouth shows how sounds are made, on a wide film or one as tall as a phone. */
@@ -99,6 +108,8 @@ export const lessonMedia = (locate: (path: string) => string): LessonMedia => ({
   coffeeOrder: () => locate('films/coffee-order.mp4'),
   backdrop: (name) => locate(`backdrops/${slug(name)}.webp`),
   line: (text, voice) => locate(`lines/${voice}/${slug(text)}.mp3`),
+  lips: (text, voice) => locate(`lips/${voice}/${slug(text)}.json`),
+  figure: (name) => locate(`figures/${name}.json`),
   greeting: (place) => locate(`sounds/${place}-greeting.mp3`),
   ambience: (place) => locate(`sounds/${place}.mp3`),
   pause: () => locate('sounds/pause.mp3'),
@@ -109,6 +120,8 @@ export const lessonMedia = (locate: (path: string) => string): LessonMedia => ({
   filmToDub: (name) => locate(`films/${slug(name)}-to-dub.mp4`),
   filmPicture: (name) => locate(`films/${slug(name)}.webp`),
   dubMusic: () => locate('sounds/dub-music.wav'),
+  worldMusic: (place) => locate(`sounds/world-${place}.mp3`),
+  worldClick: () => locate('sounds/world-click.mp3'),
   mouth: (word) => locate(`mouths/${slug(word)}.mp4`),
   soundFilm: (name) => locate(`mouths/sound-${name}.mp4`),
   soundPicture: (name) => locate(`mouths/sound-${name}.webp`),

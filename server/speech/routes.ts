@@ -1,17 +1,14 @@
-import defaults from '../../src/constants/setting-defaults.json';
 import type { SpeechCheckResult } from '../../src/media/speech/types';
 import type { Call } from '../core/call';
 import { Refusal } from '../core/refusal';
 import { forAnyone, outside, type Routes } from '../core/routes';
-import { scramble } from '../core/scramble';
+import { replyKey, scramble } from '../core/scramble';
 import { voiceOf } from '../course/media-for';
 import { guessVietnamese } from './guess';
 import { soundGuide } from './sound-guide';
 import { countTake, type ReportedTake } from './spoken';
 import { receiveTake } from './takes';
 import { transcribe } from './transcribe';
-
-const key = process.env.KEY_XOR_ENCODE || defaults.KEY_XOR_ENCODE;
 
 async function score(call: Call): Promise<SpeechCheckResult> {
   const { samples, audio_url } = await receiveTake(call, 'audio-file');
@@ -43,7 +40,7 @@ function speak(call: Call, text: unknown) {
 }
 
 export const speech: Routes = {
-  'POST /speech': async (call) => scramble(key, await score(call)),
+  'POST /speech': async (call) => scramble(replyKey, await score(call)),
   'POST /kivo/api/v1/pronounce': keepScore,
   'GET /learnext/api/v1/pronunciation/ipa_guide': () => soundGuide,
   'POST /speech/api/v1/generate/text-to-speech': forAnyone((call) => ({

@@ -62,3 +62,6 @@ export function toValidNumber(value: unknown) {
   const number = parseFloat(String(value));
   return Number.isFinite(number) ? number : 0;
 }
+
+/** A share in whole percents, any fraction dropped; but 0.57 * 100 is a little less than 57. */
+export const wholePercent = (share: number) => Math.floor(Number((share * 100).toFixed(6)));

@@ -1,12 +1,12 @@
-import { useEffect, useState, type Ref } from 'react';
+import { useState, type Ref } from 'react';
 import { View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Picture } from '#/platform/drawing/picture';
 
-import type { FigureFile } from './figure-file';
 import type { Fit, Size } from './fit';
-import { loadFigure } from './load-figure';
+import { isDrawnInStrips } from './load-figure';
 import { StripFigure } from './StripFigure';
+import { VectorFigure } from './VectorFigure';
 
 export interface FigureHandle {
   /** Fires a trigger. One that the figure doesn't know, or that comes before its file, changes nothing. */
@@ -28,28 +28,22 @@ export interface FigureProps extends Size, Fit {
   style?: StyleProp<ViewStyle>;
 }
 
+/** A figure of one kind of file. */
+export interface PlayerProps extends Omit<FigureProps, 'standIn' | 'style'> {
+  url: string;
+  onFail: () => void;
+}
+
 /** A drawing that moves by itself and answers to inputs: people and things of a world, and its ground. */
 export function Figure({ url, standIn, style, ...props }: FigureProps) {
-  const [file, setFile] = useState<FigureFile>();
-  const [isLost, setLost] = useState(false);
+  const [lost, setLost] = useState<string>();
   const { width, height } = props;
-
-  useEffect(() => {
-    if (!url) return;
-    let isHere = true;
-    loadFigure(url).then(
-      (found) => isHere && setFile(found),
-      () => isHere && setLost(true),
-    );
-    return () => {
-      isHere = false;
-    };
-  }, [url]);
+  const Player = url && isDrawnInStrips(url) ? StripFigure : VectorFigure;
 
   return (
     <View aria-hidden style={[{ width, height, pointerEvents: 'none' }, style]}>
-      {file && url && <StripFigure {...props} url={url} file={file} />}
-      {isLost && standIn && <Picture source={standIn} contentFit="contain" />}
+      {url && url !== lost && <Player key={url} {...props} url={url} onFail={() => setLost(url)} />}
+      {url && url === lost && standIn && <Picture source={standIn} contentFit="contain" />}
     </View>
   );
 }

@@ -1,117 +1,131 @@
-import { useImperativeHandle, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { useTimers } from '#/hooks/timers';
 import { Picture } from '#/platform/drawing/picture';
 
-import type { FigureProps } from './Figure';
+import type { FigureHandle, FigureInputs, PlayerProps } from './Figure';
 import type { FigureFile, FigurePart, PartState } from './figure-file';
 import { fitInto } from './fit';
-import { newestState, stepsThrough, timeOf } from './strip-states';
-
-interface Props extends FigureProps {
-  url: string;
-  file: FigureFile;
-}
-
-/** A state that a trigger has brought on; `count` tells two of them apart. */
-interface Fired {
-  state: PartState;
-  count: number;
-}
+import { loadFigure } from './load-figure';
+import { keyframesOf, newestState, rowsOf, timeOf, turnedTo } from './strip-states';
 
 /** A figure drawn in strips of pictures. */
-export function StripFigure({ ref, url, file, artboard, stateMachine, inputs, ...box }: Props) {
-  const board = file.artboards[artboard ?? Object.keys(file.artboards)[0]!];
+export function StripFigure({
+  ref,
+  url,
+  artboard,
+  stateMachine,
+  inputs,
+  onFail,
+  ...box
+}: PlayerProps) {
+  const [file, setFile] = useState<FigureFile>();
+  const fail = useEffectEvent(onFail);
+  useEffect(() => {
+    let isHere = true;
+    loadFigure(url).then(
+      (loaded) => isHere && setFile(loaded),
+      () => isHere && fail(),
+    );
+    return () => {
+      isHere = false;
+    };
+  }, [url]);
+
+  const parts = useRef<(FigureHandle | null)[]>([]);
+  const board = file && boardOf(file, artboard);
   const isRunning = !stateMachine || stateMachine === board?.stateMachine;
-  const [fired, setFired] = useState<Record<number, Fired>>({});
-  const after = useTimers();
 
   useImperativeHandle(ref, () => ({
     fire(input) {
-      if (!isRunning) return;
-      board?.parts.forEach(({ states }, index) => {
-        const state = states.find(({ on }) => on === input);
-        if (!state) return;
-        const count = (fired[index]?.count ?? 0) + 1;
-        setFired((all) => ({ ...all, [index]: { state, count } }));
-        if (state.stays) return;
-        after(timeOf(state), () =>
-          setFired(({ [index]: now, ...others }) =>
-            now && now.count !== count ? { ...others, [index]: now } : others,
-          ),
-        );
-      });
+      if (isRunning) parts.current.forEach((part) => part?.fire(input));
     },
   }));
 
   if (!board) return null;
   const { scaleX, scaleY, left, top } = fitInto(board, box, box);
-  return board.parts.map((part, index) => {
-    const begun = fired[index];
-    const state = begun?.state ?? newestState(part, isRunning ? inputs : undefined);
-    if (!state) return null;
-    const width = part.width * scaleX;
-    const x = state.isMirrored ? board.width - part.x - part.width : part.x;
-    return (
-      <View
-        key={index}
-        style={[
-          styles.part,
-          {
-            left: left + x * scaleX,
-            top: top + part.y * scaleY,
-            width,
-            height: part.height * scaleY,
-          },
-          state.isMirrored && styles.mirrored,
-        ]}
-      >
-        <Strip
-          // The same pictures once more begin anew.
-          key={state.pictures.length > 1 ? begun?.count : undefined}
-          address={new URL(part.strip, url).href}
-          part={part}
-          state={state}
-          width={width}
-        />
-      </View>
-    );
-  });
+  return board.parts.map((part, index) => (
+    <Part
+      key={index}
+      ref={(handle) => {
+        parts.current[index] = handle;
+      }}
+      address={new URL(part.strip, url).href}
+      part={part}
+      inputs={isRunning ? inputs : undefined}
+      style={{
+        left: left + part.x * scaleX,
+        top: top + part.y * scaleY,
+        width: part.width * scaleX,
+        height: part.height * scaleY,
+      }}
+      mirroredLeft={left + (board.width - part.x - part.width) * scaleX}
+    />
+  ));
 }
 
-interface StripProps {
+const boardOf = ({ artboards }: FigureFile, name?: string) =>
+  name ? artboards[name] : Object.values(artboards)[0];
+
+interface PartProps {
+  ref: Ref<FigureHandle>;
   address: string;
   part: FigurePart;
-  state: PartState;
-  /** Of one picture, in points. */
-  width: number;
+  inputs?: FigureInputs;
+  style: ViewStyle;
+  mirroredLeft: number;
 }
 
-function Strip({ address, part, state, width }: StripProps) {
-  const [first = 0, ...more] = state.pictures;
+/** Its sheet stays in its place whatever the part shows: a new one would flicker. */
+function Part({ ref, address, part, inputs, style, mirroredLeft }: PartProps) {
+  const [fired, setFired] = useState<{ state: PartState; round: number }>();
+  const rounds = useRef(0);
+  const after = useTimers();
+
+  useImperativeHandle(ref, () => ({
+    fire(input) {
+      const state = part.states.find(({ on }) => on === input);
+      if (!state) return;
+      const round = ++rounds.current;
+      setFired({ state, round });
+      if (state.stays) return;
+      after(timeOf(state), () => setFired((now) => (now?.round === round ? undefined : now)));
+    },
+  }));
+
+  const state = fired?.state ?? newestState(part, inputs);
   return (
-    <Animated.View
+    <View
       style={[
-        { width: width * part.length, height: '100%' },
-        more.length
-          ? {
-              animationName: stepsThrough(state, width),
-              animationDuration: timeOf(state),
-              animationTimingFunction: 'step-end',
-              animationIterationCount: state.on ? 1 : 'infinite',
-              animationFillMode: 'forwards',
-            }
-          : { transform: [{ translateX: -first * width }] },
+        styles.part,
+        style,
+        state?.isMirrored && { left: mirroredLeft, transform: [{ scaleX: -1 }] },
+        !state && styles.hidden,
       ]}
     >
-      <Picture source={address} contentFit="fill" />
-    </Animated.View>
+      <Animated.View
+        style={[
+          { width: `${100 * part.columns}%`, height: `${100 * rowsOf(part)}%` },
+          state && state.pictures.length > 1
+            ? {
+                animationName: keyframesOf(state, part, fired?.round),
+                animationDuration: timeOf(state),
+                animationTimingFunction: 'step-end',
+                animationIterationCount: state.on ? 1 : 'infinite',
+                animationFillMode: 'forwards',
+              }
+            : turnedTo(state?.pictures[0] ?? 0, part),
+        ]}
+      >
+        <Picture source={address} contentFit="fill" />
+      </Animated.View>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   part: { position: 'absolute', overflow: 'hidden' },
-  mirrored: { transform: [{ scaleX: -1 }] },
+  hidden: { opacity: 0 },
 });

@@ -13,18 +13,19 @@ export interface Artboard {
   parts: FigurePart[];
 }
 
-/** Pictures of equal size in a row, one of which shows. */
+/** Pictures of equal size on one sheet, one of which shows. */
 export interface FigurePart {
-  /** The row's address, as seen from the file's. */
+  /** The sheet's address, as seen from the file's. */
   strip: string;
-  /** How many pictures are in it. */
+  /** How many pictures are on it, and in each of its rows. */
   length: number;
+  columns: number;
   /** Where one of them shows. */
   x: number;
   y: number;
   width: number;
   height: number;
-  /** The first one that fits shows. */
+  /** The first one that fits shows. Where none does, the part is hidden. */
   states: PartState[];
 }
 
@@ -35,7 +36,7 @@ export interface PartState {
   on?: string;
   /** It stays until another trigger of this part is fired. */
   stays?: boolean;
-  /** Places in the row, shown one after the other. */
+  /** Places on the sheet, row by row, shown one after the other. */
   pictures: number[];
   /** Milliseconds for each picture, or for all alike. */
   ms?: number | number[];

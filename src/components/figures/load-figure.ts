@@ -2,6 +2,9 @@ import { transmit } from '#/services/http/transport';
 
 import type { FigureFile } from './figure-file';
 
+/** Our own kind. Some addresses have a key behind the "?". */
+export const isDrawnInStrips = (url: string) => /\.json($|[?#])/.test(url);
+
 const TIMEOUT = 15000;
 
 const files = new Map<string, Promise<FigureFile>>();

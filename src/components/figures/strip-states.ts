@@ -19,15 +19,32 @@ export const newestState = (
       !on && Object.entries(when).every(([input, value]) => inputs[input] === value),
   );
 
-/** Keyframes that move a row of pictures on, each so wide, and hold it at each of them. */
-export function stepsThrough(state: PartState, width: number) {
+export const rowsOf = ({ length, columns }: FigurePart) => Math.ceil(length / columns);
+
+/** Moves a sheet so that this picture of it shows. */
+export function turnedTo(picture: number, part: FigurePart) {
+  const column = picture % part.columns;
+  const row = Math.floor(picture / part.columns);
+  return {
+    transform: [
+      { translateX: `${(-100 * column) / part.columns}%` as const },
+      { translateY: `${(-100 * row) / rowsOf(part)}%` as const },
+    ],
+  };
+}
+
+/**
+ * Keyframes that show the pictures of a state one after the other. Animations begin anew only with other
+ * keyframes, so every second round of the same state has an idle one more.
+ */
+export function keyframesOf(state: PartState, part: FigurePart, round = 0) {
   const total = timeOf(state);
   let passed = 0;
-  const stops = timesOf(state).map((ms, index) => {
-    const stop = { transform: [{ translateX: -state.pictures[index]! * width }] };
+  const frames = timesOf(state).map((ms, index) => {
     const at = `${((passed / total) * 100).toFixed(3)}%`;
     passed += ms;
-    return [at, stop] as const;
+    return [at, turnedTo(state.pictures[index]!, part)] as const;
   });
-  return Object.fromEntries([...stops, ['100%', stops.at(-1)![1]]]);
+  const last = frames.at(-1)![1];
+  return Object.fromEntries([...frames, ...(round % 2 ? [['99.999%', last]] : []), ['100%', last]]);
 }

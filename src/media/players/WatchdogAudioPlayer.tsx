@@ -29,6 +29,9 @@ export interface WatchdogAudioPlayerHandle {
 /** Milliseconds in which a file must start to play. */
 const START_LIMIT = osName === 'ios' ? 6500 : 2000;
 
+/** Milliseconds of a frame, for lips that follow the voice. */
+const FRAME = 16;
+
 interface Props {
   ref?: Ref<WatchdogAudioPlayerHandle>;
   /** The sound and its limits stand still for as long as this is set. */
@@ -36,6 +39,8 @@ interface Props {
   startLimit?: number;
   /** Milliseconds from an error to the end of its play. */
   afterError?: number;
+  /** Hears once a frame how many seconds of the file have been played. */
+  onPosition?: (seconds: number) => void;
 }
 
 /** A screen's player for voices: nothing to see, and the screen always hears that it has ended. */
@@ -44,6 +49,7 @@ export function WatchdogAudioPlayer({
   isHeld = false,
   startLimit = START_LIMIT,
   afterError,
+  onPosition,
 }: Props) {
   const player = useRef<MediaPlayerHandle>(null);
   const [state, send] = useReducer(
@@ -82,7 +88,11 @@ export function WatchdogAudioPlayer({
       source={{ uri: path }}
       volume={VOLUME}
       paused={isPaused || isAway}
-      onProgress={() => send({ type: 'progress' })}
+      progressUpdateInterval={onPosition && FRAME}
+      onProgress={({ currentTime }) => {
+        send({ type: 'progress' });
+        onPosition?.(currentTime);
+      }}
       onEnd={() => send({ type: 'end' })}
       onError={() => send({ type: 'error' })}
       // A page that nobody has touched yet stays silent: the lesson goes on without the sound.

@@ -26,3 +26,6 @@ export type GroundProps = Pick<PictureProps, 'contentFit' | 'style'> & {
 
 /** A packaged picture behind what a card shows. */
 export const Ground = (props: GroundProps) => <Image {...props} />;
+
+/** Loads a picture that is about to show. */
+export const loadPicture = (address: string): Promise<unknown> => Image.prefetch(address);

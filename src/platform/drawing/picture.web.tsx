@@ -65,3 +65,11 @@ export const Ground = ({ source, contentFit = 'cover', style }: GroundProps) => 
     ]}
   />
 );
+
+/** Loads a picture that is about to show. The browser keeps it as long as somebody holds what this gives. */
+export async function loadPicture(address: string): Promise<unknown> {
+  const picture = new Image();
+  picture.src = address;
+  await picture.decode();
+  return picture;
+}

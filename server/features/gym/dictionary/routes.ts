@@ -1,4 +1,3 @@
-import defaults from '../../../../src/constants/setting-defaults.json';
 import type {
   DictionaryEntry,
   DictionaryHistory,
@@ -10,14 +9,12 @@ import { pageOf } from '../../../core/pages';
 import { finishNext } from '../../../core/progress';
 import { Refusal } from '../../../core/refusal';
 import type { Routes } from '../../../core/routes';
-import { scramble } from '../../../core/scramble';
+import { replyKey, scramble } from '../../../core/scramble';
 import { voiceOf } from '../../../course/media-for';
 import { soundGuide } from '../../../speech/sound-guide';
 import { entries, type Entry } from './entries';
 import { clipsOf } from './example-clips';
 import { lookUp } from './lookup';
-
-const key = process.env.KEY_XOR_ENCODE || defaults.KEY_XOR_ENCODE;
 
 declare module '../../../core/learner' {
   interface Learner {
@@ -81,7 +78,7 @@ function search(call: Call) {
     .filter(({ place }) => place >= 0)
     .sort((a, b) => a.place - b.place || a.entry.word.length - b.entry.word.length);
   const { shown, total_page } = pageOf(call, found, ON_A_PAGE);
-  return scramble(key, {
+  return scramble(replyKey, {
     success: true,
     total_page,
     list_vocabulary: shown.map(({ entry }) => rowOf(entry)),
@@ -95,7 +92,7 @@ function detail(call: Call) {
   const { word, pronunciation, info } = entry;
   const others = (learner.lookedUp ?? []).filter((each) => each.word !== word);
   learner.lookedUp = [{ word, day: today() }, ...others].slice(0, IN_HISTORY);
-  return scramble(key, {
+  return scramble(replyKey, {
     ...rowOf(entry),
     success: true,
     pronunciation,
@@ -121,7 +118,7 @@ export const dictionary: Routes = {
       audio: audioOf(call, entry.word),
     }));
     if (!found.length) return undefined;
-    return call.query.encrypt === 'true' ? scramble(key, found) : found;
+    return call.query.encrypt === 'true' ? scramble(replyKey, found) : found;
   },
   'GET /learnext/api/v1/dictionary/history-search': history,
   'GET /learnext/api/v1/dictionary/search': search,

@@ -1,11 +1,18 @@
-import { mediaAddress } from '../../../core/media';
+import { Refusal } from '../../../core/refusal';
 import type { Routes } from '../../../core/routes';
-import { town } from './town';
+import { replyKey, scramble } from '../../../core/scramble';
+import { mediaFor } from '../../../course/media-for';
+import { buildWorld } from './build-world';
+import { worlds } from './every-world';
 
 export const rolePlayWorld: Routes = {
-  'GET /kivo/api/v1/ai_conversation/role_play_data': (call) => ({
-    is_encrypted: false,
-    data: town((name) => mediaAddress(call, `figures/${name}.json`)),
-  }),
+  'GET /kivo/api/v1/ai_conversation/role_play_data': ({ query, ...call }) => {
+    const written = worlds.get(Number(query.topic_id));
+    if (!written) throw new Refusal(100, 'Không tìm thấy thế giới này.');
+    const data = buildWorld(written, mediaFor(call));
+    // A backend scrambles some replies. The app has to read both.
+    const is_encrypted = written.name === 'island';
+    return { is_encrypted, data: is_encrypted ? scramble(replyKey, data) : data };
+  },
   'POST /kivo/api/v1/ai_conversation/role_play_complete': () => ({}),
 };

@@ -9,10 +9,11 @@ export const dialoguesOf = ({ dialogue, extension }: Situation) =>
 export function everySituation(media: CourseMedia) {
   for (const situation of allSituations) {
     outlineOf(situation, media);
-    const { character, samples } = situation;
+    const { character, samples, isActed } = situation;
     for (const { opening, turns } of dialoguesOf(situation)) {
       for (const [text, , voice] of [opening, ...turns.map(({ reply }) => reply)].flat()) {
         if (voice !== 'silent') media.line(text, character.voice);
+        if (isActed) media.lips(text, character.voice);
       }
       // A correction can be heard; where there are samples, so can all that the learner may say.
       for (const { hint, mistake } of turns) if (mistake || samples) media.line(hint[0], 'woman');

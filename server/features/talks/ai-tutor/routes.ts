@@ -17,7 +17,12 @@ const worlds = (call: Call): QuiboWorldTopics => ({
   description: 'Dạo chơi, gặp gỡ và trò chuyện trong thế giới của Quibo',
   topics: [
     { topic_id: 1, title: 'Khu phố nhỏ', image: pictureOf(call, 'world-town') },
-    { topic_id: 2, title: 'Hòn đảo nắng', image: pictureOf(call, 'world-island') },
+    {
+      topic_id: 2,
+      title: 'Hòn đảo nắng',
+      image: pictureOf(call, 'world-island'),
+      typeform_url: mediaFor(call).survey(),
+    },
   ],
   is_show_experiment_button: true,
 });

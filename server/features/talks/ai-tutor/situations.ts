@@ -11,6 +11,7 @@ import { townTalks } from './content/town-talks';
 import { travelTalks } from './content/travel-talks';
 import type { AnnouncedEntry, Dialogue, SituationEntry, Story } from './content/types';
 import { workTalks } from './content/work-talks';
+import { worldTalks } from './content/world-talks';
 
 export type Situation = Story &
   Partial<SituationEntry & Pick<AnnouncedEntry, 'lock'>> & {
@@ -76,6 +77,9 @@ export const ownSituations = apartFrom(APART + 201, firstStage, ownTalks).map(as
 /** On no list: it stands in a newcomer's second lesson. */
 export const [newcomerSituation] = apartFrom(APART + 301, firstStage, newcomerTalks) as [Situation];
 
+/** On no list: the driver of the little town talks while the learner is in his taxi. */
+export const [taxiTalk] = apartFrom(APART + 401, firstStage, worldTalks) as [Situation];
+
 export const allSituations: Situation[] = [
   ...tabSituations,
   ...ofLessons(lessonTalks),
@@ -83,6 +87,7 @@ export const allSituations: Situation[] = [
   ...suggestedSituations,
   ...ownSituations,
   newcomerSituation,
+  taxiTalk,
 ];
 
 /** What the ids of extensions add to those of their situations. */

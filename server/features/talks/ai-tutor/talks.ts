@@ -10,6 +10,7 @@ import {
   writtenTalks,
   type ScriptLine,
 } from '../voice-chat/written-talks';
+import { actingOf } from '../character-talk/acting';
 import type { TutorLine } from './content/types';
 import { findDialogue, type Situation } from './situations';
 
@@ -43,11 +44,13 @@ export const {
     if (!found) return undefined;
     const { dialogue, situation } = found;
     const media = mediaFor(asker);
-    const say = ([en, vi, voice]: TutorLine): ScriptLine => ({
+    const { character, isActed } = situation;
+    const say = ([en, vi, how]: TutorLine): ScriptLine => ({
       en,
       vi,
-      audio: voice === 'silent' ? '' : media.line(en, situation.character.voice),
-      isLate: voice === 'late',
+      audio: how === 'silent' ? '' : media.line(en, character.voice),
+      isLate: how === 'late',
+      acting: isActed && actingOf(en, character.voice, how),
     });
     return {
       opening: dialogue.opening.map(say),

@@ -22,6 +22,8 @@ import { lineTyped } from './typed-line';
 export interface ScriptLine extends Line {
   /** Its voice is still being made when it is first asked for. */
   isLate?: boolean;
+  /** What a figure does while it says the line. */
+  acting?: Pick<BotMessage, 'action' | 'words'>;
 }
 
 export interface ScriptTurn {
@@ -98,10 +100,11 @@ export const hasSpoken = ({ tutorTalks = [] }: Learner, id: unknown) =>
 const linesOf = ({ hint, mistake }: ScriptTurn) => [hint[0], ...(mistake ? [mistake.said] : [])];
 
 const messagesOf = ({ learner }: Call, lines: ScriptLine[], key: string) =>
-  lines.map(({ en, audio, isLate, isTask }): BotMessage => ({
+  lines.map(({ en, audio, isLate, isTask, acting }): BotMessage => ({
     content: en,
     audio: isLate ? lateVoice(audio, key) : audio,
     ...(!isTask && savingOf(learner, en)),
+    ...acting,
   }));
 
 /** The tutor says it. */

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import {
@@ -8,6 +8,7 @@ import {
 import { CommonSize } from '#/theme/sizes';
 import type { Id } from '#/utils/id';
 
+import { AudioAction, type AudioActionHandle } from './around/AudioAction';
 import { Around } from './around/Around';
 import { useMusic } from './around/use-music';
 import { useCameraMiniGame } from './map/use-camera';
@@ -29,18 +30,15 @@ interface Props {
 export function WorldRun({ world, topicId, typeformUrl, replay }: Props) {
   const { grid, margin, scene, config } = world;
   const audioRef = useRef<WatchdogAudioPlayerHandle>(null);
+  const beepRef = useRef<AudioActionHandle>(null);
   const [card, showFinish] = useState<CompletionCondition>();
   const [isGuideShown, setGuideShown] = useState(!config);
   const camera = useCameraMiniGame();
   const music = useMusic(world.tracks);
   const conversation = useControlConversation(world, {
     handleCamera: camera.handleCamera,
-    playMusic: music.handlePlay,
     showFinish,
   });
-
-  const begin = useEffectEvent(music.handlePlay);
-  useEffect(() => begin(), []);
 
   return (
     <MiniGameContext
@@ -51,7 +49,7 @@ export function WorldRun({ world, topicId, typeformUrl, replay }: Props) {
         conversation,
         music,
         audioRef,
-        handlePlayBeep: () => {},
+        handlePlayBeep: () => beepRef.current?.handlePlay(),
         finish: { card, show: showFinish },
         guide: {
           isShown: isGuideShown,
@@ -68,6 +66,7 @@ export function WorldRun({ world, topicId, typeformUrl, replay }: Props) {
         <Conversation />
         <Around />
         <WatchdogAudioPlayer ref={audioRef} />
+        {world.beep && <AudioAction ref={beepRef} url={world.beep} />}
       </View>
     </MiniGameContext>
   );

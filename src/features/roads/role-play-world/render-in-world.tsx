@@ -1,6 +1,7 @@
 import { render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { makeMutable } from 'react-native-reanimated';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { MiniGameContext, type MiniGame } from './mini-game';
 import { newStory } from './quests/story';
@@ -18,14 +19,13 @@ export function renderInWorld(
     world,
     partHeight: 20,
     zoom: makeMutable(0),
-    isFocusCamera: false,
     handleCamera: jest.fn(),
+    sendCameraBack: () => 0,
     conversation: { story: newStory(world), send: jest.fn() },
     music: {
       track: undefined,
       isMuted: false,
       isSilent: false,
-      handlePlay: jest.fn(),
       toggle: jest.fn(),
       hush: jest.fn(),
     },
@@ -37,7 +37,11 @@ export function renderInWorld(
     replay: jest.fn(),
     ...changes,
   };
-  const wrap = (content: ReactElement) => <MiniGameContext value={game}>{content}</MiniGameContext>;
+  const wrap = (content: ReactElement) => (
+    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
+      <MiniGameContext value={game}>{content}</MiniGameContext>
+    </SafeAreaInsetsContext>
+  );
   const rendered = render(wrap(part));
   return { ...rendered, game, rerender: (next: ReactElement) => rendered.rerender(wrap(next)) };
 }

@@ -1,11 +1,171 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Figure } from '#/components/figures/Figure';
+import { Icon } from '#/components/graphics/Icon';
+import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { screen, type ScreenProps } from '#/components/screen';
+import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
+import {
+  requestDetailTopicFreeTalk,
+  sendChatAudio,
+  sendChatFreeTalk,
+  sendChatSuggest,
+} from '#/features/talks/ai-tutor/talks/requests';
+import { ChatVoice } from '#/features/talks/voice-chat/ChatVoice';
+import type { VoiceChatSettings } from '#/features/talks/voice-chat/types';
+import { tellFailure, useLeaving } from '#/features/talks/voice-chat/use-leaving';
+import { useVoiceChat } from '#/features/talks/voice-chat/use-voice-chat';
+import { useLeadOn } from '#/hooks/lead-on';
+import { CommonColors } from '#/theme/colors';
+import { ratioBelow189, ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
+
+import { LoadingRive } from './LoadingRive';
+import { SpeechBox } from './SpeechBox';
+import { latestAnswer, latestTurn } from './spoken-answer';
+import { TalkControls } from './TalkControls';
+import { useCharacter } from './use-character';
+import { useVerdict } from './use-verdict';
+
+const SETTINGS: VoiceChatSettings = {
+  freesMicAt: 'firstMessage',
+  finishesAfter: 'voice',
+  nextHint: 'atPress',
+  refusedAnswer: 'row',
+  isTextFirst: true,
+  forgivesErrors: true,
+};
+
+/** Milliseconds in which the figures load. */
+const LOADING_TIME = 3000;
 
 type Props = ScreenProps<typeof SCREEN_NAME.RIVE_AI_TALKING, ['data']>;
 
 /** A talk by voice with one character, who fills the screen. */
-function NewRiveAITalking({ data }: Props) {
-  return data.id ? null : null;
+function NewRiveAITalking({ data, onNext, onBack }: Props) {
+  const { id, rive_quibo_bg, rive_quibo_char } = data;
+  const [size, setSize] = useState({ width: CommonSize.srcWidth, height: CommonSize.srcHeight });
+  const [isLoading, setLoading] = useState(true);
+  const { leave, goBack, giveUp, refuse } = useLeaving();
+  const chat = useVoiceChat({
+    settings: SETTINGS,
+    requests: {
+      open: (payload) => requestDetailTopicFreeTalk({ ...payload, data: { id } }),
+      upload: sendChatAudio,
+      answer: sendChatFreeTalk,
+      hint: sendChatSuggest,
+    },
+    topicId: id,
+    isHintedAtOnce: true,
+    onTurnLost: tellFailure,
+    onOpeningFailed: giveUp,
+    onRefused: refuse,
+  });
+  const { rows, voice, isBusy, isReplyReceived, isSaid } = chat;
+  const answer = latestAnswer(rows);
+  const { figure, followVoice } = useCharacter(voice, answer[0] ?? {});
+
+  const begin = useEffectEvent(() => {
+    chat.open();
+    // The first words wait for the figures.
+    chat.holdVoice();
+  });
+  useEffect(() => begin(), []);
+
+  const excuse = rows.find(({ isError }) => isError);
+  useEffect(() => {
+    if (excuse) showError({ title: excuse.title });
+  }, [excuse]);
+
+  const verdict = useVerdict(!isLoading && chat.isFinished && isSaid, chat.conversationId);
+  const close = (tell?: () => void) =>
+    leave(chat, () => {
+      goBack();
+      tell?.();
+    });
+  useLeadOn(!!verdict, () => close(() => onNext?.(verdict?.choice)));
+
+  return (
+    <View
+      style={styles.screen}
+      onLayout={({ nativeEvent: { layout } }) =>
+        setSize({ width: layout.width, height: layout.height })
+      }
+    >
+      <Figure
+        {...size}
+        url={rive_quibo_bg}
+        fit="cover"
+        alignment="topCenter"
+        style={styles.layer}
+      />
+      <Figure
+        {...size}
+        ref={figure}
+        url={rive_quibo_char}
+        stateMachine="sm_01"
+        fit="cover"
+        alignment="bottomCenter"
+        style={[styles.layer, ratioBelow189 && styles.lower]}
+      />
+      <ChatVoice chat={chat} onPosition={followVoice} />
+      {isLoading ? (
+        <LoadingRive
+          duration={LOADING_TIME}
+          onFinish={() => {
+            setLoading(false);
+            chat.resumeVoice();
+          }}
+        />
+      ) : (
+        <>
+          <View style={styles.top}>
+            <HeaderIcon
+              icon={<Icon name="x" size={ratioW(20)} color={CommonColors.white} />}
+              label="Đóng"
+              style={styles.close}
+              onPress={() => close(onBack)}
+            />
+            <SpeechBox
+              text={answer
+                .map(({ title }) => title)
+                .reverse()
+                .join(' ')}
+              isWaiting={isBusy && isReplyReceived !== false}
+              isSaid={isSaid}
+              // The first answer is to be heard before it is read.
+              isTranslatable={isSaid || !!latestTurn(rows)}
+            />
+          </View>
+          <TalkControls chat={chat} />
+        </>
+      )}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: CommonColors.black },
+  layer: { position: 'absolute' },
+  // Else the speech covers the face.
+  lower: { top: 100 },
+  top: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: ratioW(10),
+    paddingTop: CommonSize.paddingTopHeader,
+    paddingHorizontal: ratioW(16),
+  },
+  close: {
+    width: ratioW(36),
+    height: ratioW(36),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: ratioW(18),
+    backgroundColor: CommonColors.shadow2,
+  },
+});
 
 export default screen(SCREEN_NAME.RIVE_AI_TALKING, NewRiveAITalking, ['data']);

@@ -1,10 +1,13 @@
 import { device } from '#/services/device-facts';
 import { api } from '#/services/http/client';
+import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
 /** What the learner has achieved in a talk with a character: the place of the choice that follows. */
-export const getFinishTaskRolePlay = (data: { conversation_id?: Id }) =>
-  api.get<{ choice_result?: unknown }>('ai_conversation/role_play_summary', {
-    ...data,
-    ...device(),
-  });
+export const getFinishTaskRolePlay = request('FINISH_TASK_ROLE_PLAY', {
+  send: (data: { conversation_id?: Id }) =>
+    api.get<{ choice_result?: unknown }>('ai_conversation/role_play_summary', {
+      ...data,
+      ...device(),
+    }),
+});

@@ -7,10 +7,12 @@ interface Props {
   chat: VoiceChat;
   /** Milliseconds in which a voice must start to play. */
   startLimit?: number;
+  /** Hears once a frame how many seconds of the voice have been played. */
+  onPosition?: (seconds: number) => void;
 }
 
 /** Lets the tutor's player do what the chat wants heard, and tells the chat of each end. */
-export function ChatVoice({ chat, startLimit }: Props) {
+export function ChatVoice({ chat, startLimit, onPosition }: Props) {
   const { audio, play, isPaused } = chat.voice;
   const player = useRef<ChatAudioPlayerHandle>(null);
 
@@ -28,6 +30,11 @@ export function ChatVoice({ chat, startLimit }: Props) {
   useEffect(() => hold(), [isPaused]);
 
   return (
-    <ChatAudioPlayer ref={player} startLimit={startLimit} onStop={() => chat.endVoice(play)} />
+    <ChatAudioPlayer
+      ref={player}
+      startLimit={startLimit}
+      onStop={() => chat.endVoice(play)}
+      onPosition={onPosition}
+    />
   );
 }

@@ -22,9 +22,11 @@ export interface VoiceChatSettings {
   /** Milliseconds after which a finish message counts, or once its voice has been heard. */
   finishesAfter: number | 'voice';
   /** When the next hint is asked for. Absent where there are none. */
-  nextHint?: 'afterAnyReply' | 'afterAnswer' | 'besideAnswer';
+  nextHint?: 'afterAnyReply' | 'afterAnswer' | 'besideAnswer' | 'atPress';
   /** An answer with status 201 is told by a row, or ends the chat. */
   refusedAnswer: 'row' | 'leave';
+  /** Texts don't wait for their voices, and the first voice of an answer is played without a search. */
+  isTextFirst?: true;
   /** The second failed turn in a row doesn't bring the chat to its end. */
   forgivesErrors?: true;
 }
@@ -87,6 +89,8 @@ export interface VoiceChat {
   /** The tutor is at it: the learner neither records nor replays. */
   isBusy: boolean;
   isRecording: boolean;
+  /** The tutor has nothing more to say, until the learner's next turn. */
+  isSaid: boolean;
   /** A finish message has come: no further turn begins. One that has begun may be ended. */
   isFinished: boolean;
   /** The way to the result comes in, over the record button. */

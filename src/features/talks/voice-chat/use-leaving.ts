@@ -9,6 +9,8 @@ import type { VoiceChat } from './types';
 
 const FAILED = 'Có chút sự cố rồi, chúng mình đang xử lý rồi nha 😢😢😭';
 
+export const tellFailure = () => showError({ title: FAILED, time: TOAST_LENGTH.LONG });
+
 /** The ways out of a talk, of which the first one counts. */
 export function useLeaving() {
   const navigation = useNavigation();
@@ -27,7 +29,7 @@ export function useLeaving() {
     goBack,
     /** The talk couldn't be opened. */
     giveUp() {
-      showError({ title: FAILED, time: TOAST_LENGTH.LONG });
+      tellFailure();
       goBack();
     },
     /** The server wants no more of it. */

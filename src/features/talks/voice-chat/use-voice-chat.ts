@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
 
+import { showFailure } from '#/components/toasts/show-failure';
 import { useDueEvent } from '#/hooks/due-event';
 import type { Failure } from '#/services/http/types';
 import { trackingError } from '#/services/tracking';
@@ -152,12 +153,15 @@ export function useVoiceChat({
     }),
   );
 
-  useErrand(turns.hintRequest, (of) =>
-    askHint({
-      data: of,
-      onSuccess: ({ data }) => send({ type: 'hint', of, text: data?.content }),
-    }),
-  );
+  useErrand(turns.hintRequest, (of) => {
+    const tell = (text?: string) => send({ type: 'hint', of, text });
+    function onFail(failure: Failure) {
+      if (settings.nextHint !== 'atPress') return;
+      showFailure(failure);
+      tell();
+    }
+    askHint({ data: of, onSuccess: ({ data }) => tell(data?.content), onFail });
+  });
 
   const { probe } = turns;
   useEffect(() => {
@@ -180,6 +184,7 @@ export function useVoiceChat({
     conversationId,
     isBusy: turns.isBusy,
     isRecording,
+    isSaid: phase === 'ready',
     isFinished: turns.isFinished && !isRecording,
     isFooterIn: turns.isFooterIn,
     isReplyReceived: turns.isReplyReceived,

@@ -1,7 +1,8 @@
 import type { Sentence } from '../../../../course/content/types';
+import type { Gesture } from '../../character-talk/acting';
 
-/** What the tutor says. Now and then a voice is missing, or a little late. */
-export type TutorLine = [...Sentence, voice?: 'silent' | 'late'];
+/** What the tutor says. Now and then a voice is missing, or a little late. Figures have gestures. */
+export type TutorLine = [...Sentence, how?: 'silent' | 'late' | Gesture];
 
 export interface DialogueTurn {
   /** What the learner may say. */
@@ -57,6 +58,8 @@ export interface SituationEntry extends Story {
   asksWhy?: true;
   /** From its result the first way on leads past a survey. */
   endsInSurvey?: true;
+  /** A figure talks, whose lips move. */
+  isActed?: true;
 }
 
 export interface SuggestedEntry extends SituationEntry {

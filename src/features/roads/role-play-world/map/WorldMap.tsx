@@ -1,20 +1,32 @@
-import { View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import { Figure } from '#/components/figures/Figure';
 import { CommonSize } from '#/theme/sizes';
 
 import { useMiniGame } from '../mini-game';
+import { Character } from './Character';
+import { Npc } from './Npc';
+import { cameraTransform } from './use-camera';
+import { usePlayer } from './use-player';
 
 /** The ground of a world, and who and what stands on it. */
 export function WorldMap() {
-  const { world } = useMiniGame();
+  const { world, zoom, partHeight } = useMiniGame();
+  const { scene, grid } = world;
+  const { figure, inputs, place, walkTo, visit } = usePlayer();
+  const camera = useAnimatedStyle(() => ({
+    transform: cameraTransform(zoom.get(), place.get(), grid, partHeight),
+  }));
   const size = {
     width: CommonSize.srcWidth,
-    height: CommonSize.srcWidth / world.scene.aspectRatio,
+    height: CommonSize.srcWidth / scene.aspectRatio,
   };
+
   return (
-    <View style={size}>
-      <Figure {...size} url={world.scene.url} fit="fill" alignment="bottomCenter" />
-    </View>
+    <Animated.View style={[size, camera]}>
+      <Figure {...size} url={scene.url} fit="fill" alignment="bottomCenter" />
+      <Character ref={figure} inputs={inputs} place={place} />
+      <Npc walkTo={walkTo} visit={visit} />
+    </Animated.View>
   );
 }

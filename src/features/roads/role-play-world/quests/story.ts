@@ -54,7 +54,6 @@ export type StoryEvent =
 export type Happening =
   | { type: 'start_quest' | 'end_quest'; quest?: string }
   | { type: 'alert'; title: string }
-  | { type: 'music' }
   | { type: 'finished'; card: CompletionCondition }
   | { type: 'freeTalk'; stage: DialogueStage }
   | { type: 'closed' };
@@ -110,12 +109,11 @@ function variantOf({ world, story }: Turn, dialogue: string): DialogueVariant | 
   );
 }
 
-function applyEffects({ story, tell }: Turn, effects: Effects) {
+function applyEffects({ story }: Turn, effects: Effects) {
   for (const [effect, isOn] of Object.entries(effects)) {
     story.effects = story.effects.filter((each) => each !== effect);
     if (isOn) story.effects.push(effect);
   }
-  if (Object.keys(effects).length) tell({ type: 'music' });
 }
 
 function hold({ story }: Turn, stage: QuestStage | undefined, idQuestActive?: string) {
@@ -258,10 +256,7 @@ function take(turn: Turn, event: StoryEvent) {
 }
 
 /** Moves the story on, and tells what has come of it. */
-export function play(world: World, before: Story, event: StoryEvent) {
-  const happenings: Happening[] = [];
-  const story = createNextState(before, (draft) => {
-    take({ world, story: draft, tell: (happening) => happenings.push(happening) }, event);
+export const play = (world: World, before: Story, event: StoryEvent) =>
+  createNextState({ story: before, happenings: [] as Happening[] }, ({ story, happenings }) => {
+    take({ world, story, tell: (happening) => happenings.push(happening) }, event);
   });
-  return { story, happenings };
-}

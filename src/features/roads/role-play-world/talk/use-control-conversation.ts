@@ -2,32 +2,20 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import { GESTURE, WIDGET } from '#/constants/tracking';
 import { systemAlert } from '#/platform/reporting/system-alert';
 import { navigate } from '#/services/navigation';
-import { trackingData } from '#/services/tracking';
 
 import { newStory, play, type Happening, type StoryEvent } from '../quests/story';
 import type { World } from '../read-world';
 import type { CompletionCondition, DialogueStage } from '../records';
+import { trackWorld } from '../track-world';
 
 interface Surroundings {
   handleCamera: (isFocused: boolean) => void;
-  playMusic: () => void;
   showFinish: (card: CompletionCondition) => void;
 }
 
 const tell = (title: string) => (systemAlert ? systemAlert(title) : showError({ title }));
-
-const trackQuest = (widget_name: string, quest?: string) =>
-  trackingData({
-    gesture: GESTURE.TAP,
-    widget_type: WIDGET.BUTTON,
-    widget_name,
-    screen_name: SCREEN_TRACKING.HOME_AI,
-    entry_area_id: quest,
-  });
 
 /** Lets the learner talk with the people of a world, and moves its quests on. */
 export function useControlConversation(world: World, around: Surroundings) {
@@ -53,11 +41,9 @@ export function useControlConversation(world: World, around: Surroundings) {
     switch (happening.type) {
       case 'start_quest':
       case 'end_quest':
-        return trackQuest(happening.type, happening.quest);
+        return trackWorld(happening.type, happening.quest);
       case 'alert':
         return tell(happening.title);
-      case 'music':
-        return around.playMusic();
       case 'finished':
         return around.showFinish(happening.card);
       case 'freeTalk':
@@ -68,7 +54,7 @@ export function useControlConversation(world: World, around: Surroundings) {
   }
 
   const begin = useEffectEvent(() => {
-    if (story.questNow) trackQuest('start_quest', story.questNow);
+    if (story.questNow) trackWorld('start_quest', story.questNow);
   });
   useEffect(() => begin(), []);
 

@@ -2,6 +2,7 @@ import { PASS_SCORE } from '#/components/score/score-band';
 import { giveUp, praise, tryAgain, type Reaction } from '#/components/steps/reactions';
 import { SPOKEN_PRAISE } from '#/features/lessons/word-lessons/steps/speak/tries';
 import type { ScoredWord, SpeechCheckResult } from '#/media/speech/types';
+import { wholePercent } from '#/utils/numbers';
 
 /** Enough at the third attempt. After that, any will do. */
 const THIRD_TRY_PASS = 30;
@@ -17,9 +18,6 @@ export interface Attempts {
 }
 
 export const NO_ATTEMPTS: Attempts = { count: 0, hasPassed: false };
-
-/** Whole percents, any fraction dropped; but 0.57 * 100 is a little less than 57. */
-const wholePercent = (score: number) => Math.floor(Number((score * 100).toFixed(6)));
 
 const mean = (words: readonly ScoredWord[]) =>
   words.reduce((sum, { score }) => sum + score, 0) / words.length;

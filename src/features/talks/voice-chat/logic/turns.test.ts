@@ -29,6 +29,14 @@ const chats = {
     refusedAnswer: 'leave',
     forgivesErrors: true,
   },
+  character: {
+    freesMicAt: 'firstMessage',
+    finishesAfter: 'voice',
+    nextHint: 'atPress',
+    refusedAnswer: 'row',
+    isTextFirst: true,
+    forgivesErrors: true,
+  },
 } satisfies Record<string, VoiceChatSettings>;
 type Kind = keyof typeof chats;
 
@@ -228,6 +236,47 @@ test.each<[Kind, boolean[]]>([
 ])('%s: as messages follow a turn, the microphone is free: %j', (kind, isFree) => {
   const chat = stage(kind).open(text('Hi')).turn(says('A'), says('B'), says('C'));
   expect(isFree.map(() => [chat.isMicFree, chat.pass(VOICE)][0])).toEqual(isFree);
+});
+
+describe('where texts come first', () => {
+  it('a first voice plays at once, and later ones are looked for under their texts', () => {
+    const chat = stage('character', { 'B.mp3': 1 }).open(says('A'), says('B', last));
+    expect([chat.rows, chat.isMicFree]).toEqual([['A'], true]);
+    chat.pass(VOICE);
+    expect([chat.rows, chat.isMicFree]).toEqual([['A', 'B'], false]);
+    chat.pass();
+    expect(chat.rows).toEqual(['A', 'B']);
+    expect(chat.log).toEqual([
+      '0 plays A.mp3',
+      '1000 asks B.mp3',
+      '3000 asks B.mp3',
+      '3000 plays B.mp3',
+    ]);
+  });
+
+  it('a turn during the search leaves no text out of the next answer', () => {
+    const chat = stage('character', { 'B.mp3': 1 }).open(says('A'), says('B')).pass(VOICE);
+    expect(chat.turn(says('C'), says('D')).pass().rows).toEqual(['A', 'B', 'me', 'C', 'D']);
+  });
+});
+
+test('a hint that waits for a press is asked for once a turn, and again where none has come', () => {
+  const chat = stage('character').open(text('A')).pass();
+  expect(chat.turns.hintRequest).toBeUndefined();
+  const press = () => chat.tell(TOGGLE).turns.hintRequest;
+  expect([press(), press()]).toEqual([hint, hint]);
+  chat.tell({ type: 'hint', of: hint });
+  const second = press()!;
+  expect(second).not.toBe(hint);
+  chat.tell({ ...HINT, of: second });
+  expect(chat.rows).toEqual(['A', 'say this']);
+  expect([press(), chat.rows]).toEqual([second, ['A']]);
+  expect([press(), chat.rows]).toEqual([second, ['A', 'say this']]);
+
+  chat.turn(text('B'));
+  expect(chat.rows).toEqual(['A', 'me', 'B']);
+  expect(press()).toBe(nextHint);
+  expect(chat.rows).toEqual(['A', 'me', 'B']);
 });
 
 test('a hint opened while a message is awaited takes none away', () => {

@@ -44,6 +44,8 @@ export interface Turns extends ChatRows {
   errors: number;
   /** Asks for the next hint, once the answer shows. */
   nextHint?: OfMessage;
+  /** Asks for it when the learner presses for one. */
+  hintAtPress?: OfMessage;
 
   /** A finish message has come. */
   isFinished: boolean;
@@ -152,6 +154,18 @@ const play = (turns: Turns, audio: string): Turns => ({
   voice: { audio, play: turns.voice.play + 1 },
 });
 
+/** Notes what brings the hint for the learner's next turn. */
+function noteHint(turns: Turns, hint?: OfMessage): Turns {
+  switch (turns.settings.nextHint) {
+    case 'atPress':
+      return { ...removeHint(turns), hint: undefined, hintRequest: undefined, hintAtPress: hint };
+    case 'besideAnswer':
+      return { ...turns, hintRequest: hint, nextHint: undefined };
+    default:
+      return { ...turns, hintRequest: undefined, nextHint: hint };
+  }
+}
+
 /** The tutor stops in the middle of what it says. */
 const interrupt = (turns: Turns): Turns => ({
   ...removeDots(turns),
@@ -171,6 +185,22 @@ function rest(turns: Turns): Turns {
   };
 }
 
+const finish = ({ finishesAfter: after }: VoiceChatSettings): Partial<Turns> =>
+  after === 'voice'
+    ? { isFinished: true, isFooterDue: true }
+    : { isFinished: true, finishDue: { event: { type: 'finish' }, after } };
+
+/** Shows that the queue's first message is on its way, or its text already. */
+function announce(turns: Turns, message: BotMessage): Turns {
+  if (turns.isNextShown) return turns;
+  if (!turns.settings.isTextFirst) return showDots(turns, false);
+  return {
+    ...showMessage(turns, message),
+    isNextShown: true,
+    ...(message.is_finish_message && finish(turns.settings)),
+  };
+}
+
 /** Turns to the queue's next message. */
 function goOn(before: Turns): Turns {
   const turns = { ...before, due: undefined, probe: undefined };
@@ -180,16 +210,17 @@ function goOn(before: Turns): Turns {
     return { ...removeDots(turns), phase: 'interval', isFooterIn: true };
   if (!next.audio) return say(turns);
   return {
-    ...(turns.isNextShown ? turns : showDots(turns, false)),
+    ...announce(turns, next),
     phase: 'probing',
     probe: { audio: next.audio, tries: 1 },
   };
 }
 
-const finish = ({ finishesAfter: after }: VoiceChatSettings): Partial<Turns> =>
-  after === 'voice'
-    ? { isFinished: true, isFooterDue: true }
-    : { isFinished: true, finishDue: { event: { type: 'finish' }, after } };
+/** Turns to the first message of an opening, or of an answer. */
+function begin(turns: Turns) {
+  const [first] = turns.queue;
+  return turns.settings.isTextFirst && first?.audio ? say(turns, first.audio) : goOn(turns);
+}
 
 /** Shows the queue's first message, and plays its voice where that has been found. */
 function say(before: Turns, address?: string): Turns {
@@ -213,11 +244,11 @@ function say(before: Turns, address?: string): Turns {
 }
 
 const open = (turns: Turns, { conversationId, history = [], messages, hint }: Opening) =>
-  goOn({
+  begin({
     ...history.reduce<Turns>(show, turns),
     conversationId,
     queue: messages,
-    nextHint: hint,
+    ...(turns.settings.nextHint === 'atPress' ? { hintAtPress: hint } : { nextHint: hint }),
   });
 
 /** A turn has come to nothing: the tutor goes on with what it was saying before. */
@@ -231,6 +262,14 @@ function fail(turns: Turns, { usual, second }: Excuse) {
   const errors = turns.errors + 1;
   if (errors !== 2 || turns.settings.forgivesErrors) return excuse({ ...turns, errors }, usual);
   return excuse({ ...turns, errors, isFooterIn: true }, second);
+}
+
+function takeHint(turns: Turns, of: OfMessage, text?: string): Turns {
+  const isPressedFor = turns.settings.nextHint === 'atPress';
+  // A new value: the next press asks once more.
+  if (!text) return isPressedFor ? { ...turns, hintAtPress: { ...of } } : offerHint(turns, false);
+  const hinted = { ...turns, hint: { ...turns.hint, text, isOffered: true } };
+  return isPressedFor ? showHint(hinted) : hinted;
 }
 
 /** The tutor and the learner take turns by voice, one message at a time. */
@@ -264,20 +303,17 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
         isReplyReceived: false,
         take: event,
       };
-    case 'heard': {
+    case 'heard':
       if (phase !== 'uploading') return turns;
-      const isBeside = settings.nextHint === 'besideAnswer';
       return {
-        ...showDots(offerHint(show(turns, event.row), false), false),
+        ...showDots(noteHint(offerHint(show(turns, event.row), false), event.hint), false),
         phase: 'asking',
         queue: [],
+        isNextShown: false,
         isReplyReceived: true,
         errors: 0,
         question: event.question,
-        hintRequest: isBeside ? event.hint : undefined,
-        nextHint: isBeside ? undefined : event.hint,
       };
-    }
     case 'unheard':
       if (phase !== 'uploading') return turns;
       return excuse({ ...offerHint(turns, true), errors: 0 }, event.title, event.isUser);
@@ -287,7 +323,7 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
 
     case 'answer':
       if (phase !== 'asking') return turns;
-      return goOn({ ...turns, queue: event.messages, freesMicAt: settings.freesMicAt });
+      return begin({ ...turns, queue: event.messages, freesMicAt: settings.freesMicAt });
     case 'noAnswer':
       if (phase !== 'asking') return turns;
       // Where any reply brings the next hint, it also makes up for the failure.
@@ -296,11 +332,11 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
         : fail({ ...turns, nextHint: undefined }, event.excuse);
 
     case 'hint':
-      if (event.of !== turns.hintRequest) return turns;
-      if (!event.text) return offerHint(turns, false);
-      return { ...turns, hint: { ...turns.hint, text: event.text, isOffered: true } };
+      return event.of === turns.hintRequest ? takeHint(turns, event.of, event.text) : turns;
     case 'toggleHint':
-      return turns.hint?.row ? removeHint(turns) : showHint(turns);
+      if (turns.hint?.row) return removeHint(turns);
+      if (!turns.hintAtPress) return showHint(turns);
+      return { ...turns, hintRequest: turns.hintAtPress, hintAtPress: undefined };
 
     case 'probed':
       if (phase !== 'probing' || !probe) return turns;

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useRef, type ComponentProps, type Ref } from 'react';
 
 import {
   WatchdogAudioPlayer,
@@ -16,7 +16,7 @@ export interface ChatAudioPlayerHandle extends Pick<
   handleSetEnablePlay: (isEnabled: boolean) => void;
 }
 
-interface Props {
+interface Props extends Pick<ComponentProps<typeof WatchdogAudioPlayer>, 'onPosition'> {
   ref?: Ref<ChatAudioPlayerHandle>;
   /** A voice is asked for, also while none may begin. */
   onPlay?: () => void;
@@ -27,7 +27,7 @@ interface Props {
 }
 
 /** The tutor's voice in a chat. */
-export function ChatAudioPlayer({ ref, onPlay, onStop, startLimit }: Props) {
+export function ChatAudioPlayer({ ref, onPlay, onStop, startLimit, onPosition }: Props) {
   const player = useRef<WatchdogAudioPlayerHandle>(null);
   const isEnabled = useRef(true);
 
@@ -50,5 +50,12 @@ export function ChatAudioPlayer({ ref, onPlay, onStop, startLimit }: Props) {
     onBackStatusBefore: () => player.current?.onBackStatusBefore(),
   }));
 
-  return <WatchdogAudioPlayer ref={player} startLimit={startLimit} afterError={0} />;
+  return (
+    <WatchdogAudioPlayer
+      ref={player}
+      startLimit={startLimit}
+      afterError={0}
+      onPosition={onPosition}
+    />
+  );
 }

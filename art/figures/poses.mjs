@@ -1,0 +1,49 @@
+// How people of the worlds hold themselves while they stand and walk.
+
+const { PI, cos, sin, max } = Math;
+
+/** How far the body rises between two steps. */
+const BOB = 1.6;
+
+/** A foot on its way: it goes back on the ground, then forward through the air. */
+function step(at) {
+  const part = at % 1;
+  if (part < 0.5) return { ahead: 1 - 4 * part, lift: 0 };
+  const swing = part * 2 - 1;
+  return { ahead: -cos(swing * PI), lift: sin(swing * PI) };
+}
+
+const pose = (first, second, foot, hand) => ({
+  legs: [foot(first, -1), foot(second, 1)],
+  // Arms swing against the legs.
+  hands: [hand(first, -1), hand(second, 1)],
+  rise: (first.lift + second.lift) * BOB,
+});
+
+const asideFoot = ({ ahead, lift }) => [
+  ahead * 11,
+  -lift * 6,
+  // Toes point down in the air, and up before they touch the ground.
+  lift * 26 - max(0, ahead - 0.5) * 24,
+];
+const asideHand = ({ ahead }) => [2 - ahead * 14, -34.5 - max(-5 * ahead, 2 * ahead)];
+
+const frontFoot = ({ ahead, lift }, side) => [side * 6.5, ahead * 1.5 - lift * 7];
+const frontHand = ({ ahead }, side) => [side * (18 + ahead * 1.5), ahead * 4 - 36];
+
+// prettier-ignore
+const STANDING = {
+  front: { legs: [[-7, 0], [7, 0]], hands: [[-19, -34], [19, -34]], rise: 0 },
+  side: { legs: [[3, 0], [-3, 0]], hands: [[5, -33], [-1, -32.5]], rise: 0 },
+};
+
+/**
+ * Where feet and hands are, the left or far ones first, and how far the body rises. `at` goes from 0 to 1
+ * in two steps; without it they stand.
+ */
+export const POSES = {
+  front: (at) =>
+    at === undefined ? STANDING.front : pose(step(at + 0.5), step(at), frontFoot, frontHand),
+  side: (at) =>
+    at === undefined ? STANDING.side : pose(step(at + 0.5), step(at), asideFoot, asideHand),
+};

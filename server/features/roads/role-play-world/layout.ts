@@ -1,0 +1,22 @@
+import type { Cell, Layout } from '../../../../src/features/roads/role-play-world/records';
+import type { Place } from './written-world';
+
+/** All from the lower left one on. */
+export const cells = (columns: number, rows: number): Cell[] =>
+  Array.from({ length: columns * rows }, (_, at) => ({
+    x: at % columns,
+    y: Math.floor(at / columns),
+  }));
+
+/** The learner's figure is drawn in front of everything: whatever stands closes the cells it hides. */
+export function standing([x, y]: Place, [width, height]: [number, number]): Layout {
+  const columns = Math.floor(width);
+  const hidden = cells(columns, Math.round(height));
+  return {
+    position: { x, y },
+    base_offset: { left: (width - columns) / 2, top: 0 },
+    size: { x: width, y: height },
+    tap_collision_points: hidden,
+    path_collision_points: hidden,
+  };
+}

@@ -1,0 +1,193 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { pressBack } from '#/components/testing/fake-back-button';
+import { accounts } from '#/features/account/accounts/feature';
+import {
+  frontParams,
+  renderRoute,
+  stack,
+  wait,
+} from '#/features/lessons/lesson-results/render-route';
+import { MediaPlayer } from '#/platform/playback/media-player';
+import { lastSent, sent, serve } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { goBack, navigate } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
+import { startStore } from '#/store/store';
+
+import type { MiniGame } from '../mini-game';
+import { readWorld } from '../read-world';
+import type { CompletionCondition, RolePlayWorld } from '../records';
+import { tinyWorld } from '../tiny-world';
+import { WorldRun } from '../WorldRun';
+
+const SURVEY = 'https://survey.test/a#phone=xxx';
+
+jest.mock('react-native/Libraries/Utilities/BackHandler', () =>
+  jest.requireActual('#/components/testing/fake-back-button'),
+);
+jest.mock('#/platform/sealed-storage', () => ({
+  sealedStorage: {
+    read: async () => '{"user":{"profile":{"id":102,"phone":"0900"}}}',
+    write: async () => {},
+  },
+}));
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('../map/WorldMap', () => ({ WorldMap: () => null }));
+let mockGame: MiniGame;
+jest.mock('../talk/Conversation', () => ({
+  Conversation: function Talks() {
+    mockGame = jest.requireActual('../mini-game').useMiniGame();
+    return null;
+  },
+}));
+
+const replay = jest.fn();
+
+function open({ survey, ...changes }: { survey?: string } & Partial<RolePlayWorld> = {}) {
+  const world = readWorld({ ...tinyWorld, ...changes });
+  renderRoute('MINI_GAME_RIVE_SCREEN', () => (
+    <WorldRun world={world} topicId={7} typeformUrl={survey} replay={replay} />
+  ));
+}
+
+/** Twice: all buttons have to stand that. */
+function press(name: string) {
+  const button = screen.getByRole('button', { name });
+  fireEvent.press(button);
+  fireEvent.press(button);
+}
+
+const showCard = (card: CompletionCondition) => act(() => mockGame.finish.show(card));
+
+beforeAll(() => startStore([{ slices: flagSlices }, accounts]));
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(transmit).mockReset();
+  replay.mockReset();
+});
+afterEach(() => jest.useRealTimers());
+
+describe('the card of a quest', () => {
+  const choose = async (action?: string) => {
+    showCard({ title: 'Well done!', choices: [{ text: 'Go', action }] });
+    press('Go');
+    await wait(600);
+  };
+
+  it.each([undefined, 'closePopup', 'dance'])('only closes for %p', async (action) => {
+    open();
+    await choose(action);
+    expect(screen.queryByText('Well done!')).toBeNull();
+    expect(stack()).toHaveLength(2);
+    expect(transmit).not.toHaveBeenCalled();
+    expect(replay).not.toHaveBeenCalled();
+  });
+
+  it('plays the world again', async () => {
+    open();
+    await choose('tryAgain');
+    expect(replay).toHaveBeenCalledTimes(1);
+  });
+
+  it('leads back without saving', async () => {
+    open();
+    await choose('exitNoSave');
+    expect(stack()).toEqual(['BOTTOM_TAB']);
+    expect(transmit).not.toHaveBeenCalled();
+  });
+
+  it('saves the result, and leads to the survey, which hears who has played', async () => {
+    serve({});
+    open({ survey: SURVEY });
+    await choose('exitSave');
+    expect(sent()).toHaveLength(1);
+    expect(lastSent()).toMatchObject({
+      what: expect.stringMatching(/^POST .*role_play_complete$/),
+      body: { topic_id: 7 },
+    });
+    expect(stack()).toEqual(['BOTTOM_TAB', 'WEBVIEW_SCREEN']);
+    expect(frontParams()).toEqual({ url: 'https://survey.test/a#phone=0900&user_id=102' });
+  });
+
+  it('is saved also for whoever leaves it with the Back button', async () => {
+    serve({});
+    open();
+    showCard({ choices: [{ text: 'Go', action: 'exitSave' }] });
+    press('Go');
+    pressBack();
+    await wait(600);
+    expect(sent()).toHaveLength(1);
+    expect(stack()).toEqual(['BOTTOM_TAB']);
+  });
+});
+
+const goAway = async () => {
+  act(() => navigate('SETTING_SCREEN'));
+  await wait(500);
+};
+const comeBack = async () => {
+  act(() => goBack());
+  await wait(500);
+};
+
+describe.each([
+  ['its button', () => press('Thoát')],
+  ['the Back button', pressBack],
+])('%s', (_, leave) => {
+  it('leads out of a world', () => {
+    open();
+    leave();
+    expect(stack()).toEqual(['BOTTOM_TAB']);
+  });
+
+  it('leads to the survey, which hears of nobody', async () => {
+    open({ survey: SURVEY });
+    // Else the navigator, which has just begun as well, hears the Back button first.
+    await goAway();
+    await comeBack();
+    leave();
+    expect(stack()).toEqual(['BOTTOM_TAB', 'WEBVIEW_SCREEN']);
+    expect(frontParams()).toEqual({ url: 'https://survey.test/a#phone=null&user_id=null' });
+    expect(transmit).not.toHaveBeenCalled();
+  });
+});
+
+it('begins with a card, after which the guide shows', async () => {
+  const popup = { text: 'Welcome!', choices: [{ choice: 'Start', action: 'tryAgain' }] };
+  open({ config: { popup } });
+  const hasGuide = () => screen.queryByText('Ấn ô trống để di chuyển') !== null;
+  expect(screen.getByText('Welcome!')).toBeVisible();
+  expect(hasGuide()).toBe(false);
+  press('Start');
+  await wait(600);
+  expect(screen.queryByText('Welcome!')).toBeNull();
+  expect(hasGuide()).toBe(true);
+  expect(replay).toHaveBeenCalledTimes(1);
+});
+
+it('plays no music while the learner has switched it off, whatever asks for it', async () => {
+  const audio = 'https://media.test/tune.mp3';
+  open({
+    environment: { background_music: { conditions: [{ condition: 'default', audio }] } },
+  });
+  const isHeard = () =>
+    screen
+      .UNSAFE_getAllByType(MediaPlayer)
+      .some(({ props }) => props.source.uri === audio && !props.paused);
+  expect(isHeard()).toBe(true);
+  await goAway();
+  expect(isHeard()).toBe(false);
+  await comeBack();
+  expect(isHeard()).toBe(true);
+  act(() => mockGame.music.hush(true));
+  expect(isHeard()).toBe(false);
+
+  fireEvent.press(screen.getByRole('button', { name: 'Tắt âm thanh nền' }));
+  act(() => mockGame.music.hush(false));
+  await goAway();
+  await comeBack();
+  expect(isHeard()).toBe(false);
+  fireEvent.press(screen.getByRole('button', { name: 'Bật âm thanh nền' }));
+  expect(isHeard()).toBe(true);
+});

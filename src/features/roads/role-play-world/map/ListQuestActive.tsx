@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Figure } from '#/components/figures/Figure';
+import { Pressable } from '#/components/Pressable';
+import { settings } from '#/constants/settings';
+import { useTimers } from '#/hooks/timers';
+import { ratioW } from '#/theme/scale';
+
+import { useMiniGame } from '../mini-game';
+import type { WorldElement } from '../records';
+import { boxOf } from './places';
+import { Priority } from './priority';
+import { DURATION_CAMERA } from './use-camera';
+
+const SIZE = ratioW(60);
+/** How far a marker rises above its person's drawing. */
+const RISE = ratioW(35);
+
+interface Props {
+  onPress: (person: WorldElement) => void;
+  isCovered: boolean;
+}
+
+/** Marks who has something for the learner. */
+export function ListQuestActive({ onPress, isCovered }: Props) {
+  const { world, conversation } = useMiniGame();
+  return world.elements
+    .filter(
+      ({ type, resource_id }) =>
+        type === 'character' && conversation.story.characterActive.includes(resource_id),
+    )
+    .map((person) => (
+      <RiveQuest
+        key={person.resource_id}
+        person={person}
+        isCovered={isCovered}
+        onPress={() => onPress(person)}
+      />
+    ));
+}
+
+interface MarkerProps {
+  person: WorldElement;
+  onPress: () => void;
+  isCovered: boolean;
+}
+
+function RiveQuest({ person, onPress, isCovered }: MarkerProps) {
+  const { world, partHeight } = useMiniGame();
+  const { left, bottom, width, height } = boxOf(person, world.margin, partHeight);
+  const [isDue, setDue] = useState(false);
+  const after = useTimers();
+  // The talk before it ends first.
+  useEffect(() => after(DURATION_CAMERA + 100, () => setDue(true)), [after]);
+
+  if (!isDue) return null;
+  return (
+    <Pressable
+      label={`${person.char_name ?? 'Nhân vật'} có việc cho bạn`}
+      disabled={isCovered}
+      style={[styles.marker, { left, width, bottom: bottom + height + RISE - SIZE }]}
+      onPress={onPress}
+    >
+      <Figure
+        width={SIZE}
+        height={SIZE}
+        url={settings.QUEST_MARKER_URL}
+        stateMachine="Interest_Dialogue_StateMachine"
+        inputs={{ Interest: true }}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  marker: { position: 'absolute', alignItems: 'center', zIndex: Priority.questMarker },
+});

@@ -1,0 +1,78 @@
+import type { Cell, Layout } from '../records';
+import { boxOf, checkClickInElement, getObstaclesElement } from './places';
+
+const block = (columns: number, rows: number): Cell[] =>
+  Array.from({ length: columns * rows }, (_, index) => ({
+    x: Math.floor(index / rows),
+    y: index % rows,
+  }));
+const element = (layout?: Layout) => ({ resource_id: 'it', layout });
+const at = (x: number, y: number) => ({ x, y });
+
+describe('blocked cells', () => {
+  it.each<[string, Layout | undefined, Cell[]]>([
+    [
+      'all cells around the points, column 0 and row 0 included',
+      { position: at(0, 0), path_collision_points: [at(0, 0), at(2, 1)] },
+      block(3, 2),
+    ],
+    [
+      'a single point as it is',
+      { position: at(1.5, 2), path_collision_points: [at(0, 0)] },
+      [at(1.5, 2)],
+    ],
+    [
+      'those beneath the drawing, where all of it takes taps',
+      {
+        position: { ...at(3, 1), z_offset: 0.5 },
+        base_offset: { left: 1, top: 0 },
+        size: at(2, 2),
+        tap_collision_points: block(2, 2),
+        path_collision_points: [at(0, 0), at(1, 0)],
+      },
+      [at(2, 2), at(3, 2)],
+    ],
+    [
+      'the last one, though fractions add up to a hair less',
+      { position: at(0.7, 0), path_collision_points: [at(0.1 + 0.2, 0), at(1.1 + 0.2, 0)] },
+      [at(1, 0), at(2, 0)],
+    ],
+    ['none without points', { position: at(1, 1) }, []],
+    ['none without a layout', undefined, []],
+  ])('are %s', (_, layout, blocked) => {
+    expect(getObstaclesElement([element(layout)])).toEqual(blocked);
+  });
+});
+
+describe('a tap', () => {
+  const house = element({
+    position: at(2, 2),
+    base_offset: { left: 1, top: 0 },
+    size: at(2, 1),
+    tap_collision_points: block(2, 1),
+  });
+  const post = element({ position: at(2, 2), size: at(4, 4), tap_collision_points: [at(0, 0)] });
+
+  it.each([
+    ['takes the drawing, not its cell', at(1, 2.5), house],
+    ['misses at the right edge', at(3, 2.5), undefined],
+    ['hits at the upper edge', at(2.9, 3), house],
+    ['misses what has no points', at(0, 0), undefined],
+  ])('%s', (_, point, hit) => {
+    expect(checkClickInElement(point, [element(), house])).toBe(hit);
+  });
+
+  it('goes to the first of two', () => {
+    expect(checkClickInElement(at(2.5, 2.5), [post, house])).toBe(post);
+  });
+});
+
+it('places a drawing', () => {
+  const lamp = element({
+    position: { ...at(5, 10), z_offset: 0.5 },
+    base_offset: { left: 0.5, top: 1 },
+    size: at(2, 4),
+  });
+  const margin = { left: 1, right: 1, top: 2, bottom: 2 };
+  expect(boxOf(lamp, margin, 10)).toEqual({ left: 55, bottom: 130, width: 20, height: 40 });
+});

@@ -1,0 +1,73 @@
+import type { Cell, Margin, WorldElement } from '../records';
+
+interface Box {
+  least: Cell;
+  greatest: Cell;
+}
+
+/** Sums of fractions miss whole numbers by a hair: 0.7 + 0.1 + 0.2 is less than 1. */
+const exact = (cells: number) => Number(cells.toFixed(6));
+
+const sizeOf = ({ layout }: WorldElement): Cell => layout?.size ?? { x: 0, y: 0 };
+
+/** The lower left corner of a drawing. */
+function cornerOf(element: WorldElement): Cell {
+  const { position: { x = 0, y = 0, z_offset = 0 } = {}, base_offset } = element.layout ?? {};
+  const { left = 0, top = 0 } = base_offset ?? {};
+  return { x: x - left, y: y - top + z_offset * sizeOf(element).y };
+}
+
+/** Where a drawing lies in the world, in points from the lower left corner. */
+export function boxOf(element: WorldElement, margin: Margin, partHeight: number) {
+  const corner = cornerOf(element);
+  const size = sizeOf(element);
+  return {
+    left: (margin.left + corner.x) * partHeight,
+    bottom: (margin.bottom + corner.y) * partHeight,
+    width: size.x * partHeight,
+    height: size.y * partHeight,
+  };
+}
+
+/** The cells around all points. They count from the drawing, where its whole box takes taps. */
+function spanOf(element: WorldElement, points: readonly Cell[] = []): Box | undefined {
+  if (!points.length) return undefined;
+  const { position = { x: 0, y: 0 }, tap_collision_points: taps = [] } = element.layout ?? {};
+  const size = sizeOf(element);
+  const start = taps.length === exact(size.x * size.y) ? cornerOf(element) : position;
+  const columns = points.map(({ x }) => exact(start.x + x));
+  const rows = points.map(({ y }) => exact(start.y + y));
+  return {
+    least: { x: Math.min(...columns), y: Math.min(...rows) },
+    greatest: { x: Math.max(...columns), y: Math.max(...rows) },
+  };
+}
+
+const range = (from: number, to: number) =>
+  Array.from({ length: Math.max(0, to - from + 1) }, (_, index) => from + index);
+
+function cellsUnder(element: WorldElement) {
+  const points = element.layout?.path_collision_points;
+  const span = spanOf(element, points);
+  if (!span) return [];
+  const { least, greatest } = span;
+  // A single point counts as it is: between cells it blocks none.
+  if (points?.length === 1) return [least];
+  return range(Math.round(least.x), Math.floor(greatest.x)).flatMap((x) =>
+    range(Math.round(least.y), Math.floor(greatest.y)).map((y) => ({ x, y })),
+  );
+}
+
+/** The cells that nobody can enter. */
+export const getObstaclesElement = (elements: readonly WorldElement[]) =>
+  elements.flatMap(cellsUnder);
+
+export const isPointInsideBox = ({ x, y }: Cell, { least, greatest }: Box) =>
+  x >= least.x && x < greatest.x + 1 && y >= least.y && y <= greatest.y + 1;
+
+/** Who or what takes a tap at this point of the grid. */
+export const checkClickInElement = (point: Cell, elements: readonly WorldElement[]) =>
+  elements.find((element) => {
+    const span = spanOf(element, element.layout?.tap_collision_points);
+    return span && isPointInsideBox(point, span);
+  });

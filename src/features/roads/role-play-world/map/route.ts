@@ -1,0 +1,53 @@
+import type { Cell, PlayerAction } from '../records';
+
+/** Milliseconds for one cell. */
+const STEP = 200;
+
+/** Where a walk begins, turns or ends. */
+export interface Stop extends Cell {
+  /** Milliseconds from the start. */
+  at: number;
+  /** How the player faces on the way there. */
+  facing?: PlayerAction;
+}
+
+export function facingTo(from: Cell, to: Cell): PlayerAction | undefined {
+  'worklet';
+  if (to.x !== from.x) return to.x > from.x ? 'rightState' : 'leftState';
+  if (to.y !== from.y) return to.y > from.y ? 'upState' : 'downState';
+  return undefined;
+}
+
+/** A walk from corner to corner, never aslant. */
+export function routeThrough(start: Cell, corners: readonly Cell[]) {
+  'worklet';
+  const stops: Stop[] = [{ x: start.x, y: start.y, at: 0 }];
+  function goTo(x: number, y: number) {
+    const from = stops[stops.length - 1]!;
+    const way = Math.abs(x - from.x) + Math.abs(y - from.y);
+    if (way) stops.push({ x, y, at: from.at + way * STEP, facing: facingTo(from, { x, y }) });
+  }
+  for (const { x, y } of corners) {
+    goTo(x, stops[stops.length - 1]!.y);
+    goTo(x, y);
+  }
+  return stops;
+}
+
+/** Where the player is after so many milliseconds. Once there, they face nowhere. */
+export function follow(stops: readonly Stop[], passed: number): Cell & Pick<Stop, 'facing'> {
+  'worklet';
+  const next = stops.findIndex(({ at }) => at > passed);
+  if (next < 1) {
+    const { x, y } = stops[stops.length - 1]!;
+    return { x, y };
+  }
+  const from = stops[next - 1]!;
+  const to = stops[next]!;
+  const share = (passed - from.at) / (to.at - from.at);
+  return {
+    x: from.x + (to.x - from.x) * share,
+    y: from.y + (to.y - from.y) * share,
+    facing: to.facing,
+  };
+}

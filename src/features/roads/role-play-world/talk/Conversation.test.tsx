@@ -1,0 +1,207 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { Sounds } from '#/assets/sounds';
+import type { FigureProps } from '#/components/figures/Figure';
+import { playAudio } from '#/media/global-audio';
+import type { CheckSpeakProps } from '#/media/record-buttons/with-check-speak';
+import { Picture } from '#/platform/drawing/picture';
+
+import { MiniGameContext, useMiniGame, type MiniGame } from '../mini-game';
+import type { DialogueStage, RolePlayWorld } from '../records';
+import { renderInWorld } from '../render-in-world';
+import { Conversation } from './Conversation';
+import { useControlConversation } from './use-control-conversation';
+
+const mockFigures: Record<string, FigureProps['inputs']> = {};
+jest.mock('#/components/figures/Figure', () => ({
+  Figure({ url, inputs }: FigureProps) {
+    mockFigures[url!] = inputs;
+    return null;
+  },
+}));
+let mockMic: CheckSpeakProps;
+jest.mock('#/media/record-buttons/mic-set', () => ({
+  MicSpeak(props: CheckSpeakProps) {
+    mockMic = props;
+    return null;
+  },
+}));
+jest.mock('#/media/global-audio', () => ({ playAudio: jest.fn() }));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.clearAllMocks();
+});
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+/** The panel with the rules of talks behind it, as Ann begins to talk. */
+function TalkWithAnn() {
+  const game = useMiniGame();
+  const { handleCamera } = game;
+  const conversation = useControlConversation(game.world, {
+    handleCamera,
+    showFinish: () => {},
+  });
+  const begin = useEffectEvent(() =>
+    conversation.send({ type: 'talk', character: game.world.elements[0]! }),
+  );
+  useEffect(() => begin(), []);
+  return (
+    <MiniGameContext value={{ ...game, conversation }}>
+      <Conversation />
+    </MiniGameContext>
+  );
+}
+
+function talk(...stages: DialogueStage[]) {
+  const record: RolePlayWorld = {
+    playable_character: 'me',
+    objects: [
+      { resource_id: 'me', url: 'me', is_turning: true },
+      { resource_id: 'ann', url: 'ann', type: 'character', is_turning: true, dialogue: 'talk' },
+    ],
+    character_config: {
+      rightState: { name: 'direction', value: 1 },
+      leftState: { name: 'direction', value: 2 },
+    },
+    dialogues: { dialogues: { talk: { conditions: [{ condition: 'default', stages }] } } },
+  };
+  const player = {
+    handlePlay: jest.fn(),
+    handlePause: jest.fn(),
+    onPauseAndSaveStatusBefore: jest.fn(),
+    onBackStatusBefore: jest.fn(),
+  };
+  const audioRef: MiniGame['audioRef'] = { current: player };
+  return { player, ...renderInWorld(<TalkWithAnn />, { record, audioRef }) };
+}
+
+const HI = 'https://voices/hi.mp3';
+
+it('begins a stage anew where an answer leads to it again, and takes each answer once', () => {
+  const { player, game } = talk({
+    message: [{ text: 'Hi!', audio: HI }, { text: 'Tea?' }],
+    choices: [{ text: 'Again', nextStage: 0 }, { text: 'Bye' }],
+  });
+  for (const times of [1, 2]) {
+    expect(screen.getByText(/Hi!/)).toBeOnTheScreen();
+    expect(player.handlePlay).toHaveBeenCalledTimes(times);
+    press('Nhấn để tiếp tục');
+    press('Again');
+    press('Bye');
+    pass(400);
+  }
+  press('Nhấn để tiếp tục');
+  press('Bye');
+  expect(game.handleCamera).not.toHaveBeenCalled();
+  pass(400);
+  expect(game.handleCamera).toHaveBeenCalledWith(false);
+  expect(screen.queryByText('Tea?')).toBeNull();
+});
+
+it('lets only the one who speaks move their mouth, and only while they are heard', () => {
+  const { player } = talk({
+    message: [{ text: 'Hi!', audio: HI }, { text: 'Well …' }, { text: 'Sea?', audio: 'ftp://sea' }],
+  });
+  const learner = { direction: 2, talk: false };
+  expect(mockFigures).toEqual({ ann: { direction: 1, talk: true }, me: learner });
+  act(() => player.handlePlay.mock.calls[0][1]());
+  expect(mockFigures.ann).toEqual({ direction: 1, talk: false });
+  press('Nghe lại');
+  expect(mockFigures).toEqual({ ann: { direction: 1, talk: true }, me: learner });
+
+  for (const text of ['Well …', /Sea/]) {
+    press('Nhấn để tiếp tục');
+    expect(screen.getByText(text)).toBeOnTheScreen();
+    expect(player.handlePause).toHaveBeenCalled();
+    expect(mockFigures.ann).toEqual({ direction: 1, talk: false });
+  }
+  expect(player.handlePlay).toHaveBeenCalledTimes(2);
+});
+
+it('keeps the translation open from line to line', () => {
+  talk({
+    message: [
+      { text: 'Hi!', text_translate: 'Chào bạn!' },
+      { text: 'Bye!', text_translate: 'Tạm biệt!' },
+    ],
+  });
+  expect(screen.queryByText('Chào bạn!')).toBeNull();
+  press('Dịch');
+  press('Nhấn để tiếp tục');
+  expect(screen.getByText('Tạm biệt!')).toBeOnTheScreen();
+});
+
+describe('a sentence to say', () => {
+  const bands = [
+    [0, 40],
+    [60, 79],
+    [80, 100],
+  ];
+  const ask: DialogueStage = {
+    message: [{ text: 'What would you like?', audio: HI }],
+    open_function: 'check_speak_asr',
+    asr_text: 'Some bread, please.',
+    choices: bands.map(([start, end], index) => ({ score: { start, end }, nextStage: index + 1 })),
+  };
+  const replies = ['Sorry?', 'I see.', 'Here you are!'].map((text) => ({ message: [{ text }] }));
+
+  it.each([
+    [0.856, 'Here you are!', Sounds.right],
+    [0.58, undefined, undefined],
+    [0.5, undefined, undefined],
+    [0.6, 'I see.', Sounds.wrong],
+    [undefined, 'Sorry?', Sounds.wrong],
+  ])('that scores %s is answered with %s', (total_score, reply, sound) => {
+    talk(ask, ...replies);
+    const words = [{ score: 1, letters: [{ letter: 'some', score: 1, phones: [] }] }];
+    act(() => mockMic.onRecordingComplete!({ total_score, result: words }));
+    expect(screen.getByText('Some')).toBeOnTheScreen();
+    expect(jest.mocked(playAudio).mock.calls.flat()).toEqual(sound ? [sound] : []);
+    expect(mockMic.isLocked).toBe(!!reply);
+
+    expect(screen.getByText(/What/)).toBeOnTheScreen();
+    pass(600);
+    expect(screen.getByText(reply ?? /What/)).toBeOnTheScreen();
+  });
+
+  it('is heard in silence, which ends however the take ends', () => {
+    const { player, game, unmount } = talk(ask);
+    const { hush } = game.music;
+    pass(600);
+    act(() => mockMic.onStatusRecordingChange!(true));
+    expect(hush).toHaveBeenLastCalledWith(true);
+    expect(player.handlePause).toHaveBeenCalled();
+    expect(mockFigures.ann).toEqual({ direction: 1, talk: false });
+    expect(screen.getByRole('button', { name: 'Nghe lại' })).toBeDisabled();
+
+    act(() => mockMic.onStatusRecordingChange!(false));
+    act(() => mockMic.onChangeLoadingSpeak!(true));
+    pass(3000);
+    expect(hush).toHaveBeenLastCalledWith(true);
+    act(() => mockMic.onChangeLoadingSpeak!(false));
+    pass(500);
+    expect(hush).toHaveBeenLastCalledWith(false);
+
+    act(() => mockMic.onStatusRecordingChange!(true));
+    unmount();
+    expect(hush).toHaveBeenLastCalledWith(false);
+  });
+});
+
+it('shows words in place of a picture that is missing, unsafe or broken', () => {
+  const image = 'https://pictures/tea.png';
+  talk({
+    message: [],
+    choices: [{ text: 'Tea', image }, { text: 'Milk', image: 'http://milk' }, { text: 'Nothing' }],
+  });
+  expect(screen.queryByText('Tea')).toBeNull();
+  expect(screen.getByText('Milk')).toBeOnTheScreen();
+  expect(screen.getByText('Nothing')).toBeOnTheScreen();
+  fireEvent(screen.UNSAFE_getByType(Picture), 'error');
+  expect(screen.getByText('Tea')).toBeOnTheScreen();
+});

@@ -1,0 +1,23 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { useMiniGame } from '../mini-game';
+
+/** Milliseconds in which a verdict is heard and seen before the world goes on. */
+export const AFTER_VERDICT = 500;
+
+/** While the learner speaks and is judged, the world's music falls silent. */
+export function useHushedMusic(isListening: boolean) {
+  const { music } = useMiniGame();
+  const hush = useEffectEvent((isHushed: boolean) => music.hush(isHushed));
+
+  useEffect(() => {
+    if (isListening) {
+      hush(true);
+      return undefined;
+    }
+    const timer = setTimeout(() => hush(false), AFTER_VERDICT);
+    return () => clearTimeout(timer);
+  }, [isListening]);
+
+  useEffect(() => () => hush(false), []);
+}

@@ -1,0 +1,41 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { isSafeAddress } from '#/services/safe-address';
+
+import { useMiniGame } from '../mini-game';
+
+/** Says each line as its turn comes, and tells whether somebody talks. */
+export function useLineVoice(turn: string, audio = '') {
+  const { audioRef } = useMiniGame();
+  const beginsAtOnce = isSafeAddress(audio);
+  /** What has become of a voice since its turn came. */
+  const [latest, setLatest] = useState({ turn: '', isTalking: false });
+  const note = (isTalking: boolean) => setLatest({ turn, isTalking });
+
+  const play = (wasAsked = false) =>
+    audioRef.current?.handlePlay(audio, (hasFailed) => {
+      note(false);
+      if (hasFailed && wasAsked) showError({ title: 'Chưa phát được câu này, bạn thử lại nhé!' });
+    });
+  const begin = useEffectEvent(() => {
+    if (beginsAtOnce) play();
+  });
+  const pause = useEffectEvent(() => audioRef.current?.handlePause());
+  useEffect(() => {
+    begin();
+    return () => pause();
+  }, [turn]);
+
+  return {
+    isTalking: latest.turn === turn ? latest.isTalking : beginsAtOnce,
+    say() {
+      note(true);
+      play(true);
+    },
+    stop() {
+      note(false);
+      audioRef.current?.handlePause();
+    },
+  };
+}

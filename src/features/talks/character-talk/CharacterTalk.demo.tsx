@@ -1,0 +1,33 @@
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Text } from '#/components/Text';
+import { settings } from '#/constants/settings';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { navigate } from '#/services/navigation';
+import { useState } from 'react';
+
+const figure = (name: string) => new URL(`${name}.json`, settings.WORLD_SCENE_URL).href;
+
+/** A free talk without the world that it belongs to. */
+export default function CharacterTalkDemo() {
+  const [end, setEnd] = useState('');
+  return (
+    <>
+      <GlobalButton
+        isLinear
+        text="Trò chuyện"
+        onPress={() =>
+          navigate(SCREEN_NAME.RIVE_AI_TALKING, {
+            data: {
+              id: 10401,
+              rive_quibo_bg: figure('taxi-view'),
+              rive_quibo_char: figure('taxi-driver'),
+            },
+            onNext: (verdict) => setEnd(`Kết quả: ${String(verdict)}`),
+            onBack: () => setEnd('Đã thoát'),
+          })
+        }
+      />
+      <Text>{end}</Text>
+    </>
+  );
+}

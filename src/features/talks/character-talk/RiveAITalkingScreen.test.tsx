@@ -1,0 +1,88 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { learnFeed } from '#/features/course/learn-feed/feature';
+import { renderRoute, stack, wait } from '#/features/lessons/lesson-results/render-route';
+import { micPermissionReducer } from '#/media/microphone/slice';
+import { transmit } from '#/services/http/transport';
+import { flagSlices } from '#/store/flags';
+import { startStore } from '#/store/store';
+
+import RiveAITalkingScreen from './RiveAITalkingScreen';
+
+jest.mock('#/components/toasts/toast-facade');
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+
+const FAILED = { title: 'Có chút sự cố rồi, chúng mình đang xử lý rồi nha 😢😢😭', time: 4000 };
+const goodbye = {
+  conversation_id: 5,
+  messages: [{ content: 'Hi!' }, { content: 'Bye!', is_finish_message: true }],
+};
+
+const [onNext, onBack] = [jest.fn(), jest.fn()];
+/** Of the server, in their order. */
+let summaries: object[];
+
+function serve(opening: object) {
+  jest.mocked(transmit).mockImplementation(async ({ url }) => {
+    const data = url.includes('role_play_summary') ? summaries.shift() : opening;
+    return { status: 200, data, headers: {} };
+  });
+}
+
+async function open(opening: object) {
+  serve(opening);
+  renderRoute('RIVE_AI_TALKING', RiveAITalkingScreen, { data: { id: 3 }, onNext, onBack });
+  await wait(2900);
+}
+
+beforeAll(() =>
+  startStore([{ slices: { ...flagSlices, micPermission: micPermissionReducer } }, learnFeed]),
+);
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(console, 'warn').mockImplementation();
+  summaries = [];
+});
+afterEach(() => jest.useRealTimers());
+
+it('closes with the verdict, which the server is asked for twice if need be', async () => {
+  summaries = [{ status: 500 }, { status: 200, data: { choice_result: 1 } }];
+  let stackThen: unknown;
+  onNext.mockImplementationOnce(() => (stackThen = stack()));
+  await open({ status: 200, data: goodbye });
+  expect(screen.queryByText('Hi! Bye!')).toBeNull();
+  await wait(200);
+  expect(screen.getByText('Hi! Bye!')).toBeVisible();
+  expect(screen.queryByRole('button', { name: 'Ghi âm' })).toBeNull();
+  await wait(1000);
+  expect(onNext.mock.calls).toEqual([[1]]);
+  expect(stackThen).toEqual(['BOTTOM_TAB']);
+  expect(onBack).not.toHaveBeenCalled();
+  expect(showError).not.toHaveBeenCalled();
+});
+
+it('stays where no verdict comes, and can be closed, once', async () => {
+  summaries = [{ status: 500 }, { status: 500 }];
+  await open({ status: 200, data: goodbye });
+  await wait(2000);
+  expect(jest.mocked(showError).mock.calls).toEqual([[FAILED]]);
+  const close = screen.getByRole('button', { name: 'Đóng' });
+  fireEvent.press(close);
+  fireEvent.press(close);
+  await wait(1000);
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+  expect(onBack).toHaveBeenCalledTimes(1);
+  expect(onNext).not.toHaveBeenCalled();
+});
+
+it.each([
+  [{ status: 201, message: 'Hết lượt' }, { title: 'Hết lượt' }],
+  [{ status: 429, data: goodbye }, FAILED],
+])('an opening of %j leads back', async (opening, toast) => {
+  await open(opening);
+  expect(jest.mocked(showError).mock.calls).toEqual([[toast]]);
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+  expect([onNext, onBack].flatMap(({ mock }) => mock.calls)).toEqual([]);
+});

@@ -1,0 +1,41 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import type { BotVoice } from '#/features/talks/voice-chat/types';
+
+import { useCharacter } from './use-character';
+
+const wave = {
+  action: ['wave', 'smile'],
+  words: [
+    { cmus: [{ start: 0.2, animation: 3 }] },
+    {},
+    {
+      cmus: [
+        { start: 0.5, animation: '1' },
+        { start: 0.6, animation: '0' },
+      ],
+    },
+  ],
+};
+const silence = { play: 1, isPaused: false };
+const voice = { ...silence, audio: 'hi.mp3' };
+
+it('gestures with the voice, moves the lips along, and shuts them when it is interrupted', () => {
+  const { result, rerender } = renderHook((now: BotVoice) => useCharacter(now, wave), {
+    initialProps: { ...voice, isPaused: true },
+  });
+  const fire = jest.fn();
+  result.current.figure.current = { fire };
+  const fired = () => fire.mock.calls.splice(0).flat();
+  expect(fired()).toEqual([]);
+
+  rerender(voice);
+  expect(fired()).toEqual(['wave', 'smile']);
+  act(() => [0, 0.1, 0.2, 0.21, 0.4].forEach(result.current.followVoice));
+  expect(fired()).toEqual(['3', '1']);
+
+  rerender(silence);
+  expect(fired()).toEqual(['0']);
+  act(() => result.current.followVoice(0.9));
+  expect(fired()).toEqual([]);
+});

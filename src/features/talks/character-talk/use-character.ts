@@ -1,0 +1,33 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import type { FigureHandle } from '#/components/figures/Figure';
+import type { BotVoice } from '#/features/talks/voice-chat/types';
+
+import { handleFormatData, type LipSyncUnit, type Movements } from './spoken-answer';
+
+/** Lets a figure make the gestures of what it says, and move its lips to the voice. */
+export function useCharacter({ audio, play, isPaused }: BotVoice, { action, words }: Movements) {
+  const figure = useRef<FigureHandle>(null);
+  const mouth = useRef<LipSyncUnit>(undefined);
+  const lips = handleFormatData(words);
+  const isHeard = !!audio && !isPaused;
+
+  function move(unit: LipSyncUnit | undefined) {
+    if (!unit || unit === mouth.current) return;
+    mouth.current = unit;
+    figure.current?.fire(String(unit.animation));
+  }
+
+  const begin = useEffectEvent(() => action?.forEach((gesture) => figure.current?.fire(gesture)));
+  // Whoever is interrupted shuts their mouth as well.
+  const end = useEffectEvent(() => move(lips.at(-1)));
+  useEffect(() => {
+    if (isHeard) begin();
+    else end();
+  }, [isHeard, play]);
+
+  return {
+    figure,
+    followVoice: (seconds: number) => move(lips.find(({ start }) => start >= seconds)),
+  };
+}

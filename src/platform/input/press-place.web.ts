@@ -1,0 +1,7 @@
+import type { GestureResponderEvent } from 'react-native';
+
+/** The view must be empty: a browser measures from the innermost element. */
+export function pressPlace({ nativeEvent }: Pick<GestureResponderEvent, 'nativeEvent'>) {
+  const { offsetX, offsetY } = nativeEvent as unknown as MouseEvent;
+  return { x: offsetX, y: offsetY };
+}
