@@ -203,6 +203,8 @@ export const INHABITANTS = {
   },
   guide: {
     ...CAST.guide,
+    // Darker than the sand.
+    hatColors: ['#F4BC66', '#CF8434'],
     trousers: '#F2C078',
     shoes: '#8A5A43',
     hasShortSleeves: true,

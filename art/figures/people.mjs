@@ -61,7 +61,8 @@ function inhabitant(who) {
   return figure(
     [
       ...breathing(who, 'front'),
-      ...breathing(who, 'side'),
+      // In a talk they listen, too.
+      ...breathing({ ...who, mouth: 'smile' }, 'side'),
       ...talking.map((pose) => picture(who, 'side', pose)),
     ],
     [

@@ -114,7 +114,8 @@ export function person(who, view = 'front', { at, breath = 0, free, mouth = who.
     const elbow = isAside ? joint(shoulder, hand, ARM, -1) : [x + (index ? 2.5 : -2.5), y];
     return [
       arm(hand, shoulder, elbow, tint(colors[1], index), SKINS[skin][1], hasShortSleeves),
-      index && who.holds ? [place(who.holds, ...hand), circle(...hand, 3.9, SKINS[skin][1])] : '',
+      index && who.holds ? place(who.holds, ...hand) : '',
+      (index ? who.holds : free) ? circle(...hand, 3.9, SKINS[skin][1]) : '',
     ];
   };
   const hair = isAside ? clipped(NEAR_HAIR, backHair(who)) : backHair(who);

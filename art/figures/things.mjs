@@ -262,17 +262,17 @@ const fruitStand = () => [
   ),
 ];
 
-/** A speech bubble that hops over somebody who has something to say. */
+/** A speech bubble that hops over somebody who has something to say: further down it would hide their face. */
 const marker = (moment) => {
   const [lift, wide, high] = [
-    [0, 1.06, 0.94],
-    [3, 0.98, 1.03],
-    [6, 0.98, 1.02],
-    [7, 1, 1],
+    [0, 0.76, 0.67],
+    [2, 0.7, 0.73],
+    [4, 0.7, 0.72],
+    [5, 0.71, 0.71],
   ][moment];
   const shape =
     'M-9-42H9A13 13 0 0 1 22-29V-23A13 13 0 0 1 9-10H6L1.6-2.6Q0-0.6-1.6-2.6L-6-10H-9A13 13 0 0 1-22-23V-29A13 13 0 0 1-9-42Z';
-  return `<g transform="translate(30 ${53 - lift}) scale(${wide} ${high})">${[
+  return `<g transform="translate(30 ${38 - lift}) scale(${wide} ${high})">${[
     path(shape, '#14264A', {
       stroke: '#14264A',
       'stroke-width': 6,

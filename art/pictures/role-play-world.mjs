@@ -30,4 +30,14 @@ const thing = svg(
   line('M40 19C28 2 16 12 40 19C64 12 52 2 40 19Z', DARK, 4),
 );
 
-export const folders = { 'role-play-world': { img_person: person, img_thing: thing } };
+const quest = svg(
+  60,
+  60,
+  path('M18 6H42Q54 6 54 18V30Q54 42 42 42H37L30 53L23 42H18Q6 42 6 30V18Q6 6 18 6Z', DARK),
+  box(27, 12, 6, 15, 3, '#fff'),
+  circle(30, 34, 3.4, '#fff'),
+);
+
+export const folders = {
+  'role-play-world': { img_person: person, img_thing: thing, img_quest: quest },
+};

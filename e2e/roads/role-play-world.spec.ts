@@ -1,38 +1,73 @@
+import type { Page } from '@playwright/test';
+
 import { button, expect, test } from '../test';
 
 test.use({ permissions: ['microphone'], pageClock: 'fast' });
 
-test('the learner walks from person to person, and orders bread aloud', async ({
+/** Walks to whoever carries the only marker, and hears their first line. */
+async function visit(page: Page, name: string, line: string) {
+  await expect(button(page, / có việc cho bạn$/)).toHaveCount(1);
+  await button(page, `${name} có việc cho bạn`).click();
+  await expect(page.getByText(line)).toBeVisible();
+}
+
+async function goOn(page: Page, lines: number) {
+  for (let line = 0; line < lines; line++) await button(page, 'Nhấn để tiếp tục').click();
+}
+
+async function speak(page: Page) {
+  await button(page, 'Ghi âm').click();
+  await button(page, 'Dừng ghi âm').click();
+}
+
+test('the learner brings grandmother her bread, makes friends with the driver and saves the result', async ({
   page,
   server,
   signIn,
 }) => {
+  test.setTimeout(120_000);
   await signIn();
   await page.goto('/');
   await page.getByRole('tab', { name: 'Quibo' }).click();
   await button(page, 'Khu phố nhỏ').click();
 
-  const goOn = button(page, 'Nhấn để tiếp tục');
-  await button(page, 'Grandmother có việc cho bạn').click();
-  await expect(page.getByText('Good morning, dear! My tea is ready.')).toBeVisible();
-  await goOn.click();
+  await visit(page, 'Grandmother', 'Good morning, dear! My tea is ready.');
+  await goOn(page, 1);
   await button(page, 'Sure! I can help you.').click();
-  await goOn.click();
-  await goOn.click();
-  await expect(button(page, 'Grandmother có việc cho bạn')).toBeHidden();
+  await goOn(page, 2);
 
-  await button(page, 'Anna có việc cho bạn').click();
-  await goOn.click();
-  await goOn.click();
+  await visit(page, 'Anna', 'Shh! My bread is sleeping.');
+  await goOn(page, 2);
   await expect(page.getByText('I would like some bread, please.')).toBeVisible();
+  await server.answerCheck({ total_score: 0.3 });
+  await speak(page);
+  await expect(page.getByText('Sorry, my oven is very loud.')).toBeVisible();
+  await goOn(page, 1);
   await server.answerCheck({ total_score: 0.856 });
-  await button(page, 'Ghi âm').click();
-  await button(page, 'Dừng ghi âm').click();
+  await speak(page);
   await expect(page.getByText('Wow! Even my bread understands you.')).toBeVisible();
-  await goOn.click();
-  await goOn.click();
-  await expect(button(page, 'Grandmother có việc cho bạn')).toBeVisible();
+  await goOn(page, 2);
 
-  await button(page, 'Thoát').click();
+  await visit(page, 'Grandmother', 'My bread! Thank you, dear.');
+  await goOn(page, 1);
+  await button(page, 'It was the cat!').click();
+  await goOn(page, 2);
+  await expect(page.getByText('Bạn phát âm tuyệt quá!')).toBeVisible();
+  await button(page, 'Đi gặp bác Tom').click();
+
+  await visit(page, 'Tom', "Hello! I'm Tom. My radio is broken.");
+  await goOn(page, 2);
+  const answers = ['What do you like to eat there?', 'Do you like my taxi?', 'I forgot to start'];
+  for (const answer of answers) {
+    await speak(page);
+    await expect(page.getByText(answer)).toBeVisible();
+  }
+  await expect(page.getByText('You are better than my radio!')).toBeVisible();
+  await goOn(page, 1);
+
+  await expect(page.getByText('Bạn có thêm một người bạn!')).toBeVisible();
+  await button(page, 'Lưu kết quả và về').click();
   await expect(button(page, 'Khu phố nhỏ')).toBeVisible();
+  const [saved] = await server.received('/role_play_complete');
+  expect(saved!.body).toMatchObject({ topic_id: 1 });
 });

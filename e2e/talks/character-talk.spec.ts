@@ -1,4 +1,5 @@
-import { button, expect, test } from '../test';
+import { tinyWorld } from '../../src/features/roads/role-play-world/tiny-world';
+import { button, expect, placeAtRest, test } from '../test';
 
 test.use({ permissions: ['microphone'], pageClock: 'fast' });
 
@@ -32,4 +33,28 @@ test('a talk with the taxi driver, with a hint and translations, ends in its ver
     await expect(page.getByText(answer)).toBeVisible();
   }
   await expect(page.getByText('Kết quả: 0')).toBeVisible();
+});
+
+test("the world's camera goes back from a talk that couldn't open", async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const stages = [{ message: [{ text: 'Get in!' }], nextStage: 1 }, { open_function: 'quibo' }];
+  const dialogues = { dialogues: { ask: { conditions: [{ condition: 'default', stages }] } } };
+  await server.answerWith('/role_play_data', { data: { ...tinyWorld, dialogues } });
+  await server.answer('/ai_conversation', { isDropped: true });
+  await signIn();
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Quibo' }).click();
+  await button(page, 'Khu phố nhỏ').click();
+
+  const ground = page.getByTestId('ground');
+  const { width, height } = await placeAtRest(ground);
+  await ground.click({ position: { x: 0.5 * width, y: 0.3 * height } });
+  await expect(page.getByText('Get in!')).toBeVisible();
+  expect((await ground.boundingBox())!.width).toBeGreaterThan(width * 1.2);
+  await button(page, 'Nhấn để tiếp tục').click();
+  await expect(page.getByText(/Có chút sự cố rồi/)).toBeVisible();
+  await expect.poll(async () => (await ground.boundingBox())?.width).toBe(width);
 });

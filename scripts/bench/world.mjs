@@ -1,33 +1,35 @@
-import { frameRate, load, median, openAsGuest, openBrowser, serveApp, slowDown } from './measuring.mjs';
+import {
+  frameRate,
+  load,
+  median,
+  openAsGuest,
+  openBrowser,
+  serveApp,
+  slowDown,
+} from './measuring.mjs';
 
 const { button } = load('./e2e/test.ts');
 
 const WALKS = 3;
-/** Where the learner taps, in shares of the ground: up the path, then down to the taxi. */
-const PLACES = [
-  [0.55, 0.35],
-  [0.35, 0.85],
-];
-/** Milliseconds for the way to each of them, and for the one to a person with the camera's. */
-const WAY = 2500;
-const VISIT = 4000;
+/** Milliseconds for each way: the learner stands for a moment, too. */
+const WAY = 3500;
 
-/** Frames a second on a walk through the town, with a visit to somebody and the way back. */
+/** Frames a second while the learner walks up the town, down again and to somebody, and ends the talk. */
 async function walk(page) {
-  const rates = [];
   const { x, y, width, height } = await page.getByTestId('ground').boundingBox();
-  const during = async (time, action) => {
-    const rate = frameRate(page, time);
-    await action();
-    rates.push(await rate);
-  };
-  for (const [right, down] of PLACES) {
-    await during(WAY, () => page.mouse.click(x + right * width, y + down * height));
+  const ways = [
+    () => page.mouse.click(x + 0.55 * width, y + 0.35 * height),
+    () => page.mouse.click(x + 0.35 * width, y + 0.85 * height),
+    // The ground lies over everybody, and takes the mouse for them.
+    () => button(page, 'Mia').dispatchEvent('click'),
+    () => button(page, 'Nhấn để tiếp tục').click(),
+  ];
+  const rate = frameRate(page, ways.length * WAY);
+  for (const go of ways) {
+    await go();
+    await page.waitForTimeout(WAY);
   }
-  // The ground lies over everybody, and takes the taps for them.
-  await during(VISIT, () => button(page, 'Mia').dispatchEvent('click'));
-  await during(VISIT, () => button(page, 'Nhấn để tiếp tục').click());
-  return rates;
+  return rate;
 }
 
 export async function measure() {
@@ -39,8 +41,10 @@ export async function measure() {
   await page.getByRole('tab', { name: 'Quibo' }).click();
   await button(page, 'Khu phố nhỏ').click();
   await page.getByTestId('ground').waitFor();
-  await page.waitForTimeout(2000);
   await slowDown(inspector);
-  for (let i = 0; i < WALKS; i++) console.log(await walk(page));
-  return {};
+
+  const rates = [];
+  for (let turn = 0; turn < WALKS; turn++) rates.push(await walk(page));
+  // On a slow processor. It should stay above 55.
+  return { 'Walk through a town, frames a second': median(rates) };
 }

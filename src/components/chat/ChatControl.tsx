@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(44, 47, 51, 0.75)',
   },
   pale: { width: ratioW(24), height: ratioW(24), backgroundColor: '#ECEFF180' },
-  glowing: { backgroundColor: 'rgba(251, 137, 1, 0.25)' },
+  glowing: { backgroundColor: '#FEE2C0' },
 });
 
 const TONES = {

@@ -32,7 +32,10 @@ function Talker() {
   const figure = useRef<FigureHandle>(null);
   useEffect(() => {
     let mouth = 0;
-    const timer = setInterval(() => figure.current?.fire(`${mouth++ % 6}`), 100);
+    const timer = setInterval(() => {
+      mouth = (mouth + 1) % 6;
+      figure.current?.fire(`${mouth}`);
+    }, 100);
     return () => clearInterval(timer);
   }, []);
   return (

@@ -38,12 +38,14 @@ export interface PlayerProps extends Omit<FigureProps, 'standIn' | 'style'> {
 export function Figure({ url, standIn, style, ...props }: FigureProps) {
   const [lost, setLost] = useState<string>();
   const { width, height } = props;
+  // Without a stand-in, what has come of it stays.
+  const isLost = !!standIn && !!url && url === lost;
   const Player = url && isDrawnInStrips(url) ? StripFigure : VectorFigure;
 
   return (
     <View aria-hidden style={[{ width, height, pointerEvents: 'none' }, style]}>
-      {url && url !== lost && <Player key={url} {...props} url={url} onFail={() => setLost(url)} />}
-      {url && url === lost && standIn && <Picture source={standIn} contentFit="contain" />}
+      {url && !isLost && <Player key={url} {...props} url={url} onFail={() => setLost(url)} />}
+      {isLost && <Picture source={standIn} contentFit="contain" />}
     </View>
   );
 }

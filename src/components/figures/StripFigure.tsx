@@ -55,6 +55,7 @@ export function StripFigure({
       address={new URL(part.strip, url).href}
       part={part}
       inputs={isRunning ? inputs : undefined}
+      onFail={onFail}
       style={{
         left: left + part.x * scaleX,
         top: top + part.y * scaleY,
@@ -66,20 +67,21 @@ export function StripFigure({
   ));
 }
 
-const boardOf = ({ artboards }: FigureFile, name?: string) =>
-  name ? artboards[name] : Object.values(artboards)[0];
+const boardOf = ({ artboards }: FigureFile, name = '') =>
+  artboards[name] ?? Object.values(artboards)[0];
 
 interface PartProps {
   ref: Ref<FigureHandle>;
   address: string;
   part: FigurePart;
   inputs?: FigureInputs;
+  onFail: () => void;
   style: ViewStyle;
   mirroredLeft: number;
 }
 
 /** Its sheet stays in its place whatever the part shows: a new one would flicker. */
-function Part({ ref, address, part, inputs, style, mirroredLeft }: PartProps) {
+function Part({ ref, address, part, inputs, onFail, style, mirroredLeft }: PartProps) {
   const [fired, setFired] = useState<{ state: PartState; round: number }>();
   const rounds = useRef(0);
   const after = useTimers();
@@ -119,7 +121,7 @@ function Part({ ref, address, part, inputs, style, mirroredLeft }: PartProps) {
             : turnedTo(state?.pictures[0] ?? 0, part),
         ]}
       >
-        <Picture source={address} contentFit="fill" />
+        <Picture source={address} contentFit="fill" onError={onFail} />
       </Animated.View>
     </View>
   );

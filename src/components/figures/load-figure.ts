@@ -3,7 +3,7 @@ import { transmit } from '#/services/http/transport';
 import type { FigureFile } from './figure-file';
 
 /** Our own kind. Some addresses have a key behind the "?". */
-export const isDrawnInStrips = (url: string) => /\.json($|[?#])/.test(url);
+export const isDrawnInStrips = (url: string) => /^[^?#]*\.json($|[?#])/.test(url);
 
 const TIMEOUT = 15000;
 

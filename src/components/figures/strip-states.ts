@@ -37,7 +37,11 @@ export function turnedTo(picture: number, part: FigurePart) {
  * Keyframes that show the pictures of a state one after the other. Animations begin anew only with other
  * keyframes, so every second round of the same state has an idle one more.
  */
-export function keyframesOf(state: PartState, part: FigurePart, round = 0) {
+export function keyframesOf(
+  state: PartState,
+  part: FigurePart,
+  round = 0,
+): Record<string, ReturnType<typeof turnedTo>> {
   const total = timeOf(state);
   let passed = 0;
   const frames = timesOf(state).map((ms, index) => {

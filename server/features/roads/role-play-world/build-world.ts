@@ -8,7 +8,7 @@ import type {
 import type { CourseMedia } from '../../../course/media-for';
 import { dialogueOf } from './build-talk';
 import { cells, standing } from './layout';
-import type { Card, Person, Thing, WrittenQuest, WrittenWorld } from './written-world';
+import type { Card, Thing, WrittenQuest, WrittenWorld } from './written-world';
 
 /** Both maps are drawn for it. */
 const GRID = { x: 10, y: 18 };
@@ -21,44 +21,63 @@ const APART = 2;
 
 const PLAYER = 'player';
 
-/** Something on the map, and the name of its figure. What is only closed has none. */
-type Placed = WorldObject & { figure?: string };
+/** What stands on the map, and the name of its figure. What is only closed has none. */
+interface Placed {
+  object: WorldObject;
+  figure?: string;
+}
 
 const playerOf = ({ start }: WrittenWorld): Placed => ({
-  resource_id: PLAYER,
   figure: PLAYER,
-  type: 'character',
-  is_turning: true,
-  layout: standing(start, PERSON),
-});
-
-const personOf = ([id, { at, name, side }]: [string, Person]): Placed => ({
-  resource_id: id,
-  figure: id,
-  type: 'character',
-  char_name: name,
-  is_turning: true,
-  dialogue: id,
-  layout: {
-    ...standing(at, PERSON),
-    interaction_location: { x: side === 'right' ? APART : -APART, y: 0 },
+  object: {
+    resource_id: PLAYER,
+    type: 'character',
+    is_turning: true,
+    layout: standing(start, PERSON),
   },
 });
 
+/** The first quest lies with somebody from the start. */
+function firstQuestOf(id: string, { quests }: WrittenWorld) {
+  const [start_quest, { stages }] = Object.entries(quests)[0]!;
+  return stages[0]?.who === id ? { has_quest: true, start_quest } : {};
+}
+
+const peopleOf = (world: WrittenWorld): Placed[] =>
+  Object.entries(world.people).map(([id, { at, name, side }]) => ({
+    figure: id,
+    object: {
+      resource_id: id,
+      type: 'character',
+      char_name: name,
+      is_turning: true,
+      dialogue: id,
+      ...firstQuestOf(id, world),
+      layout: {
+        ...standing(at, PERSON),
+        interaction_location: { x: side === 'right' ? APART : -APART, y: 0 },
+      },
+    },
+  }));
+
 const thingsOf = ({ figure, size, at, reacts, isFlat }: Thing): Placed[] =>
   at.map((place, index) => ({
-    resource_id: `${figure}-${index + 1}`,
     figure,
-    type: 'prop',
-    tap_input_name: reacts && 'tap',
-    tapInputName: isFlat && 'tap',
-    layout: standing(place, size),
+    object: {
+      resource_id: `${figure}-${index + 1}`,
+      type: 'prop',
+      tap_input_name: reacts && 'tap',
+      tapInputName: isFlat && 'tap',
+      layout: standing(place, size),
+    },
   }));
 
 const closedOf = ({ closed }: WrittenWorld): Placed[] =>
   closed.map(({ at: [x, y], size }, index) => ({
-    resource_id: `closed-${index + 1}`,
-    layout: { position: { x, y }, path_collision_points: cells(...size) },
+    object: {
+      resource_id: `closed-${index + 1}`,
+      layout: { position: { x, y }, path_collision_points: cells(...size) },
+    },
   }));
 
 const buttonsOf = ({ buttons }: Card) =>
@@ -92,28 +111,22 @@ function dialoguesOf({ people, quests }: WrittenWorld, media: CourseMedia) {
   );
 }
 
-/** The quest that begins with the world lies with somebody from the start. */
-function withQuest(placed: Placed, { quests }: WrittenWorld): Placed {
-  const [start_quest, quest] = Object.entries(quests).find(([, { after }]) => !after)!;
-  const has_quest = quest.stages[0]?.who === placed.resource_id;
-  return has_quest ? { ...placed, has_quest, start_quest } : placed;
+function assetsOf({ object: { resource_id, type }, figure }: Placed, media: CourseMedia): Asset[] {
+  if (!figure) return [];
+  const machine = type === 'character' ? 'person' : 'thing';
+  // Two names for the same: the app reads either.
+  const machines = { state_machine: machine, stateMachine: machine };
+  return [{ resource_id, url: media.figure(figure), type, ...machines }];
 }
 
 export function buildWorld(world: WrittenWorld, media: CourseMedia): RolePlayWorld {
-  const { name, color, people, things, quests, welcome } = world;
+  const { name, color, things, quests, welcome } = world;
   const placed = [
     playerOf(world),
-    ...Object.entries(people).map((person) => withQuest(personOf(person), world)),
+    ...peopleOf(world),
     ...things.flatMap(thingsOf),
     ...closedOf(world),
   ];
-  const assetsOf = ({ resource_id, figure, type }: Placed): Asset[] => {
-    if (!figure) return [];
-    const machine = type === 'character' ? 'person' : 'thing';
-    // Two names for the same: the app reads either.
-    const machines = { state_machine: machine, stateMachine: machine };
-    return [{ resource_id, url: media.figure(figure), type, ...machines }];
-  };
 
   return {
     environment: {
@@ -129,9 +142,9 @@ export function buildWorld(world: WrittenWorld, media: CourseMedia): RolePlayWor
     playable_character: PLAYER,
     assets: [
       { resource_id: 'map', url: media.figure(`map-${name}`), aspect_ratio: ASPECT_RATIO },
-      ...placed.flatMap(assetsOf),
+      ...placed.flatMap((each) => assetsOf(each, media)),
     ],
-    objects: placed.map(({ figure: _, ...object }) => object),
+    objects: placed.map(({ object }) => object),
     input: [
       { name: 'run', type: 'boolean' },
       { name: 'direction', type: 'number' },

@@ -34,7 +34,14 @@ export const island: WrittenWorld = {
       side: 'right',
       name: 'Leo',
       voice: 'man',
-      says: { default: [['I know this island so well!', 'Mình thuộc hòn đảo này lắm!']] },
+      says: {
+        default: [
+          [
+            'No map yet? I am not lost. I think.',
+            'Chưa có bản đồ à? Mình không lạc đâu. Chắc thế.',
+          ],
+        ],
+      },
     },
     seller: {
       at: [6, 13],
@@ -80,6 +87,7 @@ export const island: WrittenWorld = {
 
   quests: {
     tour: {
+      after: 'hasMap',
       stages: [
         {
           who: 'guide',
@@ -117,21 +125,18 @@ export const island: WrittenWorld = {
               },
               map: {
                 lines: [
-                  ['Yes, a new map! Coco has one.', 'Đúng rồi, một tấm bản đồ khác! Coco có đấy.'],
-                  ['Can you ask her?', 'Bạn hỏi cô ấy giúp mình nhé?'],
+                  ['Yes, a new map! Who has one?', 'Đúng rồi, một tấm bản đồ khác! Ai có nhỉ?'],
+                  [
+                    'Let me think. Come back in two seconds!',
+                    'Để mình nghĩ đã. Hai giây nữa bạn quay lại nhé!',
+                  ],
                 ],
                 answers: [
-                  { text: "Yes, I'll ask her.", effects: { looksForMap: true } },
-                  { text: 'Later. I want to swim!' },
+                  { text: 'OK! One, two...', effects: { looksForMap: true } },
+                  { text: 'Sorry, I want to swim first.' },
                 ],
               },
             },
-            looksForMap: [
-              [
-                'No map yet? Coco sells fruit up there.',
-                'Chưa thấy bản đồ à? Coco bán hoa quả ở phía trên kia.',
-              ],
-            ],
             hasMap: {
               map: {
                 lines: [
@@ -161,6 +166,23 @@ export const island: WrittenWorld = {
     map: {
       after: 'looksForMap',
       stages: [
+        {
+          who: 'guide',
+          says: {
+            default: {
+              hello: {
+                lines: [
+                  ['You are back! I was so bored.', 'Bạn quay lại rồi! Mình chờ mà chán quá.'],
+                  [
+                    'Coco has a map! She sells fruit up there.',
+                    'Coco có bản đồ đấy! Cô ấy bán hoa quả ở phía trên kia.',
+                  ],
+                ],
+                onComplete: 'advanceQuest',
+              },
+            },
+          },
+        },
         {
           who: 'seller',
           says: {

@@ -51,10 +51,12 @@ function eventsIn({ elements }: World, { talk }: Story, freeTalk?: Happening): S
 function playAll(world: World) {
   const happenings: Happening[] = [];
   const shown = new Set<unknown>();
+  let mostMarkers = 0;
   const seen = new Set<string>();
   const moments: { story: Story; freeTalk?: Happening }[] = [{ story: newStory(world) }];
   for (const { story, freeTalk } of moments) {
     shown.add(story.talk?.stage);
+    mostMarkers = Math.max(mostMarkers, new Set(story.characterActive).size);
     for (const event of eventsIn(world, story, freeTalk)) {
       const next = play(world, story, event);
       happenings.push(...next.happenings);
@@ -67,13 +69,15 @@ function playAll(world: World) {
       seen.add(key);
     }
   }
-  return { happenings, shown };
+  return { happenings, shown, mostMarkers };
 }
 
 describe.each(named)('%s', (_, world) => {
   it('shows all that is written for it, and leads nobody astray', () => {
-    const { happenings, shown } = playAll(world);
+    const { happenings, shown, mostMarkers } = playAll(world);
     expect(happenings.filter(({ type }) => type === 'alert')).toEqual([]);
+    // Else nobody knows whom to see next.
+    expect(mostMarkers).toBe(1);
 
     const stages = Object.values(world.dialogues)
       .flatMap(({ conditions = [] }) => conditions)

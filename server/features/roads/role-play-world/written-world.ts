@@ -67,7 +67,7 @@ export interface Card {
 }
 
 export interface WrittenQuest {
-  /** It begins with this effect. The quest without one is there from the start. */
+  /** It begins with this effect, or goes on with it. The first quest is there from the start. */
   after?: string;
   /** The marker goes from one to the next. */
   stages: { who: string; says: Says }[];

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { useFiguresLoaded } from '#/components/figures/use-figures-loaded';
 import { screen, type ScreenProps } from '#/components/screen';
@@ -7,6 +8,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { trackingScreen } from '#/services/tracking';
 import { useReply } from '#/store/use-reply';
+import { CommonColors } from '#/theme/colors';
 
 import type { World } from './read-world';
 import { getRolePlayAction } from './requests';
@@ -27,18 +29,24 @@ function RiveMiniGame({ topic_id, typeform_url }: Props) {
   useEffect(() => trackingScreen(SCREEN_TRACKING.HOME_AI), []);
 
   return (
-    <ScreenContent {...frame} isLoading={frame.isLoading || !isDrawn}>
-      {world && (
-        <WorldRun
-          key={runs}
-          world={world}
-          topicId={topic_id}
-          typeformUrl={typeform_url}
-          replay={() => setRuns(runs + 1)}
-        />
-      )}
-    </ScreenContent>
+    <View style={styles.screen}>
+      <ScreenContent {...frame} isLoading={frame.isLoading || !isDrawn}>
+        {world && (
+          <WorldRun
+            key={runs}
+            world={world}
+            topicId={topic_id}
+            typeformUrl={typeform_url}
+            replay={() => setRuns(runs + 1)}
+          />
+        )}
+      </ScreenContent>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white },
+});
 
 export default screen(SCREEN_NAME.MINI_GAME_RIVE_SCREEN, RiveMiniGame, ['topic_id']);

@@ -1,10 +1,12 @@
-import { useRef, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import {
   WatchdogAudioPlayer,
   type WatchdogAudioPlayerHandle,
 } from '#/media/players/WatchdogAudioPlayer';
+import { clipped } from '#/platform/drawing/clipped';
 import { CommonSize } from '#/theme/sizes';
 import type { Id } from '#/utils/id';
 
@@ -40,6 +42,16 @@ export function WorldRun({ world, topicId, typeformUrl, replay }: Props) {
     showFinish,
   });
 
+  const isInFront = useIsFocused();
+  // A free talk that couldn't open, or was left by the phone's way back, tells nothing of it.
+  const comeBack = useEffectEvent(() => {
+    const { talk } = conversation.story;
+    if (talk && !talk.stage) conversation.send({ type: 'close' });
+  });
+  useEffect(() => {
+    if (isInFront) comeBack();
+  }, [isInFront]);
+
   return (
     <MiniGameContext
       value={{
@@ -73,5 +85,5 @@ export function WorldRun({ world, topicId, typeformUrl, replay }: Props) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
+  screen: { ...clipped, flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

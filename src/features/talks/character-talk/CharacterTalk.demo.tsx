@@ -1,9 +1,10 @@
+import { useState } from 'react';
+
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Text } from '#/components/Text';
-import { settings } from '#/constants/settings';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { settings } from '#/constants/settings';
 import { navigate } from '#/services/navigation';
-import { useState } from 'react';
 
 const figure = (name: string) => new URL(`${name}.json`, settings.WORLD_SCENE_URL).href;
 

@@ -47,7 +47,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('closes with the verdict, which the server is asked for twice if need be', async () => {
+it('closes with the verdict once its goodbye can be read, and asks for it twice if need be', async () => {
   summaries = [{ status: 500 }, { status: 200, data: { choice_result: 1 } }];
   let stackThen: unknown;
   onNext.mockImplementationOnce(() => (stackThen = stack()));
@@ -56,7 +56,9 @@ it('closes with the verdict, which the server is asked for twice if need be', as
   await wait(200);
   expect(screen.getByText('Hi! Bye!')).toBeVisible();
   expect(screen.queryByRole('button', { name: 'Ghi âm' })).toBeNull();
-  await wait(1000);
+  await wait(2600);
+  expect(onNext).not.toHaveBeenCalled();
+  await wait(500);
   expect(onNext.mock.calls).toEqual([[1]]);
   expect(stackThen).toEqual(['BOTTOM_TAB']);
   expect(onBack).not.toHaveBeenCalled();

@@ -23,6 +23,7 @@ import { ratioBelow189, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
 import { LoadingRive } from './LoadingRive';
+import { Pictures } from './pictures';
 import { SpeechBox } from './SpeechBox';
 import { latestAnswer, latestTurn } from './spoken-answer';
 import { TalkControls } from './TalkControls';
@@ -65,6 +66,11 @@ function NewRiveAITalking({ data, onNext, onBack }: Props) {
   });
   const { rows, voice, isBusy, isReplyReceived, isSaid } = chat;
   const answer = latestAnswer(rows);
+  const text = answer
+    .map(({ title }) => title)
+    .reverse()
+    .join(' ');
+  const isWaiting = isBusy && isReplyReceived !== false;
   const { figure, followVoice } = useCharacter(voice, answer[0] ?? {});
 
   const begin = useEffectEvent(() => {
@@ -79,7 +85,8 @@ function NewRiveAITalking({ data, onNext, onBack }: Props) {
     if (excuse) showError({ title: excuse.title });
   }, [excuse]);
 
-  const verdict = useVerdict(!isLoading && chat.isFinished && isSaid, chat.conversationId);
+  const isGoodbye = !isLoading && chat.isFinished;
+  const verdict = useVerdict({ isGoodbye, isSaid }, chat.conversationId);
   const close = (tell?: () => void) =>
     leave(chat, () => {
       goBack();
@@ -108,6 +115,7 @@ function NewRiveAITalking({ data, onNext, onBack }: Props) {
         stateMachine="sm_01"
         fit="cover"
         alignment="bottomCenter"
+        standIn={Pictures.img_person}
         style={[styles.layer, ratioBelow189 && styles.lower]}
       />
       <ChatVoice chat={chat} onPosition={followVoice} />
@@ -128,16 +136,15 @@ function NewRiveAITalking({ data, onNext, onBack }: Props) {
               style={styles.close}
               onPress={() => close(onBack)}
             />
-            <SpeechBox
-              text={answer
-                .map(({ title }) => title)
-                .reverse()
-                .join(' ')}
-              isWaiting={isBusy && isReplyReceived !== false}
-              isSaid={isSaid}
-              // The first answer is to be heard before it is read.
-              isTranslatable={isSaid || !!latestTurn(rows)}
-            />
+            {(isWaiting || !!text) && (
+              <SpeechBox
+                text={text}
+                isWaiting={isWaiting}
+                isSaid={isSaid}
+                // The first answer is to be heard before it is read.
+                isTranslatable={isSaid || !!latestTurn(rows)}
+              />
+            )}
           </View>
           <TalkControls chat={chat} />
         </>
@@ -147,7 +154,7 @@ function NewRiveAITalking({ data, onNext, onBack }: Props) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden', backgroundColor: CommonColors.black },
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: CommonColors.jade_green6 },
   layer: { position: 'absolute' },
   // Else the speech covers the face.
   lower: { top: 100 },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { Spinner } from '#/components/loaders/Spinner';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import type { VoiceChat } from '#/features/talks/voice-chat/types';
@@ -13,7 +14,7 @@ import { latestTurn } from './spoken-answer';
 
 /** Where the learner speaks. */
 export function TalkControls({ chat }: { chat: VoiceChat }) {
-  const { rows, isBusy, isFinished } = chat;
+  const { rows, isBusy, isFinished, isHintAwaited } = chat;
   const said = latestTurn(rows);
   const hint = rows.find((row) => row.isSuggest);
 
@@ -25,11 +26,16 @@ export function TalkControls({ chat }: { chat: VoiceChat }) {
         <View style={styles.row}>
           <Pressable
             selected={!!hint}
-            disabled={isBusy}
+            busy={isHintAwaited}
+            disabled={isBusy || isHintAwaited}
             style={[styles.hint, !!hint && styles.open, isBusy && styles.pale]}
             onPress={chat.toggleHint}
           >
-            <Icon name="idea" size={ratioW(18)} color={CommonColors.orange3} filled={!!hint} />
+            {isHintAwaited ? (
+              <Spinner size={ratioW(18)} color={CommonColors.orange3} />
+            ) : (
+              <Icon name="idea" size={ratioW(18)} color={CommonColors.orange3} filled={!!hint} />
+            )}
             <Text size={13} weight="bold" style={styles.label}>
               GỢI Ý
             </Text>

@@ -10,11 +10,26 @@ import { getFinishTaskRolePlay } from './requests';
 /** Milliseconds until the server is asked once more. */
 const SECOND_TRY = 1000;
 
+/** Milliseconds for which a goodbye can be read at least. Its voice may be missing. */
+const GOODBYE_TIME = 3000;
+
+interface Ending {
+  /** The goodbye shows. */
+  isGoodbye: boolean;
+  /** Nothing more is said. */
+  isSaid: boolean;
+}
+
 /** How the talk went, once it is over. */
-export function useVerdict(isOver: boolean, conversation_id?: Id) {
+export function useVerdict({ isGoodbye, isSaid }: Ending, conversation_id?: Id) {
   const [verdict, setVerdict] = useState<{ choice?: unknown }>();
   const [ask] = useRequest(getFinishTaskRolePlay);
   const after = useTimers();
+  const [isRead, setRead] = useState(false);
+
+  useEffect(() => {
+    if (isGoodbye) return after(GOODBYE_TIME, () => setRead(true));
+  }, [isGoodbye, after]);
 
   const handleFinish = useEffectEvent(() => {
     const send = (onFail: () => void) =>
@@ -25,9 +40,10 @@ export function useVerdict(isOver: boolean, conversation_id?: Id) {
       });
     send(() => after(SECOND_TRY, () => send(tellFailure)));
   });
+  const isOver = isGoodbye && isSaid;
   useEffect(() => {
     if (isOver) handleFinish();
   }, [isOver]);
 
-  return verdict;
+  return isRead ? verdict : undefined;
 }

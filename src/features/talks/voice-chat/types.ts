@@ -99,6 +99,7 @@ export interface VoiceChat {
   isReplyReceived: boolean | null;
   /** Absent while there is no hint to offer. */
   hint?: { text: string; isShown: boolean };
+  isHintAwaited: boolean;
   voice: BotVoice;
 
   /** Asks for the opening. Only the first call counts. */

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
 
 import { showFailure } from '#/components/toasts/show-failure';
+import { showError } from '#/components/toasts/toast-facade';
 import { useDueEvent } from '#/hooks/due-event';
 import type { Failure } from '#/services/http/types';
 import { trackingError } from '#/services/tracking';
@@ -11,7 +12,13 @@ import type { AIReply } from './ai-request';
 import { conversationMessageForm } from './conversation-message-form';
 import { findVoice } from './find-voice';
 import { newTurns, takeTurns, type Excuse } from './logic/turns';
-import type { BotErrorResponse, ChatAudioResult, ConversationOpening, OfMessage } from './records';
+import type {
+  BotErrorResponse,
+  ChatAudioResult,
+  ChatHint,
+  ConversationOpening,
+  OfMessage,
+} from './records';
 import type { VoiceChat, VoiceChatOptions } from './types';
 
 export const NOT_HEARD = 'Mình nghe hông kịp, bạn nói chậm lại xíu giúp mình nha 🙁';
@@ -63,7 +70,7 @@ export function useVoiceChat({
   const [upload] = useRequest(requests.upload);
   const [write] = useRequest(requests.write!);
   const [askAnswer] = useRequest(requests.answer);
-  const [askHint] = useRequest(requests.hint!);
+  const [askHint, isHintAwaited] = useRequest(requests.hint!);
 
   const read = ({ conversation_id, history, messages = [], ...ids }: ConversationOpening) => ({
     conversationId: conversation_id,
@@ -154,13 +161,18 @@ export function useVoiceChat({
   );
 
   useErrand(turns.hintRequest, (of) => {
+    const isPressedFor = settings.nextHint === 'atPress';
     const tell = (text?: string) => send({ type: 'hint', of, text });
     function onFail(failure: Failure) {
-      if (settings.nextHint !== 'atPress') return;
+      if (!isPressedFor) return;
       showFailure(failure);
       tell();
     }
-    askHint({ data: of, onSuccess: ({ data }) => tell(data?.content), onFail });
+    function onSuccess({ data }: AIReply<ChatHint>) {
+      if (isPressedFor && !data?.content) showError({ title: NO_PHRASE });
+      tell(data?.content);
+    }
+    askHint({ data: of, onSuccess, onFail });
   });
 
   const { probe } = turns;
@@ -192,6 +204,7 @@ export function useVoiceChat({
       hint?.isOffered && !isRecording && phase !== 'uploading'
         ? { text: hint.text, isShown: hint.row !== undefined }
         : undefined,
+    isHintAwaited,
     voice: { ...voice, isPaused: isHeld },
 
     open: () => send({ type: 'open', opening: opening && read(opening) }),

@@ -153,6 +153,44 @@ describe.each([
   });
 });
 
+describe('a free talk', () => {
+  const stages = [
+    { nextStage: 1 },
+    { open_function: 'quibo', choices: [{ nextStage: 1 }, { nextStage: 2 }] },
+    { message: [{ text: 'Bye!' }] },
+  ];
+  const begin = async () => {
+    open({ dialogues: { dialogues: { ask: { conditions: [{ condition: 'default', stages }] } } } });
+    const [character] = mockGame.world.elements;
+    act(() => mockGame.conversation.send({ type: 'talk', character: character! }));
+    act(() => mockGame.conversation.send({ type: 'goOn' }));
+    await wait(500);
+    expect(stack()?.at(-1)).toBe('RIVE_AI_TALKING');
+  };
+  const judge = async (verdict: number) => {
+    const { onNext } = frontParams() as { onNext: (verdict: unknown) => void };
+    act(() => {
+      goBack();
+      onNext(verdict);
+    });
+    await wait(500);
+  };
+
+  it('goes on with its verdict, which may lead to another one', async () => {
+    await begin();
+    await judge(0);
+    expect(stack()?.at(-1)).toBe('RIVE_AI_TALKING');
+    await judge(1);
+    expect(mockGame.conversation.story.talk?.stage).toBe(stages[2]);
+  });
+
+  it('is over for whoever comes back without a verdict', async () => {
+    await begin();
+    await comeBack();
+    expect(mockGame.conversation.story.talk).toBeUndefined();
+  });
+});
+
 it('begins with a card, after which the guide shows', async () => {
   const popup = { text: 'Welcome!', choices: [{ choice: 'Start', action: 'tryAgain' }] };
   open({ config: { popup } });

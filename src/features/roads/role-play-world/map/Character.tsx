@@ -37,6 +37,7 @@ export function Character({ ref, inputs, place }: Props) {
         height={height}
         alignment="bottomCenter"
         url={player.url}
+        artboard={player.art_board}
         stateMachine={player.state_machine}
         inputs={inputs}
         standIn={Pictures.img_person}

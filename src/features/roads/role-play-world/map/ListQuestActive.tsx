@@ -8,6 +8,7 @@ import { useTimers } from '#/hooks/timers';
 import { ratioW } from '#/theme/scale';
 
 import { useMiniGame } from '../mini-game';
+import { Pictures } from '../pictures';
 import type { WorldElement } from '../records';
 import { boxOf } from './places';
 import { Priority } from './priority';
@@ -68,6 +69,7 @@ function RiveQuest({ person, onPress, isCovered }: MarkerProps) {
         url={settings.QUEST_MARKER_URL}
         stateMachine="Interest_Dialogue_StateMachine"
         inputs={{ Interest: true }}
+        standIn={Pictures.img_quest}
       />
     </Pressable>
   );

@@ -52,14 +52,22 @@ describe('a tap', () => {
     tap_collision_points: block(2, 1),
   });
   const post = element({ position: at(2, 2), size: at(4, 4), tap_collision_points: [at(0, 0)] });
+  const balloon = element({
+    position: { ...at(4, 1), z_offset: 1 },
+    base_offset: { left: 1, top: 0 },
+    size: at(2, 2),
+    tap_collision_points: [at(0, 0)],
+  });
 
   it.each([
     ['takes the drawing, not its cell', at(1, 2.5), house],
     ['misses at the right edge', at(3, 2.5), undefined],
     ['hits at the upper edge', at(2.9, 3), house],
     ['misses what has no points', at(0, 0), undefined],
+    ['reaches what hangs above its cell', at(4.5, 3.5), balloon],
+    ['misses the cell beneath it', at(4.5, 1.5), undefined],
   ])('%s', (_, point, hit) => {
-    expect(checkClickInElement(point, [element(), house])).toBe(hit);
+    expect(checkClickInElement(point, [element(), house, balloon])).toBe(hit);
   });
 
   it('goes to the first of two', () => {

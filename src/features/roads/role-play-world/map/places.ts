@@ -29,12 +29,16 @@ export function boxOf(element: WorldElement, margin: Margin, partHeight: number)
   };
 }
 
-/** The cells around all points. They count from the drawing, where its whole box takes taps. */
-function spanOf(element: WorldElement, points: readonly Cell[] = []): Box | undefined {
-  if (!points.length) return undefined;
+/** From where its points count: from the drawing, where its whole box takes taps, else from its cell. */
+function startOf(element: WorldElement): Cell {
   const { position = { x: 0, y: 0 }, tap_collision_points: taps = [] } = element.layout ?? {};
   const size = sizeOf(element);
-  const start = taps.length === exact(size.x * size.y) ? cornerOf(element) : position;
+  return taps.length === exact(size.x * size.y) ? cornerOf(element) : position;
+}
+
+/** The cells around all points. */
+function spanOf(start: Cell, points: readonly Cell[] = []): Box | undefined {
+  if (!points.length) return undefined;
   const columns = points.map(({ x }) => exact(start.x + x));
   const rows = points.map(({ y }) => exact(start.y + y));
   return {
@@ -48,7 +52,7 @@ const range = (from: number, to: number) =>
 
 function cellsUnder(element: WorldElement) {
   const points = element.layout?.path_collision_points;
-  const span = spanOf(element, points);
+  const span = spanOf(startOf(element), points);
   if (!span) return [];
   const { least, greatest } = span;
   // A single point counts as it is: between cells it blocks none.
@@ -68,6 +72,8 @@ export const isPointInsideBox = ({ x, y }: Cell, { least, greatest }: Box) =>
 /** Who or what takes a tap at this point of the grid. */
 export const checkClickInElement = (point: Cell, elements: readonly WorldElement[]) =>
   elements.find((element) => {
-    const span = spanOf(element, element.layout?.tap_collision_points);
+    // Taps go to a drawing that is raised above its cell, however much of it takes them.
+    const start = { x: startOf(element).x, y: cornerOf(element).y };
+    const span = spanOf(start, element.layout?.tap_collision_points);
     return span && isPointInsideBox(point, span);
   });

@@ -13,6 +13,10 @@ import { renderInWorld } from '../render-in-world';
 import { Conversation } from './Conversation';
 import { useControlConversation } from './use-control-conversation';
 
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
 const mockFigures: Record<string, FigureProps['inputs']> = {};
 jest.mock('#/components/figures/Figure', () => ({
   Figure({ url, inputs }: FigureProps) {

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { showError } from '#/components/toasts/toast-facade';
@@ -57,6 +58,16 @@ export function useControlConversation(world: World, around: Surroundings) {
     if (story.questNow) trackWorld('start_quest', story.questNow);
   });
   useEffect(() => begin(), []);
+
+  // A free talk that couldn't begin, or that the Back button has ended, tells nobody.
+  const isInFront = useIsFocused();
+  const endFreeTalk = useEffectEvent(() => {
+    const { talk } = latest.current;
+    if (talk && !talk.stage) send({ type: 'close' });
+  });
+  useEffect(() => {
+    if (isInFront) endFreeTalk();
+  }, [isInFront]);
 
   return { story, send };
 }
