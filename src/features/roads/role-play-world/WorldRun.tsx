@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import {
@@ -41,16 +40,6 @@ export function WorldRun({ world, topicId, typeformUrl, replay }: Props) {
     handleCamera: camera.handleCamera,
     showFinish,
   });
-
-  const isInFront = useIsFocused();
-  // A free talk that couldn't open, or was left by the phone's way back, tells nothing of it.
-  const comeBack = useEffectEvent(() => {
-    const { talk } = conversation.story;
-    if (talk && !talk.stage) conversation.send({ type: 'close' });
-  });
-  useEffect(() => {
-    if (isInFront) comeBack();
-  }, [isInFront]);
 
   return (
     <MiniGameContext

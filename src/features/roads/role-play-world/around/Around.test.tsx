@@ -154,6 +154,10 @@ describe.each([
 });
 
 describe('a free talk', () => {
+  // A route's parameters hold functions.
+  beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+  afterEach(() => jest.mocked(console.warn).mockRestore());
+
   const stages = [
     { nextStage: 1 },
     { open_function: 'quibo', choices: [{ nextStage: 1 }, { nextStage: 2 }] },
