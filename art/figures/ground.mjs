@@ -5,13 +5,17 @@ import { blur, dice, line, place } from '../kit.mjs';
 export const CELL = 31.25;
 export const WIDTH = 12 * CELL;
 export const HEIGHT = 22 * CELL;
+/** Where houses and hills end, and the first row that one can walk on begins. */
+export const FRONT = 6 * CELL;
 
-/** `pictures` show one after the other for as long as the world is open. */
-export const moving = (name, box, ms, pictures) => ({
+const PHASES = [0, 1, 2, 3];
+
+/** Goes round and round for as long as the world is open. */
+export const moving = (name, box, ms, draw) => ({
   name,
   ...box,
-  pictures,
-  states: [{ pictures: pictures.map((_, index) => index), ms }],
+  pictures: PHASES.map(draw),
+  states: [{ pictures: PHASES, ms }],
 });
 
 export const ground = (picture, ...parts) => ({

@@ -14,12 +14,10 @@ import {
 } from '../kit.mjs';
 import { thing } from '../lessons/stage.mjs';
 import { words } from '../lettering.mjs';
-import { HEIGHT, WIDTH, ground, moving, shade, strewn, ways } from './ground.mjs';
+import { FRONT, HEIGHT, WIDTH, ground, moving, shade, strewn, ways } from './ground.mjs';
 import { flower, palm, tuft } from './plants.mjs';
 
 const SEA = '#5CC8EC';
-/** Where the bar and the hill end and the beach begins. */
-const FRONT = 187.5;
 
 const CORNER = 78;
 
@@ -330,8 +328,6 @@ const waves = (phase) =>
     }),
   );
 
-const each = [0, 1, 2, 3];
-
 /** The pier and the houses leave these free. */
 const WATERS = {
   west: { x: 18, y: 130, width: 34, height: 410 },
@@ -343,12 +339,9 @@ const WATERS = {
 export const island = ground(
   [sea(), beach(), finds(), green(), place(hill(), 118, FRONT), place(bar(), 250, FRONT), pier()],
   ...Object.entries(WATERS).map(([name, { x, y, width, height }]) =>
-    moving(
-      name,
-      { x, y, width, height },
-      280,
-      each.map((phase) => place([foam(phase), waves(phase)], -x, -y)),
+    moving(name, { x, y, width, height }, 280, (phase) =>
+      place([foam(phase), waves(phase)], -x, -y),
     ),
   ),
-  moving('waterfall', { x: 112, y: 126, width: 24, height: 62 }, 140, each.map(fallingWater)),
+  moving('waterfall', { x: 112, y: 126, width: 24, height: 62 }, 140, fallingWater),
 );

@@ -14,11 +14,9 @@ import {
 } from '../kit.mjs';
 import { thing } from '../lessons/stage.mjs';
 import { words } from '../lettering.mjs';
-import { HEIGHT, WIDTH, ground, moving, shade, strewn, ways } from './ground.mjs';
+import { FRONT, HEIGHT, WIDTH, ground, moving, shade, strewn, ways } from './ground.mjs';
 import { LIGHT_LEAF, bush, flower, tree, tuft } from './plants.mjs';
 
-/** Where the houses stand and the street begins. */
-const FRONT = 187.5;
 const GLASS = down('#F2FDFF', '#A9DCF2');
 const LIT = down('#FFF6D2', '#FFD585');
 
@@ -312,10 +310,8 @@ const flag = (phase) => {
   ];
 };
 
-const each = [0, 1, 2, 3];
-
 export const town = ground(
   [meadow(), paths(), street(), parking(), hedge(), houses()],
-  moving('smoke', { x: 140, y: 2, width: 32, height: 46 }, 240, each.map(smoke)),
-  moving('flag', { x: 321, y: 41, width: 28, height: 22 }, 180, each.map(flag)),
+  moving('smoke', { x: 140, y: 2, width: 32, height: 46 }, 240, smoke),
+  moving('flag', { x: 321, y: 41, width: 28, height: 22 }, 180, flag),
 );

@@ -63,5 +63,8 @@ export function toValidNumber(value: unknown) {
   return Number.isFinite(number) ? number : 0;
 }
 
-/** A share in whole percents, any fraction dropped; but 0.57 * 100 is a little less than 57. */
-export const wholePercent = (share: number) => Math.floor(Number((share * 100).toFixed(6)));
+/** A sum or product of a few decimals, as on paper: 0.57 * 100 is a little less than 57. */
+export const withoutNoise = (value: number) => Number(value.toFixed(6));
+
+/** A share in whole percents, any fraction dropped. */
+export const wholePercent = (share: number) => Math.floor(withoutNoise(share * 100));

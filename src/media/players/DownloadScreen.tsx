@@ -8,12 +8,12 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
 interface Props {
-  /** Of the video, this share has come. */
+  /** Of what is awaited, this share has come. */
   share: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Fills the window while a video is on its way. */
+/** Fills the window while a video, or figures, are on their way. */
 export const DownloadScreen = ({ share, style }: Props) => (
   <View style={[styles.screen, style]}>
     <Image source={Images.loading_bg} style={StyleSheet.absoluteFill} />

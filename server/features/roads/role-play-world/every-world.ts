@@ -1,3 +1,4 @@
+import type { Dialogue } from '../../../../src/features/roads/role-play-world/records';
 import type { CourseMedia } from '../../../course/media-for';
 import { buildWorld } from './build-world';
 import { island } from './island';
@@ -9,14 +10,19 @@ export const worlds = new Map([
   [2, island],
 ]);
 
+/** All that is said in a world, stage by stage. */
+export const stagesOf = (dialogues: Record<string, Dialogue>) =>
+  Object.values(dialogues)
+    .flatMap(({ conditions = [] }) => conditions)
+    .flatMap(({ stages = [] }) => stages);
+
 /** All that the worlds can ask for, for making its media and for checking it. */
 export const everyWorld = (media: CourseMedia) =>
   [...worlds.values()].map((written) => {
     const world = buildWorld(written, media);
-    const stages = Object.values(world.dialogues?.dialogues ?? {})
-      .flatMap(({ conditions = [] }) => conditions)
-      .flatMap(({ stages = [] }) => stages);
     // Nobody says them but the learner. The ear is tried with these voices.
-    for (const { asr_text } of stages) if (asr_text) media.line(asr_text, 'woman');
+    for (const { asr_text } of stagesOf(world.dialogues?.dialogues ?? {})) {
+      if (asr_text) media.line(asr_text, 'woman');
+    }
     return world;
   });

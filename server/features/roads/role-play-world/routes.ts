@@ -6,8 +6,8 @@ import { buildWorld } from './build-world';
 import { worlds } from './every-world';
 
 export const rolePlayWorld: Routes = {
-  'GET /kivo/api/v1/ai_conversation/role_play_data': ({ query, ...call }) => {
-    const written = worlds.get(Number(query.topic_id));
+  'GET /kivo/api/v1/ai_conversation/role_play_data': (call) => {
+    const written = worlds.get(Number(call.query.topic_id));
     if (!written) throw new Refusal(100, 'Không tìm thấy thế giới này.');
     const data = buildWorld(written, mediaFor(call));
     // A backend scrambles some replies. The app has to read both.

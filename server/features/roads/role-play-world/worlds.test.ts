@@ -15,7 +15,7 @@ import { readWorld, type World } from '../../../../src/features/roads/role-play-
 import { lessonMedia } from '../../../course/lesson-media';
 import { courseVoice } from '../../../speech/course-voice';
 import { realEar } from '../../../speech/real-ear';
-import { everyWorld } from './every-world';
+import { everyWorld, stagesOf } from './every-world';
 
 const paths = new Set<string>();
 const note = (path: string) => (paths.add(path), path);
@@ -79,9 +79,7 @@ describe.each(named)('%s', (_, world) => {
     // Else nobody knows whom to see next.
     expect(mostMarkers).toBe(1);
 
-    const stages = Object.values(world.dialogues)
-      .flatMap(({ conditions = [] }) => conditions)
-      .flatMap(({ stages = [] }) => stages);
+    const stages = stagesOf(world.dialogues);
     const unseen = stages.filter((stage) => !shown.has(stage) && stage.open_function !== 'quibo');
     expect(unseen).toEqual([]);
 
@@ -109,9 +107,7 @@ describe.each(named)('%s', (_, world) => {
 });
 
 const spoken = worlds
-  .flatMap(({ dialogues }) => Object.values(dialogues))
-  .flatMap(({ conditions = [] }) => conditions)
-  .flatMap(({ stages = [] }) => stages)
+  .flatMap(({ dialogues }) => stagesOf(dialogues))
   .flatMap(({ asr_text }) => asr_text ?? []);
 
 it.each(spoken)('hears "%s" well, and no other sentence for it', async (text) => {

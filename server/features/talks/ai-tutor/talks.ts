@@ -3,6 +3,7 @@ import type { Learner } from '../../../core/learner';
 import { finishNext, finishTalk } from '../../../core/progress';
 import { mediaFor } from '../../../course/media-for';
 import { findLesson } from '../../../course/topics';
+import { actingOf } from '../character-talk/acting';
 import {
   findTalk as findWrittenTalk,
   gone,
@@ -10,7 +11,6 @@ import {
   writtenTalks,
   type ScriptLine,
 } from '../voice-chat/written-talks';
-import { actingOf } from '../character-talk/acting';
 import type { TutorLine } from './content/types';
 import { findDialogue, type Situation } from './situations';
 

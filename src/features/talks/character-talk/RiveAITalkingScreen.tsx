@@ -2,8 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Figure } from '#/components/figures/Figure';
-import { Icon } from '#/components/graphics/Icon';
-import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { screen, type ScreenProps } from '#/components/screen';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
@@ -13,6 +11,8 @@ import {
   sendChatFreeTalk,
   sendChatSuggest,
 } from '#/features/talks/ai-tutor/talks/requests';
+import { FilmButton } from '#/features/talks/video-talk/FilmButton';
+import { latestTurn } from '#/features/talks/voice-chat/chat-bubble';
 import { ChatVoice } from '#/features/talks/voice-chat/ChatVoice';
 import type { VoiceChatSettings } from '#/features/talks/voice-chat/types';
 import { tellFailure, useLeaving } from '#/features/talks/voice-chat/use-leaving';
@@ -25,7 +25,7 @@ import { CommonSize } from '#/theme/sizes';
 import { LoadingRive } from './LoadingRive';
 import { Pictures } from './pictures';
 import { SpeechBox } from './SpeechBox';
-import { latestAnswer, latestTurn } from './spoken-answer';
+import { latestAnswer } from './spoken-answer';
 import { TalkControls } from './TalkControls';
 import { useCharacter } from './use-character';
 import { useVerdict } from './use-verdict';
@@ -130,12 +130,7 @@ function NewRiveAITalking({ data, onNext, onBack }: Props) {
       ) : (
         <>
           <View style={styles.top}>
-            <HeaderIcon
-              icon={<Icon name="x" size={ratioW(20)} color={CommonColors.white} />}
-              label="Đóng"
-              style={styles.close}
-              onPress={() => close(onBack)}
-            />
+            <FilmButton icon="x" label="Đóng" onPress={() => close(onBack)} />
             {(isWaiting || !!text) && (
               <SpeechBox
                 text={text}
@@ -164,14 +159,6 @@ const styles = StyleSheet.create({
     gap: ratioW(10),
     paddingTop: CommonSize.paddingTopHeader,
     paddingHorizontal: ratioW(16),
-  },
-  close: {
-    width: ratioW(36),
-    height: ratioW(36),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: ratioW(18),
-    backgroundColor: CommonColors.shadow2,
   },
 });
 

@@ -4,13 +4,13 @@ import { Icon } from '#/components/graphics/Icon';
 import { Spinner } from '#/components/loaders/Spinner';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import { latestTurn } from '#/features/talks/voice-chat/chat-bubble';
 import type { VoiceChat } from '#/features/talks/voice-chat/types';
 import { MicToast } from '#/media/record-buttons/mic-set';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { HintBubble, SaidBubble } from './LearnerBubble';
-import { latestTurn } from './spoken-answer';
 
 /** Where the learner speaks. */
 export function TalkControls({ chat }: { chat: VoiceChat }) {

@@ -18,10 +18,6 @@ export interface Movements {
 export const handleFormatData = (words: Movements['words'] = []) =>
   words.flatMap(({ cmus = [] }) => cmus);
 
-/** What the learner has said last. */
-export const latestTurn = (rows: readonly ChatBubble[]) =>
-  rows.find((row) => row.isUser && !row.isTyping && !row.isSuggest);
-
 /** All that the character has said since the learner's last turn, newest first. */
 export function latestAnswer(rows: readonly ChatBubble[]) {
   const said = rows.filter((row) => !row.isTyping && !row.isSuggest && !row.isError);

@@ -43,6 +43,10 @@ export interface SituationCardData {
 /** The card's row; the others count up from 2. */
 export const CARD_ID = 9999;
 
+/** What the learner has said last. */
+export const latestTurn = (rows: readonly ChatBubble[]) =>
+  rows.find((row) => row.isUser && !row.isTyping && !row.isSuggest);
+
 /** For a report: the newest three in the order in which they came, or all there are. */
 export const latestOf = (rows: readonly ChatBubble[]) =>
   rows.length < 3 ? rows : rows.slice(0, 3).reverse();

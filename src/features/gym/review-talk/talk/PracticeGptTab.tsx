@@ -7,7 +7,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import { trackTalk } from '#/features/talks/ai-tutor/talks/tracking';
-import { latestOf } from '#/features/talks/voice-chat/chat-bubble';
+import { latestOf, latestTurn } from '#/features/talks/voice-chat/chat-bubble';
 import { ChatVoice } from '#/features/talks/voice-chat/ChatVoice';
 import { FooterFinishTask } from '#/features/talks/voice-chat/frame/FooterFinishTask';
 import { ModalFinish, type ModalFinishHandle } from '#/features/talks/voice-chat/frame/ModalFinish';
@@ -73,9 +73,7 @@ function PracticeGptTab({ data: origin = {} }: { data?: PracticeGptParams }) {
 
   const end = (isActive: boolean) =>
     leave(chat, () => {
-      const hasAnswered = rows.some(
-        ({ isUser, isTyping, isSuggest }) => isUser && !isTyping && !isSuggest,
-      );
+      const hasAnswered = !!latestTurn(rows);
       leaveReview({ origin, conversation, isActive, hasAnswered }, goToRetentionFlow);
     });
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { useBackPress } from '#/hooks/back-press';
 import { Ambience } from '#/features/talks/voice-chat/Ambience';
+import { useBackPress } from '#/hooks/back-press';
 
 import { useMiniGame } from '../mini-game';
 import { AudioBackgroundControl } from './AudioBackgroundControl';

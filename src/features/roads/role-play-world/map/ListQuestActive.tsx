@@ -12,7 +12,7 @@ import { Pictures } from '../pictures';
 import type { WorldElement } from '../records';
 import { boxOf } from './places';
 import { Priority } from './priority';
-import { DURATION_CAMERA } from './use-camera';
+import { CAMERA_AT_REST } from './use-camera';
 
 const SIZE = ratioW(60);
 /** How far a marker rises above its person's drawing. */
@@ -53,7 +53,7 @@ function RiveQuest({ person, onPress, isCovered }: MarkerProps) {
   const [isDue, setDue] = useState(false);
   const after = useTimers();
   // The talk before it ends first.
-  useEffect(() => after(DURATION_CAMERA + 100, () => setDue(true)), [after]);
+  useEffect(() => after(CAMERA_AT_REST, () => setDue(true)), [after]);
 
   if (!isDue) return null;
   return (

@@ -1,12 +1,11 @@
+import { withoutNoise } from '#/utils/numbers';
+
 import type { Cell, Margin, WorldElement } from '../records';
 
 interface Box {
   least: Cell;
   greatest: Cell;
 }
-
-/** Sums of fractions miss whole numbers by a hair: 0.7 + 0.1 + 0.2 is less than 1. */
-const exact = (cells: number) => Number(cells.toFixed(6));
 
 const sizeOf = ({ layout }: WorldElement): Cell => layout?.size ?? { x: 0, y: 0 };
 
@@ -33,14 +32,14 @@ export function boxOf(element: WorldElement, margin: Margin, partHeight: number)
 function startOf(element: WorldElement): Cell {
   const { position = { x: 0, y: 0 }, tap_collision_points: taps = [] } = element.layout ?? {};
   const size = sizeOf(element);
-  return taps.length === exact(size.x * size.y) ? cornerOf(element) : position;
+  return taps.length === withoutNoise(size.x * size.y) ? cornerOf(element) : position;
 }
 
 /** The cells around all points. */
 function spanOf(start: Cell, points: readonly Cell[] = []): Box | undefined {
   if (!points.length) return undefined;
-  const columns = points.map(({ x }) => exact(start.x + x));
-  const rows = points.map(({ y }) => exact(start.y + y));
+  const columns = points.map(({ x }) => withoutNoise(start.x + x));
+  const rows = points.map(({ y }) => withoutNoise(start.y + y));
   return {
     least: { x: Math.min(...columns), y: Math.min(...rows) },
     greatest: { x: Math.max(...columns), y: Math.max(...rows) },

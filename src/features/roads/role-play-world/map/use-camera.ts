@@ -5,6 +5,8 @@ import type { Cell } from '../records';
 
 /** Milliseconds in which the camera comes close, or goes back. */
 export const DURATION_CAMERA = 1000;
+/** Milliseconds after which it surely stands still. */
+export const CAMERA_AT_REST = DURATION_CAMERA + 100;
 
 const CLOSE = 1.3;
 /** Rows by which the player stands below the middle: there is room for the talk's panel. */

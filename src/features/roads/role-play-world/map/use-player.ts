@@ -9,7 +9,7 @@ import { bfsShortestPath, mergePaths } from './paths';
 import { getObstaclesElement } from './places';
 import { inputFor } from './player-input';
 import { facingTo } from './route';
-import { DURATION_CAMERA } from './use-camera';
+import { CAMERA_AT_REST } from './use-camera';
 import { useWalk } from './use-walk';
 
 /** The cell below somebody, where the world names no other place to talk to them. */
@@ -45,7 +45,7 @@ export function usePlayer() {
     const facing = facingTo(place.get(), person.layout?.position ?? ORIGIN);
     if (facing) triggerAction(facing);
     handleCamera(true);
-    stopWaiting.current = after(DURATION_CAMERA + 100, () => {
+    stopWaiting.current = after(CAMERA_AT_REST, () => {
       partner.current = undefined;
       conversation.send({ type: 'talk', character: person });
     });

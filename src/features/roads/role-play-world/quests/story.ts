@@ -81,8 +81,6 @@ export function newStory({ elements, quests }: World): Story {
   };
 }
 
-const isValid = (index: unknown) => index !== undefined && index !== null && index !== '';
-
 export const isLastLine = ({ stage, line }: Talk) => line >= (stage?.message?.length ?? 0) - 1;
 
 /** The choice whose scores hold this one. */
@@ -98,8 +96,10 @@ function ofEffects<Conditional extends { condition?: string }>(
   { effects }: Story,
   conditions: readonly Conditional[],
 ) {
-  const known = effects.filter((effect) => conditions.some((each) => each.condition === effect));
-  return conditions.find(({ condition }) => condition === known.at(-1) && known.length > 0);
+  const known = effects.flatMap(
+    (effect) => conditions.find(({ condition }) => condition === effect) ?? [],
+  );
+  return known.at(-1);
 }
 
 function variantOf({ world, story }: Turn, dialogue: string): DialogueVariant | undefined {
@@ -141,9 +141,9 @@ function startQuests(turn: Turn, isDue: (quest: Quest) => boolean) {
 function follow(turn: Turn, { nextStage, effects }: DialogueChoice | DialogueStage) {
   const { story, tell } = turn;
   const { stages = [] } = story.talk ?? {};
-  if (isValid(nextStage)) {
-    const stage = stages[Number(nextStage)];
-    if (Number(nextStage) >= stages.length) {
+  if (nextStage !== undefined && nextStage !== '') {
+    const stage = stages[nextStage];
+    if (nextStage >= stages.length) {
       tell({ type: 'alert', title: 'Out of length, please Next' });
     } else if (!stage) tell({ type: 'alert', title: 'k tim thay data' });
     return stage;

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
 import { TooltipCustom, type TooltipCustomHandle } from '#/components/tooltip/TooltipCustom';
+import { latestTurn } from '#/features/talks/voice-chat/chat-bubble';
 import { RecordRow } from '#/features/talks/voice-chat/RecordRow';
 import type { VoiceChat } from '#/features/talks/voice-chat/types';
 import { ButtonTranslate } from '#/features/talks/voice-chat/typing/ButtonTranslate';
@@ -40,7 +41,7 @@ export function TopicControls({ chat, params, onIntroduced }: Props) {
   const panel = useRef<FooterTransalteHandle>(null);
 
   // A translation helps until it has been said, and understood.
-  const heard = chat.rows.find((row) => row.isUser && !row.isTyping && !row.isSuggest)?.idNow;
+  const heard = latestTurn(chat.rows)?.idNow;
   const mode = aid && aid.after === heard && !chat.isFooterIn ? aid.mode : 'speak';
   // Before the next frame, which would show two record buttons.
   useLayoutEffect(() => {

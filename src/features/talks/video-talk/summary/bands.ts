@@ -1,5 +1,6 @@
 import { AppConfig } from '#/theme/app-config';
 import { CommonColors } from '#/theme/colors';
+import { withoutNoise } from '#/utils/numbers';
 
 /** How good something was, in words and by a colour. */
 export interface Verdict {
@@ -30,9 +31,6 @@ export function getSentenceStyle(count: number): Verdict {
 /** In place of both numbers, where no answer was right. */
 export const NO_RESULT: Verdict = { text: 'Bạn phải thành công ít nhất một câu', color: RED };
 export const NO_RESULT_COLOR = CommonColors.gray2;
-
-/** Of a number with a few decimals: 0.55 * 100 is a little more than 55. */
-const withoutNoise = (value: number) => Number(value.toFixed(6));
 
 /** `score` runs from 0 to 1. */
 export const nearestPercentOf = (score: number) => Math.round(withoutNoise(score * 100));
