@@ -111,6 +111,9 @@ async function buy(page: Page) {
 
 /** Answers a filmed character, until it has said goodbye. */
 async function talkWithFilm(page: Page) {
+  // A busy browser may stop the film.
+  const playButton = button(page, 'Phát video');
+  await page.addLocatorHandler(playButton, () => playButton.click());
   for (let isOver = false; !isOver;) {
     const [reply] = await Promise.all([
       page.waitForResponse(/\/conversation_response_speech\?/, { timeout: 60_000 }),
@@ -119,6 +122,7 @@ async function talkWithFilm(page: Page) {
     const { content } = (await reply.json()).data as ConversationRecord;
     isOver = content!.conversation_messages!.at(-1)?.conversation_status === 'END';
   }
+  await page.removeLocatorHandler(playButton);
 }
 
 /** Says what a role-play tells the learner to say. */
