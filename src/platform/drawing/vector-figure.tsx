@@ -93,7 +93,13 @@ export default function VectorFigure({
   if (!file) return null;
   return (
     <RiveView
-      hybridRef={{ f: (made) => void made.awaitViewReady().then(() => setView(made)) }}
+      hybridRef={{
+        f: (made) =>
+          void made
+            .awaitViewReady()
+            .then(() => setView(made))
+            .catch(() => {}),
+      }}
       file={file}
       artboardName={artboard}
       stateMachineName={stateMachine}
