@@ -50,9 +50,9 @@ test('a choice is asked three times, each after its sentence, and the last answe
     await expect(bubble(page, attempt === 3 ? 'Let us go on.' : 'Not quite.').last()).toBeVisible();
   }
   await expect(button(page, 'Hoàn thành')).toBeVisible();
-  expect(await kept(server)).toMatchObject([
-    { lesson_detail_id: 1, turn_play: 7, data: { text: 'Goodbye' } },
-  ]);
+  await expect
+    .poll(() => kept(server))
+    .toMatchObject([{ lesson_detail_id: 1, turn_play: 7, data: { text: 'Goodbye' } }]);
   await button(page, 'Hoàn thành').dblclick();
   await expect(learnTab(page)).toBeVisible();
   expect(await server.received(SAVE)).toHaveLength(1);
@@ -115,5 +115,5 @@ test('words are put into blanks, said and typed', async ({ page, server, study }
   await expect(bubble(page, 'Well done!')).toHaveCount(3);
   await expect(bubble(page, 'Not quite.')).toHaveCount(0);
   const texts = ['the cat saw the dog.', 'Fine, thanks.', ' Soon '];
-  expect(await kept(server)).toMatchObject(texts.map((text) => ({ data: { text } })));
+  await expect.poll(() => kept(server)).toMatchObject(texts.map((text) => ({ data: { text } })));
 });
