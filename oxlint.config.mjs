@@ -83,6 +83,7 @@ const groups = [
   'tests',
   'sounds',
   'roads',
+  'club',
   'profile',
   'returning',
   'news',

@@ -9,6 +9,7 @@ import { retention } from './features/course/retention/routes';
 import { feedback } from './features/feedback/feedback/routes';
 import { ratings } from './features/feedback/ratings/routes';
 import { satisfactionSurvey } from './features/feedback/satisfaction-survey/routes';
+import { club } from './features/club/club-base/routes';
 import { dubbing } from './features/films/dubbing/routes';
 import { videoLibrary } from './features/films/video-library/routes';
 import { dictionary } from './features/gym/dictionary/routes';
@@ -118,6 +119,8 @@ export const features: readonly Routes[] = [
   learningEnergy,
   roadLists,
   rolePlayWorld,
+
+  club,
 
   books,
   profile,

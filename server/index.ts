@@ -7,11 +7,12 @@ import { answerCall } from './core/dispatch';
 import { openLearners } from './core/learners';
 import { describeFlow, newcomerIn, readFlow } from './core/newcomers';
 import { serveSite } from './core/site';
-import { openTestDesk } from './core/test-desk';
+import { deviceOfSocket, openTestDesk } from './core/test-desk';
 import { demoAccounts } from './demo/accounts';
+import { openBroker } from './features/club/club-base/broker';
 import { dubbedTakes } from './features/films/dubbing/dubs';
 import { isStillMade } from './features/talks/voice-chat/late-voices';
-import { serveLiveScoring } from './speech/live-scoring';
+import { openLiveScoring, refuseConnection } from './speech/live-scoring';
 import { realEar } from './speech/real-ear';
 import { servedFolder, spareRecordings } from './speech/recordings';
 import { replayedTakes } from './speech/spoken';
@@ -36,6 +37,8 @@ spareRecordings(() =>
 );
 const testDesk = options.test ? openTestDesk(learners) : undefined;
 
+const broker = openBroker(learners, testDesk && deviceOfSocket);
+
 /** Stand in for pages of others. Each is a folder of `pages/`; more may follow in the address. */
 const PAGES = ['company', 'dub', 'player', 'privacy', 'support', 'survey', 'terms'];
 
@@ -58,6 +61,7 @@ function sendJson(response: ServerResponse, httpStatus: number, body: unknown) {
 }
 
 async function answer(request: IncomingMessage, response: ServerResponse) {
+  if (broker.answer(request, response)) return;
   if (allowOtherOrigins(request, response)) return;
   const isRead = request.method === 'GET' || request.method === 'HEAD';
   const page = PAGES.find((name) => isRead && name === request.url?.split(/[/?]/)[1]);
@@ -71,6 +75,7 @@ async function answer(request: IncomingMessage, response: ServerResponse) {
   }
 
   const received = await receive(request);
+  received.testDevice = testDesk?.whereFrom(received);
   const arranged = testDesk?.answer(received);
   if (arranged) return sendJson(response, arranged.httpStatus, arranged.body);
 
@@ -94,7 +99,11 @@ const server = createServer((request, response) => {
   });
 });
 
-serveLiveScoring(server, testDesk?.meetTurn ?? (() => ({ ear: realEar })));
+const liveScoring = openLiveScoring(testDesk?.meetTurn ?? (() => ({ ear: realEar })));
+server.on('upgrade', (request, socket, head) => {
+  const isTaken = [liveScoring, broker].some(({ upgrade }) => upgrade(request, socket, head));
+  if (!isTaken) refuseConnection(socket, '404 Not Found');
+});
 if (!testDesk) realEar.wake();
 
 server.on('error', (error: NodeJS.ErrnoException) => {

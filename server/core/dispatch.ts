@@ -3,10 +3,10 @@ import type { Ear } from '../speech/ear';
 import { deviceOf, type Call, type Received } from './call';
 import type { Learner } from './learner';
 import type { Learners } from './learners';
+import { holderOf } from './passes';
+import { countNames, matchPath } from './paths';
 import { Refusal } from './refusal';
 import type { Answer } from './routes';
-
-const isName = (piece: string) => piece.startsWith(':');
 
 const table = features
   .flatMap((routes) =>
@@ -16,7 +16,7 @@ const table = features
     }),
   )
   // A path that is written out wins over one that takes any name in its place.
-  .sort((a, b) => a.pieces.filter(isName).length - b.pieces.filter(isName).length);
+  .sort((a, b) => countNames(a.pieces) - countNames(b.pieces));
 
 /** Other families of paths can also be asked below the default one. */
 export const plainPath = (path: string) =>
@@ -31,16 +31,10 @@ function decoded(piece: string) {
 }
 
 function find(method: string, path: string) {
-  const asked = plainPath(path).split('/');
+  const asked = plainPath(path).split('/').map(decoded);
   for (const { pieces, answer, ...route } of table) {
-    if (route.method !== method || pieces.length !== asked.length) continue;
-    const params: Record<string, string> = {};
-    const isMatch = pieces.every((piece, index) => {
-      const value = asked[index] ?? '';
-      if (isName(piece)) params[piece.slice(1)] = decoded(value);
-      return isName(piece) ? value : piece === value;
-    });
-    if (isMatch) return { answer, params };
+    const params = route.method === method && matchPath(pieces, asked);
+    if (params) return { answer, params };
   }
   return undefined;
 }
@@ -48,7 +42,7 @@ function find(method: string, path: string) {
 function whoAsks(received: Received, answer: Answer, learners: Learners): Learner {
   const token = received.headers.authorization;
   if (token) {
-    const learner = learners.byToken(token);
+    const learner = holderOf(learners, token);
     if (learner) return learner;
     throw new Refusal(448, 'Tài khoản của bạn vừa được đăng nhập trên thiết bị khác.', 448);
   }

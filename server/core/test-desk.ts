@@ -1,3 +1,4 @@
+import type { IncomingMessage } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { lastCode } from '../features/account/accounts/codes';
@@ -9,6 +10,7 @@ import type { Reply } from './dispatch';
 import type { Learner, Profile } from './learner';
 import type { Learners } from './learners';
 import { newcomerIn, type FlowName } from './newcomers';
+import { holderOf } from './passes';
 import { hashPassword } from './passwords';
 import { progressAt, type Progress } from './progress';
 
@@ -63,8 +65,11 @@ export interface SetPlace {
   lessonAsks?: number;
 }
 
-/** Names the device to the live scoring, whose addresses hold none. */
+/** Names the device to connections whose addresses hold none. */
 export const DEVICE_COOKIE = 'test-device';
+
+export const deviceOfSocket = ({ headers }: IncomingMessage) =>
+  headers.cookie?.match(`${DEVICE_COOKIE}=(\\w+)`)?.[1];
 
 function isMeant(pattern: string, { method, path }: Pick<Received, 'method' | 'path'>) {
   const [end = '', onlyMethod = method] = pattern.split(' ').reverse();
@@ -81,6 +86,8 @@ export function openTestDesk(learners: Learners) {
   const turnsToCome = new Map<string, SetTurn[]>();
   const turns = new Map<string, Turn[]>();
   const reallyHeard = new Set<string | undefined>();
+  /** On which device each learner was last seen. */
+  const devices = new Map<number, string>();
 
   const at = <Item>(map: Map<string, Item[]>, device: string) => {
     const list = map.get(device) ?? [];
@@ -88,11 +95,20 @@ export function openTestDesk(learners: Learners) {
     return list;
   };
 
+  /** Requests of the speaking club name no device: it is that of whoever holds their token. */
+  function whereFrom(received: Received) {
+    const holder = holderOf(learners, received.headers.authorization);
+    const device = deviceOf(received) ?? (holder && devices.get(holder.id));
+    if (holder && device) devices.set(holder.id, device);
+    return device;
+  }
+
   /** The microphone of most journeys only hums, which no real ear would let pass. */
   const earFor = (device?: string) => (reallyHeard.has(device) ? realEar : guessingEar);
 
   return {
     earFor,
+    whereFrom,
 
     /** `/test/<device>/<what>` */
     answer({ method, path, query, body }: Received): Reply | undefined {
@@ -124,6 +140,7 @@ export function openTestDesk(learners: Learners) {
         const { token, profile, password } = body as unknown as SetLearner;
         const learner = learners.add({ token, profile: { username: 'Minh An', ...profile } });
         if (password) learner.password = hashPassword(password);
+        devices.set(learner.id, device);
         return done(learner);
       }
       if (`${method} ${what}` === 'POST place') {
@@ -157,7 +174,7 @@ export function openTestDesk(learners: Learners) {
 
     /** Notes the request and says how it is to be met. */
     async meet(received: Received): Promise<SetAnswer | undefined> {
-      const device = deviceOf(received);
+      const device = whereFrom(received);
       if (!device) return undefined;
       const files = Object.entries(received.files).map(async ([part, file]) => {
         const { name, type, size } = file;
@@ -174,8 +191,8 @@ export function openTestDesk(learners: Learners) {
       return answer;
     },
 
-    meetTurn: (({ headers }, turn) => {
-      const [, device] = headers.cookie?.match(`${DEVICE_COOKIE}=(\\w+)`) ?? [];
+    meetTurn: ((request, turn) => {
+      const device = deviceOfSocket(request);
       const ear = earFor(device);
       if (!device) return { ear };
       at(turns, device).push(turn);

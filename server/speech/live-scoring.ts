@@ -1,4 +1,4 @@
-import type { IncomingMessage, Server } from 'node:http';
+import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { setTimeout as wait } from 'node:timers/promises';
 import { WebSocketServer, type WebSocket } from 'ws';
@@ -101,24 +101,28 @@ function listen(socket: WebSocket, turn: Turn, host: string | undefined, { ear, 
   });
 }
 
-function refuse(socket: Duplex, status: string) {
+export function refuseConnection(socket: Duplex, status: string) {
   socket.on('error', () => socket.destroy());
   socket.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`);
 }
 
 /** Scores learners while they speak, over a socket on the same port as everything else. */
-export function serveLiveScoring(server: Server, meet: MeetTurn) {
+export function openLiveScoring(meet: MeetTurn) {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 1_000_000 });
 
-  server.on('upgrade', (request, socket, head) => {
-    const { url = '', headers } = request;
-    if (!url.startsWith('/client/ws/gop?')) return refuse(socket, '404 Not Found');
-    const { raw_text = '', token } = parametersOf(url);
-    if (token !== scoringToken) return refuse(socket, '401 Unauthorized');
-
-    return sockets.handleUpgrade(request, socket, head, (live) => {
-      const turn: Turn = { text: raw_text, chunks: 0, hasEnded: false };
-      listen(live, turn, headers.host, meet(request, turn));
-    });
-  });
+  return {
+    /** Takes a connection over; false for those of others. */
+    upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
+      const { url = '', headers } = request;
+      if (!url.startsWith('/client/ws/gop?')) return false;
+      const { raw_text = '', token } = parametersOf(url);
+      if (token === scoringToken) {
+        sockets.handleUpgrade(request, socket, head, (live) => {
+          const turn: Turn = { text: raw_text, chunks: 0, hasEnded: false };
+          listen(live, turn, headers.host, meet(request, turn));
+        });
+      } else refuseConnection(socket, '401 Unauthorized');
+      return true;
+    },
+  };
 }

@@ -11,6 +11,7 @@ export const core: Feature = {
   popups: () => import('./overlays/Popups'),
   screens: {
     [STACK_NAME.BOTTOM_TAB]: () => import('./navigation/BottomTab'),
+    [SCREEN_NAME.LEARN_CLUB_SCREEN]: () => import('./navigation/ClubStack'),
     [SCREEN_NAME.WEBVIEW_SCREEN]: () => import('./screens/WebViewScreen'),
     [MODAL_NAME.MODAL_TOOLTIP]: () => import('./screens/ModalToolTip'),
   },

@@ -72,6 +72,12 @@ export { rolePlayWorld } from '#/features/roads/role-play-world/feature';
 export { stageMap } from '#/features/roads/stage-map/feature';
 export { vocabularyRoad } from '#/features/roads/vocabulary-road/feature';
 
+export { clubBase } from '#/features/club/club-base/feature';
+export { clubChat } from '#/features/club/club-chat/feature';
+export { clubLobby } from '#/features/club/club-lobby/feature';
+export { clubMatching } from '#/features/club/club-matching/feature';
+export { clubRoom } from '#/features/club/club-room/feature';
+
 export { books } from '#/features/profile/books/feature';
 export { profile } from '#/features/profile/profile/feature';
 export { yearReview } from '#/features/profile/year-review/feature';

@@ -66,6 +66,9 @@ function lateSlot<Name extends string>(): Slot<HandleOf<Name>> {
 export const toastRef = slot<'toastRef'>();
 export const smallToastRef = slot<'smallToastRef'>();
 export const faceToastRef = slot<'faceToastRef'>();
+/** These two are there while the speaking club is open. */
+export const modalFindFriendRef = slot<'modalFindFriendRef'>();
+export const notificationRef = slot<'notificationRef'>();
 export const globalLoadingWithRef = slot<'globalLoadingWithRef'>();
 export const modalAppRef = lateSlot<'modalAppRef'>();
 export const micPermissionRef = lateSlot<'micPermissionRef'>();

@@ -2,9 +2,16 @@ import type { TextStyle } from 'react-native';
 
 type Font = Pick<TextStyle, 'fontFamily'>;
 
+/** What the club adds when it opens: who has come, from which version of which app. */
+interface ClubLaunch {
+  id?: number;
+  appFrom?: string;
+  app_v?: string;
+}
+
 export interface ClubEnvOptions {
   customFonts?: { semiBold: Font; bold: Font; medium: Font; regular: Font };
-  globalVariant?: { accessToken?: string; API_URL?: string };
+  globalVariant?: { accessToken?: string; API_URL?: string } & ClubLaunch;
   /** A guest has tried what needs an account. */
   onShowPopupRegister?: () => void;
   /** The room list has opened. */
@@ -26,7 +33,12 @@ export function handleInitEnv({ globalVariant, ...options }: ClubEnvOptions) {
     if (value) Object.assign(clubEnv, { [name]: value });
   }
   clubEnv.globalVariant = {
+    ...clubEnv.globalVariant,
     API_URL: globalVariant?.API_URL || clubEnv.globalVariant?.API_URL,
     accessToken: globalVariant?.accessToken,
   };
 }
+
+export const completeClubEnv = (launch: ClubLaunch) => {
+  clubEnv.globalVariant = { ...clubEnv.globalVariant, ...launch };
+};

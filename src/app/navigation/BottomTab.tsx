@@ -4,6 +4,7 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 
 import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { TAB_NAMES, TAB_SCREENS, type TabName } from '#/constants/tab-routes';
+import { getTabBarStyle, HIDDEN_BAR, SHOWN_BAR } from '#/features/club/club-base/tab-bar';
 import { PictureInFlight } from '#/features/talks/ai-tutor/shared-picture/PictureInFlight';
 
 import { forFade } from './fade';
@@ -21,15 +22,16 @@ const LABELS: Record<TabName, string> = {
   PROFILE_STACK: 'Profile',
 };
 
-/** The outline of a situation takes the whole screen; every other one leaves the bar in place. */
-const optionsOf = ({ route }: { route: RouteProp<Record<string, object | undefined>> }) => ({
+type TabRoute = RouteProp<Record<string, object | undefined>>;
+
+/** The outline of a situation takes the whole screen. */
+const tutorBarStyle = (route: TabRoute) =>
+  getFocusedRouteNameFromRoute(route) === SCREEN_NAME.SITUATION_OUTLINE ? HIDDEN_BAR : SHOWN_BAR;
+
+const optionsOf = ({ route }: { route: TabRoute }) => ({
   tabBarLabel: LABELS[route.name as TabName],
-  tabBarStyle: {
-    display:
-      getFocusedRouteNameFromRoute(route) === SCREEN_NAME.SITUATION_OUTLINE
-        ? ('none' as const)
-        : ('flex' as const),
-  },
+  tabBarStyle:
+    route.name === STACK_NAME.AI_LUMORA_STACK ? tutorBarStyle(route) : getTabBarStyle(route),
 });
 
 const quickSpring = {

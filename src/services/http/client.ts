@@ -2,6 +2,7 @@ import { settings } from '#/constants/settings';
 import { appVersion, osName, osVersion } from '#/platform/device';
 import { withoutNulls } from '#/utils/nulls';
 
+import { clubEnv } from '../club-env';
 import { GlobalVariable } from '../global-variable';
 import { logRequest } from './request-log';
 import { currentSession, isSessionOver, whenSessionSettled } from './session';
@@ -23,6 +24,8 @@ interface Call {
   isBodyPlain?: boolean;
   /** A service of others, wherever it lies: it gets neither the token nor who asks. */
   isOutside?: boolean;
+  /** The speaking club's service: it takes the token in another form, and signs nobody out. */
+  isClub?: boolean;
 }
 
 interface Input {
@@ -145,6 +148,21 @@ function withCommonFields(body: Body) {
   }
 }
 
+/** Of the common fields, the club's service wants the version alone. */
+const clubFields = () => ({ app_v: clubEnv.globalVariant?.app_v ?? '' });
+
+function withClubFields(fields: object) {
+  if (!(fields instanceof FormData)) return { ...fields, ...clubFields() };
+  fields.set('app_v', clubFields().app_v);
+  return fields;
+}
+
+const heldToken = ({ isClub }: Call) => {
+  if (!isClub) return GlobalVariable.accessToken;
+  const token = clubEnv.globalVariant?.accessToken;
+  return token && `Bearer ${token}`;
+};
+
 const asSent = (body: Body) =>
   typeof body === 'string' || body instanceof FormData ? body : JSON.stringify(body);
 
@@ -155,9 +173,9 @@ const asSent = (body: Body) =>
 async function exchange(call: Call, path: string, input: Input) {
   const isSlow = call.slow?.includes(path) ?? false;
   const address = addressOf(isSlow ? 'server' : call.base, path);
-  const isKnown = !call.isOutside && mayKnowLearner(address);
+  const isKnown = !call.isOutside && !call.isClub && mayKnowLearner(address);
   const isOwn = !call.isOutside && isOwnServer(address);
-  const token = isOwn ? input.token || GlobalVariable.accessToken : undefined;
+  const token = isOwn ? input.token || heldToken(call) : undefined;
   const session = currentSession();
 
   const shape = isKnown && !call.isBodyPlain ? withCommonFields : asSent;
@@ -181,7 +199,7 @@ async function exchange(call: Call, path: string, input: Input) {
   logReply(received);
   const reply = read(received, input.keptNulls);
 
-  const isForcedOut = FORCED_OUT.includes(reply.status ?? 0);
+  const isForcedOut = !call.isClub && FORCED_OUT.includes(reply.status ?? 0);
   const told = isForcedOut && { status: reply.status, ...membersOf(reply) };
   if (isSessionOver(session)) {
     await whenSessionSettled();
@@ -218,6 +236,18 @@ function apiOf(keptNulls: readonly string[] = []) {
     <Data = unknown>(path: string, body: Body = {}) =>
       send<Data>(call, path, { body, keptNulls });
 
+  const inClub =
+    (method: 'GET' | 'POST' | 'PUT') =>
+    <Data = unknown>(path: string, fields: object = {}, token?: string) => {
+      const given = withClubFields(fields);
+      const input = method === 'GET' ? { params: given } : { body: given };
+      return send<Data>({ method, base: 'server', isClub: true }, path, {
+        ...input,
+        token,
+        keptNulls,
+      });
+    };
+
   const GET: Call = { method: 'GET', base: 'learner', slow: ACCOUNT_PATHS };
 
   function get<Data = unknown>(path: string, params?: Params): Promise<ApiResponse<Data>>;
@@ -250,6 +280,9 @@ function apiOf(keptNulls: readonly string[] = []) {
 
     authDeleteLearn: <Data = unknown>(path: string, params: Params = {}) =>
       send<Data>({ method: 'DELETE', base: 'server' }, path, { params, body: params, keptNulls }),
+
+    /** The speaking club's. A room's token goes in place of the learner's own. */
+    club: { get: inClub('GET'), post: inClub('POST'), put: inClub('PUT') },
   };
 }
 

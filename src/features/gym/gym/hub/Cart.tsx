@@ -7,22 +7,13 @@ import { Gradient } from '#/components/graphics/Gradient';
 import { Icon } from '#/components/graphics/Icon';
 import { TapSurface } from '#/components/Pressable';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { settings } from '#/constants/settings';
-import { GlobalVariable } from '#/services/global-variable';
 import { navigate } from '#/services/navigation';
-import { store } from '#/store/store';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-function openClub() {
-  const { id, email, avatar, phone, username } = store.getState().user.profile;
-  navigate(SCREEN_NAME.LEARN_CLUB_SCREEN, {
-    appFrom: 'KIVO',
-    userInfoFromApp: { id, email, avatar, phone, name: username },
-    app_v: GlobalVariable.appVersion,
-    env: settings.ENV,
-  });
-}
+import { clubLaunchParams } from '../club-launch';
+
+const openClub = () => navigate(SCREEN_NAME.LEARN_CLUB_SCREEN, clubLaunchParams());
 
 /** The way into the speaking club. */
 export const Cart = () => (

@@ -1,0 +1,35 @@
+import { createStackNavigator } from '@react-navigation/stack';
+
+import { screen } from '#/components/screen';
+import { CLUB_SCREENS } from '#/constants/club-routes';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { ClubRoot } from '#/features/club/club-base/ClubRoot';
+import { ChatNotificationBanner } from '#/features/club/club-lobby/notices/ChatNotificationBanner';
+import { ModalFindFriend } from '#/features/club/club-matching/ModalFindFriend';
+import { clubLaunchParams } from '#/features/gym/gym/club-launch';
+
+import { ScreenFrame } from './ScreenFrame';
+import { getScreen } from './screens';
+
+const Stack = createStackNavigator();
+
+/** The speaking club: a stack of its own above the tabs. A campaign opens it by its bare name. */
+export default screen(SCREEN_NAME.LEARN_CLUB_SCREEN, (params) => (
+  <ClubRoot {...clubLaunchParams()} {...params}>
+    <Stack.Navigator
+      screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
+      screenOptions={{ headerShown: false, animation: 'default', cardStyle: { flex: 1 } }}
+    >
+      {CLUB_SCREENS.map((name) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={getScreen(name)}
+          options={{ gestureEnabled: name === SCREEN_NAME.CHAT_SCREEN }}
+        />
+      ))}
+    </Stack.Navigator>
+    <ModalFindFriend />
+    <ChatNotificationBanner />
+  </ClubRoot>
+));

@@ -1,0 +1,123 @@
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+
+import { useLoadingWhile } from '#/components/loaders/use-loading-while';
+import { notificationRef } from '#/components/overlay-refs';
+import { showError } from '#/components/toasts/toast-facade';
+import type { ClubLaunchParams } from '#/features/gym/gym/route-params';
+import { completeClubEnv } from '#/services/club-env';
+import { markFront } from '#/services/in-front';
+import { ask } from '#/store/ask';
+
+import { isMember, JitsiContext } from './club';
+import {
+  disconnectSocket,
+  disconnectSocketChat,
+  initSocketChat,
+  sendSocketChat,
+  subscribeSocketChat,
+} from './connection/connections';
+import { GuideSwitch } from './GuideSwitch';
+import { APP, type DetailUserClub, type Notice } from './records';
+import { getCountMessageUser, getDetailUserClubAction, getTokenJitsi } from './requests';
+
+interface Props extends Omit<ClubLaunchParams, 'appFrom'> {
+  children: ReactNode;
+}
+
+/** Around all screens of the club: who the learner is there, and the line for messages. */
+export function ClubRoot({ userInfoFromApp, app_v, env, children }: Props) {
+  const { id, name, phone, avatar } = userInfoFromApp;
+  const [user, setUser] = useState<DetailUserClub>();
+  const [unread, setUnread] = useState(0);
+  const [isShowGuide, setShowGuide] = useState(false);
+  const [isAwaited, setAwaited] = useState(false);
+  useLoadingWhile(isAwaited);
+  const asking = useRef<Promise<DetailUserClub>>(undefined);
+  const isOpen = useRef(false);
+
+  useEffect(() => {
+    isOpen.current = true;
+    completeClubEnv({ id, app_v });
+    return () => {
+      isOpen.current = false;
+      disconnectSocket();
+      disconnectSocketChat();
+    };
+  }, [id, app_v]);
+
+  const countUnread = async () => {
+    if (isMember()) setUnread(Number(await ask(getCountMessageUser, undefined)) || 0);
+  };
+
+  async function openChat({ id: club_user_id }: DetailUserClub) {
+    if (!isMember()) return;
+    const fields = { name, phone, club_user_id, user_from: APP, room: 'DEFAULT' };
+    const token = await ask(getTokenJitsi, fields);
+    if (!isOpen.current) return;
+    void countUnread().catch(() => {});
+    initSocketChat(token, () => {
+      sendSocketChat(`/app/ovdiscuss-stream/chat/join/${club_user_id}`);
+    });
+  }
+
+  async function findOut() {
+    const found = await ask(getDetailUserClubAction, { user_id: id, avatar, name });
+    setUser(found);
+    // Nobody waits for the chat.
+    openChat(found).catch(() => {});
+    return found;
+  }
+
+  function enter() {
+    if (asking.current) return asking.current;
+    const answer = findOut().finally(() => {
+      asking.current = undefined;
+    });
+    asking.current = answer;
+    return answer;
+  }
+
+  async function whenKnown(act: (user: DetailUserClub) => void) {
+    if (user) {
+      act(user);
+      return;
+    }
+    const isStillHere = markFront();
+    setAwaited(true);
+    const found = await (asking.current?.catch(enter) ?? enter()).catch(() => undefined);
+    setAwaited(false);
+    if (!isStillHere()) return;
+    if (found) act(found);
+    else showError();
+  }
+
+  const hearNotice = useEffectEvent(async (notice: Partial<Notice>) => {
+    await countUnread();
+    notificationRef.current?.onShow(notice);
+  });
+  const clubId = user?.id;
+  useEffect(() => {
+    if (clubId === undefined) return undefined;
+    return subscribeSocketChat<Notice>(`/ovtopic-stream/list_room/${clubId}`, (notice) => {
+      hearNotice(notice).catch(() => {});
+    });
+  }, [clubId]);
+
+  return (
+    <JitsiContext
+      value={{
+        userInfoFromApp,
+        user,
+        whenKnown,
+        enter: () => void enter().catch(() => {}),
+        unread,
+        countUnread: () => void countUnread().catch(() => {}),
+        isShowGuide,
+        setShowGuide,
+      }}
+    >
+      {children}
+      {env !== 'production' && !isShowGuide && <GuideSwitch onPress={() => setShowGuide(true)} />}
+    </JitsiContext>
+  );
+}

@@ -1,0 +1,20 @@
+import { goBack } from '#/services/navigation';
+
+import { ClubNotice } from './ClubNotice';
+
+interface Props {
+  isVisible: boolean;
+  /** Why it is over. */
+  text?: string;
+  onClose: () => void;
+}
+
+/** The game is over, and the only way leads out of the room. */
+export const ModalActivityEnded = ({ text = 'Thời gian chơi đã hết', ...notice }: Props) => (
+  <ClubNotice
+    {...notice}
+    title="Hoạt động kết thúc"
+    text={`${text}\n Bạn ra sảnh hóng tiếp nhé.`}
+    choices={[{ text: 'Thoát ra sảnh Club', onChosen: goBack }]}
+  />
+);

@@ -1,0 +1,108 @@
+import { Client, type IStompSocket, type StompSubscription } from '@stomp/stompjs';
+import SockJS from 'sockjs-client';
+
+import { clubEnv } from '#/services/club-env';
+import { GlobalVariable } from '#/services/global-variable';
+import { withoutNulls } from '#/utils/nulls';
+
+interface Topic {
+  address: string;
+  hear: (message: never) => void;
+  subscription?: StompSubscription;
+}
+
+interface Callbacks {
+  /** Also after each loss that the connection has recovered from. */
+  onConnect?: () => void;
+  onLost?: () => void;
+}
+
+/** Some topics only say that something has changed: what is no record counts as an empty one. */
+function read(body: string) {
+  try {
+    const message: unknown = JSON.parse(body);
+    return message && typeof message === 'object' ? withoutNulls(message) : {};
+  } catch {
+    return {};
+  }
+}
+
+/** Milliseconds that the broker may take to say that the line is open. */
+const PATIENCE = 10_000;
+
+/** A line to the club's message broker. It comes back by itself only where it has a delay for that. */
+export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
+  const topics = new Set<Topic>();
+  let client: Client | undefined;
+  let sessionId = '';
+
+  function join(topic: Topic) {
+    topic.subscription = client?.subscribe(topic.address, ({ body }) =>
+      topic.hear(read(body) as never),
+    );
+  }
+
+  function close() {
+    const closed = client;
+    client = undefined;
+    void closed?.deactivate();
+  }
+
+  return {
+    /** Whoever is connected stays so; a client that isn't, but tries to be, gives way. */
+    open(token: string, { onConnect, onLost }: Callbacks = {}) {
+      if (!token || client?.connected) return;
+      close();
+      const server = clubEnv.globalVariant?.API_URL ?? '';
+      const address = `${server}/ovsocket/ovdiscuss-stream?authentication=${encodeURIComponent(token)}`;
+
+      const opened = new Client({
+        reconnectDelay,
+        connectionTimeout: PATIENCE,
+        webSocketFactory() {
+          const id = `${GlobalVariable.deviceId}${Date.now()}`;
+          sessionId = id;
+          return new SockJS(address, undefined, { sessionId: () => id }) as IStompSocket;
+        },
+        onConnect() {
+          if (client !== opened) return;
+          topics.forEach(join);
+          onConnect?.();
+        },
+        onWebSocketClose() {
+          if (client === opened) onLost?.();
+        },
+        // The broker has refused something, and says nothing more on this line.
+        onStompError: () => opened.forceDisconnect(),
+      });
+      client = opened;
+      opened.activate();
+    },
+    close,
+
+    /** Whether it went out. */
+    send(destination: string, body?: object) {
+      if (!client?.connected) return false;
+      try {
+        client.publish({ destination, body: body && JSON.stringify(body) });
+        return true;
+      } catch {
+        return false;
+      }
+    },
+
+    /** Holds until the result is called, also over losses of the line and before it is open. */
+    subscribe<Message>(address: string, hear: (message: Partial<Message>) => void) {
+      const topic: Topic = { address, hear };
+      topics.add(topic);
+      if (client?.connected) join(topic);
+      return () => {
+        topics.delete(topic);
+        if (client?.connected) topic.subscription?.unsubscribe();
+      };
+    },
+
+    /** Names the line that was opened last. */
+    getSessionId: () => sessionId,
+  };
+}

@@ -1,0 +1,179 @@
+import { serve, serveFailure, sent } from '#/services/http/fake-server';
+import { startStore, store } from '#/store/store';
+
+import * as line from '../connection/connections';
+import { clubReducer } from '../slice';
+import { enterRoom, type Goal } from './enter-room';
+
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('../connection/connections');
+
+const { initSocket, disconnectSocket, sendSocket, subscribeSocket } = jest.mocked(line);
+
+const me = { club_user_id: 7, role: 'owner1' };
+const partner = { club_user_id: 8, role: 'owner2' };
+const onlooker = { club_user_id: 9, role: 'guest' };
+
+const onEntered = jest.fn();
+const onStopped = jest.fn();
+let topics: Map<string, (message: object) => void>;
+/** In which order the broker was asked. */
+let steps: string[];
+
+beforeAll(() => startStore([{ slices: { club: clubReducer } }]));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  topics = new Map();
+  steps = [];
+  jest.mocked(line.getSessionId).mockReturnValue('phone1');
+  disconnectSocket.mockImplementation(() => void steps.push('close'));
+  sendSocket.mockImplementation((to) => {
+    steps.push(`send ${to.replace('/app/ovdiscuss-stream/v2/', '')}`);
+    return true;
+  });
+  subscribeSocket.mockImplementation((address, hear) => {
+    const name = address.replace('/ovtopic-stream/', '');
+    steps.push(`hear ${name}`);
+    topics.set(name, hear as (message: object) => void);
+    return () => void topics.delete(name);
+  });
+});
+
+afterEach(() => jest.useRealTimers());
+
+const settle = () => jest.advanceTimersByTimeAsync(10);
+
+function start(goal: Goal) {
+  return enterRoom(
+    goal,
+    { user: { id: 7, age: 'sinh_vien' }, userInfoFromApp: { name: 'Lan', phone: '09' } },
+    { onEntered, onStopped },
+  );
+}
+
+/** The line that was opened last is up. */
+async function connect() {
+  await settle();
+  const [, callbacks] = initSocket.mock.lastCall!;
+  callbacks!.onConnect!();
+}
+
+const CARD: Goal = { room: 'r1' };
+const SEARCH: Goal = { activity: 'mini_talk' };
+
+async function inRoom(goal: Goal) {
+  if (goal.activity) serve('queue token');
+  serve('room token');
+  serve([{ activity: 'mini_talk' }]);
+  const leave = start(goal);
+  await connect();
+  if (goal.activity) {
+    topics.get('phone1/matching')!({ room: 'r1' });
+    await connect();
+  }
+  return leave;
+}
+
+it('takes whoever taps a card into its room', async () => {
+  await inRoom(CARD);
+  expect(sent().map(({ what }) => what.split('/').pop())).toEqual(['auth', 'activity']);
+  expect(store.getState().club.activities).toEqual([{ activity: 'mini_talk' }]);
+  expect(initSocket.mock.lastCall![0]).toBe('room token');
+  expect(steps).toEqual(['close', 'hear r1/join', 'send r1/join']);
+  expect(sendSocket.mock.lastCall![1]).toMatchObject({ username: 'Lan', room: 'r1' });
+
+  const hear = topics.get('r1/join')!;
+  hear({});
+  hear({ room: 'r1', users: [partner] });
+  expect(onEntered).not.toHaveBeenCalled();
+  const roomInfo = { room: 'r1', activity: 'guessing_word', users: [partner, me, onlooker] };
+  hear(roomInfo);
+  hear(roomInfo);
+  expect(onEntered.mock.calls).toEqual([[{ jitsiToken: 'room token', roomInfo, userInfo: me }]]);
+
+  // The line is the game room's from now on.
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(steps).toHaveLength(3);
+  expect(onStopped).not.toHaveBeenCalled();
+});
+
+it('finds a partner first, and tells the room what the two will do', async () => {
+  await inRoom(SEARCH);
+  expect(steps).toEqual([
+    'close',
+    'hear phone1/matching',
+    'send matching/mini_talk',
+    'close',
+    'hear r1/join',
+    'send r1/join',
+  ]);
+  expect(sendSocket.mock.lastCall![1]).not.toHaveProperty('room');
+
+  const hear = topics.get('r1/join')!;
+  const second = { ...me, role: 'owner2' };
+  hear({ room: 'r1', users: [second] });
+  hear({ room: 'r1', users: [second, partner, onlooker] });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect([onEntered, onStopped].flatMap(({ mock }) => mock.calls)).toEqual([]);
+  hear({ room: 'r1', users: [second, partner] });
+  expect(steps.at(-1)).toBe('send r1/activity/mini_talk');
+  expect(onEntered.mock.lastCall![0]).toMatchObject({
+    userInfo: second,
+    roomInfo: { activity: 'mini_talk' },
+  });
+});
+
+describe('stops once, and closes the line', () => {
+  it.each<[string, string, Goal, () => unknown]>([
+    [
+      'three are in the room, and play nothing',
+      'over',
+      CARD,
+      () => {
+        topics.get('r1/join')!({ room: 'r1', users: [partner, onlooker, me] });
+      },
+    ],
+    [
+      'no word comes that the learner is in',
+      'failure',
+      CARD,
+      () => jest.advanceTimersByTimeAsync(10_000),
+    ],
+    ['the line is lost', 'failure', SEARCH, () => initSocket.mock.lastCall![1]!.onLost!()],
+  ])('when %s', async (_, why, goal, happen) => {
+    await inRoom(goal);
+    await happen();
+    expect(onStopped.mock.calls).toEqual([[why]]);
+    expect(steps.at(-1)).toBe('close');
+    expect(topics.size).toBe(0);
+    await jest.advanceTimersByTimeAsync(20_000);
+    expect(onStopped).toHaveBeenCalledTimes(1);
+  });
+
+  it('when nobody is found', async () => {
+    serve('queue token');
+    start(SEARCH);
+    await connect();
+    topics.get('phone1/matching')!({});
+    expect(onStopped.mock.calls).toEqual([['nobody']]);
+    expect(steps.at(-1)).toBe('close');
+  });
+
+  it('when a request fails', async () => {
+    serveFailure();
+    start(CARD);
+    await settle();
+    expect(onStopped.mock.calls).toEqual([['failure']]);
+  });
+});
+
+it('opens no line for a learner who has left while the token was on its way', async () => {
+  serve('queue token');
+  const leave = start(SEARCH);
+  leave();
+  await settle();
+  expect(initSocket).not.toHaveBeenCalled();
+  expect(onStopped).not.toHaveBeenCalled();
+});

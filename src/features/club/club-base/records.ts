@@ -1,0 +1,85 @@
+import type { Id } from '#/utils/id';
+import type { ValueOf } from '#/utils/value-of';
+
+/** This app, as the club's service knows it: goes along as `user_from`. */
+export const APP = 'KIVO';
+
+/** What somebody is in a room. */
+export const ROLE = {
+  notSet: 'notSet',
+  /** Chooses the activity, and describes first. */
+  owner1: 'owner1',
+  owner2: 'owner2',
+  /** Looks on. */
+  guest: 'guest',
+} as const;
+export type Role = ValueOf<typeof ROLE>;
+
+export const CLUB_ACTIVITY = {
+  GUESSING_WORD: 'guessing_word',
+  MINI_TALK: 'mini_talk',
+} as const;
+export type ClubActivity = ValueOf<typeof CLUB_ACTIVITY>;
+
+export const STATUS_PLAYING = {
+  PRE_START: 'pre_start',
+  PLAYING: 'playing',
+  PRE_SWITCH: 'pre_switch',
+} as const;
+
+/** The learner as the club knows them. */
+export interface DetailUserClub {
+  id: Id;
+  /** The group of age that partners are looked for in. */
+  age?: string;
+  favorite_score?: number;
+  /** Minutes. */
+  speaking_time?: number;
+  number_partners?: number;
+}
+
+export interface ClubActivityItem {
+  activity: ClubActivity;
+  title?: string;
+  subtitle?: string;
+  /** In place of the subtitle where a partner is looked for. */
+  subtitle_matching?: string;
+  thumbnail?: string;
+}
+
+export interface ClubRoomUser {
+  club_user_id: Id;
+  role: Role;
+  username?: string;
+  email?: string;
+  avatar?: string;
+  age?: string;
+}
+
+/** A room as its topics tell of it. */
+export interface RoomInfo {
+  room: string;
+  /** Absent until the first player has chosen. */
+  activity?: ClubActivity | '';
+  users?: ClubRoomUser[];
+  /** Present once the game has begun. */
+  start_at?: string;
+  learn_data?: object[];
+  current_learn_index?: number;
+  room_status?: ValueOf<typeof STATUS_PLAYING>;
+  /** Of the phase that is under way. */
+  time_remaining?: number;
+}
+
+/** The same person, whether the server writes the id as a number or as a text. */
+export const isSame = (a?: Id, b?: Id) => a !== undefined && String(a) === String(b);
+
+/** A learner without a name is called so by the others. */
+export const NAMELESS = 'Học viên The Lumora';
+
+/** Word of a message that has come, for a learner who is elsewhere in the club. */
+export interface Notice {
+  avatar: string;
+  nickname: string;
+  content: string;
+}

@@ -1,0 +1,33 @@
+import { GESTURE, WIDGET } from '#/constants/tracking';
+import { logEvent } from '#/services/analytics';
+
+import type { ClubActivity } from './records';
+
+/** Names under which analytics know the club's screens. */
+export const CLUB_TRACKING = {
+  CLUB_SCREEN: 'tab_club',
+  ACTION_SCREEN: 'tab_club/chon_hoat_dong',
+  CLUB_GUESS_WORD_WATCH: 'tab_club/doan_tu/xem_truc_tiep',
+  CLUB_FREE_TALK_WATCH: 'tab_club/tro_chuyen/xem_truc_tiep',
+  TAB_CLUB_GHEP_CAP_DOAN_TU: 'tab_club/ghep_cap/doan_tu',
+  TAB_CLUB_GHEP_CAP_TRO_CHUYEN: 'tab_club/ghep_cap/tro_chuyen',
+  TAB_CLUB_NHAN_TIN: 'tab_club/nhan_tin',
+  TAB_CLUB_NHAN_TIN_TEAM_RUVI: 'tab_club/nhan_tin/team_ruvi',
+} as const;
+
+/** The club's events are its own: they don't say who has learned. */
+export const trackingScreen = (screen_name: string) => logEvent('screen_view', { screen_name });
+
+export const trackPress = (screen_name: string, widget_name: string) =>
+  logEvent('gesture', {
+    screen_name,
+    gesture: GESTURE.TAP,
+    widget_type: WIDGET.BUTTON,
+    widget_name,
+  });
+
+/** What analytics call an activity, in the names of buttons. */
+export const ACTIVITY_NAMES: Partial<Record<ClubActivity, string>> = {
+  guessing_word: 'doan_tu',
+  mini_talk: 'tro_chuyen',
+};

@@ -1,0 +1,35 @@
+import { clockTime, twoDigits } from '#/utils/times';
+
+const WITHOUT_ZONE = /^(\d{4})-(\d\d)-(\d\d)[ T](\d\d):(\d\d)(?::(\d\d)(?:\.\d+)?)?$/;
+
+/** The server's times may come as "2026-12-27 20:05:00": that is local, and not every engine reads it. */
+export function readTime(text: string) {
+  const [, year, month, ...rest] = WITHOUT_ZONE.exec(text)?.map(Number) ?? [];
+  if (!year || !month) return new Date(text);
+  const [day, hour, minute, second] = rest;
+  return new Date(year, month - 1, day, hour, minute, second || 0);
+}
+
+const DAY = 24 * 60 * 60 * 1000;
+
+const WEEKDAYS = ['Chủ Nhật', 'Th 2', 'Th 3', 'Th 4', 'Th 5', 'Th 6', 'Th 7'];
+
+/** When a message was written: the hour at first, then the day of the week, then the date. */
+export function timeLabel(text: string) {
+  const time = readTime(text);
+  const days = Math.floor((Date.now() - time.getTime()) / DAY);
+  if (Number.isNaN(days)) return '';
+  if (days <= 1) return clockTime(time);
+  if (days <= 7) return WEEKDAYS[time.getDay()]!;
+  return `${twoDigits(time.getDate())} thg ${twoDigits(time.getMonth() + 1)}`;
+}
+
+/** Stands above the first message of a day. */
+export function dayLabel(text: string) {
+  const time = readTime(text);
+  if (Number.isNaN(time.getTime())) return '';
+  const [day, month, year] = [time.getDate(), time.getMonth() + 1, time.getFullYear()];
+  return year < new Date().getFullYear()
+    ? `${day} tháng ${month}, ${year}`
+    : `${day} tháng ${twoDigits(month)}`;
+}

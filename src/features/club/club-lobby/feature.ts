@@ -1,0 +1,11 @@
+import './route-params';
+import { SCREEN_NAME } from '#/constants/route-names';
+import type { Feature } from '#/services/feature';
+
+/** The club's first screen: its live rooms, and the ways from there. */
+export const clubLobby: Feature = {
+  screens: {
+    [SCREEN_NAME.LIST_ROOM_CLUB_SCREEN]: () => import('./ListRoomClubScreen'),
+    [SCREEN_NAME.GUIDE_VIDEO_SCREEN]: () => import('./guide/GuideVideoScreen'),
+  },
+};

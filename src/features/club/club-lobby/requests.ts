@@ -1,0 +1,40 @@
+import { APP } from '#/features/club/club-base/records';
+import { clubPath } from '#/features/club/club-base/requests';
+import { GlobalVariable } from '#/services/global-variable';
+import { api } from '#/services/http/client';
+import { request } from '#/store/request';
+
+import type { RoomCensusEntry } from './records';
+
+/** Who is where. The answer that comes last counts. */
+export const getListRoomAction = request('GET_LIST_ROOM_ACTION', {
+  replaces: 'none',
+  send: () =>
+    api.club.get<{ rooms?: RoomCensusEntry[] }>(clubPath('club/room-census'), { version: 'v2' }),
+  shape: (v) => v.object({ rooms: v.optional(v.array(v.object({}))) }),
+});
+
+/** The address of the film that explains the club. */
+export const getVideoDemoClub = request('GET_VIDEO_DEMO', {
+  send: () => api.club.get<string>(clubPath('club/instruction_video')),
+  shape: (v) => v.pipe(v.string(), v.nonEmpty()),
+});
+
+const WELCOME = clubPath('club/user/instruction_video');
+const onDevice = () => ({ user_from: APP, device_id: GlobalVariable.deviceId });
+
+export const getStatusWatchDemo = request('GET_STATUS_WATCH_DEMO', {
+  send: () => api.club.get<{ is_watch_instruction_video?: boolean }>(WELCOME, onDevice()),
+});
+
+/** The newcomer has been welcomed. */
+export const saveWatchDemo = request('SAVE_WATCH_GUIDE', {
+  replaces: 'none',
+  send: () => api.club.put(WELCOME, onDevice()),
+});
+
+/** The learner looks at no chat now. */
+export const resetPosition = request('RESET_POSITION', {
+  replaces: 'none',
+  send: () => api.club.get(clubPath('chat/reset_user_chat_position'), { user_from: APP }),
+});

@@ -1,0 +1,98 @@
+import type { ClubActivity, Role, RoomInfo } from '#/features/club/club-base/records';
+import { clubPath } from '#/features/club/club-base/requests';
+import { api } from '#/services/http/client';
+import { request } from '#/store/request';
+import type { Id } from '#/utils/id';
+import { localTime } from '#/utils/times';
+
+/** The room's token goes along in place of the learner's own, and is none of the fields. */
+interface InRoom {
+  token: string;
+}
+
+/** How the game stands, for whoever comes into it. */
+export const getDataClub = request('GET_DATA_CLUB', {
+  send: ({ token, ...data }: InRoom & { room_name: string }) =>
+    api.club.get<Pick<RoomInfo, 'learn_data' | 'current_learn_index'>>(
+      clubPath('club/room_data'),
+      data,
+      token,
+    ),
+});
+
+interface WordResult extends InRoom {
+  club_learn_data_id: Id;
+  role: Role;
+  turn_play: number;
+  ip?: string;
+}
+
+export const saveResultClub = request('SAVE_RESULT_CLUB', {
+  replaces: 'none',
+  send: ({ token, ...data }: WordResult) =>
+    api.club.post(clubPath('club/save_result'), data, token),
+});
+
+interface TurnResult extends InRoom {
+  turn_play: number;
+  activity: ClubActivity;
+  partner_id: Id[];
+}
+
+export const finishClub = request('FINISH_TURN', {
+  replaces: 'none',
+  send: ({ token, ...data }: TurnResult) =>
+    api.club.post(clubPath('club/save_user_summary'), data, token),
+});
+
+export const sendHeart = request('SEND_HEART', {
+  replaces: 'none',
+  send: ({ token, ...data }: InRoom & Record<string, unknown>) =>
+    api.club.post(clubPath('club/rating_partner'), data, token),
+});
+
+/** Milliseconds that one report of use stands for. */
+const USAGE = 10_000;
+
+interface Usage extends InRoom {
+  activity?: string;
+  screen_type: string;
+  is_playing: boolean;
+  start_time?: string;
+  end_time?: string;
+}
+
+export const usingClub = request('USING_CLUB', {
+  replaces: 'none',
+  send: ({ token, ...data }: Usage) =>
+    api.club.put(
+      clubPath('tracking/screen'),
+      {
+        start_time: localTime(new Date(Date.now() - USAGE)),
+        end_time: localTime(),
+        version: 'v2',
+        ...data,
+      },
+      token,
+    ),
+});
+
+const ISSUE = 'learnext/api/v1/kivo-open/issue';
+
+/** This app, as the reports know it. */
+const PRODUCT = 'KV';
+
+/** The problems that can be picked from. */
+export const getReportClub = request('GET_REPORT_CLUB', {
+  send: (data: { feature: string; screen: string }) =>
+    api.club.get<{ issue?: string[] }>(ISSUE, { ...data, product: PRODUCT }),
+});
+
+/** The form has `file_evidence`, `issue_user` and `user_id`. */
+export const reportClub = request('REPORT_CLUB', {
+  replaces: 'none',
+  send(form: FormData) {
+    form.set('product', PRODUCT);
+    return api.club.post(ISSUE, form);
+  },
+});
