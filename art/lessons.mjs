@@ -67,6 +67,7 @@ placementQuestions(notingAll);
 questions(notingAll, true);
 learningPath(notingAll);
 everyAnswer(notingAll);
+noting.clubGuide();
 
 for (const folder of new Set([...jobs.keys()].map(dirname))) {
   mkdirSync(MEDIA + folder, { recursive: true });

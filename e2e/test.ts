@@ -154,6 +154,38 @@ export async function writeStore(page: Page, state: object) {
   await page.unroute(blank);
 }
 
+interface Device {
+  id: string;
+  baseURL?: string;
+  clock: Clock;
+}
+
+/** From now on the page is that of this device. Gives the app's uncaught errors as they come. */
+export async function putOnDevice(page: Page, { id, baseURL, clock }: Device) {
+  if (clock === 'fast') await installFastClock(page);
+  await page.context().addCookies([{ name: DEVICE_COOKIE, value: id, url: baseURL }]);
+  await page.addInitScript((deviceId) => {
+    // A page from the net that the app frames may have no storage.
+    if (window === window.top) localStorage.setItem('device-id', deviceId);
+  }, id);
+  const errors: Error[] = [];
+  page.on('pageerror', (error) => errors.push(error));
+  return errors;
+}
+
+/** Lets the app find a new learner signed in when it opens. */
+export async function signInOn(
+  page: Page,
+  server: ServerDesk,
+  profile: Partial<Profile> = {},
+  password?: string,
+) {
+  const token = randomBytes(16).toString('hex');
+  const { id } = await server.addLearner(token, profile, password);
+  await writeStore(page, { user: { access_token: token, profile: { id } } });
+  return { id, token };
+}
+
 interface Fixtures {
   /** An option: `test.use({ pageClock: 'fast' })`. Lessons have the fast one by default. */
   pageClock: Clock;
@@ -178,24 +210,12 @@ export const test = base.extend<Fixtures>({
   },
 
   page: async ({ page, baseURL, deviceId, pageClock }, provide) => {
-    if (pageClock === 'fast') await installFastClock(page);
-    await page.context().addCookies([{ name: DEVICE_COOKIE, value: deviceId, url: baseURL }]);
-    await page.addInitScript((id) => {
-      // A page from the net that the app frames may have no storage.
-      if (window === window.top) localStorage.setItem('device-id', id);
-    }, deviceId);
-    const errors: Error[] = [];
-    page.on('pageerror', (error) => errors.push(error));
+    const errors = await putOnDevice(page, { id: deviceId, baseURL, clock: pageClock });
     await provide(page);
     expect(errors).toEqual([]);
   },
 
   signIn: async ({ page, server }, provide) => {
-    await provide(async (profile = {}, password) => {
-      const token = randomBytes(16).toString('hex');
-      const { id } = await server.addLearner(token, profile, password);
-      await writeStore(page, { user: { access_token: token, profile: { id } } });
-      return { id, token };
-    });
+    await provide((profile, password) => signInOn(page, server, profile, password));
   },
 });

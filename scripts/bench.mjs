@@ -17,6 +17,7 @@ const parts = [
   'story',
   'test',
   'news',
+  'club',
   'talk',
   'world',
   'study',

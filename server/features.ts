@@ -3,13 +3,15 @@ import { accounts } from './features/account/accounts/routes';
 import { signIn } from './features/account/accounts/sign-in';
 import { campaigns } from './features/account/campaigns/routes';
 import { notifications } from './features/account/notifications/routes';
+import { club } from './features/club/club-base/routes';
+import { clubChat } from './features/club/club-chat/routes';
+import { clubLobby } from './features/club/club-lobby/routes';
 import { learnFeed } from './features/course/learn-feed/routes';
 import { missions } from './features/course/missions/routes';
 import { retention } from './features/course/retention/routes';
 import { feedback } from './features/feedback/feedback/routes';
 import { ratings } from './features/feedback/ratings/routes';
 import { satisfactionSurvey } from './features/feedback/satisfaction-survey/routes';
-import { club } from './features/club/club-base/routes';
 import { dubbing } from './features/films/dubbing/routes';
 import { videoLibrary } from './features/films/video-library/routes';
 import { dictionary } from './features/gym/dictionary/routes';
@@ -121,6 +123,8 @@ export const features: readonly Routes[] = [
   rolePlayWorld,
 
   club,
+  clubChat,
+  clubLobby,
 
   books,
   profile,

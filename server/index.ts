@@ -7,7 +7,7 @@ import { answerCall } from './core/dispatch';
 import { openLearners } from './core/learners';
 import { describeFlow, newcomerIn, readFlow } from './core/newcomers';
 import { serveSite } from './core/site';
-import { deviceOfSocket, openTestDesk } from './core/test-desk';
+import { openTestDesk } from './core/test-desk';
 import { demoAccounts } from './demo/accounts';
 import { openBroker } from './features/club/club-base/broker';
 import { dubbedTakes } from './features/films/dubbing/dubs';
@@ -37,7 +37,7 @@ spareRecordings(() =>
 );
 const testDesk = options.test ? openTestDesk(learners) : undefined;
 
-const broker = openBroker(learners, testDesk && deviceOfSocket);
+const broker = openBroker(learners);
 
 /** Stand in for pages of others. Each is a folder of `pages/`; more may follow in the address. */
 const PAGES = ['company', 'dub', 'player', 'privacy', 'support', 'survey', 'terms'];
@@ -75,7 +75,6 @@ async function answer(request: IncomingMessage, response: ServerResponse) {
   }
 
   const received = await receive(request);
-  received.testDevice = testDesk?.whereFrom(received);
   const arranged = testDesk?.answer(received);
   if (arranged) return sendJson(response, arranged.httpStatus, arranged.body);
 

@@ -2,6 +2,7 @@
 import { badges, branches } from './badges.mjs';
 import { campaigns } from './campaigns.mjs';
 import { certificates } from './certificates.mjs';
+import { club } from './club.mjs';
 import { gym } from './gym.mjs';
 import { intros } from './intros.mjs';
 import { leaguePictures } from './league.mjs';
@@ -27,6 +28,7 @@ export const coursePictures = Object.fromEntries([
   ...named('league', leaguePictures),
   ...named('world', worlds),
   ...named('gym', gym),
+  ...named('club', club),
   ...named('campaign', campaigns),
   ...named('listening', listening),
   ...named('new-year', newYear),

@@ -3,17 +3,17 @@ import { down, line, oval, path, place } from '../kit.mjs';
 import { CLOTHES } from './clothes.mjs';
 import { SKINS, backHair, backOfHead, face } from './head.mjs';
 
-/** Head, neck and shoulders; they reach down to y = 88. */
-export function bust(person) {
+/** Head, neck and shoulders; they reach down to y = 88. The head may look to the right. */
+export function bust(person, isAside = false) {
   const {
     skin = 'light',
     wears: [garment, colors, extra],
   } = person;
   return [
-    backHair(person),
+    isAside ? place(backHair(person), -4, 0) : backHair(person),
     place(CLOTHES[garment](colors, extra), 0, -8),
     path('M-10 18H10V34Q0 46-10 34Z', SKINS[skin][2]),
-    face(person),
+    face(person, isAside),
   ];
 }
 

@@ -7,7 +7,7 @@ import { words } from '../lettering.mjs';
 import { paperCup } from './coffee-scenes.mjs';
 import { encode, FRAMES, render } from './encode.mjs';
 import { thing } from './stage.mjs';
-import { loudness, RATE, silence, speak } from './voice.mjs';
+import { loudness, mouthAt, RATE, silence, speak } from './voice.mjs';
 
 /** A phone's screen in units; the film has three pixels for each. */
 const [WIDTH, HEIGHT, SHARPNESS] = [180, 360, 3];
@@ -68,7 +68,6 @@ function still(line, mouth, blinks) {
   return stills.get(key);
 }
 
-const mouthAt = (level) => (level < 0.12 ? 'smile' : level < 0.5 ? 'talk' : 'laugh');
 const isBlink = (frame) => [14, 15, 41].includes(frame % 48);
 
 export async function coffeeOrder(file) {

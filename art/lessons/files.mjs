@@ -7,6 +7,7 @@ import sharp from 'sharp';
 import { box, circle, place, sticker, svg } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
 import { doorBell, murmur } from './cafe.mjs';
+import { clubGuide } from './club-film.mjs';
 import { coffeeOrder } from './coffee-film.mjs';
 import { coffeeScenes } from './coffee-scenes.mjs';
 import { dailyScenes } from './daily-scenes.mjs';
@@ -132,6 +133,7 @@ export const makers = {
 
   welcome,
   coffeeOrder,
+  clubGuide,
 
   film: (file, _name, clips, milliseconds) => joinClips(file, clips, milliseconds / 1000),
 

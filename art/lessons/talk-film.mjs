@@ -5,7 +5,7 @@ import { dubMusic } from './dub-music.mjs';
 import { encode, ffmpeg, FRAMES, render, SAMPLES, VIDEO } from './encode.mjs';
 import { filmScenes } from './film-scenes.mjs';
 import { shortFilmScenes } from './short-film-scenes.mjs';
-import { loudness, RATE, silence, speak } from './voice.mjs';
+import { loudness, mouthAt, RATE, silence, speak } from './voice.mjs';
 
 const require = createRequire(import.meta.url);
 const { momentsOf } = require('../../server/features/listening/listening-lessons/talk.ts');
@@ -25,7 +25,6 @@ function recite(lines, moments, seconds = moments.at(-1).end / 1000, silent = 0)
   return track;
 }
 
-const mouthAt = (level) => (level < 0.12 ? 'smile' : level < 0.5 ? 'talk' : 'laugh');
 const isBlink = (frame) => [20, 21, 47].includes(frame % 58);
 
 /** In the scenes' units, 16 : 9. */
@@ -72,7 +71,7 @@ async function talkFilm(file, _name, lines) {
 const SOUND = '-b:a 24k';
 
 /** Music of this length, with the voices over it. */
-function withMusic(seconds, voices = silence(seconds)) {
+export function withMusic(seconds, voices = silence(seconds)) {
   const music = dubMusic(RATE);
   for (let at = 0; at < voices.length; at += 2) {
     const sample = voices.readInt16LE(at) + music.readInt16LE(at % music.length);

@@ -81,4 +81,7 @@ export function loudness(samples, perSecond) {
   return levels.map((level) => level / loudest);
 }
 
+/** The mouth of somebody of the cast who speaks that loud. */
+export const mouthAt = (level) => (level < 0.12 ? 'smile' : level < 0.5 ? 'talk' : 'laugh');
+
 export const silence = (seconds) => Buffer.alloc(Math.round(seconds * RATE) * 2);

@@ -1,4 +1,5 @@
 // All packaged pictures: {folder: {name: SVG}}.
+import { folders as club } from './club.mjs';
 import { folders as faces } from './faces.mjs';
 import { folders as interests } from './interests.mjs';
 import { folders as league } from './league.mjs';
@@ -25,4 +26,5 @@ export const folders = {
   ...videoTalk,
   ...rolePlayWorld,
   ...yearReview,
+  ...club,
 };

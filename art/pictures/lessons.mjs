@@ -42,6 +42,7 @@ import {
   star,
   voice,
 } from '../things.mjs';
+import { terrace } from './club.mjs';
 
 const certificate = [
   box(6, 10, 288, 200, 14, '#14264A', { opacity: 0.14 }),
@@ -115,6 +116,7 @@ export const folders = {
   },
 
   common: {
+    ...terrace,
     img_line_answer_wrap_up: svg(
       240,
       32,

@@ -14,8 +14,6 @@ export interface Received {
   body: Record<string, unknown>;
   /** The file parts of a form. */
   files: Record<string, File>;
-  /** Of a journey. Each has a speaking club of its own. */
-  testDevice?: string;
 }
 
 /** What an interface's function gets to know. */

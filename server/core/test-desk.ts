@@ -1,4 +1,3 @@
-import type { IncomingMessage } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { lastCode } from '../features/account/accounts/codes';
@@ -13,6 +12,13 @@ import { newcomerIn, type FlowName } from './newcomers';
 import { holderOf } from './passes';
 import { hashPassword } from './passwords';
 import { progressAt, type Progress } from './progress';
+
+declare module './learner' {
+  interface Learner {
+    /** Of a journey: at whose desk they were added. Those of one desk meet in a speaking club. */
+    testDevice?: string;
+  }
+}
 
 /** What a test wants the next requests of a path to meet. */
 export interface SetAnswer {
@@ -65,11 +71,8 @@ export interface SetPlace {
   lessonAsks?: number;
 }
 
-/** Names the device to connections whose addresses hold none. */
+/** Names the device to the live scoring, whose addresses hold none. */
 export const DEVICE_COOKIE = 'test-device';
-
-export const deviceOfSocket = ({ headers }: IncomingMessage) =>
-  headers.cookie?.match(`${DEVICE_COOKIE}=(\\w+)`)?.[1];
 
 function isMeant(pattern: string, { method, path }: Pick<Received, 'method' | 'path'>) {
   const [end = '', onlyMethod = method] = pattern.split(' ').reverse();
@@ -86,8 +89,6 @@ export function openTestDesk(learners: Learners) {
   const turnsToCome = new Map<string, SetTurn[]>();
   const turns = new Map<string, Turn[]>();
   const reallyHeard = new Set<string | undefined>();
-  /** On which device each learner was last seen. */
-  const devices = new Map<number, string>();
 
   const at = <Item>(map: Map<string, Item[]>, device: string) => {
     const list = map.get(device) ?? [];
@@ -95,20 +96,11 @@ export function openTestDesk(learners: Learners) {
     return list;
   };
 
-  /** Requests of the speaking club name no device: it is that of whoever holds their token. */
-  function whereFrom(received: Received) {
-    const holder = holderOf(learners, received.headers.authorization);
-    const device = deviceOf(received) ?? (holder && devices.get(holder.id));
-    if (holder && device) devices.set(holder.id, device);
-    return device;
-  }
-
   /** The microphone of most journeys only hums, which no real ear would let pass. */
   const earFor = (device?: string) => (reallyHeard.has(device) ? realEar : guessingEar);
 
   return {
     earFor,
-    whereFrom,
 
     /** `/test/<device>/<what>` */
     answer({ method, path, query, body }: Received): Reply | undefined {
@@ -138,9 +130,12 @@ export function openTestDesk(learners: Learners) {
       }
       if (`${method} ${what}` === 'POST learner') {
         const { token, profile, password } = body as unknown as SetLearner;
-        const learner = learners.add({ token, profile: { username: 'Minh An', ...profile } });
+        const learner = learners.add({
+          token,
+          profile: { username: 'Minh An', ...profile },
+          testDevice: device,
+        });
         if (password) learner.password = hashPassword(password);
-        devices.set(learner.id, device);
         return done(learner);
       }
       if (`${method} ${what}` === 'POST place') {
@@ -174,7 +169,9 @@ export function openTestDesk(learners: Learners) {
 
     /** Notes the request and says how it is to be met. */
     async meet(received: Received): Promise<SetAnswer | undefined> {
-      const device = whereFrom(received);
+      // Requests of the speaking club name no device.
+      const holder = holderOf(learners, received.headers.authorization);
+      const device = deviceOf(received) ?? holder?.testDevice;
       if (!device) return undefined;
       const files = Object.entries(received.files).map(async ([part, file]) => {
         const { name, type, size } = file;
@@ -191,8 +188,8 @@ export function openTestDesk(learners: Learners) {
       return answer;
     },
 
-    meetTurn: ((request, turn) => {
-      const device = deviceOfSocket(request);
+    meetTurn: (({ headers }, turn) => {
+      const [, device] = headers.cookie?.match(`${DEVICE_COOKIE}=(\\w+)`) ?? [];
       const ear = earFor(device);
       if (!device) return { ear };
       at(turns, device).push(turn);

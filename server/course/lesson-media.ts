@@ -55,6 +55,8 @@ export interface LessonMedia {
   welcome(): string;
   /** Somebody orders a coffee, on a film that fills a phone's screen. */
   coffeeOrder(): string;
+  /** Explains the speaking club, on another. */
+  clubGuide(): string;
   /** The scene of a talk with the tutor, as its background. */
   backdrop(scene: string): string;
   /** What somebody says in a talk with the tutor. */
@@ -106,6 +108,7 @@ export const lessonMedia = (locate: (path: string) => string): LessonMedia => ({
   film: (name) => locate(`films/${slug(name)}.mp4`),
   welcome: () => locate('films/welcome.mp4'),
   coffeeOrder: () => locate('films/coffee-order.mp4'),
+  clubGuide: () => locate('films/club-guide.mp4'),
   backdrop: (name) => locate(`backdrops/${slug(name)}.webp`),
   line: (text, voice) => locate(`lines/${voice}/${slug(text)}.mp3`),
   lips: (text, voice) => locate(`lips/${voice}/${slug(text)}.json`),

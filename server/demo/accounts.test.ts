@@ -22,7 +22,7 @@ it('adds to a file from earlier what it lacks, and keeps what the first account 
   writeFileSync(file, JSON.stringify([first, guest]));
   openLearners(file, { demos: demoAccounts }).save();
   const learners = openLearners(file, { demos: demoAccounts });
-  const tested = { testResults: [{ id: 1 }], season: { league: 2 } };
+  const tested = { testResults: [{ id: 1 }], season: { league: 2 }, club: { number_partners: 11 } };
   const others = [3, 4, 5, 6].map((id) => ({ id }));
   expect(learners.all).toMatchObject([{ ...first, ...tested }, guest, ...others]);
 

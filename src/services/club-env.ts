@@ -2,10 +2,9 @@ import type { TextStyle } from 'react-native';
 
 type Font = Pick<TextStyle, 'fontFamily'>;
 
-/** What the club adds when it opens: who has come, from which version of which app. */
+/** What the club adds when it opens: who has come, and the app's version. */
 interface ClubLaunch {
   id?: number;
-  appFrom?: string;
   app_v?: string;
 }
 

@@ -1,4 +1,9 @@
-import { diffTimeHome, formatSecondToMinute, getTimeOfSentence } from './times';
+import {
+  formatSecondToMunite,
+  diffTimeHome,
+  formatSecondToMinute,
+  getTimeOfSentence,
+} from './times';
 
 it.each([
   [65, '01:05'],
@@ -7,6 +12,14 @@ it.each([
   [NaN, '00:00'],
 ])('formatSecondToMinute(%p) is %p', (seconds, text) =>
   expect(formatSecondToMinute(seconds)).toBe(text),
+);
+
+it.each([
+  [9, '0:09'],
+  [59.6, '1:00'],
+  [600, '10:00'],
+])('formatSecondToMunite(%p) is %p', (seconds, text) =>
+  expect(formatSecondToMunite(seconds)).toBe(text),
 );
 
 describe('diffTimeHome', () => {

@@ -11,6 +11,12 @@ export function formatSecondToMinute(seconds: number) {
   return `${twoDigits(Math.floor(known / 60) % 60)}:${twoDigits(Math.round(known % 60))}`;
 }
 
+/** The time that a game has left: "1:05". */
+export function formatSecondToMunite(seconds: number) {
+  const whole = Math.round(seconds);
+  return `${Math.floor(whole / 60)}:${twoDigits(whole % 60)}`;
+}
+
 /** The time left until a local time written "DD/MM/YYYY HH:mm", seconds optional. */
 export function diffTimeHome(end: string) {
   const [date = '', time = ''] = end.split(' ');
@@ -43,6 +49,16 @@ const SPEAKING_TIME_BEYOND = 15000;
 export function getTimeOfSentence(text?: string | null) {
   const length = text?.length ?? 0;
   return SPEAKING_TIMES.find(({ upTo }) => length <= upTo)?.time ?? SPEAKING_TIME_BEYOND;
+}
+
+const WITHOUT_ZONE = /^(\d{4})-(\d\d)-(\d\d)[ T](\d\d):(\d\d)(?::(\d\d)(?:\.\d+)?)?$/;
+
+/** The server's times may come as "2026-12-27 20:05:00": that is local, and not every engine reads it. */
+export function readTime(text: string) {
+  const [, year, month, ...rest] = WITHOUT_ZONE.exec(text)?.map(Number) ?? [];
+  if (!year || !month) return new Date(text);
+  const [day, hour, minute, second] = rest;
+  return new Date(year, month - 1, day, hour, minute, second || 0);
 }
 
 const dayParts = (date: Date) => [

@@ -36,6 +36,7 @@ import Flame from 'lucide-react-native/icons/flame';
 import Gauge from 'lucide-react-native/icons/gauge';
 import Gift from 'lucide-react-native/icons/gift';
 import Globe from 'lucide-react-native/icons/globe';
+import Hand from 'lucide-react-native/icons/hand';
 import Headphones from 'lucide-react-native/icons/headphones';
 import Heart from 'lucide-react-native/icons/heart';
 import House from 'lucide-react-native/icons/house';
@@ -128,6 +129,7 @@ const DRAWINGS = {
   heart: Heart,
   bookmark: Bookmark,
   'thumbs-up': ThumbsUp,
+  hand: Hand,
   'face-angry': FaceAngry,
   'face-sad': FaceSlightlyFrowning,
   'face-neutral': FaceNeutral,

@@ -7,6 +7,16 @@ import type { AnimationPlayerProps } from './animation-player';
 // The player is larger than all animations together: it comes with the first one that is shown.
 const loadPlayer = () => import('lottie-web/build/player/lottie_light');
 
+/** Beneath another screen, an endless one would take time from what the learner sees. */
+function restUnseen(place: Element, animation: AnimationItem) {
+  const watcher = new IntersectionObserver((changes) => {
+    if (changes.at(-1)!.isIntersecting) animation.play();
+    else animation.pause();
+  });
+  watcher.observe(place);
+  return watcher;
+}
+
 /** Plays a packaged animation. It takes no touches and says nothing to a screen reader. */
 export function AnimationPlayer({
   source,
@@ -25,6 +35,7 @@ export function AnimationPlayer({
 
   useEffect(() => {
     let animation: AnimationItem | undefined;
+    let watcher: IntersectionObserver | undefined;
     let isGone = false;
     const start = async () => {
       const [{ default: player }, { default: data }] = await Promise.all([loadPlayer(), source()]);
@@ -42,12 +53,14 @@ export function AnimationPlayer({
       Object.assign(picture?.style ?? {}, { position: 'absolute', inset: 0, contain: 'strict' });
       animation.setSpeed(duration ? ((data.op - data.ip) * 1000) / data.fr / duration : speed);
       animation.addEventListener('complete', () => finish());
+      if (loop && autoPlay) watcher = restUnseen(place.current, animation);
     };
     start().catch(() => {
       if (!isGone) finish();
     });
     return () => {
       isGone = true;
+      watcher?.disconnect();
       animation?.destroy();
     };
   }, [source, loop, autoPlay, speed, duration]);

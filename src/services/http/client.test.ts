@@ -1,5 +1,6 @@
 import { settings } from '#/constants/settings';
 
+import { clubEnv } from '../club-env';
 import { GlobalVariable } from '../global-variable';
 import { api, setForcedSignOut } from './client';
 import { loggedRequests } from './request-log';
@@ -253,6 +254,43 @@ describe('a sign-in that the server has ended', () => {
     expect(onForcedOut).not.toHaveBeenCalled();
     await sent[1]!.answer(200, { status: 200 });
     await expect(fine).resolves.toMatchObject({ status: 200 });
+  });
+});
+
+describe("a request of the speaking club's", () => {
+  beforeEach(() => {
+    clubEnv.globalVariant = { accessToken: 'tok', app_v: '2.1' };
+  });
+
+  it.each([
+    ['a learner', 'tok', undefined, 'Bearer tok'],
+    ['whoever has a pass for a room', 'tok', 'pass', 'pass'],
+    ['a guest', undefined, undefined, undefined],
+  ])('comes from %s', (_, accessToken, pass, sentToken) => {
+    Object.assign(clubEnv.globalVariant!, { accessToken });
+    void api.club.get('club/rooms', { version: 'v2', user_id: undefined }, pass);
+    expect(last().url).toBe('https://api.test/club/rooms?version=v2&app_v=2.1');
+    expect(last().init.headers.Authorization).toBe(sentToken);
+  });
+
+  it('carries the version alone, also in a form', () => {
+    void api.club.post('club/auth', { room: 'r' });
+    expect(last().init.body).toBe('{"room":"r","app_v":"2.1"}');
+    const form = new FormData();
+    form.set('file', 'x');
+    void api.club.post('issue', form);
+    expect([...(last().init.body as FormData).entries()]).toEqual([
+      ['file', 'x'],
+      ['app_v', '2.1'],
+    ]);
+    expect(last().init.headers['Content-Type']).toBeUndefined();
+  });
+
+  it('signs nobody out', async () => {
+    const reply = expect(api.club.get('club/user')).rejects.toMatchObject({ status: 449 });
+    await last().answer(449, { status: 449 });
+    await reply;
+    expect(onForcedOut).not.toHaveBeenCalled();
   });
 });
 

@@ -13,29 +13,38 @@ import { WebSocketServer, type WebSocket } from 'ws';
 
 import type { Learners } from '../../../core/learners';
 import { readPass } from '../../../core/passes';
+import { leave, mayHear, take } from './addresses';
 import type { Club, Peer } from './club';
 import { clubOf } from './clubs';
-import { hear, isHeardBy, leave, listen } from './hall';
 
 const PREFIX = '/ovsocket/ovdiscuss-stream';
+const CONNECTION = new RegExp(`^${PREFIX}/[^/]+/([^/]+)/websocket$`);
+
+const DESTINATIONS = '/app/ovdiscuss-stream';
+const TOPICS = '/ovtopic-stream/';
 
 /** Milliseconds after which a client that doesn't answer counts as gone. */
 const PATIENCE = 15_000;
 
+/** What is no record counts as an empty one. */
 function recordOf(body: string): Record<string, unknown> {
-  const value: unknown = body ? JSON.parse(body) : {};
-  return value && typeof value === 'object' ? (value as Record<string, unknown>) : {};
+  try {
+    return { ...JSON.parse(body) };
+  } catch {
+    return {};
+  }
 }
 
 let messages = 0;
 
-/** Serves one line until it is closed. */
-function welcome(
+/** Serves one line until it is closed, or its pass ends with the sign-in. */
+function serve(
   socket: WebSocket,
   club: Club,
-  learners: Learners,
-  who: Omit<Peer, 'topics' | 'deliver'>,
+  who: Omit<Peer, 'hears' | 'deliver'>,
+  isAdmitted: () => boolean,
 ) {
+  const { learners } = club;
   /** The topics by the ids of their subscriptions. */
   const subscriptions = new Map<string, string>();
 
@@ -47,37 +56,44 @@ function welcome(
 
   const peer: Peer = {
     ...who,
-    topics: new Set(),
+    hears: (topic) => [...subscriptions.values()].includes(topic),
     deliver(topic, body) {
-      for (const [subscription, destination] of subscriptions) {
-        if (destination !== topic) continue;
+      for (const [subscription, heard] of subscriptions) {
+        if (heard !== topic) continue;
+        const destination = `${TOPICS}${topic}`;
         const headers = { destination, subscription, 'message-id': `${++messages}` };
         send('MESSAGE', headers, JSON.stringify(body));
       }
     },
   };
 
-  function take(raw: IRawFrameType) {
+  function subscribe(id: string, destination: string) {
+    if (!destination.startsWith(TOPICS)) return;
+    const topic = destination.slice(TOPICS.length);
+    if (mayHear(peer, topic)) subscriptions.set(id, topic);
+  }
+
+  function read(raw: IRawFrameType) {
     const { command, headers, body } = FrameImpl.fromRawFrame(raw, true);
     const { id = '', destination = '', receipt } = headers;
-    if (command === 'CONNECT') {
-      // No heart-beats of STOMP: the page's clock may run faster than ours in journeys.
-      send('CONNECTED', { version: '1.2', 'heart-beat': '0,0' });
-    } else if (command === 'SUBSCRIBE' && isHeardBy(peer, destination)) {
-      subscriptions.set(id, destination);
-    } else if (command === 'UNSUBSCRIBE') subscriptions.delete(id);
-    else if (command === 'SEND') hear({ club, peer, learners, body: recordOf(body) }, destination);
-    peer.topics = new Set(subscriptions.values());
-    if (command === 'SUBSCRIBE') listen({ club, peer, learners }, destination);
+    // No heart-beats of STOMP: the page's clock may run faster than ours in journeys.
+    if (command === 'CONNECT') send('CONNECTED', { version: '1.2', 'heart-beat': '0,0' });
+    else if (command === 'SUBSCRIBE') subscribe(id, destination);
+    else if (command === 'UNSUBSCRIBE') subscriptions.delete(id);
+    else if (command === 'SEND' && destination.startsWith(DESTINATIONS)) {
+      take({ club, peer, body: recordOf(body) }, destination.slice(DESTINATIONS.length));
+    }
+    learners.saveSoon();
     // A client that says good-bye hangs up once it has its receipt.
     if (receipt) send('RECEIPT', { 'receipt-id': receipt });
   }
 
   club.peers.add(peer);
-  const parser = new Parser(take, () => {});
+  const parser = new Parser(read, () => {});
   socket.send('o');
   // The client's messages are a JSON list without a letter before it.
   socket.on('message', (data) => {
+    if (!isAdmitted()) return socket.close();
     try {
       for (const part of JSON.parse(String(data)) as string[]) parser.parseChunk(part);
     } catch (error) {
@@ -85,25 +101,24 @@ function welcome(
       socket.close();
     }
   });
+  // Without a listener an error, such as a message that is too long, would end the server.
+  socket.on('error', () => socket.terminate());
 
   let isAlive = true;
   socket.on('pong', () => (isAlive = true));
   const check = setInterval(() => {
-    if (!isAlive) return socket.terminate();
+    if (!isAlive || !isAdmitted()) return socket.terminate();
     isAlive = false;
     socket.ping();
   }, PATIENCE);
   socket.on('close', () => {
     clearInterval(check);
-    club.peers.delete(peer);
-    leave({ club, peer, learners });
+    leave(club, peer);
+    learners.saveSoon();
   });
 }
 
-export function openBroker(
-  learners: Learners,
-  testDeviceOf?: (request: IncomingMessage) => string | undefined,
-) {
+export function openBroker(learners: Learners) {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 100_000 });
 
   return {
@@ -122,17 +137,16 @@ export function openBroker(
 
     /** Takes a connection over; false for those of others, and without a pass. */
     upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
-      const { pathname, searchParams } = new URL(request.url ?? '', 'http://local');
-      const [, session] = /^\/[^/]+\/([^/]+)\/websocket$/.exec(pathname.slice(PREFIX.length)) ?? [];
-      const pass = readPass(learners, searchParams.get('authentication') ?? '');
-      if (!pathname.startsWith(PREFIX) || !session || !pass) return false;
-      const who = {
-        ...pass,
-        session: decodeURIComponent(session),
-        headers: request.headers as Peer['headers'],
-      };
-      const club = clubOf({ testDevice: testDeviceOf?.(request) });
-      sockets.handleUpgrade(request, socket, head, (live) => welcome(live, club, learners, who));
+      const { pathname, searchParams } = new URL(`http://server${request.url}`);
+      const session = CONNECTION.exec(pathname)?.[1];
+      const pass = searchParams.get('authentication') ?? '';
+      const holder = readPass(learners, pass);
+      if (!session || !holder) return false;
+      const who = { ...holder, session, headers: request.headers as Peer['headers'] };
+      const club = clubOf({ learners, learner: holder.learner });
+      sockets.handleUpgrade(request, socket, head, (live) =>
+        serve(live, club, who, () => !!readPass(learners, pass)),
+      );
       return true;
     },
   };

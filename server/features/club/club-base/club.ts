@@ -1,8 +1,8 @@
 import type { Learner } from '../../../core/learner';
 import type { Learners } from '../../../core/learners';
 import type { Asker } from '../../../core/media';
-import type { Waiting } from '../club-matching/queue';
 import type { Room } from '../club-lobby/rooms';
+import type { Waiting } from '../club-matching/queue';
 
 /** One line of a learner to the broker. */
 export interface Peer extends Asker {
@@ -11,11 +11,12 @@ export interface Peer extends Asker {
   session: string;
   /** What its pass is for: a room, the code of an activity to seek a partner for, or "DEFAULT". */
   room: string;
-  topics: Set<string>;
+  hears: (topic: string) => boolean;
   deliver: (topic: string, body: object) => void;
 }
 
 export interface Club {
+  learners: Learners;
   rooms: Room[];
   queue: Waiting[];
   /** Whom the last search has found nobody for. */
@@ -23,15 +24,15 @@ export interface Club {
   peers: Set<Peer>;
 }
 
-/** To everybody who listens to the topic. */
-export const tell = ({ peers }: Pick<Club, 'peers'>, topic: string, body: object) =>
-  peers.forEach((peer) => peer.topics.has(topic) && peer.deliver(topic, body));
+/** To everybody who listens. Each gets addresses of pictures that they can reach. */
+export function tell({ peers }: Club, topic: string, bodyFor: (asker: Asker) => object) {
+  for (const peer of peers) if (peer.hears(topic)) peer.deliver(topic, bodyFor(peer));
+}
 
 /** What a learner has sent over their line. */
 export interface Said {
   club: Club;
   peer: Peer;
-  learners: Learners;
   /** The named pieces of the destination. */
   params: Record<string, string>;
   body: Record<string, unknown>;

@@ -1,16 +1,21 @@
+import type { Call } from '../../../core/call';
+import type { Learners } from '../../../core/learners';
 import { firstRooms } from '../club-lobby/rooms';
 import type { Club } from './club';
 
-/** Journeys side by side must not meet: each has a club of its own. */
-const clubs = new Map<string, Club>();
+const clubs = new WeakMap<Learners, Map<string | undefined, Club>>();
 
-export function clubOf({ testDevice = '' }: { testDevice?: string }): Club {
-  const club = clubs.get(testDevice) ?? {
+/** There is one. Only journeys, which play side by side, have a club each and never meet. */
+export function clubOf({ learners, learner }: Pick<Call, 'learners' | 'learner'>): Club {
+  const all = clubs.get(learners) ?? new Map<string | undefined, Club>();
+  clubs.set(learners, all);
+  const club = all.get(learner.testDevice) ?? {
+    learners,
     rooms: firstRooms(),
     queue: [],
     disappointed: new Set(),
     peers: new Set(),
   };
-  clubs.set(testDevice, club);
+  all.set(learner.testDevice, club);
   return club;
 }

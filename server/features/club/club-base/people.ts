@@ -1,6 +1,8 @@
 import type { Learner } from '../../../core/learner';
-import type { Learners } from '../../../core/learners';
-import { pictureAddress, pictureOf, type Asker } from '../../../core/media';
+import { pictureAddress, type Asker } from '../../../core/media';
+import { rivalAt } from '../../league/league/table';
+import type { Club } from './club';
+import { memberIds, members, THEIR_LEAGUE } from './members';
 
 declare module '../../../core/learner' {
   interface Learner {
@@ -9,66 +11,51 @@ declare module '../../../core/learner' {
       /** The group of age, as the club names it. */
       age: string;
       favorite_score: number;
+      /** Minutes. */
       speaking_time: number;
       number_partners: number;
-      /** When the last line to the club was closed. */
-      seenAt?: string;
+      /** When they were last there. */
+      seenAt: string;
     };
   }
 }
 
-/** Those whom the server plays: rivals from the leagues. Their ids lie beyond those of learners. */
-const MEMBERS = [
-  ['Thu Trang', 'girl', 'hoc_sinh'],
-  ['Quốc Bảo', 'boy', 'hoc_sinh'],
-  ['Ngọc Hân', 'barista', 'nguoi_di_lam'],
-  ['Đức Thắng', 'colleague', 'nguoi_di_lam'],
-  ['Phương Linh', 'attendant', 'nguoi_di_lam'],
-  ['Hoàng Nam', 'doctor', 'nguoi_di_lam'],
-  ['Mai Chi', 'teacher', 'sinh_vien'],
-  ['Tuấn Kiệt', 'waiter', 'sinh_vien'],
-  ['Hải Yến', 'receptionist', 'sinh_vien'],
-  ['Văn Hùng', 'driver', 'nguoi_di_lam'],
-] as const;
+const AGES = ['hoc_sinh', 'sinh_vien', 'nguoi_di_lam'];
 
-export const FIRST_MEMBER_ID = 2_000_001;
+/** The first questions have asked for it; some haven't met them. */
+function ageOf({ onboardingAnswers = [] }: Learner) {
+  const answers = (onboardingAnswers as { answer?: string }[]).map(({ answer = '' }) => answer);
+  return answers.find((answer) => AGES.includes(answer)) ?? 'nguoi_di_lam';
+}
 
-export const memberIds = MEMBERS.map((_, place) => FIRST_MEMBER_ID + place);
-export const isMember = (id: number) => id >= FIRST_MEMBER_ID;
-
-export const clubUserOf = (learner: Learner) =>
-  (learner.club ??= {
-    age: 'nguoi_di_lam',
+/** They are in the club now, or have been until now. */
+export function noteVisit(learner: Learner) {
+  const known = learner.club ?? {
+    age: ageOf(learner),
     favorite_score: 0,
     speaking_time: 0,
     number_partners: 0,
-  });
-
-export interface Person {
-  club_user_id: number;
-  username: string;
-  email: string;
-  avatar?: string;
-  age: string;
+  };
+  return (learner.club = { ...known, seenAt: new Date().toISOString() });
 }
 
-/** Somebody in the club, as whoever asks can show them. */
-export function personOf(asker: Asker, { all }: Learners, id: number): Person {
-  const [username, face, age] = MEMBERS[id - FIRST_MEMBER_ID] ?? [];
-  if (username) {
-    return {
-      club_user_id: id,
-      username,
-      email: '',
-      avatar: pictureOf(asker, `lesson-${face}`),
-      age,
-    };
+/** Those who have opened the club, and whom the server plays. */
+export const isKnown = ({ learners }: Club, id: number) =>
+  memberIds.includes(id) || learners.all.some((learner) => learner.id === id && learner.club);
+
+/** Somebody in the club, with addresses for whoever asks. */
+export function personOf(asker: Asker, { learners }: Club, id: number) {
+  const place = memberIds.indexOf(id);
+  const member = members[place];
+  if (member) {
+    const { user_name, avatar } = rivalAt(asker, THEIR_LEAGUE, place);
+    return { club_user_id: id, username: user_name, email: '', avatar, age: member.age };
   }
-  const learner = all.find((each) => each.id === id);
-  const { username: name = '', email = '', avatar } = learner?.profile ?? {};
+  const learner = learners.all.find((each) => each.id === id);
+  const { username = '', email = '', avatar } = learner?.profile ?? {};
   return {
     club_user_id: id,
-    username: name,
+    username,
     email,
     avatar: pictureAddress(asker, avatar),
     age: learner?.club?.age ?? '',

@@ -1,7 +1,8 @@
-import type { ClubActivity } from '../../../../src/features/club/club-base/records';
+import { CLUB_ACTIVITY, type ClubActivity } from '../../../../src/features/club/club-base/records';
+import { activityNamed } from '../club-base/activities';
 import type { Club, Destinations, Peer } from '../club-base/club';
-import { memberIds } from '../club-base/people';
-import { ACTIVITIES, openRoom } from '../club-lobby/rooms';
+import { memberIds } from '../club-base/members';
+import { isSeated, openRoom } from '../club-lobby/rooms';
 
 export interface Waiting {
   peer: Peer;
@@ -13,20 +14,17 @@ export interface Waiting {
 const MEMBER_COMES_AFTER = 5_000;
 const GIVEN_UP_AFTER = 10_000;
 
-/** Sits in no room, and is free to play. */
-const partner = memberIds.at(-1)!;
-
-const answer = (peer: Peer, body: object) =>
-  peer.deliver(`/ovtopic-stream/${peer.session}/matching`, body);
-
 export function leaveQueue(club: Club, peer: Peer) {
   for (const waiting of club.queue) if (waiting.peer === peer) clearTimeout(waiting.timer);
   club.queue = club.queue.filter((waiting) => waiting.peer !== peer);
 }
 
-function pair(club: Club, activity: ClubActivity, peers: Peer[], others: number[] = []) {
-  const ids = [...peers.map(({ learner }) => learner.id), ...others];
-  const { name: room } = openRoom(club, activity, ids);
+const answer = (peer: Peer, body: { room: string | null }) =>
+  peer.deliver(`${peer.session}/matching`, body);
+
+/** Sends them to a room of their own, together with somebody whom the server plays. */
+function pair(club: Club, peers: Peer[], member: number[] = []) {
+  const room = openRoom(club, [...peers.map(({ learner }) => learner.id), ...member]);
   for (const peer of peers) {
     leaveQueue(club, peer);
     club.disappointed.delete(peer.learner.id);
@@ -34,27 +32,32 @@ function pair(club: Club, activity: ClubActivity, peers: Peer[], others: number[
   }
 }
 
+function disappoint(club: Club, peer: Peer) {
+  leaveQueue(club, peer);
+  club.disappointed.add(peer.learner.id);
+  answer(peer, { room: null });
+}
+
 export const queue: Destinations = {
   '/v2/matching/:activity': ({ club, peer, params }) => {
-    const activity = params.activity as ClubActivity;
-    if (!(activity in ACTIVITIES) || peer.room !== activity) return;
+    const activity = activityNamed(params.activity)?.activity;
+    if (!activity || peer.room !== activity) return;
     leaveQueue(club, peer);
     const { id } = peer.learner;
     const found = club.queue.find(
       (waiting) => waiting.activity === activity && waiting.peer.learner.id !== id,
     );
     if (found) {
-      pair(club, activity, [found.peer, peer]);
+      pair(club, [found.peer, peer]);
       return;
     }
-    // For talks nobody turns up at first, so that this can be seen as well.
-    const isInVain = activity === 'mini_talk' && !club.disappointed.has(id);
+    // The first search for a talk is in vain, so that this can be seen as well.
+    const isInVain = activity === CLUB_ACTIVITY.MINI_TALK && !club.disappointed.has(id);
     const timer = setTimeout(
       () => {
-        if (!isInVain) return pair(club, activity, [peer], [partner]);
-        club.disappointed.add(id);
-        leaveQueue(club, peer);
-        answer(peer, { room: null });
+        const member = memberIds.find((each) => !isSeated(club, each));
+        if (isInVain || !member) disappoint(club, peer);
+        else pair(club, [peer], [member]);
       },
       isInVain ? GIVEN_UP_AFTER : MEMBER_COMES_AFTER,
     );

@@ -1,6 +1,6 @@
 import type { Call } from '../../../core/call';
 import { weekDays } from '../../../core/days';
-import { pictureAddress, pictureOf } from '../../../core/media';
+import { pictureAddress, pictureOf, type Asker } from '../../../core/media';
 import { sum } from '../../../core/sum';
 import { changeAt, LEAGUES } from './leagues';
 
@@ -30,6 +30,9 @@ const faceOf = (league: number, place: number) => RIVALS[(place + 2 * league) % 
 /** Beyond the ids of this server's learners. */
 const FIRST_RIVAL_ID = 1_000_001;
 
+export const rivalId = (league: number, place: number) =>
+  FIRST_RIVAL_ID + league * RIVALS.length + place;
+
 /** After today, as the app's board counts them down. */
 export const remainingDays = () => 7 - weekDays().length;
 
@@ -42,11 +45,15 @@ const rivalScores = (league: number, days: number) =>
     ),
   );
 
+export const rivalAt = (asker: Asker, league: number, place: number) => ({
+  user_id: rivalId(league, place),
+  user_name: LEAGUES[league]!.rivals[place]!,
+  avatar: pictureOf(asker, `lesson-${faceOf(league, place)}`),
+});
+
 export const rivalsOf = (call: Call, league: number) =>
   rivalScores(league, weekDays().length).map((scores, place) => ({
-    user_id: FIRST_RIVAL_ID + league * RIVALS.length + place,
-    user_name: LEAGUES[league]!.rivals[place],
-    avatar: pictureOf(call, `lesson-${faceOf(league, place)}`),
+    ...rivalAt(call, league, place),
     scores,
   }));
 

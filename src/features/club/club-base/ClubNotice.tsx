@@ -1,7 +1,11 @@
-import { useRef } from 'react';
+import { Image } from 'expo-image';
+import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Images } from '#/assets/images';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Icon } from '#/components/graphics/Icon';
+import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { CommonColors } from '#/theme/colors';
@@ -15,15 +19,27 @@ interface Choice {
 
 interface Props {
   isVisible: boolean;
-  title: string;
-  text: string;
+  title: ReactNode;
+  /** Between title and text; Quibo, who wonders, when absent. */
+  picture?: ReactNode;
+  text: ReactNode;
   /** The first one leads on, another one away. */
   choices: readonly [Choice, Choice?];
+  /** A cross in the corner, which does what the Back button does: it takes the last choice. */
+  hasCross?: boolean;
   onClose: () => void;
 }
 
 /** Tells the learner why it doesn't go on, and what they can do. */
-export function ClubNotice({ isVisible, title, text, choices, onClose }: Props) {
+export function ClubNotice({
+  isVisible,
+  title,
+  picture,
+  text,
+  choices,
+  hasCross = false,
+  onClose,
+}: Props) {
   const chosen = useRef<Choice>(undefined);
   const [first, second] = choices;
 
@@ -32,6 +48,8 @@ export function ClubNotice({ isVisible, title, text, choices, onClose }: Props) 
     onClose();
   };
 
+  const dismiss = () => choose(second ?? first);
+
   const onHidden = () => {
     const choice = chosen.current;
     chosen.current = undefined;
@@ -39,27 +57,40 @@ export function ClubNotice({ isVisible, title, text, choices, onClose }: Props) 
   };
 
   return (
-    <ModalWindow isVisible={isVisible} animation="slide" backdropOpacity={0.6} onHidden={onHidden}>
+    <ModalWindow isVisible={isVisible} onBack={dismiss} onHidden={onHidden}>
       <View style={styles.card}>
         <Text accessibilityRole="header" size={20} weight="bold" style={styles.title}>
           {title}
         </Text>
-        <Text size={14} style={styles.text}>
+        {picture ?? <Image source={Images.try_again} style={styles.mascot} aria-hidden />}
+        <Text size={16} style={styles.text}>
           {text}
         </Text>
         <GlobalButton
           isLinear
           text={first.text}
           containerStyle={styles.button}
+          wrapBtn={styles.fill}
+          textStyle={styles.label}
           onPress={() => choose(first)}
         />
         {second && (
           <GlobalButton
             text={second.text}
-            containerStyle={styles.button}
-            textStyle={styles.other}
+            containerStyle={[styles.button, styles.second]}
+            wrapBtn={styles.fill}
+            textStyle={[styles.label, styles.green]}
             onPress={() => choose(second)}
           />
+        )}
+        {hasCross && (
+          <View style={styles.cross}>
+            <HeaderIcon
+              icon={<Icon name="x" color={CommonColors.gray11} />}
+              label="Đóng"
+              onPress={dismiss}
+            />
+          </View>
         )}
       </View>
     </ModalWindow>
@@ -69,13 +100,25 @@ export function ClubNotice({ isVisible, title, text, choices, onClose }: Props) 
 const styles = StyleSheet.create({
   card: {
     width: ratioW(327),
+    alignSelf: 'center',
     alignItems: 'center',
     padding: ratioW(24),
     borderRadius: ratioW(24),
     backgroundColor: CommonColors.white,
   },
-  title: { textAlign: 'center', color: CommonColors.blue1 },
-  text: { marginTop: ratioW(12), marginBottom: ratioW(24), textAlign: 'center' },
+  title: { lineHeight: ratioW(30), textAlign: 'center' },
+  mascot: { width: ratioW(112), height: ratioW(112), marginTop: ratioW(12) },
+  text: {
+    marginTop: ratioW(12),
+    marginBottom: ratioW(24),
+    lineHeight: ratioW(24),
+    textAlign: 'center',
+    color: CommonColors.gray12,
+  },
   button: { width: ratioW(252) },
-  other: { color: CommonColors.jade_green },
+  second: { marginTop: ratioW(8), marginBottom: -ratioW(8) },
+  fill: { paddingHorizontal: ratioW(8) },
+  label: { fontSize: ratioW(20) },
+  green: { color: CommonColors.jade_green },
+  cross: { position: 'absolute', top: ratioW(16), right: ratioW(16) },
 });

@@ -1,6 +1,12 @@
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type ReactNode,
+} from 'react';
 
-import { useLoadingWhile } from '#/components/loaders/use-loading-while';
 import { notificationRef } from '#/components/overlay-refs';
 import { showError } from '#/components/toasts/toast-facade';
 import type { ClubLaunchParams } from '#/features/gym/gym/route-params';
@@ -31,11 +37,12 @@ export function ClubRoot({ userInfoFromApp, app_v, env, children }: Props) {
   const [unread, setUnread] = useState(0);
   const [isShowGuide, setShowGuide] = useState(false);
   const [isAwaited, setAwaited] = useState(false);
-  useLoadingWhile(isAwaited);
   const asking = useRef<Promise<DetailUserClub>>(undefined);
   const isOpen = useRef(false);
+  const isWaiting = useRef(false);
 
-  useEffect(() => {
+  // Before the lobby's first requests, which its effects send.
+  useLayoutEffect(() => {
     isOpen.current = true;
     completeClubEnv({ id, app_v });
     return () => {
@@ -82,9 +89,13 @@ export function ClubRoot({ userInfoFromApp, app_v, env, children }: Props) {
       act(user);
       return;
     }
-    const isStillHere = markFront();
+    // Of two quick presses the first one counts.
+    if (isWaiting.current) return;
+    isWaiting.current = true;
     setAwaited(true);
+    const isStillHere = markFront();
     const found = await (asking.current?.catch(enter) ?? enter()).catch(() => undefined);
+    isWaiting.current = false;
     setAwaited(false);
     if (!isStillHere()) return;
     if (found) act(found);
@@ -109,6 +120,7 @@ export function ClubRoot({ userInfoFromApp, app_v, env, children }: Props) {
         userInfoFromApp,
         user,
         whenKnown,
+        isAwaited,
         enter: () => void enter().catch(() => {}),
         unread,
         countUnread: () => void countUnread().catch(() => {}),

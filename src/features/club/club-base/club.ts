@@ -15,6 +15,8 @@ interface Club {
    * learner is told instead.
    */
   whenKnown: (act: (user: DetailUserClub) => void) => void;
+  /** Something waits in `whenKnown`. The lobby shows it, and keeps its way out. */
+  isAwaited?: boolean;
   /** Asks who the learner is here, and opens the line for messages. */
   enter: () => void;
   unread: number;

@@ -71,9 +71,6 @@ export interface RoomInfo {
   time_remaining?: number;
 }
 
-/** The same person, whether the server writes the id as a number or as a text. */
-export const isSame = (a?: Id, b?: Id) => a !== undefined && String(a) === String(b);
-
 /** A learner without a name is called so by the others. */
 export const NAMELESS = 'Học viên The Lumora';
 

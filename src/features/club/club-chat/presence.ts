@@ -1,4 +1,4 @@
-import { readTime } from './times';
+import { readTime } from '#/utils/times';
 
 /** When somebody was last in the club: now, or so long ago. */
 export type Presence = 'online' | { amount: number; unit: 'giờ' | 'phút' };

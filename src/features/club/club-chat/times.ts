@@ -1,14 +1,4 @@
-import { clockTime, twoDigits } from '#/utils/times';
-
-const WITHOUT_ZONE = /^(\d{4})-(\d\d)-(\d\d)[ T](\d\d):(\d\d)(?::(\d\d)(?:\.\d+)?)?$/;
-
-/** The server's times may come as "2026-12-27 20:05:00": that is local, and not every engine reads it. */
-export function readTime(text: string) {
-  const [, year, month, ...rest] = WITHOUT_ZONE.exec(text)?.map(Number) ?? [];
-  if (!year || !month) return new Date(text);
-  const [day, hour, minute, second] = rest;
-  return new Date(year, month - 1, day, hour, minute, second || 0);
-}
+import { clockTime, readTime, twoDigits } from '#/utils/times';
 
 const DAY = 24 * 60 * 60 * 1000;
 

@@ -1,78 +1,139 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
-import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
-import { modalFindFriendRef } from '#/components/overlay-refs';
+import { Loading } from '#/components/loaders/Loading';
+import { Pressable } from '#/components/Pressable';
 import { screen } from '#/components/screen';
-import { showError } from '#/components/toasts/toast-facade';
+import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { useClub } from '#/features/club/club-base/club';
-import { enterRoom } from '#/features/club/club-base/entering/enter-room';
+import { isMember, useClub } from '#/features/club/club-base/club';
+import { ClubNotice } from '#/features/club/club-base/ClubNotice';
+import { CLUB_TRACKING, trackPress } from '#/features/club/club-base/tracking';
+import { clubEnv } from '#/services/club-env';
+import { markFront } from '#/services/in-front';
 import { goBack, navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { hitSlop, useNavPadding } from '#/theme/sizes';
 
+import { isWatched } from './census';
+import { ClubUserCard } from './ClubUserCard';
+import { GuideHint } from './GuideHint';
+import { BAR_HEIGHT, LobbyPage } from './LobbyPage';
+import { ModalNewClub } from './notices/ModalNewClub';
 import type { RoomCensusEntry } from './records';
-import { getListRoomAction } from './requests';
+import { getVideoDemoClub } from './requests';
+import { RoomGrid } from './RoomGrid';
+import { useDoor } from './use-door';
+import { useRooms } from './use-rooms';
+import { useTour } from './use-tour';
+import { useVisits } from './use-visits';
 
-/** A first sketch: everything can be reached from it. */
+/** Why a room can't be entered. */
+const REFUSALS = {
+  full: { title: 'Phòng đã đầy', text: 'Bạn vui lòng thử lại sau nha' },
+  over: {
+    title: 'Không thể xem phòng',
+    text: 'Hoạt động trong phòng vừa kết thúc\nBạn thử chọn phòng khác nhé',
+  },
+} as const;
+
+/** The club's first screen: its live rooms, and the learner's ways to others. */
 function ListRoomClubScreen() {
-  const { enter, whenKnown, userInfoFromApp } = useClub();
-  const [rooms, setRooms] = useState<RoomCensusEntry[]>([]);
-  const [count] = useRequest(getListRoomAction);
-  const attempt = useRef<() => void>(undefined);
+  const { isAwaited } = useClub();
+  const { rooms, isFailed, look, reload } = useRooms();
+  const tour = useTour();
+  const [refusal, setRefusal] = useState<keyof typeof REFUSALS>('full');
+  const [isRefused, setRefused] = useState(false);
 
-  const load = useEffectEvent(() =>
-    count({ onSuccess: ({ rooms: found = [] }) => setRooms(found) }),
-  );
-  const come = useEffectEvent(enter);
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (!isFocused) return undefined;
-    come();
-    load();
-    const timer = setInterval(() => load(), 5000);
-    return () => clearInterval(timer);
-  }, [isFocused]);
-  useEffect(() => () => attempt.current?.(), []);
+  function refuse(why: keyof typeof REFUSALS) {
+    setRefusal(why);
+    setRefused(true);
+  }
 
-  const join = (room = '') =>
-    whenKnown((user) => {
-      attempt.current = enterRoom(
-        { room },
-        { user, userInfoFromApp },
-        {
-          onEntered: (entry) => navigate(SCREEN_NAME.ROOM_GAME_SCREEN, entry),
-          onStopped: () => showError(),
-        },
-      );
+  const [enter, isEntering] = useDoor(() => refuse('over'));
+  const [askForFilm, isFilmComing] = useRequest(getVideoDemoClub);
+
+  useVisits(() => {
+    look();
+    tour.begin();
+  });
+
+  function showFilm() {
+    const isStillHere = markFront();
+    askForFilm({
+      onSuccess(url) {
+        if (!isStillHere()) return;
+        tour.end();
+        navigate(SCREEN_NAME.GUIDE_VIDEO_SCREEN, { url });
+      },
+      onFail: showFailure,
     });
+  }
+
+  function choose(room: RoomCensusEntry) {
+    if (room.is_fake) showFilm();
+    else if (!isMember()) clubEnv.onShowPopupRegister?.();
+    else if (room.is_full_participant) refuse('full');
+    else enter(room.room ?? '');
+    trackPress(CLUB_TRACKING.CLUB_SCREEN, isWatched(room) ? 'xem_truc_tiep' : 'join');
+  }
 
   return (
-    <ScrollView>
-      <GlobalNewHeader iconLeft={<Icon name="arrow-left" />} title="Club" onPressLeft={goBack} />
-      <GlobalButton
-        isLinear
-        text="Tìm bạn chơi ngay"
-        onPress={() => whenKnown(() => modalFindFriendRef.current?.handleChangeVisible(true))}
-      />
-      <GlobalButton
-        isLinear
-        text="Tin nhắn"
-        onPress={() => whenKnown(() => navigate(SCREEN_NAME.LIST_CONVERSATION_SCREEN))}
-      />
-      {rooms.map(({ id, room, activity = '' }) => (
-        <GlobalButton
-          key={id}
-          isLinear
-          text={`PHÒNG ${id} ${activity}`}
-          onPress={() => join(room)}
+    <View style={styles.screen}>
+      <LobbyPage card={<ClubUserCard />}>
+        <RoomGrid
+          rooms={rooms}
+          isFailed={isFailed}
+          onReload={reload}
+          onPress={choose}
+          hint={tour.isHint && <GuideHint onClose={tour.end} />}
         />
-      ))}
-    </ScrollView>
+      </LobbyPage>
+      {(isAwaited || isEntering || isFilmComing) && <Loading />}
+      <BackControl />
+      <ModalNewClub isVisible={tour.isWelcome && !!rooms} onContinue={tour.goOn} />
+      <ClubNotice
+        {...REFUSALS[refusal]}
+        isVisible={isRefused}
+        choices={[{ text: 'Tiếp tục chọn phòng' }]}
+        onClose={() => setRefused(false)}
+      />
+    </View>
   );
 }
 
 export default screen(SCREEN_NAME.LIST_ROOM_CLUB_SCREEN, ListRoomClubScreen);
+
+/** Lies above everything, so that nobody has to wait for a room. */
+function BackControl() {
+  const top = useNavPadding();
+  return (
+    <Pressable
+      label="Quay lại"
+      hitSlop={hitSlop}
+      style={[styles.back, { top: top + (BAR_HEIGHT - BACK) / 2 }]}
+      onPress={goBack}
+    >
+      <Icon name="arrow-left" size={ratioW(22)} color={CommonColors.blue1} />
+    </Pressable>
+  );
+}
+
+const BACK = ratioW(36);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: CommonColors.white1 },
+  back: {
+    position: 'absolute',
+    left: ratioW(16),
+    width: BACK,
+    height: BACK,
+    borderRadius: BACK / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: CommonColors.white,
+  },
+});

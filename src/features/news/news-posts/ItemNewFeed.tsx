@@ -8,7 +8,7 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { hitSlop } from '#/theme/sizes';
-import { localDay } from '#/utils/times';
+import { localDay, readTime } from '#/utils/times';
 
 import { Pieces } from './pieces/Pieces';
 import type { FeedPost } from './records';
@@ -29,7 +29,7 @@ export interface ItemNewFeedProps {
 
 /** "DD/MM/YYYY"; a time that can't be read shows as it is. */
 function dayOf(time = '') {
-  const date = new Date(time.replace(' ', 'T'));
+  const date = readTime(time);
   return Number.isNaN(date.getTime()) ? time : localDay(date).replaceAll('-', '/');
 }
 

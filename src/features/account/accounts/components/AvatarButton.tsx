@@ -1,8 +1,6 @@
-import { Image } from 'expo-image';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Images } from '#/assets/images';
+import { Avatar } from '#/components/graphics/Avatar';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { CommonColors } from '#/theme/colors';
@@ -16,24 +14,16 @@ interface Props {
 }
 
 /** The learner's round picture, with a badge that says: press to change it. */
-export function AvatarButton({ uri, size, onPress }: Props) {
-  const [broken, setBroken] = useState<string>();
-  return (
-    <Pressable label="Đổi ảnh đại diện" onPress={onPress}>
-      <Image
-        source={uri && uri !== broken ? uri : Images.avatar_default}
-        style={[styles.picture, { width: size, height: size, borderRadius: size / 2 }]}
-        onError={() => setBroken(uri)}
-      />
-      <View style={styles.badge}>
-        <Icon name="camera" size={ratioW(12)} color={CommonColors.white} />
-      </View>
-    </Pressable>
-  );
-}
+export const AvatarButton = ({ uri, size, onPress }: Props) => (
+  <Pressable label="Đổi ảnh đại diện" onPress={onPress}>
+    <Avatar uri={uri} size={size} />
+    <View style={styles.badge}>
+      <Icon name="camera" size={ratioW(12)} color={CommonColors.white} />
+    </View>
+  </Pressable>
+);
 
 const styles = StyleSheet.create({
-  picture: { backgroundColor: CommonColors.white },
   badge: {
     position: 'absolute',
     right: ratioW(-2),

@@ -56,20 +56,24 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
       const server = clubEnv.globalVariant?.API_URL ?? '';
       const address = `${server}/ovsocket/ovdiscuss-stream?authentication=${encodeURIComponent(token)}`;
 
+      // The client's own limit would outlive a line that is closed before it.
+      let patience: ReturnType<typeof setTimeout>;
       const opened = new Client({
         reconnectDelay,
-        connectionTimeout: PATIENCE,
         webSocketFactory() {
+          patience = setTimeout(() => opened.forceDisconnect(), PATIENCE);
           const id = `${GlobalVariable.deviceId}${Date.now()}`;
           sessionId = id;
           return new SockJS(address, undefined, { sessionId: () => id }) as IStompSocket;
         },
         onConnect() {
+          clearTimeout(patience);
           if (client !== opened) return;
           topics.forEach(join);
           onConnect?.();
         },
         onWebSocketClose() {
+          clearTimeout(patience);
           if (client === opened) onLost?.();
         },
         // The broker has refused something, and says nothing more on this line.

@@ -1,5 +1,6 @@
 import type { ClubLaunchParams } from '#/features/gym/gym/route-params';
 import { ask } from '#/store/ask';
+import { isSame } from '#/utils/id';
 
 import {
   disconnectSocket,
@@ -10,7 +11,6 @@ import {
 } from '../connection/connections';
 import {
   APP,
-  isSame,
   NAMELESS,
   ROLE,
   type ClubActivity,

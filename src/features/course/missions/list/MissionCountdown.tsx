@@ -4,11 +4,11 @@ import { StyleSheet } from 'react-native';
 import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
-import { clockTime, diffTimeHome, localDay } from '#/utils/times';
+import { clockTime, diffTimeHome, localDay, readTime } from '#/utils/times';
 
 /** The whole minute in which the programme ends, on the learner's clock. */
 function timeLeft(end = '') {
-  const date = new Date(end.replace(' ', 'T'));
+  const date = readTime(end);
   return diffTimeHome(`${localDay(date).replaceAll('-', '/')} ${clockTime(date)}`);
 }
 

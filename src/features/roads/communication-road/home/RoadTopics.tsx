@@ -11,12 +11,13 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from '#/store/selectors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
+import { isSame } from '#/utils/id';
 
 import { rowKey, type HomeRow } from '../rows';
 import { ModalUpComing, type UpComingHandle } from '../topics/ModalUpComing';
 import { RoadmapTopicItem, type TopicItemHandle } from '../topics/RoadmapTopicItem';
 import type { RoadState } from './road-state';
-import { findTopic, isSameTopic, searchedTopic, shownRows, type Road } from './road-window';
+import { findTopic, searchedTopic, shownRows, type Road } from './road-window';
 import { RoadList, type RoadListControls } from './RoadList';
 
 /** Between the top of the list and the topic; where the topic's first lesson would bring it. */
@@ -106,7 +107,7 @@ export function RoadTopics({
             flatListRef={listRef}
             onActiveItem={onLessonPress}
             isDisableAllWithOnboard={isOnboarding}
-            customActiveSearch={row.type !== 'TITLE' && isSameTopic(row.id, pickedId)}
+            customActiveSearch={row.type !== 'TITLE' && isSame(row.id, pickedId)}
           />
         )}
         onSeen={(now) => {

@@ -1,14 +1,8 @@
+import { isSame } from '#/utils/id';
+
 import type { TopicRecord } from '../road';
 import type { HomeRow } from '../rows';
-import {
-  addAfter,
-  addBefore,
-  cutAround,
-  findTopic,
-  isSameTopic,
-  keepPart,
-  type Road,
-} from './road-window';
+import { addAfter, addBefore, cutAround, findTopic, keepPart, type Road } from './road-window';
 
 type TopicId = TopicRecord['id'] | undefined;
 
@@ -59,7 +53,7 @@ export function roadState(state: RoadState, event: RoadEvent): RoadState {
       const { aim, rows } = event;
       const isFound = isOnRoad(rows, aim.topicId);
       const topicId = isFound ? aim.topicId : event.suggestedId;
-      const isThere = goal?.aim === aim && isSameTopic(goal.topicId, topicId);
+      const isThere = goal?.aim === aim && isSame(goal.topicId, topicId);
       return {
         hasFailed: false,
         suggestedId: event.suggestedId,

@@ -1,3 +1,5 @@
+import { isSame } from '#/utils/id';
+
 import type { TopicRecord, TopicStage } from '../road';
 import type { HomeRow } from '../rows';
 
@@ -21,12 +23,8 @@ export const readRows = (stages: TopicStage[]): HomeRow[] =>
     .flatMap(({ topics = [], ...stage }) => [{ ...stage, type: 'TITLE' as const }, ...topics])
     .map((row, indexItem) => ({ ...row, indexItem }) as HomeRow);
 
-/** By value: ids that have passed through a text still match. */
-export const isSameTopic = (id?: Id, other?: Id) =>
-  id !== undefined && other !== undefined && String(id) === String(other);
-
 export const findTopic = (rows: HomeRow[], id?: Id) =>
-  rows.findIndex((row) => row.type !== 'TITLE' && isSameTopic(row.id, id));
+  rows.findIndex((row) => row.type !== 'TITLE' && isSame(row.id, id));
 
 export const shownRows = ({ rows, start, end }: Road) => rows.slice(start, end);
 

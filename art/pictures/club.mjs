@@ -1,0 +1,103 @@
+// The speaking club: an evening on its terrace, and the badge of the team that looks after it.
+import { CAST } from '../course/cast.mjs';
+import { coffee } from '../course/food.mjs';
+import { bust } from '../course/people.mjs';
+import {
+  COLORS,
+  ball,
+  box,
+  circle,
+  clipped,
+  down,
+  glow,
+  line,
+  mirror,
+  place,
+  svg,
+} from '../kit.mjs';
+import { quibo } from '../quibo.mjs';
+import { hills, light, moon, stars } from '../scenery.mjs';
+import { bubble, scribble, voice } from '../things.mjs';
+
+const [WIDTH, HEIGHT] = [375, 240];
+
+/** The club's evening: what is far away, under bulbs on a cord that sags from edge to edge. */
+export const evening = (width, height, ...far) => {
+  const count = Math.round(width / 25);
+  return [
+    box(0, 0, width, height, 0, down('#232C5C', '#4B3F84', '#A8618F', '#FFA878')),
+    far,
+    line(`M0 12Q${width / 2} 48 ${width} 12`, '#14204A', 1.6),
+    Array.from({ length: count }, (_, index) => {
+      const part = (index + 0.5) / count;
+      const [x, y] = [part * width, 17 + 72 * part * (1 - part)];
+      return [
+        circle(x, y, 13, glow('#FFE39Acc', '#FFD97A44', '#FFD97A00')),
+        circle(x, y, 3.6, ball('#FFFDF0', '#FFE38A', '#FFC04A')),
+      ];
+    }),
+  ];
+};
+
+const guest = (name, x, y, look = {}) => place(bust({ ...CAST[name], ...look }, true), x, y, 0.68);
+const facing = (name, x, y, look) => place(mirror(guest(name, 0, 0, look)), x, y);
+
+/** The learner's card covers its foot, and the way back lies on its upper left corner. */
+const lobby = svg(
+  WIDTH,
+  HEIGHT,
+  evening(
+    WIDTH,
+    HEIGHT,
+    stars(WIDTH, 100, 24, 52850),
+    moon(338, 54, 10),
+    hills(WIDTH, 140, HEIGHT, '#6B4A8C', { seed: 5, swell: 22 }),
+    hills(WIDTH, 158, HEIGHT, '#4A3C7E', { seed: 9, swell: 16, count: 4 }),
+    light(187, 150, 170, '#FFCF8A', 0.55),
+  ),
+
+  guest('girl', 56, 134, { mouth: 'laugh' }),
+  facing('colleague', 128, 136),
+  guest('seller', 248, 136),
+  facing('teacher', 320, 134, { mouth: 'laugh' }),
+  place(quibo({ face: 'cheering', pose: 'cheering' }), 187, 156, 0.46),
+  place(bubble(down('#3BDDB2', COLORS.teal), voice('#fff')), 96, 76, 0.56),
+  place(mirror(bubble('#fff', scribble('#FFB08A'))), 284, 78, 0.56),
+
+  box(0, 184, WIDTH, 60, 0, down('#E59A62', '#B9653F')),
+  box(0, 184, WIDTH, 5, 0, '#fff', { opacity: 0.3 }),
+  [92, 284].map((x) => place(coffee(), x, 200, 0.36)),
+);
+
+/** The disc of a picture as wide as that. */
+const round = (width, colors, ...inside) => {
+  const r = width / 2;
+  return svg(
+    width,
+    width,
+    clipped(
+      `M${r} 0A${r} ${r} 0 0 1 ${r} ${width}A${r} ${r} 0 0 1 ${r} 0Z`,
+      box(0, 0, width, width, 0, down(...colors)),
+      inside,
+    ),
+  );
+};
+
+/** Two from the terrace who show how a room looks. */
+const portrait = (name, colors) => round(48, colors, place(bust(CAST[name]), 24, 23, 0.42));
+
+/** A golden friend of Quibo's who listens to everybody. */
+const team = round(
+  64,
+  [COLORS.mint, '#12908F'],
+  place(quibo({ face: 'happy', pose: 'head', glowing: true }), 31, 39, 0.36),
+);
+
+/** They lie in a folder with the lessons' pictures. */
+export const terrace = {
+  img_bg_club: lobby,
+  img_club_guest_1: portrait('girl', ['#FFF3D6', '#FFD79C']),
+  img_club_guest_2: portrait('colleague', ['#FFEADF', '#FFC6AC']),
+};
+
+export const folders = { chat: { img_ruvi: team } };

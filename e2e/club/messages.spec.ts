@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test';
+
+import { button } from '../test';
+import { watchToasts } from '../toasts';
+import { controlBroker, enterClub, expect, PARTNER, test, waitForChat, watchLines } from './club';
+
+async function meet(page: Page, name: string) {
+  await button(page, /^Tin nhắn/).click();
+  await button(page, new RegExp(`^${name}.*gửi tin nhắn`)).click();
+  await button(page, 'Vẫy tay').click();
+  await expect(page.getByText('Đã gửi')).toBeVisible();
+}
+
+async function write(page: Page, text: string) {
+  await page.getByPlaceholder('Aa').fill(text);
+  await button(page, 'Gửi').click();
+}
+
+/** The list below the chat shows the last message as well. */
+const inChat = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
+
+test('a wave reaches a learner wherever they are, and then both write live', async ({
+  page,
+  partner,
+  signIn,
+}) => {
+  await signIn();
+  const notices = await watchToasts(partner);
+  for (const side of [partner, page]) {
+    const lines = watchLines(side);
+    await enterClub(side);
+    await waitForChat(lines);
+  }
+  await meet(page, PARTNER);
+
+  await expect.poll(() => notices).toContain('Minh AnHi');
+  await button(partner, 'Tin nhắn, 1 chưa đọc').click();
+  await button(partner, /^Minh An.*chưa đọc, Hi/).click();
+  await expect(inChat(partner, 'Hi')).toBeVisible();
+
+  await write(partner, 'Hello! How are you?');
+  await expect(inChat(page, 'Hello! How are you?')).toBeVisible();
+  await write(page, 'Fine, thanks.');
+  await expect(inChat(partner, 'Fine, thanks.')).toBeVisible();
+
+  await button(partner, 'Quay lại').click();
+  await expect(button(partner, /^Minh An.*Fine, thanks/)).toBeVisible();
+  await button(partner, 'Quay lại').click();
+  await expect(button(partner, 'Tin nhắn')).toBeVisible();
+});
+
+test('a message that the server misses says so, and the next one after its return arrives', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  const broker = await controlBroker(page);
+  await enterClub(page);
+  await waitForChat([broker]);
+  await meet(page, 'Thu Trang');
+
+  await broker.stop();
+  await write(page, 'Are you there?');
+  await expect(page.getByText('Không gửi được.')).toBeVisible();
+  await page.getByPlaceholder('Aa').fill('Back ag');
+  broker.start();
+  // What was never sent leaves with the return, and what is being typed stays.
+  await expect(page.getByText('Are you there?')).toBeHidden({ timeout: 25_000 });
+  await page.getByPlaceholder('Aa').pressSequentially('ain');
+  await button(page, 'Gửi').click();
+  await expect(page.getByText('Back again')).toBeVisible();
+  await expect(page.getByText('Không gửi được.')).toBeHidden();
+  await expect(page.getByText('Đã gửi')).toBeVisible();
+});

@@ -1,0 +1,107 @@
+import { button } from '../test';
+import { watchToasts } from '../toasts';
+import { changeMessages, enterClub, expect, openClub, test, watchLines } from './club';
+
+test('a tap takes the learner into the room, and the way back ends it', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const { id } = await signIn({ phone: '0912345678' });
+  const lines = watchLines(page);
+  await enterClub(page);
+  await expect.poll(() => lines[0]?.said).toContain(`SEND /app/ovdiscuss-stream/chat/join/${id}`);
+
+  await button(page, 'Vào xem phòng 3').click();
+  await expect(page.getByText('Minh An · guest')).toBeVisible();
+  const [, room] = lines;
+  const asked = await server.received('');
+  const [auth, activity] = asked
+    .filter(({ path }) => /club\/(auth|activity)$/.test(path))
+    .slice(-2);
+  expect(auth!.body).toEqual({
+    name: 'Minh An',
+    phone: '0912345678',
+    club_user_id: id,
+    user_from: 'KIVO',
+    room: 'room-3',
+    is_playing_channel: true,
+    app_v: expect.any(String),
+  });
+  expect(activity!.headers.authorization).toBe(room!.pass);
+  expect(room!.said.slice(0, 2)).toEqual([
+    'SUBSCRIBE /ovtopic-stream/room-3/join',
+    'SEND /app/ovdiscuss-stream/v2/room-3/join',
+  ]);
+
+  await button(page, 'Quay lại').click();
+  await expect.poll(() => room!.isOpen).toBe(false);
+  await button(page, 'Tham gia phòng 1').click();
+  await expect(page.getByText('Minh An · owner1')).toBeVisible();
+  expect(lines.map(({ isOpen }) => isOpen)).toEqual([true, false, true]);
+});
+
+test('everybody sees who is where', async ({ page, partner, signIn }) => {
+  await signIn();
+  await enterClub(page);
+  await enterClub(partner);
+  await button(page, 'Tham gia phòng 2').click();
+  await expect(page.getByText('Minh An · owner2')).toBeVisible();
+  await button(partner, 'Vào xem phòng 2').waitFor();
+  await button(page, 'Quay lại').click();
+  await button(partner, 'Tham gia phòng 2').click();
+  await expect(partner.getByText(/· owner2/)).toBeVisible();
+});
+
+test('a full room sends nobody anywhere', async ({ page, server, signIn }) => {
+  await signIn();
+  await enterClub(page);
+  await button(page, 'Vào xem phòng 5').click();
+  await expect(page.getByText('Phòng đã đầy')).toBeVisible();
+  await button(page, 'Tiếp tục chọn phòng').click();
+  await expect(page.getByText('Phòng đã đầy')).toBeHidden();
+  await expect(button(page, 'Vào xem phòng 6')).toBeDisabled();
+  const rooms = (await server.received('club/auth')).map(({ body }) => body.room);
+  expect(rooms).toEqual(['DEFAULT']);
+});
+
+test('only the word that the learner is in opens a room', async ({ page, signIn }) => {
+  const { id } = await signIn();
+  await changeMessages(page, '/join', (body) => {
+    const users = (body.users as { club_user_id: number }[]).filter(
+      (user) => user.club_user_id !== id,
+    );
+    return ['Somebody comes', JSON.stringify({ ...body, users }), JSON.stringify(body)];
+  });
+  await enterClub(page);
+  await button(page, 'Vào xem phòng 4').click();
+  await expect(page.getByText('Minh An · guest')).toBeVisible();
+  await button(page, 'Quay lại').click();
+  await expect(button(page, 'Vào xem phòng 4')).toBeVisible();
+});
+
+test('whatever the service answers, the learner can go on', async ({ page, server, signIn }) => {
+  await signIn();
+  const toasts = await watchToasts(page);
+  const lines = watchLines(page);
+  await server.answer('room-census', { body: { status: 200 }, times: 1 });
+  await openClub(page);
+  await button(page, 'Xem hướng dẫn').click();
+  const rooms = [{ id: 9, room: 'room-1' }];
+  await server.answerWith('room-census', { rooms });
+  const way = button(page, 'Tham gia phòng 9');
+  await expect(way).toBeVisible();
+  await expect.poll(() => lines[0]?.said).toBeTruthy();
+
+  // No pass, and one that the broker refuses.
+  const answers = [{ status: 200 }, { status: 200, data: 'nobody' }];
+  await server.answerWith('club/activity', []);
+  for (const [turn, body] of answers.entries()) {
+    await server.answer('club/auth', { body, times: 1 });
+    await way.click();
+    await expect.poll(async () => (await server.received('club/auth')).length).toBe(turn + 2);
+  }
+  await way.click();
+  await expect(page.getByText('Minh An · owner1')).toBeVisible();
+  expect(toasts).toContain('THE LUMORA đang gặp chút vấn đề, bạn chờ chút nhé!');
+});

@@ -1,0 +1,52 @@
+import { button } from '../test';
+import { enterClub, expect, openClub, test, watchLines } from './club';
+
+test('a newcomer is welcomed once, and led to the film', async ({ page, signIn }) => {
+  await signIn();
+  await openClub(page);
+  await expect(page.getByText('Chào mừng bạn đến với')).toBeVisible();
+  await button(page, 'Xem hướng dẫn').click();
+  const hint = page.getByText('Hãy cùng xem thử một phòng đang chơi như thế nào nhé!');
+  await expect(hint).toBeVisible();
+  await button(page, 'Vào xem phòng mẫu').click();
+  const film = page.locator('video');
+  await expect
+    .poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime))
+    .not.toBe(0);
+  await button(page, 'Quay lại').click();
+  await expect(button(page, 'Vào xem phòng mẫu')).toBeVisible();
+  await expect(hint).toBeHidden();
+
+  await openClub(page);
+  await expect(button(page, 'Vào xem phòng mẫu')).toBeVisible();
+  await expect(page.getByText('Chào mừng bạn đến với')).toBeHidden();
+});
+
+test('a guest looks around, and is asked to sign up for all else', async ({ page }) => {
+  const lines = watchLines(page);
+  await enterClub(page);
+  for (const way of ['Tham gia phòng 1', 'Tìm bạn chơi ngay', 'Tin nhắn']) {
+    await button(page, way).click();
+    const offer = page.getByText('Bạn chưa đăng nhập');
+    await expect(offer).toBeVisible();
+    await page.goBack();
+    await expect(offer).toBeHidden();
+  }
+  expect(lines).toEqual([]);
+});
+
+test('nothing of the club is left after it', async ({ page, server, signIn }) => {
+  await signIn();
+  const lines = watchLines(page);
+  await enterClub(page);
+  await expect.poll(() => lines[0]?.said.length).toBeGreaterThan(0);
+  await button(page, 'Quay lại').click();
+  await expect(button(page, 'Tìm bạn luyện nói')).toBeVisible();
+  await expect.poll(() => lines.map(({ isOpen }) => isOpen)).toEqual([false]);
+  const count = async () => (await server.received('room-census')).length;
+  const before = await count();
+  expect(before).toBeGreaterThan(0);
+  // Longer than the lobby waits until it looks again.
+  await page.waitForTimeout(2000);
+  expect(await count()).toBe(before);
+});

@@ -1,0 +1,44 @@
+import { matchPath } from '../../../core/paths';
+import { chatting, partnerIn } from '../club-chat/letters';
+import { leaveRoom, rooms } from '../club-lobby/rooms';
+import { leaveQueue, queue } from '../club-matching/queue';
+import type { Club, Destinations, Peer, Said } from './club';
+import { noteVisit } from './people';
+
+const destinations = Object.entries<Destinations[`/${string}`]>({
+  ...rooms,
+  ...queue,
+  ...chatting,
+}).map(([path, act]) => ({ pieces: path.split('/'), act }));
+
+/** Does what a learner has sent there. An unknown destination is nobody's. */
+export function take(said: Omit<Said, 'params'>, destination: string) {
+  const asked = destination.split('/');
+  for (const { pieces, act } of destinations) {
+    const params = matchPath(pieces, asked);
+    if (params) act({ ...said, params });
+  }
+}
+
+/** Each hears of their own room, search and messages only. */
+export function mayHear({ learner, session, room }: Peer, topic: string) {
+  const [first = '', second = ''] = topic.split('/');
+  switch (first) {
+    case 'list_room':
+    case 'list_conversation':
+    case 'message_success':
+      return second === String(learner.id);
+    case 'detail_conversation':
+      return partnerIn(second, learner.id) !== undefined;
+    default:
+      return first === (second === 'matching' ? session : room);
+  }
+}
+
+/** A line is closed: where the network dropped, nothing else tells that somebody has gone. */
+export function leave(club: Club, peer: Peer) {
+  club.peers.delete(peer);
+  leaveQueue(club, peer);
+  leaveRoom(club, peer);
+  noteVisit(peer.learner);
+}

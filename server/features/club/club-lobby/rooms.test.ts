@@ -1,0 +1,89 @@
+/** @jest-environment node */
+import type { RoomCensusEntry } from '../../../../src/features/club/club-lobby/records';
+import { ask } from '../../../core/ask';
+import type { Learner } from '../../../core/learner';
+import { openClub, openLine } from '../club-base/fake-line';
+
+function openRooms() {
+  const { learners, club, ...visitors } = openClub();
+  const census = async () => {
+    const { body } = await ask(learners, 'GET /ovsocket/ovstream/api/v1/club/room-census');
+    return (body.data as { rooms: RoomCensusEntry[] }).rooms;
+  };
+  const enter = (learner: Learner, room: string) => {
+    const line = openLine(club, learner, room);
+    line.listen(`${room}/join`);
+    line.listen(`${room}/exit`);
+    line.say(`/v2/${room}/join`);
+    return line;
+  };
+  return { enter, census, ...visitors };
+}
+
+it('shows everybody a room of each kind', async () => {
+  const rooms = await openRooms().census();
+  expect(
+    rooms.map(({ activity, participants = [], is_full_participant }) => [
+      participants.length,
+      activity,
+      is_full_participant,
+    ]),
+  ).toEqual([
+    [0, undefined, false],
+    [1, undefined, false],
+    [2, 'Đoán từ', false],
+    [2, 'Trò chuyện', false],
+    [4, 'Đoán từ', true],
+    [2, undefined, false],
+  ]);
+  expect(rooms[1]!.participants).toEqual([
+    expect.objectContaining({
+      username: 'Thu Trang',
+      avatar: 'http://server/media/pictures/lesson-girl.png',
+    }),
+  ]);
+});
+
+it('gives the places of a room in the order of coming, and tells everybody there', async () => {
+  const { enter, census, ...visitors } = openRooms();
+  const lan = enter(visitors.lan, 'room-1');
+  const users = [{ username: 'Lan', role: 'owner1' }];
+  expect(lan.heard()).toMatchObject([['room-1/join', { room: 'room-1', activity: '', users }]]);
+
+  const minh = enter(visitors.minh, 'room-1');
+  users.push({ username: 'Minh', role: 'owner2' });
+  minh.say('/v2/room-1/activity/guessing_word');
+  const hoa = enter(visitors.hoa, 'room-1');
+  hoa.say('/v2/room-1/activity/mini_talk');
+  users.push({ username: 'Hoa', role: 'guest' });
+  expect(lan.heard().at(-1)).toMatchObject(['room-1/join', { activity: 'guessing_word', users }]);
+  expect(await census()).toMatchObject([
+    { activity: 'Đoán từ', participants: users.map(({ username }) => ({ username })) },
+    {},
+    {},
+    {},
+    {},
+    {},
+  ]);
+
+  lan.leave();
+  expect(minh.heard().at(-1)).toMatchObject([
+    'room-1/exit',
+    { activity: '', users: users.slice(1) },
+  ]);
+  // Over a new line after a loss: the old one may still be open.
+  enter(visitors.minh, 'room-1');
+  minh.leave();
+  expect((await census())[0]!.participants).toHaveLength(2);
+});
+
+it('lets nobody into a full room, nor with the pass of another one', async () => {
+  const { enter, census, lan } = openRooms();
+  expect(enter(lan, 'room-5').heard()).toEqual([]);
+  const line = enter(lan, 'room-1');
+  line.heard();
+  expect(line.listen('room-3/join')).toBe(false);
+  line.say('/v2/room-3/join');
+  line.say('/v2/room-3/activity/mini_talk');
+  expect((await census())[2]).toMatchObject({ activity: 'Đoán từ', participant_count: 2 });
+});

@@ -1,0 +1,30 @@
+import { forAnyone, type Routes } from '../../../core/routes';
+import { mediaFor } from '../../../course/media-for';
+import { clubOf } from '../club-base/clubs';
+import { censusOf } from './rooms';
+
+declare module '../../../core/learner' {
+  interface Learner {
+    /** The club has greeted them. */
+    isWelcomed?: boolean;
+  }
+}
+
+/** Guests may look around. */
+export const clubLobby: Routes = {
+  'GET /ovsocket/ovstream/api/v1/club/room-census': forAnyone((call) => ({
+    rooms: censusOf(clubOf(call), call),
+  })),
+
+  'GET /ovsocket/ovstream/api/v1/club/instruction_video': forAnyone((call) =>
+    mediaFor(call).clubGuide(),
+  ),
+
+  'GET /ovsocket/ovstream/api/v1/club/user/instruction_video': forAnyone(({ learner }) => ({
+    is_watch_instruction_video: !!learner.isWelcomed,
+  })),
+
+  'PUT /ovsocket/ovstream/api/v1/club/user/instruction_video': forAnyone(({ learner }) => {
+    learner.isWelcomed = true;
+  }),
+};

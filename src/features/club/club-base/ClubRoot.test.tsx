@@ -1,0 +1,134 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { notificationRef } from '#/components/overlay-refs';
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import { showError } from '#/components/toasts/toast-facade';
+import { clubEnv, handleInitEnv } from '#/services/club-env';
+import { lastSent, sent, serve } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import type { RawReply } from '#/services/http/types';
+import { startStore } from '#/store/store';
+
+import { useClub } from './club';
+import { ClubRoot } from './ClubRoot';
+import * as line from './connection/connections';
+import { clubReducer } from './slice';
+
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/components/toasts/toast-facade');
+jest.mock('./connection/connections');
+
+const { initSocketChat, subscribeSocketChat, sendSocketChat } = jest.mocked(line);
+const onJoined = jest.fn();
+
+/** Enters as the lobby does, and has something to do for club users. */
+function Lobby() {
+  const { enter, whenKnown, unread } = useClub();
+  const come = useEffectEvent(enter);
+  useEffect(() => come(), []);
+  return (
+    <Pressable label="Join" onPress={() => whenKnown(({ id }) => onJoined(id))}>
+      <Text size={14}>{`${unread} unread`}</Text>
+    </Pressable>
+  );
+}
+
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 0)));
+
+/** So often before anything can be drawn anew. */
+const press = (times = 1) =>
+  act(async () => {
+    const button = screen.getByRole('button', { name: 'Join' });
+    await Promise.all(Array.from({ length: times }, () => fireEvent.press(button)));
+    await new Promise((resolve) => setTimeout(resolve, 0));
+  });
+
+async function open() {
+  const learner = { id: 3, name: 'Lan', phone: '09', avatar: 'lan.png' };
+  await render(
+    <ClubRoot userInfoFromApp={learner} app_v="2.1" env="production">
+      <Lobby />
+    </ClubRoot>,
+  );
+}
+
+const paths = () => sent().map(({ what }) => what.split('/v1/')[1]);
+
+beforeAll(() => startStore([{ slices: { club: clubReducer } }]));
+
+beforeEach(() => {
+  const failure = { status: 500, problem: 'SERVER_ERROR', data: {}, headers: {} } as const;
+  jest.mocked(transmit).mockReset().mockResolvedValue(failure);
+  jest.clearAllMocks();
+  subscribeSocketChat.mockReturnValue(() => {});
+  clubEnv.globalVariant = undefined;
+  handleInitEnv({ globalVariant: { accessToken: 'token' } });
+});
+
+it('opens the line for messages, and tells of each that comes', async () => {
+  serve({ id: 7 });
+  serve('chat token');
+  serve(2);
+  await open();
+  await settle();
+  expect(paths()).toEqual(['club/user', 'club/auth', 'chat/unread_messages']);
+  const [user, auth] = sent();
+  expect(user!.query).toMatchObject({ user_id: '3', user_from: 'KIVO', app_v: '2.1' });
+  expect(auth!.body).toMatchObject({ club_user_id: 7, room: 'DEFAULT', phone: '09' });
+  expect(screen.getByText('2 unread')).toBeTruthy();
+
+  const [token, onConnect] = initSocketChat.mock.lastCall!;
+  onConnect();
+  expect(token).toBe('chat token');
+  expect(sendSocketChat).toHaveBeenCalledWith('/app/ovdiscuss-stream/chat/join/7');
+
+  const onShow = jest.fn();
+  notificationRef({ onShow });
+  const [topic, hear] = subscribeSocketChat.mock.lastCall!;
+  expect(topic).toBe('/ovtopic-stream/list_room/7');
+  serve(3);
+  hear({ nickname: 'Mai' });
+  await settle();
+  expect(screen.getByText('3 unread')).toBeTruthy();
+  expect(onShow).toHaveBeenCalledWith({ nickname: 'Mai' });
+});
+
+it('lets a guest in, without a line of their own', async () => {
+  handleInitEnv({ globalVariant: {} });
+  serve({ id: 7 });
+  await open();
+  await settle();
+  expect(paths()).toEqual(['club/user']);
+  expect(initSocketChat).not.toHaveBeenCalled();
+});
+
+it('asks again who the learner is when they want to join, and joins once', async () => {
+  await open();
+  await settle();
+  await press();
+  expect(showError).toHaveBeenCalledTimes(1);
+  expect(onJoined).not.toHaveBeenCalled();
+
+  serve({ id: 7 });
+  await press(2);
+  expect(onJoined.mock.calls).toEqual([[7]]);
+  expect(showError).toHaveBeenCalledTimes(1);
+});
+
+it('opens no line for a learner who has left while its token was on the way', async () => {
+  serve({ id: 7 });
+  let answer!: (reply: RawReply) => void;
+  const late = new Promise<RawReply>((resolve) => (answer = resolve));
+  jest.mocked(transmit).mockReturnValueOnce(late);
+  await open();
+  await settle();
+  expect(lastSent().what).toContain('club/auth');
+  await screen.unmount();
+  expect(line.disconnectSocket).toHaveBeenCalled();
+  expect(line.disconnectSocketChat).toHaveBeenCalled();
+  answer({ status: 200, data: { status: 200, data: 'late' }, headers: {} });
+  await settle();
+  expect(initSocketChat).not.toHaveBeenCalled();
+});

@@ -1,0 +1,129 @@
+import { createServer, type IncomingMessage, type Server } from 'node:http';
+import type { AddressInfo, Socket } from 'node:net';
+
+import { clubEnv } from '#/services/club-env';
+
+import { openLearners } from '../../../../../server/core/learners';
+import { passFor } from '../../../../../server/core/passes';
+import { openBroker } from '../../../../../server/features/club/club-base/broker';
+import { clubOf } from '../../../../../server/features/club/club-base/clubs';
+import { makeConnection } from './make-connection';
+
+// Against the local server's broker, over a real network.
+
+const learners = openLearners();
+const learner = learners.add({ token: 'token', profile: { username: 'Lan' } } as never);
+const pass = passFor(learner, 'DEFAULT');
+const TOPIC = `list_room/${learner.id}`;
+
+/** Milliseconds. */
+const RETURNS_AFTER = 50;
+
+let server: Server;
+let port = 0;
+const sockets = new Set<Socket>();
+const lines = () => [...clubOf({ learners, learner }).peers];
+const tell = (body: unknown) => lines().forEach((line) => line.deliver(TOPIC, body as object));
+
+async function startServer() {
+  const broker = openBroker(learners);
+  server = createServer((request, response) => {
+    if (!broker.answer(request, response)) response.writeHead(404).end();
+  });
+  server.on('upgrade', (request: IncomingMessage, socket, head) => {
+    if (!broker.upgrade(request, socket, head)) socket.destroy();
+  });
+  server.on('connection', (socket) => sockets.add(socket));
+  await new Promise<void>((resolve) => server.listen(port, resolve));
+  ({ port } = server.address() as AddressInfo);
+  clubEnv.globalVariant = { API_URL: `http://localhost:${port}` };
+}
+
+async function stopServer() {
+  const isClosed = new Promise((resolve) => server.close(resolve));
+  sockets.forEach((socket) => socket.destroy());
+  sockets.clear();
+  await isClosed;
+}
+
+async function until(isTrue: () => boolean) {
+  while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 5));
+}
+
+const pause = () => new Promise((resolve) => setTimeout(resolve, 3 * RETURNS_AFTER));
+
+beforeEach(startServer);
+afterEach(stopServer);
+
+it('hears its topics once each, also after the server was away', async () => {
+  const line = makeConnection({ reconnectDelay: RETURNS_AFTER });
+  const heard: unknown[] = [];
+  const onConnect = jest.fn();
+  const onLost = jest.fn();
+  const end = line.subscribe(`/ovtopic-stream/${TOPIC}`, (message) => heard.push(message));
+  expect(line.send('/anywhere')).toBe(false);
+  line.open(pass, { onConnect, onLost });
+  await until(() => lines().some(({ hears }) => hears(TOPIC)));
+  expect(line.send('/anywhere', {})).toBe(true);
+
+  tell({ nickname: 'Mai', avatar: null });
+  tell('a text');
+  tell(undefined);
+  await until(() => heard.length === 3);
+  expect(heard).toEqual([{ nickname: 'Mai' }, {}, {}]);
+
+  await stopServer();
+  await until(() => onLost.mock.calls.length > 0);
+  expect(line.send('/anywhere')).toBe(false);
+  await startServer();
+  await until(() => lines().some(({ hears }) => hears(TOPIC)));
+  expect(onConnect).toHaveBeenCalledTimes(2);
+  tell({ nickname: 'Hoa' });
+  await until(() => heard.length > 3);
+  await pause();
+  expect(heard.slice(3)).toEqual([{ nickname: 'Hoa' }]);
+
+  end();
+  await until(() => lines().every(({ hears }) => !hears(TOPIC)));
+  const losses = onLost.mock.calls.length;
+  line.close();
+  await until(() => !lines().length);
+  await pause();
+  expect(lines()).toEqual([]);
+  expect(onLost).toHaveBeenCalledTimes(losses);
+});
+
+it('leaves one line, however often it was opened in vain', async () => {
+  const line = makeConnection({ reconnectDelay: RETURNS_AFTER });
+  const onConnect = jest.fn();
+  await stopServer();
+  for (let visit = 0; visit < 3; visit++) line.open(pass, { onConnect });
+  await pause();
+  line.open(pass, { onConnect });
+  await startServer();
+  await until(() => lines().length > 0);
+  await pause();
+  line.open(pass, { onConnect });
+  await pause();
+  expect(lines()).toHaveLength(1);
+  expect(onConnect).toHaveBeenCalledTimes(1);
+  line.close();
+  await until(() => !lines().length);
+});
+
+it('opens nothing without a token, nor after it was closed meanwhile', async () => {
+  const line = makeConnection({ reconnectDelay: 0 });
+  const onConnect = jest.fn();
+  const onLost = jest.fn();
+  line.open('', { onConnect, onLost });
+  line.open(pass, { onConnect, onLost });
+  line.close();
+  await pause();
+  expect(sockets.size + lines().length).toBe(0);
+
+  line.open('of somebody else', { onConnect, onLost });
+  await until(() => onLost.mock.calls.length > 0);
+  await pause();
+  expect(onLost).toHaveBeenCalledTimes(1);
+  expect(onConnect).not.toHaveBeenCalled();
+});

@@ -1,0 +1,58 @@
+import { settings } from '#/constants/settings';
+
+interface Meeting {
+  /** Of the media server, with its scheme. */
+  url: string;
+  room: string;
+}
+
+/** How the players of a room hear each other. The keys are those of the meeting's client. */
+export function handleGetOption({ url, room }: Meeting) {
+  const domain = url.replace(/^https?:\/\//, '');
+  return {
+    hosts: { domain, anonymousdomain: `guest.${domain}`, muc: `conference.${domain}` },
+    bosh: `${url}/http-bind`,
+    serviceUrl: `${url}/http-bind?room=${room}`,
+
+    startAudioOnly: true,
+    disableAP: true,
+    disableAEC: false,
+    disableNS: false,
+    disableAGC: true,
+    disableHPF: false,
+    opusMaxAverageBitrate: 128000,
+    enableOpusRed: true,
+    stereo: true,
+    audioQuality: { opusMaxAverageBitrate: 128000, stereo: true },
+    enableNoAudioDetection: false,
+    enableNoisyMicDetection: false,
+    enableTalkWhileMuted: false,
+
+    p2p: { enabled: true, stunServers: [{ urls: settings.STUN_URL }] },
+    channelLastN: -1,
+    disableSimulcast: true,
+    enableLayerSuspension: true,
+    flags: { receiveMultipleVideoStreams: true },
+
+    enableUserRolesBasedOnToken: true,
+    enableWelcomePage: true,
+    welcomePage: { disabled: false },
+    defaultLocalDisplayName: 'me',
+    defaultRemoteDisplayName: 'Fellow Jitster',
+    defaultLogoUrl: 'images/watermark.svg',
+    deeplinking: { desktop: {}, hideLogo: false, disabled: false, android: {}, ios: {} },
+    mouseMoveCallbackInterval: 1000,
+
+    testing: {},
+    analytics: { scriptURLs: [] },
+    toolbarConfig: {},
+    prejoinConfig: {},
+    disabledSounds: [],
+    e2ee: {},
+    transcription: {},
+    recordingService: {},
+    liveStreaming: {},
+    speakerStats: {},
+    deploymentInfo: {},
+  };
+}

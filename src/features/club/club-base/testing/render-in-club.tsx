@@ -1,0 +1,69 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { render } from '@testing-library/react-native';
+import { useState, type ComponentProps, type ComponentType, type ReactNode } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+
+import { WindowHost } from '#/components/windows/WindowHost';
+import type { RouteName } from '#/constants/route-names';
+import { navigationRef } from '#/services/navigation';
+import { store } from '#/store/store';
+
+import { JitsiContext } from '../club';
+
+type Club = NonNullable<ComponentProps<typeof JitsiContext>['value']>;
+
+const Stack = createStackNavigator();
+const Elsewhere = () => null;
+const PHONE = {
+  frame: { x: 0, y: 0, width: 375, height: 812 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
+const USER = { id: 7 };
+
+function Club({ children, ...given }: Partial<Club> & { children: ReactNode }) {
+  const [isShowGuide, setShowGuide] = useState(false);
+  const club: Club = {
+    userInfoFromApp: { id: 3, name: 'Lan' },
+    user: USER,
+    whenKnown: (act) => act(USER),
+    enter() {},
+    unread: 0,
+    countUnread() {},
+    isShowGuide,
+    setShowGuide,
+    ...given,
+  };
+  return <JitsiContext value={club}>{children}</JitsiContext>;
+}
+
+interface Place {
+  /** By route name; the first one is in front. A `null` stands for a screen of no interest. */
+  screens: Partial<Record<RouteName, ComponentType | null>>;
+  club?: Partial<Club>;
+  /** What the club draws above its screens. */
+  above?: ReactNode;
+}
+
+/** For tests: screens of the club, among which the learner can go about, and the app's own store. */
+export const renderInClub = ({ screens, club, above }: Place) =>
+  render(
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={PHONE}>
+        <WindowHost>
+          <Club {...club}>
+            <NavigationContainer ref={navigationRef}>
+              <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+                {Object.entries(screens).map(([name, Screen]) => (
+                  <Stack.Screen key={name} name={name} component={Screen ?? Elsewhere} />
+                ))}
+              </Stack.Navigator>
+            </NavigationContainer>
+            {above}
+          </Club>
+        </WindowHost>
+      </SafeAreaProvider>
+    </Provider>,
+  );

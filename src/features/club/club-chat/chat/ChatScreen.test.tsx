@@ -1,0 +1,167 @@
+import NetInfo from '@react-native-community/netinfo';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { useClub } from '#/features/club/club-base/club';
+import * as line from '#/features/club/club-base/connection/connections';
+import { renderRoute, wait } from '#/features/lessons/lesson-results/render-route';
+import { sent } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { navigate } from '#/services/navigation';
+import { flagSlices } from '#/store/flags';
+import { startStore } from '#/store/store';
+
+import ChatScreen from './ChatScreen';
+
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/features/club/club-base/connection/connections');
+jest.mock('#/features/club/club-base/club');
+
+const NOW = '2026-12-27T13:05:00.000Z';
+const PARTNER = { club_user_id: 8, nickname: 'Lan' };
+
+/** By topic: who listens there now. */
+let topics: Map<string, (message: object) => void>;
+let history: { messages?: object[]; previous_messages_param?: string } | undefined;
+let isServerDown: boolean;
+
+beforeAll(() => startStore([{ slices: flagSlices }]));
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(NOW) });
+  jest.clearAllMocks();
+  topics = new Map();
+  history = { messages: [{ id: 1, content: 'Hello', club_user_id: 8 }] };
+  isServerDown = false;
+  const user = { id: 7 };
+  jest
+    .mocked(useClub)
+    .mockReturnValue({ user, whenKnown: (act) => act(user) } as ReturnType<typeof useClub>);
+  jest.mocked(line.sendSocketChat).mockReturnValue(true);
+  jest.mocked(line.listenToReconnect).mockReturnValue(() => {});
+  jest.mocked(line.subscribeSocketChat).mockImplementation((topic, hear) => {
+    topics.set(topic, hear);
+    return () => void topics.delete(topic);
+  });
+  jest.mocked(transmit).mockImplementation(async ({ url }) => {
+    const status = isServerDown ? 500 : 200;
+    const data = url.includes('chat_history') ? history : { 8: 'online' };
+    return { status, data: { status, data }, headers: {} };
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+async function open(userInfo: object) {
+  renderRoute('CHAT_SCREEN', ChatScreen, { userInfo });
+  await wait(500);
+}
+const field = () => screen.getByLabelText('Tin nhắn');
+async function write(text: string) {
+  fireEvent.changeText(field(), text);
+  fireEvent.press(screen.getByRole('button', { name: 'Gửi' }));
+  await wait(0);
+}
+const historiesAsked = () => sent().filter(({ what }) => what.endsWith('chat_history'));
+
+it('begins a conversation with a wave, and goes on in the one that the server names', async () => {
+  await open(PARTNER);
+  screen.getByText('Vẫy tay chào Lan nào');
+  screen.getByText('Đang hoạt động');
+  expect([...topics.keys()]).toEqual(['/ovtopic-stream/message_success/7']);
+
+  fireEvent.press(screen.getByRole('button', { name: 'Vẫy tay' }));
+  await wait(0);
+  const [destination, message] = jest.mocked(line.sendSocketChat).mock.lastCall!;
+  expect(destination).toBe('/app/ovdiscuss-stream/chat/normal_message');
+  const uuid = /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/;
+  // In this order.
+  expect(Object.entries(message!)).toEqual([
+    ['receiver_id', 8],
+    ['parent_message_id', null],
+    ['media_message_type', null],
+    ['user_from', 'KIVO'],
+    ['id', expect.stringMatching(uuid)],
+    ['content', 'Hi'],
+    ['club_user_id', 7],
+    ['conversation_id', null],
+    ['created_at', expect.stringMatching(/^2026-12-27T13:05:00\.\d{3}Z$/)],
+    ['sender_id', 7],
+    ['isError', false],
+  ]);
+
+  act(() => topics.get('/ovtopic-stream/message_success/7')!({ conversation_id: 'c1' }));
+  expect([...topics.keys()]).toEqual(['/ovtopic-stream/detail_conversation/c1']);
+  const hear = topics.get('/ovtopic-stream/detail_conversation/c1')!;
+  act(() => hear({ ...message, isError: undefined }));
+  act(() => hear({ id: 'x', content: 'Hi there!', club_user_id: 8 }));
+  // No JSON, or nothing that could be shown.
+  act(() => hear({}));
+  screen.getByText('Hi there!');
+  expect(screen.getAllByText('Hi')).toHaveLength(1);
+});
+
+it('tells which messages have not gone out, and sends no blanks', async () => {
+  await open({ ...PARTNER, conversation_id: 'c1' });
+  fireEvent.changeText(field(), '  ');
+  expect(screen.queryByRole('button', { name: 'Gửi' })).toBeNull();
+  await write(' How are you? ');
+  screen.getByText('How are you?');
+  screen.getByText('Đã gửi');
+
+  jest.mocked(line.sendSocketChat).mockReturnValue(false);
+  await write('Are you there?');
+  screen.getByText('Không gửi được.');
+  expect(screen.queryByText('Đã gửi')).toBeNull();
+
+  jest.mocked(line.sendSocketChat).mockReturnValue(true);
+  const [tell] = jest.mocked(NetInfo.addEventListener).mock.lastCall!;
+  act(() => tell({ isConnected: false } as never));
+  await write('Offline');
+  expect(screen.getAllByText('Không gửi được.')).toHaveLength(2);
+  act(() => tell({ isConnected: true } as never));
+  await write('Online');
+  screen.getByText('Đã gửi');
+});
+
+it('asks anew after a loss of the line, and keeps what is being typed', async () => {
+  await open({ ...PARTNER, conversation_id: 'c1' });
+  fireEvent.changeText(field(), 'I was just');
+  history!.messages!.unshift({ id: 2, content: 'Missed', club_user_id: 8 });
+  const [hear] = jest.mocked(line.listenToReconnect).mock.lastCall!;
+  act(() => hear(false));
+  await wait(2000);
+  expect(historiesAsked()).toHaveLength(1);
+
+  act(() => hear(true));
+  await wait(1500);
+  screen.getByText('Missed');
+  expect(field().props.value).toBe('I was just');
+});
+
+it('begins anew with the second of two people who were pressed quickly', async () => {
+  await open({ ...PARTNER, conversation_id: 'c1' });
+  history = { messages: [{ id: 2, content: 'Good morning', club_user_id: 9 }] };
+  const userInfo = { club_user_id: 9, nickname: 'Minh', conversation_id: 'c2' };
+  act(() => navigate('CHAT_SCREEN', { userInfo }));
+  await wait(500);
+  screen.getByText('Good morning');
+  expect(screen.queryByText('Hello')).toBeNull();
+  expect([...topics.keys()]).toEqual(['/ovtopic-stream/detail_conversation/c2']);
+});
+
+it('offers another try where no history has come, also without data', async () => {
+  isServerDown = true;
+  await open({ ...PARTNER, conversation_id: 'c1' });
+  isServerDown = false;
+  history = undefined;
+  fireEvent.press(screen.getByRole('button', { name: 'Thử lại' }));
+  await wait(500);
+  screen.getByText('Vẫy tay chào Lan nào');
+});
+
+it("shows the team's welcome without asking the server for anything", async () => {
+  await open({ type: 'ADMIN', nickname: 'Team RUVI' });
+  screen.getByText('Quản trị viên');
+  screen.getByRole('button', { name: 'Tìm bạn chơi ngay' });
+  expect(screen.queryByLabelText('Tin nhắn')).toBeNull();
+  expect(sent()).toEqual([]);
+  expect(topics.size).toBe(0);
+});

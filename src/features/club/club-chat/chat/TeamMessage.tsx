@@ -1,0 +1,50 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { ChatBubble } from '#/components/chat/ChatBubble';
+import { ChatRow } from '#/components/chat/ChatRow';
+import { modalFindFriendRef } from '#/components/overlay-refs';
+import { Text } from '#/components/Text';
+import { CLUB_TRACKING, trackPress } from '#/features/club/club-base/tracking';
+import { Picture } from '#/platform/drawing/picture';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { Pictures } from '../pictures';
+
+const WELCOME = [
+  'Chào mừng bạn đến với Club siêu cấp của chúng mình 👏 🥳',
+  'Tại đây bạn có thể bung lụa trò chuyện, tham gia thử thách với bạn bè 5 châu 4 bể 3 miền',
+  'Cùng nhau tìm đối xứng tầm nào 😤',
+].join('\n\n');
+
+function findFriend() {
+  trackPress(CLUB_TRACKING.TAB_CLUB_NHAN_TIN_TEAM_RUVI, 'tim_ban');
+  modalFindFriendRef.current?.handleChangeVisible(true, true);
+}
+
+/** What the club's own team says to everybody. It takes no answer. */
+export const TeamMessage = () => (
+  <ScrollView style={styles.room} contentContainerStyle={styles.content}>
+    <ChatRow side="tutor" hasAvatar={false}>
+      <Picture aria-hidden source={Pictures.img_ruvi} style={styles.avatar} />
+      <ChatBubble side="tutor" style={styles.bubble}>
+        <Text size={16}>{WELCOME}</Text>
+        <GlobalButton
+          isLinear
+          text="Tìm bạn chơi ngay"
+          containerStyle={styles.button}
+          onPress={findFriend}
+        />
+      </ChatBubble>
+    </ChatRow>
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  room: { flex: 1, backgroundColor: CommonColors.white },
+  content: { padding: ratioW(16), paddingBottom: ratioW(40) },
+  avatar: { width: ratioW(32), height: ratioW(32), borderRadius: ratioW(16) },
+  bubble: { maxWidth: ratioW(270), gap: ratioW(16) },
+  button: { width: '100%' },
+});

@@ -1,0 +1,86 @@
+import { isSame, type Id } from '#/utils/id';
+
+import type { ChatMessage } from '../records';
+
+export type PageName = 'newest' | 'older';
+
+export interface Conversation {
+  /** Absent until the server has confirmed the first message. */
+  id?: Id;
+  /** The newest first. */
+  messages: readonly ChatMessage[];
+  /** How many of them have come since the line was up: a newest page may not hold them yet. */
+  fresh: number;
+  /** Where the page before begins; absent at the conversation's beginning. */
+  cursor?: unknown;
+  /** The page that is on its way, or that hasn't come. */
+  page?: { name: PageName; hasFailed: boolean };
+}
+
+export type ConversationEvent =
+  | { type: 'sent' | 'heard'; message: ChatMessage }
+  /** The learner's own message has come back. */
+  | { type: 'delivered'; id?: Id }
+  | { type: 'confirmed'; id?: Id }
+  | { type: 'reconnected' }
+  | { type: 'asked'; name: PageName }
+  | { type: 'failed' }
+  | { type: 'answered'; messages?: readonly ChatMessage[]; cursor?: unknown };
+
+export const openConversation = (id?: Id): Conversation => ({
+  id,
+  messages: [],
+  fresh: 0,
+  page: id === undefined ? undefined : { name: 'newest', hasFailed: false },
+});
+
+/** Of a message that both hold, the server's word counts: it also knows the days. */
+function join(messages: readonly ChatMessage[], page: readonly ChatMessage[]) {
+  const served = new Map(page.map((message) => [String(message.id), message]));
+  const known = messages.map((message) => {
+    const id = String(message.id);
+    const found = served.get(id);
+    served.delete(id);
+    return found ?? message;
+  });
+  return [...known, ...served.values()];
+}
+
+/** What two people write to each other, as it comes: live, by pages, and from the learner. */
+export function converse(state: Conversation, event: ConversationEvent): Conversation {
+  const { messages, fresh } = state;
+  switch (event.type) {
+    case 'sent':
+    case 'heard':
+      if (messages.some(({ id }) => isSame(id, event.message.id))) return state;
+      return { ...state, messages: [event.message, ...messages], fresh: fresh + 1 };
+    case 'delivered':
+      return {
+        ...state,
+        messages: messages.map((message) =>
+          message.isError && isSame(message.id, event.id)
+            ? { ...message, isError: false }
+            : message,
+        ),
+      };
+    case 'confirmed':
+      // What comes before the first message is about the conversation that the learner has left.
+      if (state.id !== undefined || !messages.length) return state;
+      return { ...state, id: event.id };
+    case 'reconnected':
+      return { ...state, fresh: 0 };
+    case 'asked':
+      return { ...state, page: { name: event.name, hasFailed: false } };
+    case 'failed':
+      return { ...state, page: state.page && { ...state.page, hasFailed: true } };
+    case 'answered': {
+      const kept = state.page?.name === 'older' ? messages : messages.slice(0, fresh);
+      return {
+        ...state,
+        messages: join(kept, event.messages ?? []),
+        cursor: event.cursor,
+        page: undefined,
+      };
+    }
+  }
+}

@@ -1,0 +1,6 @@
+/** Names a message. It only has to be another one each time, not hard to guess. */
+export const randomUuid = () =>
+  'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
+    const digit = Math.floor(Math.random() * 16);
+    return (place === 'x' ? digit : (digit % 4) + 8).toString(16);
+  });

@@ -1,0 +1,116 @@
+import { useEffect, useEffectEvent, useReducer } from 'react';
+
+import { useClub } from '#/features/club/club-base/club';
+import {
+  listenToReconnect,
+  sendSocketChat,
+  subscribeSocketChat,
+} from '#/features/club/club-base/connection/connections';
+import { APP } from '#/features/club/club-base/records';
+import { useNetworkInfo } from '#/hooks/network-info';
+import { useTimers } from '#/hooks/timers';
+import { useRequest } from '#/store/use-request';
+import { isSame } from '#/utils/id';
+
+import type { ChatMessage, ClubConversation } from '../records';
+import { getHistoryMessageUser } from '../requests';
+import { converse, openConversation, type PageName } from './conversation';
+import { randomUuid } from './random-uuid';
+
+/** Milliseconds until the server's history holds what has just been written. */
+const SETTLING = 1000;
+
+/** What the learner and one other person write to each other. */
+export function useConversation({ conversation_id, club_user_id: partner }: ClubConversation) {
+  const { user, whenKnown } = useClub();
+  const [state, tell] = useReducer(converse, conversation_id, openConversation);
+  const { id, cursor, page } = state;
+  const [ask] = useRequest(getHistoryMessageUser);
+  const { isOffline } = useNetworkInfo();
+  const after = useTimers();
+
+  function load(name: PageName) {
+    if (id === undefined) return;
+    tell({ type: 'asked', name });
+    ask({
+      data: {
+        conversation_id: id,
+        previous_messages_param: name === 'older' ? cursor : undefined,
+      },
+      onSuccess: (reply) =>
+        tell({
+          type: 'answered',
+          messages: reply?.messages,
+          cursor: reply?.previous_messages_param,
+        }),
+      onFail: () => tell({ type: 'failed' }),
+    });
+  }
+  const loadNewest = useEffectEvent(() => load('newest'));
+
+  const hear = useEffectEvent(({ id: messageId, ...message }: Partial<ChatMessage>) => {
+    if (messageId === undefined) return;
+    if (isSame(message.club_user_id, partner))
+      tell({ type: 'heard', message: { ...message, id: messageId } });
+    else tell({ type: 'delivered', id: messageId });
+  });
+
+  // One of the two at any time, and always before the history is asked for.
+  const clubId = user?.id;
+  useEffect(() => {
+    if (id !== undefined) {
+      return subscribeSocketChat<ChatMessage>(`/ovtopic-stream/detail_conversation/${id}`, (each) =>
+        hear(each),
+      );
+    }
+    if (clubId === undefined) return undefined;
+    return subscribeSocketChat<Pick<ClubConversation, 'conversation_id'>>(
+      `/ovtopic-stream/message_success/${clubId}`,
+      (confirmation) => tell({ type: 'confirmed', id: confirmation.conversation_id }),
+    );
+  }, [id, clubId]);
+
+  useEffect(() => {
+    if (id === conversation_id) loadNewest();
+    else after(SETTLING, () => loadNewest());
+  }, [id, conversation_id, after]);
+
+  useEffect(
+    () =>
+      listenToReconnect((isConnected) => {
+        if (!isConnected) return;
+        tell({ type: 'reconnected' });
+        after(SETTLING, () => loadNewest());
+      }),
+    [after],
+  );
+
+  const write = (content: string) =>
+    whenKnown(({ id: me }) => {
+      const message = {
+        receiver_id: partner,
+        parent_message_id: cursor ?? null,
+        media_message_type: null,
+        user_from: APP,
+        id: randomUuid(),
+        content,
+        club_user_id: me,
+        conversation_id: conversation_id ?? null,
+        created_at: new Date().toISOString(),
+        sender_id: me,
+        isError: isOffline,
+      };
+      const isOut = sendSocketChat('/app/ovdiscuss-stream/chat/normal_message', message);
+      tell({ type: 'sent', message: { ...message, isError: isOffline || !isOut } });
+    });
+
+  return {
+    messages: state.messages,
+    page,
+    write,
+    reload: () => load('newest'),
+    loadOlder() {
+      if (cursor !== undefined && (!page || page.hasFailed)) load('older');
+    },
+  };
+}

@@ -1,0 +1,37 @@
+import { getStorage, saveToStorage } from '#/platform/storage';
+import { withoutNulls } from '#/utils/nulls';
+
+import type { ClubConversation } from '../records';
+
+/** Holds the conversation with the club's own team, of which the server knows nothing. */
+const KEY = 'RUVI';
+
+const firstRecord = () => ({
+  type: 'ADMIN',
+  nickname: 'Team RUVI',
+  latest_text: 'Chào mừng bạn đến với Club',
+  isTick: true,
+  latest_text_created_at: new Date().toISOString(),
+  read: false,
+  avatar: null,
+  club_user_id: null,
+});
+
+const save = (record: object) => saveToStorage(KEY, JSON.stringify(record));
+
+/** A device that can't say what it holds gets a fresh record, and keeps its own. */
+async function load(): Promise<object> {
+  try {
+    const text = await getStorage(KEY);
+    if (text) return JSON.parse(text) as object;
+  } catch {
+    return firstRecord();
+  }
+  const record = firstRecord();
+  void save(record);
+  return record;
+}
+
+export const loadTeam = async () => withoutNulls(await load()) as ClubConversation;
+
+export const markTeamRead = async () => save({ ...(await load()), read: true });

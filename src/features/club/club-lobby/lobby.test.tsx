@@ -1,0 +1,183 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { disconnectSocketChat } from '#/features/club/club-base/connection/connections';
+import { enterRoom } from '#/features/club/club-base/entering/enter-room';
+import { renderInClub } from '#/features/club/club-base/testing/render-in-club';
+import { clubEnv, handleInitEnv } from '#/services/club-env';
+import { sent } from '#/services/http/fake-server';
+import { transmit } from '#/services/http/transport';
+import { getCurrentRoute, goBack, navigate, navigationRef } from '#/services/navigation';
+import { startStore } from '#/store/store';
+
+import ListRoomClubScreen from './ListRoomClubScreen';
+
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
+jest.mock('#/components/toasts/toast-facade');
+jest.mock('#/features/club/club-base/connection/connections');
+jest.mock('#/features/club/club-base/entering/enter-room');
+
+const {
+  LIST_ROOM_CLUB_SCREEN,
+  LIST_CONVERSATION_SCREEN,
+  GUIDE_VIDEO_SCREEN,
+  ROOM_GAME_SCREEN,
+  STORY_DETAIL_SCREEN,
+} = SCREEN_NAME;
+const person = (club_user_id: number) => ({ club_user_id });
+const ROOMS = [
+  { id: 1, room: 'r1', participants: [person(5)] },
+  { id: 2, room: 'r2', participants: [person(5), person(6)], activity: 'Đoán từ' },
+  { id: 3, room: 'r3', participants: [person(5), person(6)], is_full_participant: true },
+  { id: 4, room: 'r4' },
+];
+
+/** What the server says, by the end of the path; nothing where it stumbles. */
+let replies: Record<string, unknown>;
+const club = { enter: jest.fn() };
+const leave = jest.fn();
+
+/** Without a time, long enough for windows to come or go. */
+const pass = (ms = 1500) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+const press = async (name: string, times = 1) => {
+  const button = screen.getByRole('button', { name });
+  await act(() => Array.from({ length: times }, () => fireEvent.press(button)));
+  await pass();
+};
+
+const censuses = () => sent().filter(({ what }) => what.endsWith('room-census')).length;
+
+async function open() {
+  const elsewhere = {
+    [LIST_CONVERSATION_SCREEN]: null,
+    [GUIDE_VIDEO_SCREEN]: null,
+    [ROOM_GAME_SCREEN]: null,
+    [STORY_DETAIL_SCREEN]: null,
+  };
+  await renderInClub({
+    screens: { [LIST_ROOM_CLUB_SCREEN]: ListRoomClubScreen, ...elsewhere },
+    club,
+  });
+  await pass();
+}
+
+beforeAll(() => startStore([]));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  replies = {
+    'club/room-census': { rooms: ROOMS },
+    'user/instruction_video': { is_watch_instruction_video: true },
+  };
+  jest.mocked(transmit).mockImplementation(async ({ url }) => {
+    const [, data] = Object.entries(replies).find(([path]) => url.includes(path)) ?? [];
+    return data
+      ? { status: 200, data: { status: 200, data }, headers: {} }
+      : { status: 500, problem: 'SERVER_ERROR', data: {}, headers: {} };
+  });
+  jest.mocked(enterRoom).mockReturnValue(leave);
+  handleInitEnv({
+    globalVariant: { accessToken: 'token' },
+    onGetCurrentScreen: getCurrentRoute,
+    onShowPopupRegister: jest.fn(),
+  });
+});
+
+afterEach(() => jest.useRealTimers());
+
+it('offers another try where the rooms could not be counted, and keeps what it has later', async () => {
+  replies = {};
+  await open();
+  replies = { 'club/room-census': { rooms: ROOMS } };
+  await press('Thử lại');
+  expect(screen.getByText('PHÒNG 4')).toBeTruthy();
+  replies = {};
+  expect(screen.getByText('PHÒNG 4')).toBeTruthy();
+});
+
+it('counts every 5 s while it is in front, and lets the line for messages be inside the club', async () => {
+  await open();
+  await pass(10_000);
+  expect(censuses()).toBe(3);
+  await act(() => navigate(LIST_CONVERSATION_SCREEN));
+  await pass(20_000);
+  expect(censuses()).toBe(3);
+  expect(disconnectSocketChat).not.toHaveBeenCalled();
+  await act(goBack);
+  await pass(4000);
+  expect(censuses()).toBe(3);
+  expect(club.enter).toHaveBeenCalledTimes(2);
+
+  await act(() => navigate(STORY_DETAIL_SCREEN, { item: { id: 1 } as never }));
+  expect(disconnectSocketChat).toHaveBeenCalledTimes(1);
+  await act(goBack);
+  await pass();
+  expect(censuses()).toBe(4);
+});
+
+it('takes the learner into one room, however fast they press', async () => {
+  await open();
+  await press('Tham gia phòng 1', 2);
+  await press('Vào xem phòng 2');
+  expect(enterRoom).toHaveBeenCalledTimes(1);
+  const [goal, , { onEntered }] = jest.mocked(enterRoom).mock.lastCall!;
+  expect(goal).toEqual({ room: 'r1' });
+  const userInfo = { club_user_id: 7, role: 'owner1' } as const;
+  await act(() => onEntered({ jitsiToken: 't', roomInfo: { room: 'r1' }, userInfo }));
+  expect(getCurrentRoute()).toBe(ROOM_GAME_SCREEN);
+});
+
+it('says why a room stays shut, and lets the learner choose another', async () => {
+  await open();
+  await press('Vào xem phòng 2');
+  await act(() => jest.mocked(enterRoom).mock.lastCall![2].onStopped('over'));
+  await pass();
+  expect(screen.getByText('Không thể xem phòng')).toBeTruthy();
+  await press('Tiếp tục chọn phòng');
+  await press('Vào xem phòng 2');
+  await act(() => jest.mocked(enterRoom).mock.lastCall![2].onStopped('failure'));
+  expect(showError).toHaveBeenCalledTimes(1);
+});
+
+it('ends the way into a room when the learner leaves', async () => {
+  await open();
+  await press('Tham gia phòng 4');
+  expect(leave).not.toHaveBeenCalled();
+  await screen.unmount();
+  expect(leave).toHaveBeenCalledTimes(1);
+});
+
+it('lets nobody into a full room, and asks a guest to sign up', async () => {
+  replies['club/room-census'] = { rooms: [{ ...ROOMS[2], activity: 'Đoán từ' }] };
+  await open();
+  await press('Vào xem phòng 3');
+  expect(screen.getByText('Phòng đã đầy')).toBeTruthy();
+  await press('Tiếp tục chọn phòng');
+  handleInitEnv({ globalVariant: {} });
+  await press('Vào xem phòng 3');
+  expect(clubEnv.onShowPopupRegister).toHaveBeenCalledTimes(1);
+  expect(enterRoom).not.toHaveBeenCalled();
+});
+
+it('leads a newcomer from the welcome to the film', async () => {
+  replies['user/instruction_video'] = {};
+  await open();
+  await pass();
+  await press('Xem hướng dẫn');
+  const hint = 'Hãy cùng xem thử một phòng đang chơi như thế nào nhé!';
+  expect(screen.getByText(hint)).toBeTruthy();
+
+  await press('Vào xem phòng mẫu');
+  expect(showError).toHaveBeenCalledTimes(1);
+  replies['club/instruction_video'] = 'https://club.test/guide.mp4';
+  await press('Vào xem phòng mẫu');
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: GUIDE_VIDEO_SCREEN,
+    params: { url: 'https://club.test/guide.mp4' },
+  });
+  await act(goBack);
+  expect(screen.queryByText(hint)).toBeNull();
+});

@@ -1,0 +1,63 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { notificationRef } from '#/components/overlay-refs';
+import { pass, renderInHost } from '#/components/testing/render-in-host';
+
+import { saveWatchDemo } from '../requests';
+import { ChatNotificationBanner } from './ChatNotificationBanner';
+import { ModalNewClub } from './ModalNewClub';
+
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0 }) }));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const come = (nickname: string) =>
+  act(() => notificationRef.current?.onShow({ nickname, content: 'Hi!' }));
+
+describe('the banner of a message', () => {
+  it('gives a newer message the place at once, and its whole time', () => {
+    renderInHost(<ChatNotificationBanner />);
+    come('Lan');
+    pass(1500);
+    come('Minh');
+    expect(screen.queryByText('Lan')).toBeNull();
+
+    // It slides for 500 ms, stays for 2000 and leaves within 500.
+    pass(2900);
+    expect(screen.getByText('Minh')).toBeTruthy();
+    pass(100);
+    expect(screen.queryByText('Minh')).toBeNull();
+  });
+
+  it('turns back for a message that comes while it leaves', () => {
+    renderInHost(<ChatNotificationBanner />);
+    come('Lan');
+    pass(2700);
+    come('Minh');
+    pass(2900);
+    expect(screen.getByText('Minh')).toBeTruthy();
+  });
+});
+
+describe('the welcome', () => {
+  it.each(['Xem hướng dẫn', 'Đóng'])('leads on by "%s", once it has gone', (way) => {
+    const onContinue = jest.fn();
+    const welcome = (isVisible: boolean) => (
+      <ModalNewClub isVisible={isVisible} onContinue={onContinue} />
+    );
+    const { rerender, store } = renderInHost(welcome(false));
+    const dispatch = jest.spyOn(store, 'dispatch');
+
+    for (const times of [1, 2]) {
+      rerender(welcome(true));
+      pass(1000);
+      fireEvent.press(screen.getByRole('button', { name: way }));
+      expect(onContinue).toHaveBeenCalledTimes(times - 1);
+      pass(1000);
+      expect(onContinue).toHaveBeenCalledTimes(times);
+      expect(dispatch.mock.calls).toEqual(Array(times).fill([saveWatchDemo({})]));
+      rerender(welcome(false));
+    }
+  });
+});

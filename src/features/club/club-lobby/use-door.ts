@@ -1,0 +1,58 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { useClub } from '#/features/club/club-base/club';
+import { enterRoom, type Entry } from '#/features/club/club-base/entering/enter-room';
+import { CLUB_ACTIVITY, ROLE } from '#/features/club/club-base/records';
+import { CLUB_TRACKING, trackingScreen } from '#/features/club/club-base/tracking';
+import { navigate } from '#/services/navigation';
+
+function open(entry: Entry) {
+  if (entry.userInfo.role === ROLE.guest) {
+    trackingScreen(
+      entry.roomInfo.activity === CLUB_ACTIVITY.GUESSING_WORD
+        ? CLUB_TRACKING.CLUB_GUESS_WORD_WATCH
+        : CLUB_TRACKING.CLUB_FREE_TALK_WATCH,
+    );
+  }
+  navigate(SCREEN_NAME.ROOM_GAME_SCREEN, entry);
+}
+
+/** The way into a room, one at a time. It ends when the learner leaves the lobby. */
+export function useDoor(onOver: () => void) {
+  const { whenKnown, userInfoFromApp } = useClub();
+  const [isEntering, setEntering] = useState(false);
+  const attempt = useRef<() => void>(undefined);
+  const isFocused = useIsFocused();
+
+  function end() {
+    attempt.current?.();
+    attempt.current = undefined;
+    setEntering(false);
+  }
+
+  const endNow = useEffectEvent(end);
+  useEffect(() => (isFocused ? () => endNow() : undefined), [isFocused]);
+
+  const enter = (room: string) =>
+    whenKnown((user) => {
+      if (attempt.current) return;
+      setEntering(true);
+      const learner = { user, userInfoFromApp };
+      attempt.current = enterRoom({ room }, learner, {
+        onEntered(entry) {
+          end();
+          open(entry);
+        },
+        onStopped(why) {
+          end();
+          if (why === 'over') onOver();
+          else showError();
+        },
+      });
+    });
+
+  return [enter, isEntering] as const;
+}

@@ -1,0 +1,42 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { useRequest } from '#/store/use-request';
+
+import type { RoomCensusEntry } from './records';
+import { getListRoomAction } from './requests';
+import { keepKnown } from './census';
+
+/** Milliseconds from one look at who is where to the next. */
+const LOOK_EVERY = 5000;
+
+/** The live rooms, which are looked at anew for as long as the lobby is in front. */
+export function useRooms() {
+  const [rooms, setRooms] = useState<RoomCensusEntry[]>();
+  const [hasFailed, setFailed] = useState(false);
+  const [count] = useRequest(getListRoomAction);
+  const isFocused = useIsFocused();
+
+  const look = () =>
+    count({
+      onSuccess({ rooms: found = [] }) {
+        setRooms((known = []) => keepKnown(known, found));
+        setFailed(false);
+      },
+      onFail: () => setFailed(true),
+    });
+
+  const lookAgain = useEffectEvent(look);
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    const timer = setInterval(() => lookAgain(), LOOK_EVERY);
+    return () => clearInterval(timer);
+  }, [isFocused]);
+
+  const reload = () => {
+    setFailed(false);
+    look();
+  };
+
+  return { rooms, isFailed: !rooms && hasFailed, look, reload };
+}

@@ -1,0 +1,32 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+
+import { useClub } from '#/features/club/club-base/club';
+import { useRequest } from '#/store/use-request';
+
+import { getStatusWatchDemo } from './requests';
+
+/** Shows a newcomer around: first the welcome, then a hint at the room that explains the club. */
+export function useTour() {
+  const { isShowGuide, setShowGuide } = useClub();
+  const [isWelcomed, setWelcomed] = useState(false);
+  const [ask] = useRequest(getStatusWatchDemo);
+  const isAsked = useRef(false);
+  const isFocused = useIsFocused();
+
+  return {
+    /** Whoever leaves the club for a while and returns isn't asked about again. */
+    begin() {
+      if (isAsked.current) return;
+      isAsked.current = true;
+      ask({ onSuccess: (status) => setShowGuide(!status?.is_watch_instruction_video) });
+    },
+    isWelcome: isFocused && isShowGuide && !isWelcomed,
+    isHint: isShowGuide && isWelcomed,
+    goOn: () => setWelcomed(true),
+    end() {
+      setShowGuide(false);
+      setWelcomed(false);
+    },
+  };
+}

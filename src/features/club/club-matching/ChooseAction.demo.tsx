@@ -1,0 +1,38 @@
+import { CommonActions } from '@react-navigation/native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { showError } from '#/components/toasts/toast-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { enterRoom, type Entry } from '#/features/club/club-base/entering/enter-room';
+import { getDetailUserClubAction } from '#/features/club/club-base/requests';
+import { clubLaunchParams } from '#/features/gym/gym/club-launch';
+import { navigationRef } from '#/services/navigation';
+import { ask } from '#/store/ask';
+
+/** Empty on the local server: nobody has chosen there yet. */
+const ROOM = 'room-1';
+
+/** The club's own stack opens with it, above the lobby. */
+function choose(entry: Entry) {
+  const inClub = { screen: SCREEN_NAME.CHOOSE_ACTION_SCREEN, params: entry, initial: false };
+  navigationRef.dispatch(CommonActions.navigate(SCREEN_NAME.LEARN_CLUB_SCREEN, inClub));
+}
+
+async function enter() {
+  const { userInfoFromApp } = clubLaunchParams();
+  const { id, name, avatar } = userInfoFromApp;
+  const user = await ask(getDetailUserClubAction, { user_id: id, avatar, name });
+  const outcome = { onEntered: choose, onStopped: () => showError() };
+  enterRoom({ room: ROOM }, { user, userInfoFromApp }, outcome);
+}
+
+/** The choice in a room, to which nothing in the app leads. It takes a learner who has signed in. */
+export default function ChooseActionDemo() {
+  return (
+    <GlobalButton
+      isLinear
+      text="Vào phòng và chọn"
+      onPress={() => void enter().catch(() => showError())}
+    />
+  );
+}
