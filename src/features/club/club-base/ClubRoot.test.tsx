@@ -95,6 +95,18 @@ it('opens the line for messages, and tells of each that comes', async () => {
   expect(onShow).toHaveBeenCalledWith({ nickname: 'Mai' });
 });
 
+it('tries again where the token for messages could not be had', async () => {
+  jest.useFakeTimers();
+  serve({ id: 7 });
+  await open();
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(initSocketChat).not.toHaveBeenCalled();
+  serve('chat token');
+  await act(() => jest.advanceTimersByTimeAsync(12_000));
+  expect(initSocketChat).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
 it('lets a guest in, without a line of their own', async () => {
   handleInitEnv({ globalVariant: {} });
   serve({ id: 7 });

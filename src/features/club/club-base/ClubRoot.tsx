@@ -10,12 +10,14 @@ import {
 import { notificationRef } from '#/components/overlay-refs';
 import { showError } from '#/components/toasts/toast-facade';
 import type { ClubLaunchParams } from '#/features/gym/gym/route-params';
+import { useTimers } from '#/hooks/timers';
 import { completeClubEnv } from '#/services/club-env';
 import { markFront } from '#/services/in-front';
 import { ask } from '#/store/ask';
 
 import { isMember, JitsiContext } from './club';
 import {
+  CHAT_RETURNS_AFTER,
   disconnectSocket,
   disconnectSocketChat,
   initSocketChat,
@@ -38,44 +40,61 @@ export function ClubRoot({ userInfoFromApp, app_v, env, children }: Props) {
   const [isShowGuide, setShowGuide] = useState(false);
   const [isAwaited, setAwaited] = useState(false);
   const asking = useRef<Promise<DetailUserClub>>(undefined);
-  const isOpen = useRef(false);
+  const after = useTimers();
+  const callOffRetry = useRef(() => {});
+  /** False also while a screen from outside the club lies above it. */
+  const isHere = useRef(false);
   const isWaiting = useRef(false);
 
   // Before the lobby's first requests, which its effects send.
-  useLayoutEffect(() => {
-    isOpen.current = true;
-    completeClubEnv({ id, app_v });
-    return () => {
-      isOpen.current = false;
+  useLayoutEffect(() => completeClubEnv({ id, app_v }), [id, app_v]);
+
+  function leave() {
+    isHere.current = false;
+    callOffRetry.current();
+    disconnectSocketChat();
+  }
+  const leaveForGood = useEffectEvent(leave);
+  useEffect(
+    () => () => {
+      leaveForGood();
       disconnectSocket();
-      disconnectSocketChat();
-    };
-  }, [id, app_v]);
+    },
+    [],
+  );
 
   const countUnread = async () => {
     if (isMember()) setUnread(Number(await ask(getCountMessageUser, undefined)) || 0);
   };
 
-  async function openChat({ id: club_user_id }: DetailUserClub) {
+  async function connectChat({ id: club_user_id }: DetailUserClub) {
     if (!isMember()) return;
     const fields = { name, phone, club_user_id, user_from: APP, room: 'DEFAULT' };
     const token = await ask(getTokenJitsi, fields);
-    if (!isOpen.current) return;
+    if (!isHere.current) return;
     void countUnread().catch(() => {});
     initSocketChat(token, () => {
       sendSocketChat(`/app/ovdiscuss-stream/chat/join/${club_user_id}`);
     });
   }
 
+  /** Nobody waits for it: what fails is tried again, as a lost line is. */
+  function openChat(found: DetailUserClub) {
+    callOffRetry.current();
+    connectChat(found).catch(() => {
+      if (isHere.current) callOffRetry.current = after(CHAT_RETURNS_AFTER, () => openChat(found));
+    });
+  }
+
   async function findOut() {
     const found = await ask(getDetailUserClubAction, { user_id: id, avatar, name });
     setUser(found);
-    // Nobody waits for the chat.
-    openChat(found).catch(() => {});
+    openChat(found);
     return found;
   }
 
   function enter() {
+    isHere.current = true;
     if (asking.current) return asking.current;
     const answer = findOut().finally(() => {
       asking.current = undefined;
@@ -122,6 +141,7 @@ export function ClubRoot({ userInfoFromApp, app_v, env, children }: Props) {
         whenKnown,
         isAwaited,
         enter: () => void enter().catch(() => {}),
+        leave,
         unread,
         countUnread: () => void countUnread().catch(() => {}),
         isShowGuide,

@@ -19,6 +19,8 @@ interface Club {
   isAwaited?: boolean;
   /** Asks who the learner is here, and opens the line for messages. */
   enter: () => void;
+  /** Closes that line: the learner has gone to a screen outside the club. */
+  leave: () => void;
   unread: number;
   countUnread: () => void;
   /** The newcomer is still to be shown around. */

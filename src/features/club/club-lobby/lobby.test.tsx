@@ -2,7 +2,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { disconnectSocketChat } from '#/features/club/club-base/connection/connections';
 import { enterRoom } from '#/features/club/club-base/entering/enter-room';
 import { renderInClub } from '#/features/club/club-base/testing/render-in-club';
 import { clubEnv, handleInitEnv } from '#/services/club-env';
@@ -35,8 +34,8 @@ const ROOMS = [
 
 /** What the server says, by the end of the path; nothing where it stumbles. */
 let replies: Record<string, unknown>;
-const club = { enter: jest.fn() };
-const leave = jest.fn();
+const club = { enter: jest.fn(), leave: jest.fn() };
+const endAttempt = jest.fn();
 
 /** Without a time, long enough for windows to come or go. */
 const pass = (ms = 1500) => act(() => jest.advanceTimersByTimeAsync(ms));
@@ -78,7 +77,7 @@ beforeEach(() => {
       ? { status: 200, data: { status: 200, data }, headers: {} }
       : { status: 500, problem: 'SERVER_ERROR', data: {}, headers: {} };
   });
-  jest.mocked(enterRoom).mockReturnValue(leave);
+  jest.mocked(enterRoom).mockReturnValue(endAttempt);
   handleInitEnv({
     globalVariant: { accessToken: 'token' },
     onGetCurrentScreen: getCurrentRoute,
@@ -98,6 +97,13 @@ it('offers another try where the rooms could not be counted, and keeps what it h
   expect(screen.getByText('PHÒNG 4')).toBeTruthy();
 });
 
+it('lets nobody wait for a server that says nothing', async () => {
+  jest.mocked(transmit).mockReturnValue(new Promise(() => {}));
+  await open();
+  await pass(10_000);
+  expect(screen.getByRole('button', { name: 'Thử lại' })).toBeTruthy();
+});
+
 it('counts every 5 s while it is in front, and lets the line for messages be inside the club', async () => {
   await open();
   await pass(10_000);
@@ -105,14 +111,14 @@ it('counts every 5 s while it is in front, and lets the line for messages be ins
   await act(() => navigate(LIST_CONVERSATION_SCREEN));
   await pass(20_000);
   expect(censuses()).toBe(3);
-  expect(disconnectSocketChat).not.toHaveBeenCalled();
+  expect(club.leave).not.toHaveBeenCalled();
   await act(goBack);
   await pass(4000);
   expect(censuses()).toBe(3);
   expect(club.enter).toHaveBeenCalledTimes(2);
 
   await act(() => navigate(STORY_DETAIL_SCREEN, { item: { id: 1 } as never }));
-  expect(disconnectSocketChat).toHaveBeenCalledTimes(1);
+  expect(club.leave).toHaveBeenCalledTimes(1);
   await act(goBack);
   await pass();
   expect(censuses()).toBe(4);
@@ -145,9 +151,9 @@ it('says why a room stays shut, and lets the learner choose another', async () =
 it('ends the way into a room when the learner leaves', async () => {
   await open();
   await press('Tham gia phòng 4');
-  expect(leave).not.toHaveBeenCalled();
+  expect(endAttempt).not.toHaveBeenCalled();
   await screen.unmount();
-  expect(leave).toHaveBeenCalledTimes(1);
+  expect(endAttempt).toHaveBeenCalledTimes(1);
 });
 
 it('lets nobody into a full room, and asks a guest to sign up', async () => {

@@ -10,6 +10,9 @@ import { keepKnown } from './census';
 /** Milliseconds from one look at who is where to the next. */
 const LOOK_EVERY = 5000;
 
+/** Milliseconds after which a server that says nothing has failed for the learner. */
+const PATIENCE = 10_000;
+
 /** The live rooms, which are looked at anew for as long as the lobby is in front. */
 export function useRooms() {
   const [rooms, setRooms] = useState<RoomCensusEntry[]>();
@@ -32,6 +35,12 @@ export function useRooms() {
     const timer = setInterval(() => lookAgain(), LOOK_EVERY);
     return () => clearInterval(timer);
   }, [isFocused]);
+
+  useEffect(() => {
+    if (rooms || hasFailed) return undefined;
+    const timer = setTimeout(() => setFailed(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [rooms, hasFailed]);
 
   const reload = () => {
     setFailed(false);

@@ -5,7 +5,6 @@ import { useDispatch } from 'react-redux';
 import { isInClub } from '#/constants/club-routes';
 import type { RouteName } from '#/constants/route-names';
 import { isMember, useClub } from '#/features/club/club-base/club';
-import { disconnectSocketChat } from '#/features/club/club-base/connection/connections';
 import { CLUB_TRACKING, trackingScreen } from '#/features/club/club-base/tracking';
 import { clubEnv } from '#/services/club-env';
 
@@ -16,7 +15,7 @@ import { resetPosition } from './requests';
  * the way back from a room or a chat changes nothing.
  */
 export function useVisits(onArrive: () => void) {
-  const { enter, countUnread } = useClub();
+  const { enter, leave, countUnread } = useClub();
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const isFromOutside = useRef(true);
@@ -31,15 +30,17 @@ export function useVisits(onArrive: () => void) {
     trackingScreen(CLUB_TRACKING.CLUB_SCREEN);
   });
 
+  const go = useEffectEvent(() => {
+    const route = clubEnv.onGetCurrentScreen?.() as RouteName | undefined;
+    if (!route || isInClub(route)) return;
+    leave();
+    isFromOutside.current = true;
+  });
+
   useEffect(() => {
     if (!isFocused) return undefined;
     come();
-    return () => {
-      const route = clubEnv.onGetCurrentScreen?.() as RouteName | undefined;
-      if (!route || isInClub(route)) return;
-      disconnectSocketChat();
-      isFromOutside.current = true;
-    };
+    return () => go();
   }, [isFocused]);
 
   useEffect(() => {

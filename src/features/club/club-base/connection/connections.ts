@@ -3,7 +3,7 @@ import { emit, listen } from '#/utils/event-bus';
 import { makeConnection } from './make-connection';
 
 /** Milliseconds from a loss to the next attempt. */
-const CHAT_RETURNS_AFTER = 12_000;
+export const CHAT_RETURNS_AFTER = 12_000;
 
 const room = makeConnection({ reconnectDelay: 0 });
 const chat = makeConnection({ reconnectDelay: CHAT_RETURNS_AFTER });

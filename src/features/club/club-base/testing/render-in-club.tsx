@@ -30,6 +30,7 @@ function Club({ children, ...given }: Partial<Club> & { children: ReactNode }) {
     user: USER,
     whenKnown: (act) => act(USER),
     enter() {},
+    leave() {},
     unread: 0,
     countUnread() {},
     isShowGuide,

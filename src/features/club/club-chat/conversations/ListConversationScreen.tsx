@@ -55,7 +55,7 @@ function ListConversationScreen() {
         titleStyle={Fonts.BeVietnamProSemiBold}
         onPressLeft={goBack}
       />
-      <ScreenContent {...frame}>
+      <ScreenContent {...frame} hasWayOut={false}>
         <FlatList
           data={conversations}
           keyExtractor={({ conversation_id, club_user_id }) =>
