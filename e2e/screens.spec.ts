@@ -1,4 +1,4 @@
-import { expect, test } from './test';
+import { button, expect, test } from './test';
 
 test.use({ pageClock: 'fast' });
 
@@ -33,4 +33,25 @@ test.describe('a screen whose code can not be loaded', () => {
     await retry.click();
     await expect(page.getByText('Tôi đã có tài khoản')).toBeVisible();
   });
+});
+
+test('an endless animation rests beneath another screen, and goes on afterwards', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await page.getByText('Bắt đầu ngay').click();
+  const drawing = page.locator('[aria-hidden] > svg[preserveAspectRatio]').first();
+  const isMoving = async () => {
+    const before = await drawing.innerHTML();
+    await page.waitForTimeout(200);
+    return (await drawing.innerHTML()) !== before;
+  };
+  await expect.poll(isMoving).toBe(true);
+  await page.getByRole('tab', { name: 'Gym' }).click();
+  await button(page, 'Tìm bạn luyện nói').click();
+  await button(page, 'Xem hướng dẫn').click();
+  await expect.poll(isMoving).toBe(false);
+  await button(page, 'Quay lại').click();
+  await page.getByRole('tab', { name: 'Learn' }).click();
+  await expect.poll(isMoving).toBe(true);
 });

@@ -79,12 +79,12 @@ export function ClubRoot({ userInfoFromApp, app_v, env, children }: Props) {
   }
 
   /** Nobody waits for it: what fails is tried again, as a lost line is. */
-  function openChat(found: DetailUserClub) {
+  const openChat = (found: DetailUserClub) => {
     callOffRetry.current();
     connectChat(found).catch(() => {
       if (isHere.current) callOffRetry.current = after(CHAT_RETURNS_AFTER, () => openChat(found));
     });
-  }
+  };
 
   async function findOut() {
     const found = await ask(getDetailUserClubAction, { user_id: id, avatar, name });

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useDeferredValue, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GlobalError } from '#/components/failures/GlobalError';
@@ -19,13 +19,24 @@ interface Props {
   hint: ReactNode;
 }
 
-/** In one piece: a room that closes moves the others, which stay what they are. */
-export function RoomGrid({ rooms, isFailed, onReload, onPress, hint }: Props) {
+export function RoomGrid({ rooms, isFailed, onReload, ...live }: Props) {
   if (isFailed) return <GlobalError handleReload={onReload} />;
   if (!rooms) return <Waiting />;
+  return <LiveRooms rooms={rooms} {...live} />;
+}
+
+/** More than a window shows. */
+const FIRST = 9;
+
+/**
+ * In one piece: a room that closes moves the others, which stay what they are, and nothing is drawn
+ * under the scrolling finger. So that many rooms keep nobody waiting, the first ones come ahead.
+ */
+function LiveRooms({ rooms, onPress, hint }: Required<Pick<Props, 'rooms' | 'onPress' | 'hint'>>) {
+  const drawn = useDeferredValue(rooms, rooms.slice(0, FIRST));
   return (
     <View style={styles.rooms}>
-      {[dataRoomGuide, ...rooms].map((room) => (
+      {[dataRoomGuide, ...drawn].map((room) => (
         <RoomCard key={room.id} room={room} onPress={onPress} />
       ))}
       {hint}

@@ -101,8 +101,8 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
       topics.add(topic);
       if (client?.connected) join(topic);
       return () => {
-        topics.delete(topic);
-        if (client?.connected) topic.subscription?.unsubscribe();
+        // A broker may close the line over a subscription that it doesn't know any more.
+        if (topics.delete(topic) && client?.connected) topic.subscription?.unsubscribe();
       };
     },
 

@@ -73,14 +73,14 @@ export function ChatNotificationBanner() {
 }
 
 const styles = StyleSheet.create({
-  // Beside the card lie the buttons of the screen.
+  // Below lies the screen's way back, which needn't wait until it has gone.
   layer: {
     position: 'absolute',
     top: 0,
     left: 0,
     right: 0,
     alignItems: 'center',
-    pointerEvents: 'box-none',
+    pointerEvents: 'none',
   },
   card: {
     flexDirection: 'row',
