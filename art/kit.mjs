@@ -103,6 +103,20 @@ export function clipped(d, ...parts) {
   return `<clipPath id="${id}"><path d="${d}"/></clipPath><g clip-path="url(#${id})">${parts.flat(Infinity).join('')}</g>`;
 }
 
+/** A round picture as wide as that, on a ground of these colours. */
+export function disc(width, colors, ...inside) {
+  const r = width / 2;
+  return svg(
+    width,
+    width,
+    clipped(
+      `M${r} 0A${r} ${r} 0 0 1 ${r} ${width}A${r} ${r} 0 0 1 ${r} 0Z`,
+      box(0, 0, width, width, 0, down(...colors)),
+      inside,
+    ),
+  );
+}
+
 /** Gives a small figure a white rim, as stickers have, so that it stands out on any colour. */
 export function sticker(rim, ...parts) {
   const id = `sticker-${nameOf(String(rim))}`;

@@ -116,6 +116,17 @@ export const changeReply = <Data>(
     await route.fulfill({ response, json });
   });
 
+/** Nothing is asked of this address until the result is called: what shows meanwhile can be looked at. */
+export async function holdBack(page: Page, address: RegExp) {
+  let release = () => {};
+  const gate = new Promise<void>((resolve) => (release = resolve));
+  await page.route(address, async (route) => {
+    await gate;
+    await route.fallback();
+  });
+  return release;
+}
+
 /** What follows a lesson in the return flow is for this learner as well. */
 export const joinReturnFlow = (page: Page) =>
   changeReply(page, /\/learnfeed\/level\?/, () => ({ retention_ab_type: 'B' }));

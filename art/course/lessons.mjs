@@ -1,5 +1,5 @@
 // The round pictures of lessons: the person to talk with, or the thing to talk about.
-import { box, circle, clipped, down, mirror, place, svg } from '../kit.mjs';
+import { circle, disc, down, mirror, place } from '../kit.mjs';
 import { book, bubble, phone, scribble, voice } from '../things.mjs';
 import { calendarPage, menu, pennant } from './belongings.mjs';
 import { CAST } from './cast.mjs';
@@ -7,7 +7,6 @@ import { cloche, coffee } from './food.mjs';
 import { bust } from './people.mjs';
 import { map, pin, stickers, suitcase, tickets } from './travel.mjs';
 
-const DISC = 'M32 0A32 32 0 0 1 32 64A32 32 0 0 1 32 0Z';
 const GROUNDS = {
   peach: ['#FFE9D2', '#FFCFA3'],
   sky: ['#DDF3FF', '#A9DCF7'],
@@ -18,16 +17,7 @@ const GROUNDS = {
 };
 
 export const round = (ground, ...parts) =>
-  svg(
-    64,
-    64,
-    clipped(
-      DISC,
-      box(0, 0, 64, 64, 0, down(...GROUNDS[ground])),
-      circle(32, 27, 23, '#fff', { opacity: 0.35 }),
-      parts,
-    ),
-  );
+  disc(64, GROUNDS[ground], circle(32, 27, 23, '#fff', { opacity: 0.35 }), parts);
 
 /** `belonging` stands in the lower right, before the person. */
 const person = (name, ground, belonging = '') =>

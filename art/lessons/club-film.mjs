@@ -8,8 +8,8 @@ import { evening } from '../pictures/club.mjs';
 import { quibo } from '../quibo.mjs';
 import { confetti, softShadow, stars } from '../scenery.mjs';
 import { encode, FRAMES, render } from './encode.mjs';
-import { NAVY, thing } from './stage.mjs';
-import { withMusic } from './talk-film.mjs';
+import { NAVY, sign, thing } from './stage.mjs';
+import { isBlink, withMusic } from './talk-film.mjs';
 import { loudness, mouthAt, RATE, silence, speak } from './voice.mjs';
 
 /** A phone's screen in units; the film has three pixels for each. */
@@ -31,9 +31,6 @@ function pop(time) {
 
 const popping = (time, x, y, ...parts) => place(parts, x, y, pop(time));
 
-const label = (text, y, size = 10.5, fill = NAVY) =>
-  words(text, 0, y, size, fill, { centred: true });
-
 const card = (fill, ...parts) => [
   box(-CARD.width / 2, 3 - CARD.height / 2, CARD.width, CARD.height, 12, '#14204A', {
     opacity: 0.25,
@@ -41,10 +38,11 @@ const card = (fill, ...parts) => [
   box(-CARD.width / 2, -CARD.height / 2, CARD.width, CARD.height, 12, fill),
   parts,
 ];
-const wordCard = card('#fff', thing('banana', 0, -10, 54), label('banana', 38, 14));
-const hiddenCard = card(down('#3BDDB2', '#12928F'), label('?', 19, 54, '#fff'));
+const wordCard = card('#fff', thing('banana', 0, -10, 54), sign('banana', 0, 38, 14));
+const hiddenCard = card(down('#3BDDB2', '#12928F'), sign('?', 0, 19, 54, '#fff'));
 
-const game = (name, title) => card('#fff', place(club[name], -28, -40, 0.875), label(title, 37));
+const game = (name, title) =>
+  card('#fff', place(club[name], -28, -40, 0.875), sign(title, 0, 37, 10.5));
 
 /** Seconds after which the finger presses the game. */
 const PRESSED = 2.6;
@@ -142,18 +140,16 @@ const learner = (name, face, isSpeaking) => {
     isSpeaking ? box(-41, -53, 82, 106, 15, '#FFD64A') : '',
     clipped(ROOM, path(ROOM, down(...wall)), place(bust({ ...look, ...face }), 0, 4, 0.78)),
     box(-17, 34, 34, 13, 6.5, NAVY, { opacity: 0.8 }),
-    label(name, 43.5, 8.5, '#fff'),
+    sign(name, 0, 43.5, 8.5, '#fff'),
   ];
 };
 
 const speech = ({ who, en, vi }) => [
   path(`M${LEARNERS[who].x - 7} 200L${LEARNERS[who].x} 191L${LEARNERS[who].x + 7} 200Z`, '#fff'),
   box(8, 198, 164, 42, 11, '#fff'),
-  words(en, 90, 216, 9.4, NAVY, { centred: true }),
+  sign(en, 90, 216, 9.4),
   words(vi, 90, 231, 8.6, '#5B6785', { centred: true, weight: '500Medium' }),
 ];
-
-const isBlink = (frame) => [20, 21, 47].includes(frame % 58);
 
 /** `level` is how loud the speaker is. */
 function drawFrame(frame, level) {
@@ -175,7 +171,7 @@ function drawFrame(frame, level) {
     SHOTS.map((_, index) =>
       circle(90 + (index - 2) * 9, 52, 2.4, '#fff', { opacity: index === at ? 1 : 0.35 }),
     ),
-    words(shot.title, 90, 72, 12.4, '#fff', { centred: true }),
+    sign(shot.title, 90, 72, 12.4, '#fff'),
     place(seated('Lan'), LEARNERS.Lan.x, SEATS),
     time < ENTERS + 0.4 ? place(emptySeat, LEARNERS.Nam.x, SEATS) : '',
     popping(time - ENTERS, LEARNERS.Nam.x, SEATS, seated('Nam')),

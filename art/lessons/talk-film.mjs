@@ -25,7 +25,7 @@ function recite(lines, moments, seconds = moments.at(-1).end / 1000, silent = 0)
   return track;
 }
 
-const isBlink = (frame) => [20, 21, 47].includes(frame % 58);
+export const isBlink = (frame) => [20, 21, 47].includes(frame % 58);
 
 /** In the scenes' units, 16 : 9. */
 const VIEW = { left: 0, top: 20, width: 640, height: 360 };

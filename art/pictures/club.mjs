@@ -2,19 +2,7 @@
 import { CAST } from '../course/cast.mjs';
 import { coffee } from '../course/food.mjs';
 import { bust } from '../course/people.mjs';
-import {
-  COLORS,
-  ball,
-  box,
-  circle,
-  clipped,
-  down,
-  glow,
-  line,
-  mirror,
-  place,
-  svg,
-} from '../kit.mjs';
+import { COLORS, ball, box, circle, disc, down, glow, line, mirror, place, svg } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
 import { hills, light, moon, stars } from '../scenery.mjs';
 import { bubble, scribble, voice } from '../things.mjs';
@@ -69,25 +57,11 @@ const lobby = svg(
   [92, 284].map((x) => place(coffee(), x, 200, 0.36)),
 );
 
-/** The disc of a picture as wide as that. */
-const round = (width, colors, ...inside) => {
-  const r = width / 2;
-  return svg(
-    width,
-    width,
-    clipped(
-      `M${r} 0A${r} ${r} 0 0 1 ${r} ${width}A${r} ${r} 0 0 1 ${r} 0Z`,
-      box(0, 0, width, width, 0, down(...colors)),
-      inside,
-    ),
-  );
-};
-
 /** Two from the terrace who show how a room looks. */
-const portrait = (name, colors) => round(48, colors, place(bust(CAST[name]), 24, 23, 0.42));
+const portrait = (name, colors) => disc(48, colors, place(bust(CAST[name]), 24, 23, 0.42));
 
 /** A golden friend of Quibo's who listens to everybody. */
-const team = round(
+const team = disc(
   64,
   [COLORS.mint, '#12908F'],
   place(quibo({ face: 'happy', pose: 'head', glowing: true }), 31, 39, 0.36),

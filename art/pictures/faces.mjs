@@ -5,6 +5,7 @@ import {
   box,
   circle,
   clipped,
+  disc,
   down,
   glow,
   line,
@@ -132,14 +133,10 @@ export const folders = {
   },
 
   'study-lessons': {
-    avatar_default: svg(
+    avatar_default: disc(
       96,
-      96,
-      clipped(
-        'M48 0A48 48 0 0 1 48 96A48 48 0 0 1 48 0Z',
-        box(0, 0, 96, 96, 0, down('#E9E4FD', '#CFC4F9')),
-        place(quibo({ face: 'calm', pose: 'head' }), 46, 58, 0.54),
-      ),
+      ['#E9E4FD', '#CFC4F9'],
+      place(quibo({ face: 'calm', pose: 'head' }), 46, 58, 0.54),
     ),
     bg_linear: svg(375, 360, box(0, 0, 375, 360, 0, down('#10182F00', '#10182FB0', '#10182FF0'))),
     congrat: svg(

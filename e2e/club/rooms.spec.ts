@@ -41,6 +41,23 @@ test('a tap takes the learner into the room, and the way back ends it', async ({
   expect(lines.map(({ isOpen }) => isOpen)).toEqual([true, false, true]);
 });
 
+test('the next room stays open while the last one is still on its way out', async ({
+  page,
+  signIn,
+}) => {
+  await signIn();
+  await enterClub(page);
+  await button(page, 'Tham gia phòng 1').click();
+  await expect(page.getByText('Minh An · owner1')).toBeVisible();
+  const lines = watchLines(page);
+  await page.goBack();
+  // As soon as a finger could: the screen of the first room still slides away.
+  await button(page, 'Tham gia phòng 2').dispatchEvent('click');
+  await expect(page.getByText('Minh An · owner2')).toBeVisible();
+  await page.waitForTimeout(500);
+  expect(lines.map(({ isOpen }) => isOpen)).toEqual([true]);
+});
+
 test('everybody sees who is where', async ({ page, partner, signIn }) => {
   await signIn();
   await enterClub(page);

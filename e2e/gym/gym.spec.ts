@@ -1,5 +1,5 @@
 import { expect, test } from '../study';
-import { button, learnTab } from '../test';
+import { button, holdBack, learnTab } from '../test';
 
 const HUB = '/gym/course';
 
@@ -48,10 +48,12 @@ test('a press on the tab reloads the Gym, and tells when that fails', async ({
   const dictionary = button(page, 'Từ điển phát âm');
   await expect(dictionary).toBeVisible();
 
-  await server.answer(HUB, { httpStatus: 500, body: {}, delay: 500, times: 1 });
+  await server.answer(HUB, { httpStatus: 500, body: {}, times: 1 });
+  const release = await holdBack(page, new RegExp(HUB));
   await gym.click();
   await expect(gym).toHaveCount(0);
   await expect(page.getByText('Từ điển phát âm')).toBeHidden();
+  release();
   await expect(page.getByRole('alert')).toBeVisible();
   await expect(gym).toBeVisible();
   await expect(page.getByText('Từ điển phát âm')).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { button, expect, placeAtRest, test } from '../test';
+import { button, expect, holdBack, placeAtRest, test } from '../test';
 import { watchToasts } from '../toasts';
 
 const profileTab = (page: Page) => page.getByRole('tab', { name: 'Profile' });
@@ -71,9 +71,11 @@ test('a second press on the tab brings new numbers, or tells that it could not',
   // Nobody has learned anything yet.
   await expect(page.getByText('Học ngay')).toBeVisible();
 
-  await server.answer('/personal/statistic', { delay: 500, httpStatus: 500, body: {}, times: 1 });
+  await server.answer('/personal/statistic', { httpStatus: 500, body: {}, times: 1 });
+  const release = await holdBack(page, /\/personal\/statistic/);
   await profileTab(page).click();
   await expect(profileTab(page)).toBeHidden();
+  release();
   await expect(profileTab(page)).toBeVisible();
   const failures = () => toasts.filter((text) => text.startsWith('Đã có lỗi xảy ra'));
   await expect.poll(failures).toHaveLength(1);
@@ -101,10 +103,15 @@ test('the league opens once it has come, and says so when it has not', async ({
   await expect.poll(() => toasts).toContainEqual(expect.stringContaining('đang gặp chút vấn đề'));
   await expect(more).toBeVisible();
 
-  await server.answer('/leaderboard', { delay: 300 });
+  // The league's own screen asks again.
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  const release = await holdBack(page, /\/leaderboard\?/);
   await more.dblclick();
+  const leagues = () => asked.filter((url) => url.includes('/leaderboard?'));
+  await expect.poll(leagues).toHaveLength(1);
+  release();
   await expect(more).toBeHidden();
-  expect(await server.received('/leaderboard')).toHaveLength(2);
   await page.goBack();
   await expect(more).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { longRoadReplies } from '../../server/features/roads/communication-road/long-road';
-import { expect, test as base } from '../test';
+import { expect, holdBack, test as base } from '../test';
 
 const TOPICS = '/communicate/topics';
 
@@ -76,11 +76,14 @@ test('the road opens where the learner stands, and nothing moves when rows join'
 
 test('a road that could not be loaded can be loaded again', async ({ page, server, openRoad }) => {
   await openRoad();
-  await server.answer(TOPICS, { delay: 500, httpStatus: 500, body: { status: 500 }, times: 2 });
+  await server.answer(TOPICS, { httpStatus: 500, body: { status: 500 }, times: 2 });
   await page.reload();
   const again = page.getByRole('button', { name: 'Thử lại' });
+  await again.waitFor();
+  const release = await holdBack(page, new RegExp(TOPICS));
   await again.click();
   await expect(again).toBeHidden();
+  release();
   await expect(again).toBeVisible();
   await learn(page).click();
   await expect(topic(page, 58)).toBeInViewport();

@@ -77,6 +77,7 @@ export function openLearners(file?: string, { newcomer, demos = [] }: Settings =
     saveSoon: () => {
       timer ??= setTimeout(save, 200);
     },
+    byId: (id: number) => all.find((learner) => learner.id === id),
     byToken: (token: string) => all.find((learner) => learner.token === token),
     byPhone,
     guestOn: (deviceId: string) =>

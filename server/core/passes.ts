@@ -11,10 +11,10 @@ export const passFor = (learner: Learner, room: string) =>
   [learner.id, Buffer.from(room).toString('base64url'), sealOf(learner, room)].join('.');
 
 /** Whose pass it is, and for which room. */
-export function readPass({ all }: Learners, pass: string) {
+export function readPass(learners: Learners, pass: string) {
   const [id, name = '', seal] = pass.split('.');
   const room = Buffer.from(name, 'base64url').toString();
-  const learner = all.find((each) => each.id === Number(id));
+  const learner = learners.byId(Number(id));
   return learner?.token && seal === sealOf(learner, room) ? { learner, room } : undefined;
 }
 

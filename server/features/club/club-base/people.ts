@@ -41,7 +41,7 @@ export function noteVisit(learner: Learner) {
 
 /** Those who have opened the club, and whom the server plays. */
 export const isKnown = ({ learners }: Club, id: number) =>
-  memberIds.includes(id) || learners.all.some((learner) => learner.id === id && learner.club);
+  memberIds.includes(id) || !!learners.byId(id)?.club;
 
 /** Somebody in the club, with addresses for whoever asks. */
 export function personOf(asker: Asker, { learners }: Club, id: number) {
@@ -51,7 +51,7 @@ export function personOf(asker: Asker, { learners }: Club, id: number) {
     const { user_name, avatar } = rivalAt(asker, THEIR_LEAGUE, place);
     return { club_user_id: id, username: user_name, email: '', avatar, age: member.age };
   }
-  const learner = learners.all.find((each) => each.id === id);
+  const learner = learners.byId(id);
   const { username = '', email = '', avatar } = learner?.profile ?? {};
   return {
     club_user_id: id,

@@ -2,13 +2,14 @@ import type {
   ChatMessage,
   ClubConversation,
 } from '../../../../src/features/club/club-chat/records';
+import { dayOf } from '../../../core/days';
 import type { Learner } from '../../../core/learner';
 import type { Asker } from '../../../core/media';
 import type { Club } from '../club-base/club';
 import { memberIds } from '../club-base/members';
 import { personOf } from '../club-base/people';
 import { isSeated } from '../club-lobby/rooms';
-import { conversationOf, lettersWith, messageOf } from './letters';
+import { conversationOf, lettersWith, messageOf, type Letter } from './letters';
 
 export const countUnread = ({ letters = {} }: Learner) =>
   Object.values(letters).filter(({ isUnread }) => isUnread).length;
@@ -66,7 +67,7 @@ export function suggest(club: Club, asker: Asker, pages?: string) {
 
 const HISTORY_PAGE = 15;
 
-const dayOf = (at?: string) => at && new Date(at).toDateString();
+const writtenOn = (letter?: Letter) => letter && dayOf(new Date(letter.at));
 
 /** The newest first. The cursor is how many letters are older than these. */
 export function historyWith(club: Club, asker: Asker, partner: number, cursor?: string) {
@@ -79,7 +80,7 @@ export function historyWith(club: Club, asker: Asker, partner: number, cursor?: 
     const [from, to] = letter.isOwn ? [learner.id, partner] : [partner, learner.id];
     return {
       ...messageOf(asker, club, { from, to }, letter),
-      is_first_message_of_day: dayOf(letter.at) !== dayOf(kept.letters[start + place - 1]?.at),
+      is_first_message_of_day: writtenOn(letter) !== writtenOn(kept.letters[start + place - 1]),
     };
   });
   return { messages: messages.toReversed(), previous_messages_param: start || null };
@@ -97,5 +98,5 @@ export function statusOf(club: Club, id: number) {
   if (isOnline(club, id)) return 'online';
   const away = AWAY[memberIds.indexOf(id) - (memberIds.length - AWAY.length)];
   if (away) return new Date(Date.now() - away).toISOString();
-  return club.learners.all.find((learner) => learner.id === id)?.club?.seenAt;
+  return club.learners.byId(id)?.club?.seenAt;
 }

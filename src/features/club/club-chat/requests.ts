@@ -1,17 +1,11 @@
 import { APP } from '#/features/club/club-base/records';
 import { clubPath } from '#/features/club/club-base/requests';
 import { api } from '#/services/http/client';
-import type { Shape } from '#/store/reply-shape';
+import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
 
 import type { ChatMessage, ClubConversation, ClubUserStatus } from './records';
-
-/** Nobody may have written yet. */
-const listed =
-  (name: string): Shape =>
-  (v) =>
-    v.nullish(v.object({ [name]: v.optional(v.array(v.object({}))) }));
 
 /** The first pages together, so many of them. */
 interface Pages {
@@ -24,7 +18,7 @@ export const getListConversation = request('GET_LIST_CONVERSATION', {
       clubPath('chat/conversations'),
       { user_from: APP, ...data },
     ),
-  shape: listed('conversations'),
+  shape: (v) => v.nullish(v.object({ conversations: records(v) })),
 });
 
 export const getListConversationSuggest = request('GET_LIST_CONVERSATION_SUGGEST', {
@@ -55,5 +49,5 @@ interface HistoryPage {
 export const getHistoryMessageUser = request('GET_HISTORY_MESSAGE_USER', {
   send: (data: { conversation_id: Id; previous_messages_param?: unknown }) =>
     api.club.get<HistoryPage>(clubPath('chat/chat_history'), { user_from: APP, ...data }),
-  shape: listed('messages'),
+  shape: (v) => v.nullish(v.object({ messages: records(v) })),
 });

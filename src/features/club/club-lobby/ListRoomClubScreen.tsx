@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Loading } from '#/components/loaders/Loading';
-import { Pressable } from '#/components/Pressable';
 import { screen } from '#/components/screen';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
@@ -16,7 +16,7 @@ import { goBack, navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
-import { hitSlop, useNavPadding } from '#/theme/sizes';
+import { useNavPadding } from '#/theme/sizes';
 
 import { isWatched } from './census';
 import { ClubUserCard } from './ClubUserCard';
@@ -111,14 +111,14 @@ export default screen(SCREEN_NAME.LIST_ROOM_CLUB_SCREEN, ListRoomClubScreen);
 function BackControl() {
   const top = useNavPadding();
   return (
-    <Pressable
-      label="Quay lại"
-      hitSlop={hitSlop}
-      style={[styles.back, { top: top + (BAR_HEIGHT - BACK) / 2 }]}
-      onPress={goBack}
-    >
-      <Icon name="arrow-left" size={ratioW(22)} color={CommonColors.blue1} />
-    </Pressable>
+    <View style={[styles.back, { top: top + (BAR_HEIGHT - BACK) / 2 }]}>
+      <HeaderIcon
+        icon={<Icon name="arrow-left" size={ratioW(22)} color={CommonColors.blue1} />}
+        label="Quay lại"
+        style={styles.disc}
+        onPress={goBack}
+      />
+    </View>
   );
 }
 
@@ -126,9 +126,8 @@ const BACK = ratioW(36);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white1 },
-  back: {
-    position: 'absolute',
-    left: ratioW(16),
+  back: { position: 'absolute', left: ratioW(16) },
+  disc: {
     width: BACK,
     height: BACK,
     borderRadius: BACK / 2,

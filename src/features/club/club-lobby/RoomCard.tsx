@@ -8,8 +8,8 @@ import { ClubAvatar } from '#/features/club/club-base/ClubAvatar';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import type { Participant, RoomCensusEntry } from './records';
 import { isWatched } from './census';
+import type { Participant, RoomCensusEntry } from './records';
 
 interface Props {
   room: RoomCensusEntry;

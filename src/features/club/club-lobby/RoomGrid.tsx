@@ -5,9 +5,9 @@ import { GlobalError } from '#/components/failures/GlobalError';
 import { Shimmer } from '#/components/loaders/Shimmer';
 import { ratioW } from '#/theme/scale';
 
+import { dataRoomGuide } from './census';
 import type { RoomCensusEntry } from './records';
 import { ROOM, RoomCard } from './RoomCard';
-import { dataRoomGuide } from './census';
 
 interface Props {
   /** Absent until they have been counted. */

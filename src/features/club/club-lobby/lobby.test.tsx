@@ -187,3 +187,13 @@ it('leads a newcomer from the welcome to the film', async () => {
   await act(goBack);
   expect(screen.queryByText(hint)).toBeNull();
 });
+
+it('asks again whom to show around when the learner returns, if the server has not said so', async () => {
+  delete replies['user/instruction_video'];
+  await open();
+  replies['user/instruction_video'] = {};
+  await act(() => navigate(STORY_DETAIL_SCREEN, { item: { id: 1 } as never }));
+  await act(goBack);
+  await pass();
+  expect(screen.getByRole('button', { name: 'Xem hướng dẫn' })).toBeTruthy();
+});

@@ -2,6 +2,7 @@ import { APP } from '#/features/club/club-base/records';
 import { clubPath } from '#/features/club/club-base/requests';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
+import { records } from '#/store/reply-shape';
 import { request } from '#/store/request';
 
 import type { RoomCensusEntry } from './records';
@@ -11,7 +12,7 @@ export const getListRoomAction = request('GET_LIST_ROOM_ACTION', {
   replaces: 'none',
   send: () =>
     api.club.get<{ rooms?: RoomCensusEntry[] }>(clubPath('club/room-census'), { version: 'v2' }),
-  shape: (v) => v.object({ rooms: v.optional(v.array(v.object({}))) }),
+  shape: (v) => v.object({ rooms: records(v) }),
 });
 
 /** The address of the film that explains the club. */

@@ -3,9 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useRequest } from '#/store/use-request';
 
+import { keepKnown } from './census';
 import type { RoomCensusEntry } from './records';
 import { getListRoomAction } from './requests';
-import { keepKnown } from './census';
 
 /** Milliseconds from one look at who is where to the next. */
 const LOOK_EVERY = 5000;

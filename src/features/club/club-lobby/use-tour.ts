@@ -11,15 +11,19 @@ export function useTour() {
   const { isShowGuide, setShowGuide } = useClub();
   const [isWelcomed, setWelcomed] = useState(false);
   const [ask] = useRequest(getStatusWatchDemo);
-  const isAsked = useRef(false);
+  const isKnown = useRef(false);
   const isFocused = useIsFocused();
 
   return {
     /** Whoever leaves the club for a while and returns isn't asked about again. */
     begin() {
-      if (isAsked.current) return;
-      isAsked.current = true;
-      ask({ onSuccess: (status) => setShowGuide(!status?.is_watch_instruction_video) });
+      if (isKnown.current) return;
+      ask({
+        onSuccess(status) {
+          isKnown.current = true;
+          setShowGuide(!status?.is_watch_instruction_video);
+        },
+      });
     },
     isWelcome: isFocused && isShowGuide && !isWelcomed,
     isHint: isShowGuide && isWelcomed,

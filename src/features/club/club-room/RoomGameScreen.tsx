@@ -6,10 +6,7 @@ import { GlobalNewHeader } from '#/components/headers/GlobalNewHeader';
 import { screen, type ScreenProps } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
-import {
-  disconnectSocket,
-  subscribeSocket,
-} from '#/features/club/club-base/connection/connections';
+import { holdSocket, subscribeSocket } from '#/features/club/club-base/connection/connections';
 import { NAMELESS, type RoomInfo } from '#/features/club/club-base/records';
 import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
@@ -22,16 +19,15 @@ function RoomGameScreen({ roomInfo }: Props) {
   const { room } = roomInfo;
   const [users, setUsers] = useState(roomInfo.users ?? []);
 
+  useEffect(() => holdSocket(), []);
+
   useEffect(() => {
     const endings = ['join', 'exit'].map((event) =>
       subscribeSocket<RoomInfo>(`/ovtopic-stream/${room}/${event}`, (info) => {
         if (info.users) setUsers(info.users);
       }),
     );
-    return () => {
-      endings.forEach((end) => end());
-      disconnectSocket();
-    };
+    return () => endings.forEach((end) => end());
   }, [room]);
 
   return (

@@ -15,6 +15,17 @@ export const sendSocket = room.send;
 export const subscribeSocket = room.subscribe;
 export const getSessionId = room.getSessionId;
 
+/**
+ * Gives the way to close the line that is open now. It leaves a later one alone: a screen may still
+ * be on its way out when the learner has opened the next room.
+ */
+export function holdSocket() {
+  const held = getSessionId();
+  return () => {
+    if (getSessionId() === held) disconnectSocket();
+  };
+}
+
 /** Tells true whenever the chat's line has come up, and false when it is lost. */
 const RECONNECT = 'RECONNECT';
 

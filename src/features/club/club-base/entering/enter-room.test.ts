@@ -141,6 +141,12 @@ describe('stops once, and closes the line', () => {
       CARD,
       () => jest.advanceTimersByTimeAsync(10_000),
     ],
+    [
+      'a room without a name stays silent',
+      'failure',
+      { room: '' },
+      () => jest.advanceTimersByTimeAsync(10_000),
+    ],
     ['the line is lost', 'failure', SEARCH, () => initSocket.mock.lastCall![1]!.onLost!()],
   ])('when %s', async (_, why, goal, happen) => {
     await inRoom(goal);

@@ -38,7 +38,7 @@ export interface Entry {
 }
 
 /** Nobody was found, the room's game is over, or something has failed. */
-export type Obstacle = 'nobody' | 'over' | 'failure';
+type Obstacle = 'nobody' | 'over' | 'failure';
 
 interface Outcome {
   onEntered: (entry: Entry) => void;
@@ -123,12 +123,12 @@ export function enterRoom(
         club_user_id: user.id,
         username: name || NAMELESS,
         email,
-        ...(wanted && { room }),
+        ...(!activity && { room }),
         avatar,
         age: user.age,
       });
     });
-    if (wanted) timer = setTimeout(() => stop('failure'), PATIENCE);
+    if (!activity) timer = setTimeout(() => stop('failure'), PATIENCE);
   }
 
   function hearJoin(jitsiToken: string, { room, users = [], ...info }: Partial<RoomInfo>) {

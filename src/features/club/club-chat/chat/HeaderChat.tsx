@@ -4,7 +4,6 @@ import { Icon } from '#/components/graphics/Icon';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Text } from '#/components/Text';
 import { ClubAvatar } from '#/features/club/club-base/ClubAvatar';
-import { Picture } from '#/platform/drawing/picture';
 import { goBack } from '#/services/navigation';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -32,11 +31,7 @@ export function HeaderChat({ userInfo, name }: { userInfo: ClubConversation; nam
         label="Quay lại"
         onPress={goBack}
       />
-      {isTeam ? (
-        <Picture aria-hidden source={Pictures.img_ruvi} style={styles.team} />
-      ) : (
-        <ClubAvatar uri={avatar} size={40} />
-      )}
+      <ClubAvatar uri={isTeam ? Pictures.img_ruvi : avatar} size={40} />
       <View style={styles.texts}>
         <View style={styles.line}>
           <Text role="heading" size={16} weight="semibold" numberOfLines={1} style={styles.name}>
@@ -80,12 +75,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: CommonColors.text4,
     backgroundColor: CommonColors.white,
-  },
-  team: {
-    width: ratioW(40),
-    height: ratioW(40),
-    borderRadius: ratioW(20),
-    backgroundColor: CommonColors.jade_green6,
   },
   texts: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: ratioW(6) },

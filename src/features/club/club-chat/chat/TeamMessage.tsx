@@ -5,8 +5,8 @@ import { ChatBubble } from '#/components/chat/ChatBubble';
 import { ChatRow } from '#/components/chat/ChatRow';
 import { modalFindFriendRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
+import { ClubAvatar } from '#/features/club/club-base/ClubAvatar';
 import { CLUB_TRACKING, trackPress } from '#/features/club/club-base/tracking';
-import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -27,7 +27,7 @@ function findFriend() {
 export const TeamMessage = () => (
   <ScrollView style={styles.room} contentContainerStyle={styles.content}>
     <ChatRow side="tutor" hasAvatar={false}>
-      <Picture aria-hidden source={Pictures.img_ruvi} style={styles.avatar} />
+      <ClubAvatar uri={Pictures.img_ruvi} size={32} />
       <ChatBubble side="tutor" style={styles.bubble}>
         <Text size={16}>{WELCOME}</Text>
         <GlobalButton
@@ -44,7 +44,6 @@ export const TeamMessage = () => (
 const styles = StyleSheet.create({
   room: { flex: 1, backgroundColor: CommonColors.white },
   content: { padding: ratioW(16), paddingBottom: ratioW(40) },
-  avatar: { width: ratioW(32), height: ratioW(32), borderRadius: ratioW(16) },
   bubble: { maxWidth: ratioW(270), gap: ratioW(16) },
   button: { width: '100%' },
 });

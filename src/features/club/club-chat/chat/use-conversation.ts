@@ -110,7 +110,7 @@ export function useConversation({ conversation_id, club_user_id: partner }: Club
     write,
     reload: () => load('newest'),
     loadOlder() {
-      if (cursor !== undefined && (!page || page.hasFailed)) load('older');
+      if (cursor !== undefined) load('older');
     },
   };
 }

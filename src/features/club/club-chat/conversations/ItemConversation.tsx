@@ -4,7 +4,6 @@ import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { ClubAvatar } from '#/features/club/club-base/ClubAvatar';
 import { NAMELESS } from '#/features/club/club-base/records';
-import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -31,6 +30,7 @@ interface Props {
 /** Somebody to write with. */
 export function ItemConversation({ value, presence, isSuggest = false, onPress }: Props) {
   const { type, avatar, latest_text, latest_text_created_at, age = '' } = value;
+  const isTeam = type === 'ADMIN';
   const name = value.name || value.nickname || NAMELESS;
   const time = latest_text_created_at && timeLabel(latest_text_created_at);
   const isRead = !isSuggest && value.read;
@@ -46,17 +46,8 @@ export function ItemConversation({ value, presence, isSuggest = false, onPress }
       onPress={onPress}
     >
       <View>
-        {type === 'ADMIN' ? (
-          <>
-            <Picture aria-hidden source={Pictures.img_ruvi} style={styles.team} />
-            <TeamBadge />
-          </>
-        ) : (
-          <>
-            <ClubAvatar uri={avatar} size={ROW_HEIGHT} />
-            <PresenceBadge presence={presence} />
-          </>
-        )}
+        <ClubAvatar uri={isTeam ? Pictures.img_ruvi : avatar} size={ROW_HEIGHT} />
+        {isTeam ? <TeamBadge /> : <PresenceBadge presence={presence} />}
       </View>
       <View style={styles.texts}>
         <Text size={16} weight={weight} numberOfLines={1}>
@@ -106,12 +97,6 @@ export const ROW_HEIGHT = 56;
 
 const styles = StyleSheet.create({
   row: { height: ratioW(ROW_HEIGHT), flexDirection: 'row', alignItems: 'center', gap: ratioW(12) },
-  team: {
-    width: ratioW(ROW_HEIGHT),
-    height: ratioW(ROW_HEIGHT),
-    borderRadius: ratioW(ROW_HEIGHT / 2),
-    backgroundColor: CommonColors.jade_green6,
-  },
   texts: { flex: 1, gap: ratioW(2) },
   latest: { flexDirection: 'row', gap: ratioW(8) },
   text: { flexShrink: 1 },
