@@ -122,6 +122,8 @@ async function talkWithFilm(page: Page) {
     const { content } = (await reply.json()).data as ConversationRecord;
     isOver = content!.conversation_messages!.at(-1)?.conversation_status === 'END';
   }
+  // Their goodbye may be stopped as well.
+  await expect(button(page, 'Bỏ qua cuộc trò chuyện')).toBeHidden({ timeout: 60_000 });
   await page.removeLocatorHandler(playButton);
 }
 
