@@ -5,6 +5,7 @@ import { campaigns } from './features/account/campaigns/routes';
 import { notifications } from './features/account/notifications/routes';
 import { club } from './features/club/club-base/routes';
 import { clubChat } from './features/club/club-chat/routes';
+import { clubGame } from './features/club/club-game/routes';
 import { clubLobby } from './features/club/club-lobby/routes';
 import { learnFeed } from './features/course/learn-feed/routes';
 import { missions } from './features/course/missions/routes';
@@ -124,6 +125,7 @@ export const features: readonly Routes[] = [
 
   club,
   clubChat,
+  clubGame,
   clubLobby,
 
   books,

@@ -7,9 +7,11 @@ import { answerCall } from './core/dispatch';
 import { openLearners } from './core/learners';
 import { describeFlow, newcomerIn, readFlow } from './core/newcomers';
 import { serveSite } from './core/site';
+import { readPass } from './core/passes';
 import { openTestDesk } from './core/test-desk';
 import { demoAccounts } from './demo/accounts';
 import { openBroker } from './features/club/club-base/broker';
+import { openMeetings } from './features/club/club-meeting/meetings';
 import { dubbedTakes } from './features/films/dubbing/dubs';
 import { isStillMade } from './features/talks/voice-chat/late-voices';
 import { openLiveScoring, refuseConnection } from './speech/live-scoring';
@@ -38,6 +40,8 @@ spareRecordings(() =>
 const testDesk = options.test ? openTestDesk(learners) : undefined;
 
 const broker = openBroker(learners);
+/** Each pass opens the meeting of its own room. */
+const meet = openMeetings((room, pass) => readPass(learners, pass)?.room === room);
 
 /** Stand in for pages of others. Each is a folder of `pages/`; more may follow in the address. */
 const PAGES = ['company', 'dub', 'player', 'privacy', 'support', 'survey', 'terms'];
@@ -63,6 +67,7 @@ function sendJson(response: ServerResponse, httpStatus: number, body: unknown) {
 async function answer(request: IncomingMessage, response: ServerResponse) {
   if (broker.answer(request, response)) return;
   if (allowOtherOrigins(request, response)) return;
+  if (request.url?.startsWith('/http-bind')) return meet(request, response);
   const isRead = request.method === 'GET' || request.method === 'HEAD';
   const page = PAGES.find((name) => isRead && name === request.url?.split(/[/?]/)[1]);
   if (page && (await serveSite(join(__dirname, 'pages', page), request, response))) return;

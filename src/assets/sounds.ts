@@ -13,5 +13,6 @@ export const Sounds = {
   nudge_03: require('./audios/nudge_03.mp3') as SoundFile,
   correct_answer: require('./audios/correct_answer.mp3') as SoundFile,
   correct_answer_v2: require('./audios/correct_answer_v2.mp3') as SoundFile,
+  time_count_down: require('./audios/time_count_down.mp3') as SoundFile,
   xylophone_fail: require('./audios/xylophone_fail.mp3') as SoundFile,
 } as const;

@@ -1,12 +1,14 @@
 import { matchPath } from '../../../core/paths';
 import { chatting, partnerIn } from '../club-chat/letters';
-import { leaveRoom, rooms } from '../club-lobby/rooms';
+import { playing } from '../club-game/playing';
+import { leaveRoom, rooms } from '../club-game/rooms';
 import { leaveQueue, queue } from '../club-matching/queue';
 import type { Club, Destinations, Peer, Said } from './club';
 import { noteVisit } from './people';
 
 const destinations = Object.entries<Destinations[`/${string}`]>({
   ...rooms,
+  ...playing,
   ...queue,
   ...chatting,
 }).map(([path, act]) => ({ pieces: path.split('/'), act }));

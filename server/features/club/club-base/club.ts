@@ -1,7 +1,8 @@
 import type { Learner } from '../../../core/learner';
 import type { Learners } from '../../../core/learners';
 import type { Asker } from '../../../core/media';
-import type { Room } from '../club-lobby/rooms';
+import type { Lengths } from '../club-game/game';
+import type { Room } from '../club-game/rooms';
 import type { Waiting } from '../club-matching/queue';
 
 /** One line of a learner to the broker. */
@@ -22,6 +23,10 @@ export interface Club {
   /** Whom the last search has found nobody for. */
   disappointed: Set<number>;
   peers: Set<Peer>;
+  /** Games that are over, by the players' names for them, until they reach their figures. */
+  played: Map<number, { id: number; minutes: number; partners: number[] }>;
+  /** How long the phases of a game last. */
+  lengths: Lengths;
 }
 
 /** To everybody who listens. Each gets addresses of pictures that they can reach. */

@@ -1,6 +1,7 @@
 import type { Call } from '../../../core/call';
 import type { Learners } from '../../../core/learners';
-import { firstRooms } from '../club-lobby/rooms';
+import { LENGTHS } from '../club-game/game';
+import { firstRooms } from '../club-game/rooms';
 import type { Club } from './club';
 
 const clubs = new WeakMap<Learners, Map<string | undefined, Club>>();
@@ -15,6 +16,8 @@ export function clubOf({ learners, learner }: Pick<Call, 'learners' | 'learner'>
     queue: [],
     disappointed: new Set(),
     peers: new Set(),
+    played: new Map(),
+    lengths: LENGTHS,
   };
   all.set(learner.testDevice, club);
   return club;

@@ -8,7 +8,7 @@ import type { Asker } from '../../../core/media';
 import type { Club } from '../club-base/club';
 import { memberIds } from '../club-base/members';
 import { personOf } from '../club-base/people';
-import { isSeated } from '../club-lobby/rooms';
+import { isSeated } from '../club-game/rooms';
 import { conversationOf, lettersWith, messageOf, type Letter } from './letters';
 
 export const countUnread = ({ letters = {} }: Learner) =>

@@ -1,7 +1,7 @@
 import { forAnyone, type Routes } from '../../../core/routes';
 import { mediaFor } from '../../../course/media-for';
 import { clubOf } from '../club-base/clubs';
-import { censusOf } from './rooms';
+import { censusOf } from './census';
 
 declare module '../../../core/learner' {
   interface Learner {

@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { openClub, openLine } from '../club-base/fake-line';
-import { censusOf } from '../club-lobby/rooms';
+import { censusOf } from '../club-lobby/census';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -2,7 +2,7 @@ import { CLUB_ACTIVITY, type ClubActivity } from '../../../../src/features/club/
 import { activityNamed } from '../club-base/activities';
 import type { Club, Destinations, Peer } from '../club-base/club';
 import { memberIds } from '../club-base/members';
-import { isSeated, openRoom } from '../club-lobby/rooms';
+import { isSeated, openRoom } from '../club-game/rooms';
 
 export interface Waiting {
   peer: Peer;

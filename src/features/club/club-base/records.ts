@@ -54,6 +54,16 @@ export interface ClubRoomUser {
   email?: string;
   avatar?: string;
   age?: string;
+  /** Right answers as the one who guesses. */
+  score?: number;
+  /** Names this game of theirs to the service; absent before one. */
+  turn_play?: Id;
+  is_ready?: boolean;
+  /** They have invited the other player to a next game. */
+  is_continue?: boolean;
+  is_turn_off_mic?: boolean;
+  /** Hearts that partners have given them. */
+  favorite_score?: number;
 }
 
 /** A room as its topics tell of it. */

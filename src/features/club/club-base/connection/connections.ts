@@ -10,6 +10,7 @@ const chat = makeConnection({ reconnectDelay: CHAT_RETURNS_AFTER });
 
 /** The line to one room, or to the queue for a partner. It ends with its first loss. */
 export const initSocket = room.open;
+export const takeOverSocket = room.takeOver;
 export const disconnectSocket = room.close;
 export const sendSocket = room.send;
 export const subscribeSocket = room.subscribe;

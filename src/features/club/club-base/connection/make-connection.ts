@@ -34,6 +34,7 @@ const PATIENCE = 10_000;
 export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
   const topics = new Set<Topic>();
   let client: Client | undefined;
+  let owner: Callbacks = {};
   let sessionId = '';
 
   function join(topic: Topic) {
@@ -50,9 +51,10 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
 
   return {
     /** Whoever is connected stays so; a client that isn't, but tries to be, gives way. */
-    open(token: string, { onConnect, onLost }: Callbacks = {}) {
+    open(token: string, callbacks: Callbacks = {}) {
       if (!token || client?.connected) return;
       close();
+      owner = callbacks;
       const server = clubEnv.globalVariant?.API_URL ?? '';
       const address = `${server}/ovsocket/ovdiscuss-stream?authentication=${encodeURIComponent(token)}`;
 
@@ -70,11 +72,11 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
           clearTimeout(patience);
           if (client !== opened) return;
           topics.forEach(join);
-          onConnect?.();
+          owner.onConnect?.();
         },
         onWebSocketClose() {
           clearTimeout(patience);
-          if (client === opened) onLost?.();
+          if (client === opened) owner.onLost?.();
         },
         // The broker has refused something, and says nothing more on this line.
         onStompError: () => opened.forceDisconnect(),
@@ -83,6 +85,12 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
       opened.activate();
     },
     close,
+
+    /** For whoever goes on with a line that another one has opened. It may be lost by then. */
+    takeOver(callbacks: Callbacks) {
+      owner = callbacks;
+      if (!client?.connected) callbacks.onLost?.();
+    },
 
     /** Whether it went out. */
     send(destination: string, body?: object) {

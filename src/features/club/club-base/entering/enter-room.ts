@@ -45,6 +45,17 @@ interface Outcome {
   onStopped: (why: Obstacle) => void;
 }
 
+/** Takes a place in a room, as somebody new or over a new line. */
+export const joinRoom = (room: string, { user, userInfoFromApp }: Learner, isNamed = true) =>
+  sendSocket(`/app/ovdiscuss-stream/v2/${room}/join`, {
+    club_user_id: user.id,
+    username: userInfoFromApp.name || NAMELESS,
+    email: userInfoFromApp.email,
+    ...(isNamed && { room }),
+    avatar: userInfoFromApp.avatar,
+    age: user.age,
+  });
+
 /** Milliseconds from the opening of a room's line to the word that the learner is in. */
 const PATIENCE = 10_000;
 
@@ -58,7 +69,7 @@ export function enterRoom(
   { user, userInfoFromApp }: Learner,
   { onEntered, onStopped }: Outcome,
 ) {
-  const { name, phone, email, avatar } = userInfoFromApp;
+  const { name, phone } = userInfoFromApp;
   const who = { name, phone, club_user_id: user.id };
   let isOver = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -119,14 +130,7 @@ export function enterRoom(
     connect(jitsiToken, () => {
       const topic = `/ovtopic-stream/${room}/join`;
       stopListening = subscribeSocket<RoomInfo>(topic, (info) => hearJoin(jitsiToken, info));
-      sendSocket(`/app/ovdiscuss-stream/v2/${room}/join`, {
-        club_user_id: user.id,
-        username: name || NAMELESS,
-        email,
-        ...(!activity && { room }),
-        avatar,
-        age: user.age,
-      });
+      joinRoom(room, { user, userInfoFromApp }, !activity);
     });
     if (!activity) timer = setTimeout(() => stop('failure'), PATIENCE);
   }

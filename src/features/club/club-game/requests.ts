@@ -1,4 +1,5 @@
-import type { ClubActivity, Role, RoomInfo } from '#/features/club/club-base/records';
+import { progressRequest } from '#/components/saves/save-progress';
+import type { Role, RoomInfo } from '#/features/club/club-base/records';
 import { clubPath } from '#/features/club/club-base/requests';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
@@ -23,7 +24,7 @@ export const getDataClub = request('GET_DATA_CLUB', {
 interface WordResult extends InRoom {
   club_learn_data_id: Id;
   role: Role;
-  turn_play: number;
+  turn_play: Id;
   ip?: string;
 }
 
@@ -34,16 +35,15 @@ export const saveResultClub = request('SAVE_RESULT_CLUB', {
 });
 
 interface TurnResult extends InRoom {
-  turn_play: number;
-  activity: ClubActivity;
+  turn_play?: Id;
+  activity?: string;
   partner_id: Id[];
 }
 
-export const finishClub = request('FINISH_TURN', {
-  replaces: 'none',
-  send: ({ token, ...data }: TurnResult) =>
-    api.club.post(clubPath('club/save_user_summary'), data, token),
-});
+/** What the game adds to the learner's figures. */
+export const finishClub = progressRequest('FINISH_TURN', ({ token, ...data }: TurnResult) =>
+  api.club.post(clubPath('club/save_user_summary'), data, token),
+);
 
 export const sendHeart = request('SEND_HEART', {
   replaces: 'none',

@@ -5,18 +5,26 @@ import {
   type Role,
   type RoomInfo,
 } from '../../../../src/features/club/club-base/records';
-import type { RoomCensusEntry } from '../../../../src/features/club/club-lobby/records';
 import type { Asker } from '../../../core/media';
 import { activityNamed } from '../club-base/activities';
 import { tell, type Club, type Destinations, type Peer } from '../club-base/club';
 import { memberIds } from '../club-base/members';
 import { personOf } from '../club-base/people';
+import type { Game } from './game';
 
-interface Seat {
+export interface Seat {
   id: number;
   role: Role;
   /** Absent for those whom the server plays. */
   peer?: Peer;
+  /** Names their game to the service. */
+  turnPlay?: number;
+  /** Right answers. */
+  score?: number;
+  isReady?: boolean;
+  /** They would like another game. */
+  isContinue?: boolean;
+  isMicOff?: boolean;
 }
 
 export interface Room {
@@ -24,6 +32,8 @@ export interface Room {
   name: string;
   activity?: ClubActivity;
   seats: Seat[];
+  /** From its start until somebody invites to the next one, or leaves. */
+  game?: Game;
   /** Of a room that was found for a search: for some seconds only these may come. */
   keptFor?: number[];
   /** It was found for a search, and goes with the last learner. */
@@ -31,9 +41,11 @@ export interface Room {
 }
 
 /** Two play, and two may look on. */
-const MOST = 4;
+export const MOST = 4;
 
 const PLAYERS = [ROLE.owner1, ROLE.owner2];
+
+export const isPlayer = ({ role }: Seat) => role !== ROLE.guest;
 
 const seated = (ids: number[]): Seat[] =>
   ids.map((id, place) => ({ id, role: PLAYERS[place] ?? ROLE.guest }));
@@ -61,26 +73,29 @@ export function firstRooms(): Room[] {
 export const isSeated = ({ rooms }: Club, id: number) =>
   rooms.some(({ seats }) => seats.some((seat) => seat.id === id));
 
-const isKeptFrom = ({ keptFor }: Room, id: number) => !!keptFor && !keptFor.includes(id);
+export const isKeptFrom = ({ keptFor }: Room, id: number) => !!keptFor && !keptFor.includes(id);
 
-export const censusOf = (club: Club, asker: Asker): RoomCensusEntry[] =>
-  club.rooms
-    .filter((room) => !isKeptFrom(room, asker.learner.id))
-    .map(({ id, name, activity, seats }) => ({
-      id,
-      room: name,
-      activity: activityNamed(activity)?.title,
-      participants: seats.map((seat) => personOf(asker, club, seat.id)),
-      participant_count: seats.length,
-      is_full_participant: seats.length >= MOST,
-    }));
+/** The whole room, as most of its topics tell it. */
+const recordOf = (club: Club, asker: Asker, { name, activity, seats, game }: Room): RoomInfo => ({
+  room: name,
+  activity: activity ?? '',
+  users: seats.map(({ id, role, ...seat }) => ({
+    ...personOf(asker, club, id),
+    role,
+    score: seat.score ?? 0,
+    turn_play: seat.turnPlay,
+    is_ready: !!seat.isReady,
+    is_continue: !!seat.isContinue,
+    is_turn_off_mic: !!seat.isMicOff,
+    favorite_score: club.learners.byId(id)?.club?.favorite_score ?? 0,
+  })),
+  start_at: game?.startAt,
+  ...game?.deck(),
+  ...game?.time(),
+});
 
-const tellRoom = (club: Club, { name, activity, seats }: Room, event: 'join' | 'exit') =>
-  tell(club, `${name}/${event}`, (asker): RoomInfo => ({
-    room: name,
-    activity: activity ?? '',
-    users: seats.map(({ id, role }) => ({ ...personOf(asker, club, id), role })),
-  }));
+export const tellRoom = (club: Club, room: Room, event: string) =>
+  tell(club, `${room.name}/${event}`, (asker) => recordOf(club, asker, room));
 
 /** Rooms that were found for a search go once no learner is in them. */
 function sweep(club: Club) {
@@ -111,16 +126,37 @@ export function openRoom(club: Club, ids: number[]) {
   return room.name;
 }
 
+/** Nobody is ready any more, nor has anybody won or invited. */
+export function beginAnew(room: Room) {
+  room.game?.end();
+  room.game = undefined;
+  room.seats = room.seats.map(({ id, role, peer, isMicOff }) => ({ id, role, peer, isMicOff }));
+}
+
+function vacate(club: Club, room: Room, seat: Seat) {
+  room.seats = room.seats.filter((each) => each !== seat);
+  if (isPlayer(seat)) {
+    // Nobody plays alone.
+    if (room.game) room.activity = undefined;
+    beginAnew(room);
+    for (const other of room.seats) if (isPlayer(other)) other.role = ROLE.owner1;
+  }
+  tellRoom(club, room, 'exit');
+}
+
 export function leaveRoom(club: Club, peer: Peer) {
   for (const room of club.rooms) {
     const seat = room.seats.find((each) => each.peer === peer);
-    if (!seat) continue;
-    room.seats = room.seats.filter((each) => each !== seat);
-    // Nobody plays alone.
-    if (seat.role !== ROLE.guest) room.activity = undefined;
-    tellRoom(club, room, 'exit');
+    if (seat) vacate(club, room, seat);
   }
   sweep(club);
+}
+
+/** The room that a message names, and the sender's seat in it. */
+export function findSeat(club: Club, peer: Peer, name = '') {
+  const room = club.rooms.find((each) => each.name === name);
+  const seat = room?.seats.find((each) => each.peer === peer);
+  return room && seat && { room, seat };
 }
 
 export const rooms: Destinations = {
@@ -137,9 +173,10 @@ export const rooms: Destinations = {
   },
 
   '/v2/:room/activity/:activity': ({ club, peer, params }) => {
-    const room = club.rooms.find(({ name }) => name === params.room);
-    const isPlayer = room?.seats.some((seat) => seat.peer === peer && seat.role !== ROLE.guest);
+    const { room, seat } = findSeat(club, peer, params.room) ?? {};
     const activity = activityNamed(params.activity)?.activity;
-    if (room && isPlayer && activity) room.activity = activity;
+    if (!room || !seat || !isPlayer(seat) || !activity || room.game) return;
+    room.activity = activity;
+    tellRoom(club, room, 'start');
   },
 };

@@ -1,0 +1,26 @@
+import type { Routes } from '../../../core/routes';
+import { clubOf } from '../club-base/clubs';
+
+/** What a game room asks for beside its messages. */
+export const clubGame: Routes = {
+  'GET /ovsocket/ovstream/api/v1/club/room_data': (call) =>
+    clubOf(call)
+      .rooms.find(({ name }) => name === call.query.room_name)
+      ?.game?.deck() ?? {},
+
+  'POST /ovsocket/ovstream/api/v1/club/save_result': () => {},
+
+  /** A game counts once, however often it is told of. */
+  'POST /ovsocket/ovstream/api/v1/club/save_user_summary': (call) => {
+    const { played } = clubOf(call);
+    const turnPlay = Number(call.body.turn_play);
+    const game = played.get(turnPlay);
+    const known = call.learner.club;
+    if (game?.id !== call.learner.id || !known) return;
+    played.delete(turnPlay);
+    known.speaking_time += game.minutes;
+    known.number_partners += game.partners.length;
+  },
+
+  'PUT /ovsocket/ovstream/api/v1/tracking/screen': () => {},
+};

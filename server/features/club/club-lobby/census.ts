@@ -1,0 +1,19 @@
+import type { RoomCensusEntry } from '../../../../src/features/club/club-lobby/records';
+import type { Asker } from '../../../core/media';
+import { activityNamed } from '../club-base/activities';
+import type { Club } from '../club-base/club';
+import { personOf } from '../club-base/people';
+import { isKeptFrom, MOST } from '../club-game/rooms';
+
+/** Who is in which room, as the lobby shows it. */
+export const censusOf = (club: Club, asker: Asker): RoomCensusEntry[] =>
+  club.rooms
+    .filter((room) => !isKeptFrom(room, asker.learner.id))
+    .map(({ id, name, activity, seats }) => ({
+      id,
+      room: name,
+      activity: activityNamed(activity)?.title,
+      participants: seats.map((seat) => personOf(asker, club, seat.id)),
+      participant_count: seats.length,
+      is_full_participant: seats.length >= MOST,
+    }));

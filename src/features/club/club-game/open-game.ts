@@ -1,0 +1,156 @@
+import NetInfo from '@react-native-community/netinfo';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { SCREEN_NAME } from '#/constants/route-names';
+import { isMember } from '#/features/club/club-base/club';
+import {
+  disconnectSocket,
+  holdSocket,
+  initSocket,
+  sendSocket,
+  subscribeSocket,
+  takeOverSocket,
+} from '#/features/club/club-base/connection/connections';
+import { joinRoom, type Entry, type Learner } from '#/features/club/club-base/entering/enter-room';
+import { playAudio } from '#/media/global-audio';
+import { Sounds } from '#/assets/sounds';
+import { ask as request } from '#/store/ask';
+import { store } from '#/store/store';
+
+import { ROOM_TOPICS } from './messages';
+import { play, type RoomEvent } from './play';
+import type { Press } from './presses';
+import { finishClub, getDataClub, saveResultClub, usingClub } from './requests';
+import { enterGame, type Room } from './room';
+import type { Errand } from './turn';
+
+const ignore = () => {};
+
+/** Milliseconds from one report of use to the next. */
+const USAGE = 10_000;
+
+/** One stay in a room: its state, and the hands that do what it asks for. */
+export function openGame(entry: Entry, learner: Learner) {
+  const { jitsiToken: token } = entry;
+  const { room: name } = entry.roomInfo;
+  let room = enterGame(entry, Date.now());
+  const watchers = new Set<() => void>();
+  let closeLine = ignore;
+
+  const send = ({ to, body }: Extract<Errand, { type: 'send' }>) =>
+    sendSocket(`/app/ovdiscuss-stream/v2/${name}/${to}`, body);
+
+  /** Whether all its messages went out. Those of a press come first: without them nothing changes. */
+  function take(event: RoomEvent, isPress = false) {
+    const { room: next, errands } = play(room, event, Date.now());
+    const messages = errands.filter((errand) => errand.type === 'send');
+    const isSent = messages.every(send);
+    if (isPress && !isSent) return false;
+    room = next;
+    watchers.forEach((look) => look());
+    for (const errand of errands) run(errand);
+    return isSent;
+  }
+
+  const tell = (event: RoomEvent) => void take(event);
+
+  /** Whether it has reached the room. If not, the learner is told, and all is as it was. */
+  function press(event: Press) {
+    const isSent = take(event, true);
+    if (!isSent) showError();
+    return isSent;
+  }
+
+  const owner = {
+    onConnect: () => void joinRoom(name, learner),
+    onLost: () => tell({ type: 'lineLost' }),
+  };
+
+  function run(errand: Errand) {
+    switch (errand.type) {
+      case 'sound':
+        playAudio(Sounds[errand.sound]);
+        break;
+      case 'saveResult':
+        void saveResult(errand.result).catch(ignore);
+        break;
+      case 'saveSummary':
+        store.dispatch(finishClub({ data: { ...errand.summary, token } }));
+        break;
+      case 'loadCards':
+        request(getDataClub, { token, room_name: name }).then(
+          (message) => tell({ type: 'cards', message }),
+          () => tell({ type: 'cards' }),
+        );
+        break;
+      case 'chooseAny': {
+        const { activities } = store.getState().club;
+        const any = activities[Math.floor(Math.random() * activities.length)];
+        if (any) press({ type: 'choose', activity: any.activity });
+        break;
+      }
+      case 'openLine':
+        disconnectSocket();
+        initSocket(token, owner);
+        closeLine = holdSocket();
+        break;
+      case 'closeLine':
+        closeLine();
+    }
+  }
+
+  async function saveResult(result: Extract<Errand, { type: 'saveResult' }>['result']) {
+    // Not every kind of network has an address.
+    const { ipAddress } = { ...(await NetInfo.fetch()).details } as { ipAddress?: string };
+    await request(saveResultClub, { ...result, token, ip: ipAddress ?? undefined });
+  }
+
+  function tellUsage() {
+    if (!isMember()) return;
+    const { info, hasPlayed } = room;
+    const data = {
+      activity: info.activity,
+      screen_type: SCREEN_NAME.ROOM_GAME_SCREEN,
+      is_playing: hasPlayed,
+      token,
+    };
+    store.dispatch(usingClub({ data }));
+  }
+
+  return {
+    getRoom: () => room,
+    watch(look: () => void) {
+      watchers.add(look);
+      return () => void watchers.delete(look);
+    },
+    tell,
+    press,
+
+    /** Listens to the room until the result is called. */
+    begin() {
+      const endings = ROOM_TOPICS.map((topic) =>
+        subscribeSocket(`/ovtopic-stream/${name}/${topic}`, (message) =>
+          tell({ type: 'heard', topic, message }),
+        ),
+      );
+      closeLine = holdSocket();
+      takeOverSocket(owner);
+      if (room.isLoading) run({ type: 'loadCards' });
+      tell({ type: 'time' });
+      const usage = setInterval(tellUsage, USAGE);
+      return () => {
+        clearInterval(usage);
+        endings.forEach((end) => end());
+        closeLine();
+      };
+    },
+  };
+}
+
+export type Game = ReturnType<typeof openGame>;
+
+/** What most parts of the room's screen need: its state, and a way to act. */
+export interface RoomProps {
+  room: Room;
+  press: Game['press'];
+}

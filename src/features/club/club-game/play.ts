@@ -1,0 +1,127 @@
+import { createNextState } from '@reduxjs/toolkit';
+
+import { ROLE } from '#/features/club/club-base/records';
+
+import { endReveal, hearings, type RoomMessage, type RoomTopic } from './messages';
+import { ask, handlePress, type Press } from './presses';
+import { toCards } from './records';
+import { isGettingReady, isPlayer, WAITS, type Room, type Wait } from './room';
+import { hasBothPlayers, openChoice, startWait, type Errand, type Turn } from './turn';
+
+export type RoomEvent =
+  | Press
+  | { type: 'time' }
+  | { type: 'heard'; topic: RoomTopic; message: RoomMessage }
+  /** How the game stands; without a message that could not be had. */
+  | { type: 'cards'; message?: RoomMessage }
+  | { type: 'switchMic' }
+  /** The learner hears the others. */
+  | { type: 'joined' }
+  /** The learner has written to another player. */
+  | { type: 'written' }
+  | { type: 'lineLost' };
+
+/** What follows when a wait has ended. */
+const endings: { [Name in Wait]?: (turn: Turn) => void } = {
+  opening: ({ room }) => openChoice(room, false),
+  reopening: ({ room }) => openChoice(room, true),
+  choice: ({ order }) => order({ type: 'chooseAny' }),
+  ready(turn) {
+    if (turn.room.role === ROLE.owner1) ask(turn);
+    else turn.room.exit = 'lobby';
+  },
+  alone({ room }) {
+    room.patience = 'asked';
+  },
+  reveal: ({ room }) => endReveal(room),
+  notice({ room }) {
+    room.notice = undefined;
+  },
+  answer({ room }) {
+    room.asked = undefined;
+  },
+  line: reconnect,
+  return: reconnect,
+};
+
+function reconnect({ room, order }: Turn) {
+  startWait(room, 'return');
+  order({ type: 'openLine' });
+}
+
+function endWaits(turn: Turn) {
+  const { ends, now } = turn.room;
+  const ended = (Object.keys(ends) as Wait[])
+    .filter((wait) => ends[wait]! <= now)
+    .sort((a, b) => ends[a]! - ends[b]!);
+  for (const wait of ended) {
+    // An earlier one may have called it off.
+    if (ends[wait] === undefined) continue;
+    delete ends[wait];
+    endings[wait]?.(turn);
+  }
+}
+
+/** Some waits last for as long as something is so. */
+function keepWaits(room: Room) {
+  const isAlone = isPlayer(room.role) && !hasBothPlayers(room);
+  if (!isAlone) room.patience = undefined;
+  const isOn = {
+    alone: isAlone && !room.patience,
+    ready: isGettingReady(room),
+    answer: !!room.asked,
+  };
+  for (const [wait, isWaiting] of Object.entries(isOn) as [keyof typeof isOn, boolean][]) {
+    if (isWaiting) room.ends[wait] ??= room.now + WAITS[wait];
+    else delete room.ends[wait];
+  }
+}
+
+/** The next end of a wait, or the next whole second of one: the screen counts them down. */
+function nextDue({ ends, now }: Room): Room['due'] {
+  const rests = Object.values(ends).map((end) => end - now);
+  if (!rests.length) return undefined;
+  const after = Math.min(...rests.map((rest) => (rest > 0 && rest % 1000) || Math.min(rest, 1000)));
+  return { event: { type: 'time' }, after: Math.max(0, after) };
+}
+
+function take(turn: Turn, event: RoomEvent) {
+  const { room, order } = turn;
+  switch (event.type) {
+    case 'time':
+      return endWaits(turn);
+    case 'heard':
+      return hearings[event.topic](turn, event.message);
+    case 'cards':
+      room.isLoading = false;
+      if (event.message?.learn_data) room.cards = toCards(event.message);
+      return undefined;
+    case 'switchMic':
+      room.isMicOn = !room.isMicOn;
+      return order({ type: 'send', to: `change_mic_status/${room.me}` });
+    case 'joined':
+      if (room.meeting) room.meeting = 'joined';
+      return undefined;
+    case 'written':
+      room.toast = { text: 'Gửi tin nhắn thành công', icon: 'message' };
+      return undefined;
+    case 'lineLost':
+      room.isAway = true;
+      room.asked = undefined;
+      delete room.ends.return;
+      return startWait(room, 'line');
+    default:
+      return handlePress(turn, event);
+  }
+}
+
+/** Moves the room on, and tells what else is to be done. */
+export const play = (before: Room, event: RoomEvent, now: number) =>
+  createNextState({ room: before, errands: [] as Errand[] }, ({ room, errands }) => {
+    // Whoever is on their way out hears nothing more.
+    if (room.exit) return;
+    room.now = now;
+    take({ room, order: (errand) => errands.push(errand) }, event);
+    keepWaits(room);
+    room.due = nextDue(room);
+  });

@@ -1,0 +1,97 @@
+import { ROLE, type ClubActivity } from '#/features/club/club-base/records';
+
+import { isJudging, levelOf, partnerOf, type Room } from './room';
+import { closeChoice, closeScore, startWait, type Turn } from './turn';
+
+/** What the learner does in the room. */
+export type Press =
+  | { type: 'choose'; activity: ClubActivity }
+  /** Of the button at the lower edge: "owner1" begins, "owner2" is ready, or goes after all. */
+  | { type: 'startNow' }
+  | { type: 'correct' | 'skip' }
+  /** The row of topics has been swiped to this one. */
+  | { type: 'turnTo'; place: number }
+  | { type: 'setTopics'; topics: string[] }
+  | { type: 'giveHearts'; hearts: number }
+  | { type: 'invite' | 'accept' }
+  | { type: 'waitOn' }
+  | { type: 'closeNotice' }
+  | { type: 'leave'; to: NonNullable<Room['exit']> };
+
+export function handlePress(turn: Turn, press: Press) {
+  const { room, order } = turn;
+  const { me } = room;
+  const send = (to: string, body?: object) => order({ type: 'send', to, body });
+
+  switch (press.type) {
+    case 'choose':
+      if (!room.choice) return;
+      closeChoice(room);
+      send(`activity/${press.activity}`);
+      return;
+
+    case 'startNow':
+      if (room.asked) return;
+      if (room.role === ROLE.owner2 && room.isReady) room.exit = 'lobby';
+      else ask(turn);
+      return;
+
+    case 'correct':
+    case 'skip':
+      if (room.ends.lock || !isJudging(room)) return;
+      startWait(room, 'lock');
+      send(press.type, { activity: room.info.activity, level: 'A1' });
+      return;
+
+    case 'turnTo':
+      if (press.place !== room.cards?.current_learn_index) send(`data/index/${press.place}`);
+      return;
+
+    case 'setTopics':
+      send('mini_talk/data', { ...levelOf(room), topics: press.topics });
+      return;
+
+    case 'giveHearts': {
+      const partner = partnerOf(room);
+      if (room.heartsGiven || !partner) return;
+      room.heartsGiven = press.hearts;
+      send(`rating_partner/${me}`, {
+        club_partner_id: partner.club_user_id,
+        favorite_score: press.hearts,
+        turn_play: partner.turn_play,
+        activity: room.info.activity,
+      });
+      return;
+    }
+
+    case 'invite':
+      send(`continue/${me}`);
+      return;
+
+    case 'accept':
+      room.isInvited = false;
+      closeScore(room);
+      send('restart');
+      return;
+
+    case 'waitOn':
+      room.patience = 'given';
+      return;
+
+    case 'closeNotice':
+      room.notice = undefined;
+      delete room.ends.notice;
+      return;
+
+    case 'leave':
+      room.exit = press.to;
+  }
+}
+
+/** "owner2" says that they are ready, "owner1" lets the game begin. Either ends the countdown. */
+export function ask({ room, order }: Turn) {
+  const isFirst = room.role === ROLE.owner1;
+  room.asked = isFirst ? 'start' : 'ready';
+  startWait(room, 'answer');
+  order({ type: 'send', to: isFirst ? 'start' : `ready/${room.me}` });
+}

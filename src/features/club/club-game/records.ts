@@ -1,0 +1,48 @@
+import type { RoomInfo } from '#/features/club/club-base/records';
+import type { Id } from '#/utils/id';
+
+/** A word of the guessing game. */
+export interface ClubLearnWord {
+  id: Id;
+  word?: string;
+  /** What is shown in place of the word to whoever guesses. */
+  answer?: string;
+  word_type?: string;
+  meaning_vi?: string;
+  owner_description?: string;
+  user2_description?: string;
+  /** Lists of `WordHint`, as JSON. */
+  owner_hint?: string;
+  user2_hint?: string;
+}
+
+/** A card of a small talk. */
+export interface ClubLearnTopic {
+  id?: Id;
+  topic?: string;
+  topic_content?: string;
+  meaning_vi?: string;
+  /** A list of `TopicHint`, as JSON. */
+  hints?: string;
+}
+
+/** The cards of a game, and which one is in play. */
+export interface RoomLearnData {
+  data: (ClubLearnWord | ClubLearnTopic)[];
+  current_learn_index: number;
+}
+
+export const toCards = ({
+  learn_data = [],
+  current_learn_index = 0,
+}: Partial<RoomInfo>): RoomLearnData => ({
+  data: learn_data as RoomLearnData['data'],
+  current_learn_index,
+});
+
+export const isUsedUp = ({ data, current_learn_index }: RoomLearnData) =>
+  current_learn_index >= data.length;
+
+/** The last word of a name, as everybody is called in a room. */
+export const shortName = ({ username = '' }: { username?: string } = {}) =>
+  username.trim().split(' ').at(-1) ?? '';

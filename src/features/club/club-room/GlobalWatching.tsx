@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { Text } from '#/components/Text';
+import { CommonColors } from '#/theme/colors';
+import { ratioH, ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
+
+export const WATCHING_HEIGHT = ratioH(124) - CommonSize.heightBottomWithoutIphoneX;
+
+/** Tells spectators that they are some. */
+export const GlobalWatching = () => (
+  <View style={styles.band}>
+    <View style={styles.row}>
+      <Icon name="eye" size={ratioW(20)} color={CommonColors.orange4} />
+      <Text weight="semibold" style={styles.text}>
+        Bạn đang xem trực tiếp
+      </Text>
+    </View>
+    <Text style={[styles.text, styles.more]}>Bạn không thể chơi cùng mọi người</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  band: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: WATCHING_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: ratioH(4),
+    backgroundColor: CommonColors.orange5,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: ratioW(8) },
+  text: { fontSize: ratioH(14), color: CommonColors.orange4 },
+  more: { maxWidth: ratioW(188), textAlign: 'center' },
+});

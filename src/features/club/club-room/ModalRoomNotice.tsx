@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Pressable } from '#/components/Pressable';
+import { Text } from '#/components/Text';
+import type { Room } from '#/features/club/club-game/room';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { absoluteStyle } from '#/theme/sizes';
+
+interface Props {
+  notice: Room['notice'];
+  onPress: () => void;
+}
+
+/** Word of the other player, for a moment. */
+export function ModalRoomNotice({ notice, onPress }: Props) {
+  if (!notice) return null;
+  const { title = 'Bạn chơi đã thoát', content } = notice;
+  return (
+    <View accessibilityRole="alert" style={styles.layer}>
+      <Pressable label="Đóng" style={styles.box} onPress={onPress}>
+        <Text weight="semibold" size={16} style={styles.text}>
+          {title}
+        </Text>
+        {!!content && (
+          <Text weight="semibold" size={14} style={styles.text}>
+            {content}
+          </Text>
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', ...absoluteStyle, alignItems: 'center', justifyContent: 'center' },
+  box: {
+    maxWidth: '80%',
+    gap: ratioW(8),
+    padding: ratioW(20),
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.back2,
+  },
+  text: { textAlign: 'center', color: CommonColors.white },
+});
