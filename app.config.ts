@@ -45,7 +45,8 @@ const config: ExpoConfig = {
     ...(APP_STORE_URL && { appStoreUrl: APP_STORE_URL }),
     ...(linkHost && { associatedDomains: [`applinks:${linkHost}`] }),
     infoPlist: {
-      NSMicrophoneUsageDescription: 'Ứng dụng nghe bạn nói để chấm phát âm.',
+      NSMicrophoneUsageDescription:
+        'Ứng dụng nghe bạn nói để chấm phát âm, và để bạn trò chuyện với bạn học.',
       NSUserTrackingUsageDescription: 'Giúp chúng mình biết bạn tìm thấy ứng dụng từ đâu.',
     },
   },
@@ -53,6 +54,10 @@ const config: ExpoConfig = {
     package: ID,
     playStoreUrl: `https://play.google.com/store/apps/details?id=${ID}`,
     permissions: ['RECORD_AUDIO', 'INTERNET', 'ACCESS_NETWORK_STATE'],
+    // Calls are by voice only.
+    blockedPermissions: ['CAMERA', 'SYSTEM_ALERT_WINDOW'].map(
+      (name) => `android.permission.${name}`,
+    ),
     ...(ANDROID_PUSH_FILE && { googleServicesFile: ANDROID_PUSH_FILE }),
     ...(linkHost && {
       intentFilters: [
@@ -77,6 +82,12 @@ const config: ExpoConfig = {
         image: './src/assets/images/onboarding/img_starting_logo.png',
         imageWidth: 220,
       },
+    ],
+    // Before the image picker, which would drop the reason for the camera. The App Store asks for one, for
+    // the library of calls could film.
+    [
+      '@config-plugins/react-native-webrtc',
+      { cameraPermission: 'Ứng dụng không dùng máy ảnh: bạn học chỉ nghe thấy giọng của bạn.' },
     ],
     ['expo-image-picker', { photosPermission, cameraPermission: false }],
     [

@@ -16,6 +16,7 @@ const {
   learningPath,
   questions,
 } = require('../server/features/onboarding/onboarding/questions.ts');
+const { everyMemberVoice } = require('../server/features/club/club-members/every-voice.ts');
 const { everyExercise } = require('../server/features/lessons/lessons/every-exercise.ts');
 const {
   everyListeningLesson,
@@ -67,6 +68,7 @@ placementQuestions(notingAll);
 questions(notingAll, true);
 learningPath(notingAll);
 everyAnswer(notingAll);
+everyMemberVoice(notingAll);
 noting.clubGuide();
 
 for (const folder of new Set([...jobs.keys()].map(dirname))) {

@@ -44,9 +44,23 @@ function loudnessOf(samples) {
   return -0.691 + 10 * Math.log10(most / span);
 }
 
+/** A soft beat for each of the last ten seconds. Three more urgent ones lead home as the time is up. */
+const countdown = [
+  ...Array.from({ length: 7 }, (_, second) => [second, 'C5', 0.45, { damp: 0.5 }]),
+  ...[7, 8, 9].flatMap((second) => [
+    [second, 'G5', 0.8, { damp: 0.6 }],
+    [second + 0.5, 'G5', 0.35, { damp: 0.4 }],
+  ]),
+];
+
 /** As loud as clear speech in the lessons, so that an answer's sound never startles. */
 const LOUDNESS = -17;
 const HIGHEST_PEAK = 0.8;
+
+/** The smallest bit rate at which the bars' knock stays clean. */
+const CLEAN = ['-b:a', '80k'];
+/** For a long sound that is silent most of the time. */
+const SPARSE = ['-ar', '24000', '-q:a', '4'];
 
 const SOUNDS = {
   right: {
@@ -145,6 +159,7 @@ const SOUNDS = {
     softer: 3,
     notes: [[0, 'E5', 1, { slide: -2, damp: 0.35 }]],
   },
+  time_count_down: { length: 10, softer: 5, fade: 0.2, quality: SPARSE, notes: countdown },
   // A first whole sentence in a talk: a little fanfare, which the app fetches from the server.
   congratulation: {
     folder: COURSE,
@@ -164,12 +179,20 @@ const SOUNDS = {
 
 const named = process.argv.slice(2);
 
-for (const [name, { length, notes, softer = 0, folder = FOLDER }] of Object.entries(SOUNDS)) {
+for (const [name, sound] of Object.entries(SOUNDS)) {
   if (named.length > 0 && !named.includes(name)) continue;
+  const {
+    length,
+    notes,
+    softer = 0,
+    fade = length * 0.3,
+    quality = CLEAN,
+    folder = FOLDER,
+  } = sound;
   const samples = new Float64Array(Math.round(length * RATE));
   notes.forEach((note) => strike(samples, note));
   addRoom(samples);
-  fadeOut(samples, length * 0.3);
+  fadeOut(samples, fade);
 
   const peak = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
   const gain = 10 ** ((LOUDNESS - softer - loudnessOf(samples)) / 20);
@@ -177,16 +200,7 @@ for (const [name, { length, notes, softer = 0, folder = FOLDER }] of Object.entr
 
   const pcm = Float32Array.from(samples, (value) => value * gain);
   const input = ['-f', 'f32le', '-ar', String(RATE), '-ac', '1', '-i', 'pipe:0'];
-  // The smallest bit rate at which the bars' knock stays clean.
-  const output = [
-    '-c:a',
-    'libmp3lame',
-    '-b:a',
-    '80k',
-    '-map_metadata',
-    '-1',
-    `${folder}${name}.mp3`,
-  ];
+  const output = ['-c:a', 'libmp3lame', ...quality, '-map_metadata', '-1', `${folder}${name}.mp3`];
   execFileSync('ffmpeg', ['-y', '-v', 'error', ...input, ...output], {
     input: Buffer.from(pcm.buffer),
   });

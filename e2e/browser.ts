@@ -36,6 +36,8 @@ export const browserThatHears = (file: string) => ({
     '--js-flags=--no-turbofan --no-maglev --single-threaded-gc',
     '--in-process-gpu',
     '--use-fake-device-for-media-stream',
+    // Two pages of one machine hear each other.
+    '--allow-loopback-in-peer-connection',
     `--use-file-for-fake-audio-capture=${file}`,
   ],
 });

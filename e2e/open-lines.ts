@@ -1,5 +1,11 @@
 import type { Page } from '@playwright/test';
 
+interface Listened {
+  openLines: () => string[];
+  /** What comes by way of a call. */
+  voices: () => MediaStream[];
+}
+
 /** Lets a test ask what can be heard, and what hears. */
 export async function listen(page: Page) {
   await page.addInitScript(() => {
@@ -16,13 +22,39 @@ export async function listen(page: Page) {
       tracks.push(...stream.getTracks());
       return stream;
     };
-    Object.assign(window, {
+    const playing = () => [...sounds].filter(({ paused, muted }) => !paused && !muted);
+    const listened: Listened = {
       openLines: () => [
-        ...[...sounds].filter(({ paused, muted }) => !paused && !muted).map(({ src }) => src),
+        ...playing().map(({ src }) => src),
         ...tracks.filter(({ readyState }) => readyState === 'live').map(({ kind }) => kind),
       ],
-    });
+      voices: () => playing().flatMap(({ srcObject }) => (srcObject as MediaStream | null) ?? []),
+    };
+    Object.assign(window, listened);
   });
-  return () =>
-    page.evaluate(() => (window as unknown as { openLines: () => string[] }).openLines());
+  return () => page.evaluate(() => (window as unknown as Listened).openLines());
 }
+
+/**
+ * How loud the others in a call are: for each voice that a page plays, its loudest moment of a second,
+ * between 0 for silence and 1. The page has to be listened to.
+ */
+export const loudness = (page: Page) =>
+  page.evaluate(async () => {
+    const context = new AudioContext();
+    const meters = (window as unknown as Listened).voices().map((voice) => {
+      const meter = context.createAnalyser();
+      context.createMediaStreamSource(voice).connect(meter);
+      return { meter, peak: 0 };
+    });
+    const samples = new Float32Array(2048);
+    while (context.currentTime < 1) {
+      await new Promise((resolve) => setTimeout(resolve, 20));
+      for (const each of meters) {
+        each.meter.getFloatTimeDomainData(samples);
+        each.peak = Math.max(each.peak, ...samples.map(Math.abs));
+      }
+    }
+    await context.close();
+    return meters.map(({ peak }) => Math.round(peak * 100) / 100);
+  });

@@ -13,6 +13,7 @@ import {
   type SetOnboarding,
   type SetPlace,
 } from '../server/core/test-desk';
+import type { Lengths } from '../server/features/club/club-game/game';
 import type { SetTurn, Turn } from '../server/speech/live-scoring';
 import defaults from '../src/constants/setting-defaults.json';
 import type { SpeechCheckResult } from '../src/media/speech/types';
@@ -85,6 +86,11 @@ export class ServerDesk {
   /** The learner is new, and meets this onboarding. */
   onboard(flow: SetOnboarding['flow'], token?: string) {
     return this.ask<void>('POST', 'onboarding', { flow, token });
+  }
+
+  /** Sets how many seconds the phases of games last in this device's club: with 0 the one under way ends. */
+  setGame(lengths: Partial<Lengths>) {
+    return this.ask<void>('POST', 'game', lengths);
   }
 
   /** The one-time code that this device had sent last to the phone, or to its account's e-mail. */

@@ -7,11 +7,11 @@ import { answerCall } from './core/dispatch';
 import { openLearners } from './core/learners';
 import { describeFlow, newcomerIn, readFlow } from './core/newcomers';
 import { serveSite } from './core/site';
-import { readPass } from './core/passes';
 import { openTestDesk } from './core/test-desk';
 import { demoAccounts } from './demo/accounts';
 import { openBroker } from './features/club/club-base/broker';
 import { openMeetings } from './features/club/club-meeting/meetings';
+import { playMembers } from './features/club/club-members/host';
 import { dubbedTakes } from './features/films/dubbing/dubs';
 import { isStillMade } from './features/talks/voice-chat/late-voices';
 import { openLiveScoring, refuseConnection } from './speech/live-scoring';
@@ -39,9 +39,16 @@ spareRecordings(() =>
 );
 const testDesk = options.test ? openTestDesk(learners) : undefined;
 
-const broker = openBroker(learners);
-/** Each pass opens the meeting of its own room. */
-const meet = openMeetings((room, pass) => readPass(learners, pass)?.room === room);
+const broker = openBroker(
+  learners,
+  playMembers({
+    earFor: (learner) => testDesk?.earFor(learner?.testDevice) ?? realEar,
+    // Its packages would make the start slower.
+    openVoice: async (...about) =>
+      (await import('./features/club/club-members/voice')).openVoice(...about),
+  }),
+);
+const meet = openMeetings(learners);
 
 /** Stand in for pages of others. Each is a folder of `pages/`; more may follow in the address. */
 const PAGES = ['company', 'dub', 'player', 'privacy', 'support', 'survey', 'terms'];

@@ -4,18 +4,16 @@ import { coffee } from '../course/food.mjs';
 import { bust } from '../course/people.mjs';
 import { COLORS, ball, box, circle, disc, down, glow, line, mirror, place, svg } from '../kit.mjs';
 import { quibo } from '../quibo.mjs';
-import { hills, light, moon, stars } from '../scenery.mjs';
+import { hills, light, moon, softShadow, stars } from '../scenery.mjs';
 import { bubble, scribble, voice } from '../things.mjs';
 
 const [WIDTH, HEIGHT] = [375, 240];
 
-/** The club's evening: what is far away, under bulbs on a cord that sags from edge to edge. */
-export const evening = (width, height, ...far) => {
+/** Bulbs on a cord that sags from edge to edge. */
+const cord = (width, color) => {
   const count = Math.round(width / 25);
   return [
-    box(0, 0, width, height, 0, down('#232C5C', '#4B3F84', '#A8618F', '#FFA878')),
-    far,
-    line(`M0 12Q${width / 2} 48 ${width} 12`, '#14204A', 1.6),
+    line(`M0 12Q${width / 2} 48 ${width} 12`, color, 1.6),
     Array.from({ length: count }, (_, index) => {
       const part = (index + 0.5) / count;
       const [x, y] = [part * width, 17 + 72 * part * (1 - part)];
@@ -26,6 +24,13 @@ export const evening = (width, height, ...far) => {
     }),
   ];
 };
+
+/** The club's evening: what is far away, under its bulbs. */
+export const evening = (width, height, ...far) => [
+  box(0, 0, width, height, 0, down('#232C5C', '#4B3F84', '#A8618F', '#FFA878')),
+  far,
+  cord(width, '#14204A'),
+];
 
 const guest = (name, x, y, look = {}) => place(bust({ ...CAST[name], ...look }, true), x, y, 0.68);
 const facing = (name, x, y, look) => place(mirror(guest(name, 0, 0, look)), x, y);
@@ -57,6 +62,25 @@ const lobby = svg(
   [92, 284].map((x) => place(coffee(), x, 200, 0.36)),
 );
 
+/** The terrace by day, around a room's white cards: its bulbs hang at the top, its hills lie at the foot. */
+const bulbs = svg(WIDTH, 72, cord(WIDTH, '#8FCFC4'));
+const morning = svg(
+  WIDTH,
+  190,
+  hills(WIDTH, 62, 190, down('#D3F3EE', '#E4F8F4'), { seed: 5, swell: 30 }),
+  hills(WIDTH, 104, 190, down('#BDEBE2', '#D3F3EE'), { seed: 9, swell: 22, count: 2 }),
+);
+
+/** The host, who keeps people company until they play. */
+const host = svg(
+  220,
+  160,
+  softShadow(110, 148, 46, 7, 0.14),
+  place(quibo({ face: 'happy', pose: 'waving' }), 110, 94, 0.86),
+  place(bubble(down('#3BDDB2', COLORS.teal), voice('#fff')), 34, 66, 0.56),
+  place(mirror(bubble(down('#FFB08A', '#FF8F63'), scribble('#fff'))), 188, 50, 0.5),
+);
+
 /** Two from the terrace who show how a room looks. */
 const portrait = (name, colors) => disc(48, colors, place(bust(CAST[name]), 24, 23, 0.42));
 
@@ -70,6 +94,9 @@ const team = disc(
 /** They lie in a folder with the lessons' pictures. */
 export const terrace = {
   img_bg_club: lobby,
+  img_room_bulbs: bulbs,
+  img_room_hills: morning,
+  img_room_host: host,
   img_club_guest_1: portrait('girl', ['#FFF3D6', '#FFD79C']),
   img_club_guest_2: portrait('colleague', ['#FFEADF', '#FFC6AC']),
 };

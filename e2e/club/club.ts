@@ -1,27 +1,44 @@
-import type { Page, WebSocketRoute } from '@playwright/test';
+import type { Browser, Page } from '@playwright/test';
 import { randomBytes } from 'node:crypto';
 
-import { button, expect, putOnDevice, signInOn, test as base } from '../test';
+import { setClock, type Clock } from '../fast-clock';
+import { button, expect, putOnDevice, signInOn, test as base, type ServerDesk } from '../test';
 
 export { expect };
 
-/** Learners who are added at one desk meet in the club. The partner has a device of their own. */
-export const test = base.extend<{ partner: Page }>({
-  pageClock: 'fast',
+interface Scene {
+  browser: Browser;
+  server: ServerDesk;
+  baseURL?: string;
+  pageClock: Clock;
+}
 
-  partner: async ({ browser, server, baseURL, pageClock }, provide) => {
-    const context = await browser.newContext();
-    const page = await context.newPage();
-    const id = randomBytes(8).toString('hex');
-    const errors = await putOnDevice(page, { id, baseURL, clock: pageClock });
-    await signInOn(page, server, { username: PARTNER });
-    await provide(page);
-    await context.close();
-    expect(errors).toEqual([]);
-  },
-});
+/** Learners who are added at one desk meet in the club. Each has a device of their own. */
+async function bring(
+  username: string,
+  { browser, server, baseURL, pageClock }: Scene,
+  provide: (page: Page) => Promise<void>,
+) {
+  const context = await browser.newContext();
+  const page = await context.newPage();
+  const id = randomBytes(8).toString('hex');
+  const errors = await putOnDevice(page, { id, baseURL, clock: pageClock });
+  await signInOn(page, server, { username });
+  await provide(page);
+  await context.close();
+  expect(errors).toEqual([]);
+}
 
 export const PARTNER = 'Bảo Anh';
+
+export const test = base.extend<{ partner: Page; spectator: Page }>({
+  pageClock: 'fast',
+
+  partner: ({ browser, server, baseURL, pageClock }, provide) =>
+    bring(PARTNER, { browser, server, baseURL, pageClock }, provide),
+  spectator: ({ browser, server, baseURL, pageClock }, provide) =>
+    bring('Thu Hà', { browser, server, baseURL, pageClock }, provide),
+});
 
 export async function openClub(page: Page) {
   await page.goto('/');
@@ -46,10 +63,44 @@ export async function enterClub(page: Page) {
 
 export async function seek(page: Page, activity: string) {
   await button(page, 'Tìm bạn chơi ngay').click();
+  await setClock(page, 'real');
   await button(page, `Tham gia ${activity}`).click();
 }
 
+/** Through its card. In a room the clock is real: its waits are for the learner to act in. */
+export async function visitRoom(page: Page, card: string) {
+  await setClock(page, 'real');
+  await button(page, card).click();
+}
+
+export async function leaveRoom(page: Page) {
+  await button(page, 'Đóng').click();
+  await button(page, 'Thoát').click();
+}
+
+/** What somebody in this part has in sight before a game. */
+const SIGHTS = {
+  owner1: 'Bắt đầu ngay',
+  owner2: 'Tôi đã sẵn sàng',
+  guest: 'Bạn đang xem trực tiếp',
+};
+
+export const expectRole = (page: Page, role: keyof typeof SIGHTS) =>
+  expect(page.getByText(SIGHTS[role])).toBeVisible();
+
+/** Another player, by the last word of their name. */
+export const playerIn = (page: Page, name = '') =>
+  page.getByRole('button', { name: `Nhắn tin cho ${name}` });
+
 const BROKER = /ovdiscuss-stream\/.*\/websocket/;
+
+/** Reads the frame of STOMP in a message: a JSON list of one, from the broker with an "a" before it. */
+function readFrame(message: string) {
+  const [frame = ''] = /^a?\[/.test(message) ? JSON.parse(message.replace(/^a/, '')) : [];
+  const [, command, head = '', body = ''] = /^(\w+)\n(.*?)\n\n(.*)\0$/s.exec(frame) ?? [];
+  const [, address] = /^destination:(.*)$/m.exec(head) ?? [];
+  return { command, head, address, body };
+}
 
 /** One of the page's connections to the broker. */
 interface Line {
@@ -57,6 +108,8 @@ interface Line {
   session: string;
   /** What was asked of it: "SUBSCRIBE address", "SEND address". */
   said: string[];
+  /** The bodies of what was sent, with the ends of the addresses: `["ready/1", undefined]`. */
+  sent: [to: string, body?: object][];
   isOpen: boolean;
 }
 
@@ -68,11 +121,14 @@ export function watchLines(page: Page) {
     if (!BROKER.test(pathname)) return;
     const pass = searchParams.get('authentication') ?? '';
     const session = pathname.split('/').at(-2) ?? '';
-    const line: Line = { pass, session, said: [], isOpen: true };
+    const line: Line = { pass, session, said: [], sent: [], isOpen: true };
     lines.push(line);
     socket.on('framesent', ({ payload }) => {
-      const [, command, address] = /(\w+)\\n.*?destination:([^\\]+)/.exec(String(payload)) ?? [];
-      if (address) line.said.push(`${command} ${address}`);
+      const { command, address, body } = readFrame(String(payload));
+      if (!address) return;
+      line.said.push(`${command} ${address}`);
+      const [, to] = /\/v2\/[^/]+\/(.*)/.exec(address) ?? [];
+      if (to && command === 'SEND') line.sent.push([to, body ? JSON.parse(body) : undefined]);
     });
     socket.on('close', () => (line.isOpen = false));
   });
@@ -85,7 +141,7 @@ export const waitForChat = (lines: Pick<Line, 'said'>[]) =>
 
 /** Can cut the page's connections to the broker, and lets none through until it is told to. */
 export async function controlBroker(page: Page) {
-  const open = new Set<WebSocketRoute>();
+  const open = new Set<{ close: () => Promise<void> }>();
   const said: string[] = [];
   let isAway = false;
   await page.route(/ovdiscuss-stream\/info/, (route) =>
@@ -97,7 +153,7 @@ export async function controlBroker(page: Page) {
       said.push(String(message));
       server.send(message);
     });
-    open.add(socket);
+    open.add(socket).add(server);
   });
   return {
     said,
@@ -112,7 +168,7 @@ export async function controlBroker(page: Page) {
   };
 }
 
-/** Each message on a topic with this end comes in the place of others: their bodies, in turn. */
+/** Each message on a topic with this end gives way to others: their bodies, in turn. */
 export const changeMessages = (
   page: Page,
   end: string,
@@ -120,16 +176,14 @@ export const changeMessages = (
 ) =>
   page.routeWebSocket(BROKER, (socket) => {
     socket.connectToServer().onMessage((text) => {
-      // "a" and a JSON list with one frame of STOMP.
-      const [frame = ''] = String(text).startsWith('a[') ? JSON.parse(String(text).slice(1)) : [];
-      const [, head = '', body = ''] = /^(MESSAGE\n.*?)\n\n(.*)\0$/s.exec(frame) ?? [];
-      if (!new RegExp(`^destination:.*${end}$`, 'm').test(head)) {
+      const { command, head, address = '', body } = readFrame(String(text));
+      if (command !== 'MESSAGE' || !new RegExp(`${end}$`).test(address)) {
         socket.send(text);
         return;
       }
-      const headers = head.replace(/\ncontent-length:\d+/, '');
+      const headers = head.replace(/^content-length:.*\n?/m, '');
       for (const other of change(JSON.parse(body))) {
-        socket.send(`a${JSON.stringify([`${headers}\n\n${other}\0`])}`);
+        socket.send(`a${JSON.stringify([`${command}\n${headers}\n\n${other}\0`])}`);
       }
     });
   });

@@ -1,6 +1,16 @@
 import { button } from '../test';
 import { watchToasts } from '../toasts';
-import { changeMessages, enterClub, expect, openClub, test, watchLines } from './club';
+import {
+  changeMessages,
+  enterClub,
+  expect,
+  expectRole,
+  leaveRoom,
+  openClub,
+  test,
+  visitRoom,
+  watchLines,
+} from './club';
 
 test('a tap takes the learner into the room, and the way back ends it', async ({
   page,
@@ -12,8 +22,8 @@ test('a tap takes the learner into the room, and the way back ends it', async ({
   await enterClub(page);
   await expect.poll(() => lines[0]?.said).toContain(`SEND /app/ovdiscuss-stream/chat/join/${id}`);
 
-  await button(page, 'Vào xem phòng 3').click();
-  await expect(page.getByText('Minh An · guest')).toBeVisible();
+  await visitRoom(page, 'Vào xem phòng 3');
+  await expectRole(page, 'guest');
   const [, room] = lines;
   const asked = await server.received('');
   const [auth, activity] = asked
@@ -34,10 +44,10 @@ test('a tap takes the learner into the room, and the way back ends it', async ({
     'SEND /app/ovdiscuss-stream/v2/room-3/join',
   ]);
 
-  await button(page, 'Quay lại').click();
+  await leaveRoom(page);
   await expect.poll(() => room!.isOpen).toBe(false);
-  await button(page, 'Tham gia phòng 1').click();
-  await expect(page.getByText('Minh An · owner1')).toBeVisible();
+  await visitRoom(page, 'Tham gia phòng 1');
+  await expectRole(page, 'owner1');
   expect(lines.map(({ isOpen }) => isOpen)).toEqual([true, false, true]);
 });
 
@@ -46,28 +56,30 @@ test('the next room stays open while the last one is still on its way out', asyn
   signIn,
 }) => {
   await signIn();
-  await enterClub(page);
-  await button(page, 'Tham gia phòng 1').click();
-  await expect(page.getByText('Minh An · owner1')).toBeVisible();
   const lines = watchLines(page);
-  await page.goBack();
+  await enterClub(page);
+  await expect.poll(() => lines.length).toBe(1);
+  await visitRoom(page, 'Vào xem phòng 3');
+  await expectRole(page, 'guest');
+  await leaveRoom(page);
   // As soon as a finger could: the screen of the first room still slides away.
+  await expect.poll(() => lines[1]!.isOpen, { intervals: [20] }).toBe(false);
   await button(page, 'Tham gia phòng 2').dispatchEvent('click');
-  await expect(page.getByText('Minh An · owner2')).toBeVisible();
+  await expectRole(page, 'owner2');
   await page.waitForTimeout(500);
-  expect(lines.map(({ isOpen }) => isOpen)).toEqual([true]);
+  expect(lines.map(({ isOpen }) => isOpen)).toEqual([true, false, true]);
 });
 
 test('everybody sees who is where', async ({ page, partner, signIn }) => {
   await signIn();
   await enterClub(page);
   await enterClub(partner);
-  await button(page, 'Tham gia phòng 2').click();
-  await expect(page.getByText('Minh An · owner2')).toBeVisible();
+  await visitRoom(page, 'Tham gia phòng 2');
+  await expectRole(page, 'owner2');
   await button(partner, 'Vào xem phòng 2').waitFor();
-  await button(page, 'Quay lại').click();
-  await button(partner, 'Tham gia phòng 2').click();
-  await expect(partner.getByText(/· owner2/)).toBeVisible();
+  await leaveRoom(page);
+  await visitRoom(partner, 'Tham gia phòng 2');
+  await expectRole(partner, 'owner2');
 });
 
 test('a full room sends nobody anywhere', async ({ page, server, signIn }) => {
@@ -91,9 +103,9 @@ test('only the word that the learner is in opens a room', async ({ page, signIn 
     return ['Somebody comes', JSON.stringify({ ...body, users }), JSON.stringify(body)];
   });
   await enterClub(page);
-  await button(page, 'Vào xem phòng 4').click();
-  await expect(page.getByText('Minh An · guest')).toBeVisible();
-  await button(page, 'Quay lại').click();
+  await visitRoom(page, 'Vào xem phòng 4');
+  await expectRole(page, 'guest');
+  await leaveRoom(page);
   await expect(button(page, 'Vào xem phòng 4')).toBeVisible();
 });
 
@@ -119,6 +131,6 @@ test('whatever the service answers, the learner can go on', async ({ page, serve
     await expect.poll(async () => (await server.received('club/auth')).length).toBe(turn + 2);
   }
   await way.click();
-  await expect(page.getByText('Minh An · owner1')).toBeVisible();
+  await expectRole(page, 'owner1');
   expect(toasts).toContain('THE LUMORA đang gặp chút vấn đề, bạn chờ chút nhé!');
 });

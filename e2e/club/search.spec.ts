@@ -1,5 +1,15 @@
 import { button } from '../test';
-import { enterClub, expect, PARTNER, seek, test, watchLines } from './club';
+import {
+  enterClub,
+  expect,
+  expectRole,
+  leaveRoom,
+  playerIn,
+  seek,
+  test,
+  visitRoom,
+  watchLines,
+} from './club';
 
 const matching = (said: string[]) => said.filter((each) => each.includes('matching'));
 
@@ -10,13 +20,11 @@ test('two who want the same game stand in one room', async ({ page, partner, sig
   await seek(page, 'Đoán từ');
   await expect(page.getByText('Đang tìm bạn ...')).toBeVisible();
   await seek(partner, 'Đoán từ');
-  for (const side of [page, partner]) {
-    await expect(side.getByText(/^Minh An · owner/)).toBeVisible();
-    await expect(side.getByText(new RegExp(`^${PARTNER} · owner`))).toBeVisible();
-  }
-  await button(page, 'Quay lại').click();
+  await expect(playerIn(page, 'Anh')).toBeVisible();
+  await expect(playerIn(partner, 'An')).toBeVisible();
+  await leaveRoom(page);
   await expect(button(page, 'Tìm bạn chơi ngay')).toBeVisible();
-  await expect(partner.getByText(/^Minh An/)).toBeHidden();
+  await expect(playerIn(partner, 'An')).toBeHidden();
 });
 
 test('whoever finds nobody can wait on', async ({ page, signIn }) => {
@@ -26,7 +34,7 @@ test('whoever finds nobody can wait on', async ({ page, signIn }) => {
   await seek(page, 'Trò chuyện');
   await expect(page.getByText('Chưa tìm được ai')).toBeVisible({ timeout: 20_000 });
   await button(page, 'Tiếp tục chờ').click();
-  await expect(page.getByText(/^Minh An · owner/)).toBeVisible({ timeout: 20_000 });
+  await expect(playerIn(page)).toBeVisible({ timeout: 20_000 });
 
   const searches = lines.filter(({ said }) => matching(said).length);
   expect(searches).toHaveLength(2);
@@ -52,8 +60,8 @@ test('whoever leaves at once is paired with nobody, and can go elsewhere', async
   await seek(page, 'Đoán từ');
   await expect.poll(async () => (await server.received('club/auth')).length).toBe(2);
   await button(page, 'Quay lại').click();
-  await button(page, 'Tham gia phòng 1').click();
-  await expect(page.getByText('Minh An · owner1')).toBeVisible();
+  await visitRoom(page, 'Tham gia phòng 1');
+  await expectRole(page, 'owner1');
   // The late token has come by now.
   await page.waitForTimeout(1000);
   expect(lines.map(({ said }) => matching(said))).toEqual([[], []]);

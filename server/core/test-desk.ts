@@ -1,6 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 
 import { lastCode } from '../features/account/accounts/codes';
+import { clubOf } from '../features/club/club-base/clubs';
 import { guessingEar } from '../speech/guess';
 import type { MeetTurn, SetTurn, Turn } from '../speech/live-scoring';
 import { realEar } from '../speech/real-ear';
@@ -137,6 +138,11 @@ export function openTestDesk(learners: Learners) {
         });
         if (password) learner.password = hashPassword(password);
         return done(learner);
+      }
+      if (`${method} ${what}` === 'POST game') {
+        const { lengths } = clubOf({ learners, learner: { testDevice: device } });
+        Object.assign(lengths, body);
+        return done();
       }
       if (`${method} ${what}` === 'POST place') {
         const {

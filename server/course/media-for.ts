@@ -23,8 +23,12 @@ export const mediaFor = (asker: Asker): CourseMedia => ({
 const paths = lessonMedia((below) => below);
 
 /** The voice of a sentence or a word of the course, whatever its capitals and signs. */
-export function voiceOf(asker: Asker, text: string) {
+export function voicePath(text: string) {
   const voices = [paths.voice(text), paths.line(text, 'woman'), paths.line(text, 'man')];
-  const path = voices.find((each) => existsSync(join(__dirname, 'media', each)));
+  return voices.find((each) => existsSync(join(__dirname, 'media', each)));
+}
+
+export function voiceOf(asker: Asker, text: string) {
+  const path = voicePath(text);
   return path && mediaAddress(asker, path);
 }

@@ -1,4 +1,5 @@
 import { createStackNavigator } from '@react-navigation/stack';
+import { useEffect } from 'react';
 
 import { screen } from '#/components/screen';
 import { CLUB_SCREENS } from '#/constants/club-routes';
@@ -9,9 +10,15 @@ import { ModalFindFriend } from '#/features/club/club-matching/ModalFindFriend';
 import { clubLaunchParams } from '#/features/gym/gym/club-launch';
 
 import { ScreenFrame } from './ScreenFrame';
-import { getScreen } from './screens';
+import { getScreen, loadScreenAhead } from './screens';
 
 const Stack = createStackNavigator();
+
+/** A game room must hear from its first moment on: its code is there before the learner is. */
+function RoomAhead() {
+  useEffect(() => loadScreenAhead(SCREEN_NAME.ROOM_GAME_SCREEN), []);
+  return null;
+}
 
 /** The speaking club: a stack of its own above the tabs. A campaign opens it by its bare name. */
 export default screen(SCREEN_NAME.LEARN_CLUB_SCREEN, (params) => (
@@ -31,5 +38,6 @@ export default screen(SCREEN_NAME.LEARN_CLUB_SCREEN, (params) => (
     </Stack.Navigator>
     <ModalFindFriend />
     <ChatNotificationBanner />
+    <RoomAhead />
   </ClubRoot>
 ));

@@ -1,27 +1,48 @@
+export interface OpenMicrophone {
+  track: MediaStreamTrack;
+  /** Gives it back. */
+  close: () => void;
+}
+
+/** A call may end while it still begins, and the next one begin at once: each waits for the last. */
+let work: Promise<void> = Promise.resolve();
+const inTurn = (task: () => Promise<void>) => (work = work.catch(() => {}).then(task));
+
+const loadRoute = async () => (await import('react-native-incall-manager')).default;
+
 /** The sound of a call: others are heard as in a phone call, and echoes are taken out. */
 export const callAudio = {
   /** Before anything else of a call. Loads what it needs with the first one. */
-  async start() {
-    const [{ registerGlobals }, { default: route }] = await Promise.all([
-      import('react-native-webrtc'),
-      import('react-native-incall-manager'),
-    ]);
-    registerGlobals();
-    route.start({ media: 'video', auto: true });
-    route.setKeepScreenOn(true);
-  },
+  start: () =>
+    inTurn(async () => {
+      const [{ registerGlobals }, route] = await Promise.all([
+        import('react-native-webrtc'),
+        loadRoute(),
+      ]);
+      registerGlobals();
+      route.start({ media: 'video', auto: true });
+      route.setKeepScreenOn(true);
+    }),
 
-  async stop() {
-    const { default: route } = await import('react-native-incall-manager');
-    route.setKeepScreenOn(false);
-    route.stop();
-  },
+  stop: () =>
+    inTurn(async () => {
+      const route = await loadRoute();
+      route.setKeepScreenOn(false);
+      route.stop();
+    }),
 
   /** The system may ask the learner first. */
-  async openMicrophone(): Promise<MediaStreamTrack> {
+  async openMicrophone(): Promise<OpenMicrophone> {
     const { mediaDevices } = await import('react-native-webrtc');
     const stream = await mediaDevices.getUserMedia({ audio: true, video: false });
-    return stream.getAudioTracks()[0] as unknown as MediaStreamTrack;
+    const track = stream.getAudioTracks()[0]!;
+    return {
+      track: track as unknown as MediaStreamTrack,
+      close() {
+        track.stop();
+        stream.release();
+      },
+    };
   },
 
   /** Phones play by themselves what has come; the result ends it. */

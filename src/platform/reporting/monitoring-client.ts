@@ -21,6 +21,9 @@ export interface MonitoringClient {
 /** A script that blocks the screen for longer (ms) is reported. */
 const LONG_TASK = 100;
 
+/** The lines of the speaking club hold the learner's pass in their address. */
+const SECRET = /[?&](authentication|token)=/;
+
 async function start() {
   // The first frame does not wait for the service.
   await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 2000 }));
@@ -35,6 +38,11 @@ async function start() {
       rumConfiguration: new kit.RumConfiguration(ID_DATA_DOG, true, true, true, {
         longTaskThresholdMs: LONG_TASK,
         nativeCrashReportEnabled: true,
+        resourceEventMapper(event) {
+          // A request that failed doesn't tell its address.
+          const address = event.resourceContext?.responseURL;
+          return address && !SECRET.test(address) ? event : null;
+        },
       }),
     }),
   );

@@ -118,7 +118,8 @@ function serve(
   });
 }
 
-export function openBroker(learners: Learners) {
+/** `attend` gets the club of each line, before the line opens. */
+export function openBroker(learners: Learners, attend: (club: Club) => void = () => {}) {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 100_000 });
 
   return {
@@ -144,6 +145,7 @@ export function openBroker(learners: Learners) {
       if (!session || !holder) return false;
       const who = { ...holder, session, headers: request.headers as Peer['headers'] };
       const club = clubOf({ learners, learner: holder.learner });
+      attend(club);
       sockets.handleUpgrade(request, socket, head, (live) =>
         serve(live, club, who, () => !!readPass(learners, pass)),
       );

@@ -24,14 +24,21 @@ export interface Club {
   disappointed: Set<number>;
   peers: Set<Peer>;
   /** Games that are over, by the players' names for them, until they reach their figures. */
-  played: Map<number, { id: number; minutes: number; partners: number[] }>;
+  played: Map<number, { id: number; minutes: number; partners: number }>;
   /** How long the phases of a game last. */
   lengths: Lengths;
 }
 
-/** To everybody who listens. Each gets addresses of pictures that they can reach. */
-export function tell({ peers }: Club, topic: string, bodyFor: (asker: Asker) => object) {
-  for (const peer of peers) if (peer.hears(topic)) peer.deliver(topic, bodyFor(peer));
+/** To everybody who listens and may. Each gets addresses of pictures that they can reach. */
+export function tell(
+  { peers }: Club,
+  topic: string,
+  bodyFor: (asker: Asker) => object,
+  mayHear: (peer: Peer) => boolean = () => true,
+) {
+  for (const peer of peers) {
+    if (peer.hears(topic) && mayHear(peer)) peer.deliver(topic, bodyFor(peer));
+  }
 }
 
 /** What a learner has sent over their line. */

@@ -1,13 +1,18 @@
-import type { Call } from '../../../core/call';
+import type { Learner } from '../../../core/learner';
 import type { Learners } from '../../../core/learners';
 import { LENGTHS } from '../club-game/game';
 import { firstRooms } from '../club-game/rooms';
 import type { Club } from './club';
 
+interface Whose {
+  learners: Learners;
+  learner: Pick<Learner, 'testDevice'>;
+}
+
 const clubs = new WeakMap<Learners, Map<string | undefined, Club>>();
 
 /** There is one. Only journeys, which play side by side, have a club each and never meet. */
-export function clubOf({ learners, learner }: Pick<Call, 'learners' | 'learner'>): Club {
+export function clubOf({ learners, learner }: Whose): Club {
   const all = clubs.get(learners) ?? new Map<string | undefined, Club>();
   clubs.set(learners, all);
   const club = all.get(learner.testDevice) ?? {
@@ -17,7 +22,7 @@ export function clubOf({ learners, learner }: Pick<Call, 'learners' | 'learner'>
     disappointed: new Set(),
     peers: new Set(),
     played: new Map(),
-    lengths: LENGTHS,
+    lengths: { ...LENGTHS },
   };
   all.set(learner.testDevice, club);
   return club;

@@ -13,6 +13,10 @@ export const clubChat: Routes = {
   'GET /ovsocket/ovstream/api/v1/chat/conversations': (call) =>
     listConversations(clubOf(call), call, call.query.max_quantity_ratio),
 
+  /** Whether the two have written to each other. */
+  'GET /ovsocket/ovstream/api/v1/chat/is_exist_conversation': ({ learner, query }) =>
+    !!learner.letters?.[Number(query.check_club_user_id)],
+
   'GET /ovsocket/ovstream/api/v1/chat/user_recommendation': (call) =>
     suggest(clubOf(call), call, call.query.max_quantity_ratio),
 

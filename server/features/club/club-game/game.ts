@@ -18,7 +18,7 @@ export interface Lengths {
 
 export const LENGTHS: Lengths = { pre_start: 5, playing: 60, pre_switch: 5, talk: 180 };
 
-type Phase = [NonNullable<RoomInfo['room_status']>, number];
+type Phase = [status: NonNullable<RoomInfo['room_status']>, length: keyof Lengths];
 
 /** What the clock tells: each second what is left of the phase, and when the players change places. */
 interface Clock {
@@ -27,28 +27,34 @@ interface Clock {
   onEnd: () => void;
 }
 
-/** One game: its cards, and the clock that leads through it. */
+/**
+ * One game: its cards, and the clock that leads through it. A journey may shorten the phase that is
+ * under way.
+ */
 export function openGame(activity: ClubActivity, lengths: Lengths) {
   const { PRE_START, PLAYING, PRE_SWITCH } = STATUS_PLAYING;
   const isGuessing = activity === CLUB_ACTIVITY.GUESSING_WORD;
   const phases: Phase[] = isGuessing
     ? [
-        [PRE_START, lengths.pre_start],
-        [PLAYING, lengths.playing],
-        [PRE_SWITCH, lengths.pre_switch],
-        [PLAYING, lengths.playing],
+        [PRE_START, 'pre_start'],
+        [PLAYING, 'playing'],
+        [PRE_SWITCH, 'pre_switch'],
+        [PLAYING, 'playing'],
       ]
     : [
-        [PRE_START, lengths.pre_start],
-        [PLAYING, lengths.talk],
+        [PRE_START, 'pre_start'],
+        [PLAYING, 'talk'],
       ];
   const allCards = isGuessing ? wordCards() : topicCards();
   let cards = allCards;
   let index = 0;
   let phase = 0;
-  let left = phases[0]![1];
+  const length = () => lengths[phases[phase]![1]];
+  let left = length();
   let timer: NodeJS.Timeout | undefined;
   let isOver = false;
+
+  const statusNow = () => phases[phase]![0];
 
   function end() {
     isOver = true;
@@ -57,19 +63,22 @@ export function openGame(activity: ClubActivity, lengths: Lengths) {
 
   return {
     startAt: new Date().toISOString(),
-    /** Minutes that each of the two has spoken. */
-    minutes: isGuessing ? lengths.playing / 30 : lengths.talk / 60,
+    /** What each of the two has spoken, as their score sheets say it. */
+    minutes: Math.floor(isGuessing ? lengths.playing / 30 : lengths.talk / 60),
     deck: () => ({ learn_data: cards, current_learn_index: index }),
-    time: () => ({ room_status: phases[phase]![0], time_remaining: left }),
-    isPlaying: () => !isOver && !!timer && phases[phase]![0] === PLAYING,
+    time: () => ({ room_status: statusNow(), time_remaining: left }),
+    isOver: () => isOver,
+    isPlaying: () => !isOver && statusNow() === PLAYING,
 
+    /** False after the last card. */
+    turnOn: () => ++index < cards.length,
     turnTo(place: number) {
-      if (place >= 0 && place <= cards.length) index = place;
+      if (cards[place]) index = place;
     },
-    next: () => ++index,
-    isUsedUp: () => index >= cards.length,
     choose(topics: unknown[]) {
-      cards = (allCards as ClubLearnTopic[]).filter(({ topic }) => topics.includes(topic));
+      const chosen = (allCards as ClubLearnTopic[]).filter(({ topic }) => topics.includes(topic));
+      if (!chosen.length) return;
+      cards = chosen;
       index = 0;
     },
 
@@ -78,16 +87,17 @@ export function openGame(activity: ClubActivity, lengths: Lengths) {
       if (timer || isOver) return;
       onTime();
       timer = setInterval(() => {
-        left--;
+        left = Math.min(left - 1, length());
         if (left <= 0) {
           if (phase === phases.length - 1) {
             end();
             onEnd();
             return;
           }
-          if (phases[phase]![0] === PRE_SWITCH) onSwitch();
+          const isSwitch = statusNow() === PRE_SWITCH;
           phase++;
-          left = phases[phase]![1];
+          left = length();
+          if (isSwitch) onSwitch();
         }
         onTime();
       }, 1000);

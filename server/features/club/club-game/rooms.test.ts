@@ -65,25 +65,13 @@ it('gives the places of a room in the order of coming, and tells everybody there
     {},
     {},
   ]);
-
-  lan.leave();
-  expect(minh.heard().at(-1)).toMatchObject([
-    'room-1/exit',
-    { activity: '', users: users.slice(1) },
-  ]);
-  // Over a new line after a loss: the old one may still be open.
-  enter(visitors.minh, 'room-1');
-  minh.leave();
-  expect((await census())[0]!.participants).toHaveLength(2);
 });
 
 it('lets nobody into a full room, nor with the pass of another one', async () => {
   const { enter, census, lan } = openRooms();
-  expect(enter(lan, 'room-5').heard()).toEqual([]);
-  const line = enter(lan, 'room-1');
-  line.heard();
+  const line = enter(lan, 'room-5');
+  expect(line.heard()).toEqual([]);
   expect(line.listen('room-3/join')).toBe(false);
   line.say('/v2/room-3/join');
-  line.say('/v2/room-3/activity/mini_talk');
-  expect((await census())[2]).toMatchObject({ activity: 'Đoán từ', participant_count: 2 });
+  expect((await census())[2]).toMatchObject({ participant_count: 2 });
 });

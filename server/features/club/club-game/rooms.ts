@@ -15,7 +15,7 @@ import type { Game } from './game';
 export interface Seat {
   id: number;
   role: Role;
-  /** Absent for those whom the server plays. */
+  /** Their line, through which they hear of the room. */
   peer?: Peer;
   /** Names their game to the service. */
   turnPlay?: number;
@@ -25,6 +25,8 @@ export interface Seat {
   /** They would like another game. */
   isContinue?: boolean;
   isMicOff?: boolean;
+  /** They have given their partner hearts for this game. */
+  hasRated?: boolean;
 }
 
 export interface Room {
@@ -39,6 +41,9 @@ export interface Room {
   /** It was found for a search, and goes with the last learner. */
   isPassing?: boolean;
 }
+
+/** Whether somebody is a learner, and not played by the server. */
+export const isLearner = ({ id }: Pick<Seat, 'id'>) => !memberIds.includes(id);
 
 /** Two play, and two may look on. */
 export const MOST = 4;
@@ -75,6 +80,14 @@ export const isSeated = ({ rooms }: Club, id: number) =>
 
 export const isKeptFrom = ({ keptFor }: Room, id: number) => !!keptFor && !keptFor.includes(id);
 
+/** It was found for a search, and its learners have gone. */
+export const isDeserted = ({ isPassing, keptFor, seats }: Room) =>
+  !!isPassing && !keptFor && !seats.some(isLearner);
+
+/** The room of this name, for whoever sits in it. */
+export const roomWith = ({ rooms }: Club, id: number, name?: string) =>
+  rooms.find((room) => room.name === name && room.seats.some((seat) => seat.id === id));
+
 /** The whole room, as most of its topics tell it. */
 const recordOf = (club: Club, asker: Asker, { name, activity, seats, game }: Room): RoomInfo => ({
   room: name,
@@ -89,20 +102,29 @@ const recordOf = (club: Club, asker: Asker, { name, activity, seats, game }: Roo
     is_turn_off_mic: !!seat.isMicOff,
     favorite_score: club.learners.byId(id)?.club?.favorite_score ?? 0,
   })),
-  start_at: game?.startAt,
-  ...game?.deck(),
-  ...game?.time(),
+  ...(game && !game.isOver() && { start_at: game.startAt, ...game.deck(), ...game.time() }),
 });
 
-export const tellRoom = (club: Club, room: Room, event: string) =>
-  tell(club, `${room.name}/${event}`, (asker) => recordOf(club, asker, room));
-
-/** Rooms that were found for a search go once no learner is in them. */
-function sweep(club: Club) {
-  club.rooms = club.rooms.filter(
-    ({ isPassing, keptFor, seats }) => !isPassing || keptFor || seats.some(({ peer }) => peer),
+/** Everybody in the room hears it. A pass alone is not enough for a learner, or they could listen in. */
+export function tellIn(
+  club: Club,
+  { name, seats }: Room,
+  event: string,
+  bodyFor: (asker: Asker) => object,
+) {
+  tell(club, `${name}/${event}`, bodyFor, (peer) =>
+    isLearner(peer.learner) ? seats.some((seat) => seat.peer === peer) : true,
   );
 }
+
+export const tellRoom = (club: Club, room: Room, event: string) =>
+  tellIn(club, room, event, (asker) => recordOf(club, asker, room));
+
+/** Milliseconds in which somebody whose line was cut may come back. */
+const MISSED = 20_000;
+
+const sweepLater = (club: Club) =>
+  setTimeout(() => (club.rooms = club.rooms.filter((room) => !isDeserted(room))), MISSED);
 
 /** Milliseconds that a pair has to come before anybody else may. */
 const KEPT = 10_000;
@@ -121,7 +143,7 @@ export function openRoom(club: Club, ids: number[]) {
   club.rooms.push(room);
   setTimeout(() => {
     room.keptFor = undefined;
-    sweep(club);
+    sweepLater(club);
   }, KEPT);
   return room.name;
 }
@@ -147,9 +169,10 @@ function vacate(club: Club, room: Room, seat: Seat) {
 export function leaveRoom(club: Club, peer: Peer) {
   for (const room of club.rooms) {
     const seat = room.seats.find((each) => each.peer === peer);
-    if (seat) vacate(club, room, seat);
+    if (!seat) continue;
+    vacate(club, room, seat);
+    if (isDeserted(room)) sweepLater(club);
   }
-  sweep(club);
 }
 
 /** The room that a message names, and the sender's seat in it. */
@@ -164,11 +187,12 @@ export const rooms: Destinations = {
     const { id } = peer.learner;
     const room = club.rooms.find(({ name }) => name === params.room && name === peer.room);
     if (!room || isKeptFrom(room, id)) return;
-    // Whoever comes again, over another line, takes their own seat.
+    // Whoever comes again, over another line, takes their own seat, and plays on.
+    const own = room.seats.find((seat) => seat.id === id);
     const others = room.seats.filter((seat) => seat.id !== id);
     if (others.length >= MOST) return;
     const role = PLAYERS.find((free) => others.every((seat) => seat.role !== free)) ?? ROLE.guest;
-    room.seats = [...others, { id, role, peer }];
+    room.seats = [...others, { ...own, id, role, peer }];
     tellRoom(club, room, 'join');
   },
 

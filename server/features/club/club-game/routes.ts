@@ -1,12 +1,11 @@
 import type { Routes } from '../../../core/routes';
 import { clubOf } from '../club-base/clubs';
+import { roomWith } from './rooms';
 
 /** What a game room asks for beside its messages. */
 export const clubGame: Routes = {
   'GET /ovsocket/ovstream/api/v1/club/room_data': (call) =>
-    clubOf(call)
-      .rooms.find(({ name }) => name === call.query.room_name)
-      ?.game?.deck() ?? {},
+    roomWith(clubOf(call), call.learner.id, call.query.room_name)?.game?.deck() ?? {},
 
   'POST /ovsocket/ovstream/api/v1/club/save_result': () => {},
 
@@ -19,7 +18,7 @@ export const clubGame: Routes = {
     if (game?.id !== call.learner.id || !known) return;
     played.delete(turnPlay);
     known.speaking_time += game.minutes;
-    known.number_partners += game.partners.length;
+    known.number_partners += game.partners;
   },
 
   'PUT /ovsocket/ovstream/api/v1/tracking/screen': () => {},

@@ -3,12 +3,12 @@ import type { Asker } from '../../../core/media';
 import { activityNamed } from '../club-base/activities';
 import type { Club } from '../club-base/club';
 import { personOf } from '../club-base/people';
-import { isKeptFrom, MOST } from '../club-game/rooms';
+import { isDeserted, isKeptFrom, MOST } from '../club-game/rooms';
 
 /** Who is in which room, as the lobby shows it. */
 export const censusOf = (club: Club, asker: Asker): RoomCensusEntry[] =>
   club.rooms
-    .filter((room) => !isKeptFrom(room, asker.learner.id))
+    .filter((room) => !isKeptFrom(room, asker.learner.id) && !isDeserted(room))
     .map(({ id, name, activity, seats }) => ({
       id,
       room: name,

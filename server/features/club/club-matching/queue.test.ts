@@ -54,6 +54,17 @@ it('pairs two who want the same, and keeps the room for them for a while', () =>
   seated.leave();
   early.leave();
   expect(roomsFor(hoa)).not.toContain(room);
+
+  // Their lines were only cut.
+  const back = openLine(club, lan, room);
+  back.listen(`${room}/join`);
+  back.say(`/v2/${room}/join`);
+  jest.advanceTimersByTime(20_000);
+  expect(back.heard()).toMatchObject([[`${room}/join`, { users: [{ role: 'owner1' }] }]]);
+  expect(roomsFor(hoa)).toContain(room);
+  back.leave();
+  jest.advanceTimersByTime(20_000);
+  expect(club.rooms).toHaveLength(6);
 });
 
 it('finds a member for whoever is alone, for a talk at the second attempt only', () => {

@@ -70,6 +70,14 @@ const OPTIONS = new Map([
     'communicate_chat_bot',
     problems('Quibo trả lời chưa đúng điều mình hỏi', 'Mình không gửi được câu trả lời'),
   ],
+  [
+    'club',
+    problems(
+      'Mình và bạn chơi không nghe thấy nhau',
+      'Bạn chơi nói hoặc cư xử không phù hợp',
+      'Từ, chủ đề hoặc gợi ý bị sai',
+    ),
+  ],
   ['sale_produce', OPINIONS],
   ['quibo_ca_nhan_hoa', OPINIONS],
 ]);

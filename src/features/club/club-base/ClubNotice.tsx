@@ -22,11 +22,13 @@ interface Props {
   title: ReactNode;
   /** Between title and text; Quibo, who wonders, when absent. */
   picture?: ReactNode;
-  text: ReactNode;
+  text?: ReactNode;
   /** The first one leads on, another one away. */
   choices: readonly [Choice, Choice?];
   /** A cross in the corner, which does what the Back button does: it takes the last choice. */
   hasCross?: boolean;
+  /** Nothing but its buttons closes it: the last one costs the learner something. */
+  isFirm?: boolean;
   onClose: () => void;
 }
 
@@ -38,6 +40,7 @@ export function ClubNotice({
   text,
   choices,
   hasCross = false,
+  isFirm = false,
   onClose,
 }: Props) {
   const chosen = useRef<Choice>(undefined);
@@ -57,19 +60,21 @@ export function ClubNotice({
   };
 
   return (
-    <ModalWindow isVisible={isVisible} onBack={dismiss} onHidden={onHidden}>
+    <ModalWindow isVisible={isVisible} onBack={isFirm ? undefined : dismiss} onHidden={onHidden}>
       <View style={styles.card}>
         <Text accessibilityRole="header" size={20} weight="bold" style={styles.title}>
           {title}
         </Text>
         {picture ?? <Image source={Images.try_again} style={styles.mascot} aria-hidden />}
-        <Text size={16} style={styles.text}>
-          {text}
-        </Text>
+        {!!text && (
+          <Text size={16} style={styles.text}>
+            {text}
+          </Text>
+        )}
         <GlobalButton
           isLinear
           text={first.text}
-          containerStyle={styles.button}
+          containerStyle={[styles.button, styles.first]}
           wrapBtn={styles.fill}
           textStyle={styles.label}
           onPress={() => choose(first)}
@@ -110,12 +115,12 @@ const styles = StyleSheet.create({
   mascot: { width: ratioW(112), height: ratioW(112), marginTop: ratioW(12) },
   text: {
     marginTop: ratioW(12),
-    marginBottom: ratioW(24),
     lineHeight: ratioW(24),
     textAlign: 'center',
     color: CommonColors.gray12,
   },
   button: { width: ratioW(252) },
+  first: { marginTop: ratioW(24) },
   second: { marginTop: ratioW(8), marginBottom: -ratioW(8) },
   fill: { paddingHorizontal: ratioW(8) },
   label: { fontSize: ratioW(20) },

@@ -12,7 +12,7 @@ export function handleGetOption({ url, room }: Meeting) {
   return {
     hosts: { domain, anonymousdomain: `guest.${domain}`, muc: `conference.${domain}` },
     bosh: `${url}/http-bind`,
-    serviceUrl: `${url}/http-bind?room=${room}`,
+    serviceUrl: `${url}/http-bind?room=${encodeURIComponent(room)}`,
 
     startAudioOnly: true,
     disableAP: true,

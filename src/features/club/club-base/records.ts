@@ -81,6 +81,13 @@ export interface RoomInfo {
   time_remaining?: number;
 }
 
+/** What learners do in life, by the codes of their `age`. */
+export const AGE_LABEL: Partial<Record<string, string>> = {
+  hoc_sinh: 'Học sinh',
+  sinh_vien: 'Sinh viên',
+  nguoi_di_lam: 'Người đi làm',
+};
+
 /** A learner without a name is called so by the others. */
 export const NAMELESS = 'Học viên The Lumora';
 

@@ -14,19 +14,25 @@ interface Props {
 export function ButtonControl({ room, onAnswer }: Props) {
   const left = secondsLeft(room, 'lock');
   const count = left ? ` ${left}s` : '';
+  const look = {
+    disabled: !!left,
+    wrapBtn: styles.fill,
+    textStyle: { fontSize: ratioW(left ? 18 : 20) },
+  };
   return (
     <View style={styles.row}>
       <GlobalButton
+        {...look}
         text={`Bỏ qua${count}`}
-        disabled={!!left}
+        disabledColor={CommonColors.blue1}
         containerStyle={[styles.button, styles.skip]}
-        textStyle={styles.skipText}
+        textStyle={[look.textStyle, styles.skipText]}
         onPress={() => onAnswer('skip')}
       />
       <GlobalButton
+        {...look}
         isLinear
         text={`Chính xác${count}`}
-        disabled={!!left}
         containerStyle={styles.button}
         onPress={() => onAnswer('correct')}
       />
@@ -37,6 +43,7 @@ export function ButtonControl({ room, onAnswer }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: ratioW(25) },
   button: { width: ratioW(159) },
-  skip: { backgroundColor: CommonColors.jade_green3 },
+  fill: { paddingHorizontal: ratioW(4) },
+  skip: { backgroundColor: '#E8F8F780' },
   skipText: { color: CommonColors.jade_green },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
 import { ROLE } from '#/features/club/club-base/records';
@@ -7,45 +7,50 @@ import type { Room } from '#/features/club/club-game/room';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { fittingSize } from './fitting-size';
+
+/** Of the texts, in design units. */
+const WIDTH = 285;
+const WORD = { least: 20, most: 36, width: WIDTH };
+
 /** The word in play: whoever describes it sees more of it than whoever guesses. */
 export function GuessWordCard({ role, cards, reveal }: Pick<Room, 'role' | 'cards' | 'reveal'>) {
   const entry = (cards?.data[cards.current_learn_index] ?? {}) as Partial<ClubLearnWord>;
   const isDescriber = role === ROLE.owner1;
   const kind = isDescriber ? undefined : reveal?.kind;
   const white = kind && styles.white;
+  const word = isDescriber || kind ? entry.word : entry.answer;
   return (
-    <View style={[styles.card, kind && styles[kind]]}>
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      style={[styles.card, kind && styles[kind]]}
+      contentContainerStyle={styles.content}
+    >
       <View style={styles.middle}>
-        <Text
-          size={36}
-          weight="semibold"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          style={[styles.word, white]}
-        >
-          {isDescriber || kind ? entry.word : entry.answer}
+        <Text size={fittingSize(word, WORD)} weight="semibold" style={[styles.text, white]}>
+          {word}
         </Text>
-        <Text size={16} style={[styles.type, white]}>
+        <Text size={16} style={[styles.text, styles.gray, white]}>
           {entry.word_type}
           {isDescriber && entry.meaning_vi}
         </Text>
       </View>
       {!kind && (
-        <Text size={14} style={styles.line}>
+        <Text size={14} style={[styles.text, styles.gray]}>
           {isDescriber ? entry.owner_description : entry.user2_description}
         </Text>
       )}
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { flex: 1, alignItems: 'center', padding: ratioW(24), borderRadius: ratioW(24) },
+  card: { flex: 1, alignSelf: 'stretch', borderRadius: ratioW(24) },
+  content: { flexGrow: 1, alignItems: 'center', gap: ratioW(8), padding: ratioW(16) },
   correct: { backgroundColor: CommonColors.green },
   skip: { backgroundColor: CommonColors.red1 },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: ratioW(8) },
-  word: { textAlign: 'center' },
-  type: { textAlign: 'center', color: CommonColors.gray12 },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: ratioW(4) },
+  text: { maxWidth: ratioW(WIDTH), textAlign: 'center' },
+  gray: { color: CommonColors.gray12 },
   white: { color: CommonColors.white },
-  line: { maxWidth: ratioW(285), textAlign: 'center', color: CommonColors.gray12 },
 });

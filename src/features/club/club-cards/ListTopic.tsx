@@ -1,40 +1,94 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/graphics/Icon';
-import { HeaderIcon } from '#/components/headers/HeaderIcon';
-import { Text } from '#/components/Text';
 import { ROLE } from '#/features/club/club-base/records';
-import type { ClubLearnTopic } from '#/features/club/club-game/records';
+import type { ClubLearnTopic, RoomLearnData } from '#/features/club/club-game/records';
 import type { Room } from '#/features/club/club-game/room';
-import { CommonColors } from '#/theme/colors';
+import { CardRow, type CardRowHandle } from '#/media/subtitle-cards/CardRow';
 import { ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
 
-interface Props extends Pick<Room, 'role' | 'cards'> {
-  onTurn: (place: number) => void;
+import { ItemTopic } from './ItemTopic';
+import { NextTopic } from './NextTopic';
+
+interface Turning {
+  /** Whether it has reached the room. */
+  onTurn: (place: number) => boolean;
   onChooseTopics: () => void;
 }
 
+const SIZE = {
+  width: ratioW(327),
+  height: ratioW(127),
+  gap: 0,
+  rowWidth: CommonSize.srcWidth,
+};
+
 /** The topics of a talk. The first player turns them, and everybody follows. */
-export function ListTopic({ role, cards, onTurn, onChooseTopics }: Props) {
-  const place = cards?.current_learn_index ?? 0;
-  const { topic, topic_content, meaning_vi } = (cards?.data[place] ?? {}) as ClubLearnTopic;
+export function ListTopic({ role, cards, ...turning }: Pick<Room, 'role' | 'cards'> & Turning) {
+  if (!cards) return null;
+  // Other topics begin anew.
+  const deck = JSON.stringify(cards.data);
+  return <TopicRow key={deck} isFirst={role === ROLE.owner1} cards={cards} {...turning} />;
+}
+
+interface RowProps extends Turning {
+  isFirst: boolean;
+  cards: RoomLearnData;
+}
+
+function TopicRow({ isFirst, cards, onTurn, onChooseTopics }: RowProps) {
+  const topics = cards.data as ClubLearnTopic[];
+  const place = cards.current_learn_index;
+  const row = useRef<CardRowHandle>(null);
+  /** Where the row has come to rest, or is on its way to. */
+  const rest = useRef(place);
+  /** In the middle, also while a hand moves the row. */
+  const [seen, setSeen] = useState(place);
+  const [rowsTaken, setRowsTaken] = useState(0);
+
+  function show(next: number) {
+    rest.current = next;
+    setSeen(next);
+    row.current?.show(next);
+  }
+
+  function turnTo(next: number) {
+    if (next === rest.current) return;
+    show(next);
+    if (!onTurn(next)) show(place);
+  }
+
+  const follow = useEffectEvent(() => {
+    if (place === rest.current) return;
+    // No hand lets go of a row in its middle: it gets another one.
+    if (row.current?.isSwiping()) setRowsTaken(rowsTaken + 1);
+    show(place);
+  });
+  useEffect(() => follow(), [place]);
+
   return (
-    <View style={styles.card}>
-      <Text size={12} weight="bold" style={styles.topic}>
-        {topic?.toUpperCase()}
-      </Text>
-      <Text size={20} weight="semibold">
-        {topic_content}
-      </Text>
-      <Text size={16}>{meaning_vi}</Text>
-      {role === ROLE.owner1 && (
-        <View style={styles.controls}>
-          <HeaderIcon icon={<Icon name="list" />} label="Đổi chủ đề" onPress={onChooseTopics} />
-          <HeaderIcon
-            icon={<Icon name="right" />}
-            label="Chủ đề sau"
-            onPress={() => onTurn(place + 1)}
+    <View>
+      <CardRow
+        key={rowsTaken}
+        ref={row}
+        cards={topics}
+        place={seen}
+        size={SIZE}
+        otherScale={0.928}
+        isLocked={!isFirst}
+        onPass={setSeen}
+        onLand={turnTo}
+        renderCard={(topic, at) => (
+          <ItemTopic
+            topic={topic}
+            onChooseTopics={isFirst && at === seen ? onChooseTopics : undefined}
           />
+        )}
+      />
+      {isFirst && seen < topics.length - 1 && (
+        <View pointerEvents="box-none" style={styles.next}>
+          <NextTopic onPress={() => turnTo(seen + 1)} />
         </View>
       )}
     </View>
@@ -42,14 +96,5 @@ export function ListTopic({ role, cards, onTurn, onChooseTopics }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    width: ratioW(327),
-    minHeight: ratioW(127),
-    alignSelf: 'center',
-    padding: ratioW(16),
-    borderRadius: ratioW(16),
-    backgroundColor: CommonColors.white,
-  },
-  topic: { color: CommonColors.orange4 },
-  controls: { position: 'absolute', top: ratioW(12), right: ratioW(12), gap: ratioW(24) },
+  next: { position: 'absolute', right: ratioW(30), top: 0, bottom: 0, justifyContent: 'center' },
 });

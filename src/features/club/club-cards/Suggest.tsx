@@ -1,64 +1,109 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { ROLE } from '#/features/club/club-base/records';
 import type { ClubLearnWord } from '#/features/club/club-game/records';
 import type { Room } from '#/features/club/club-game/room';
+import { useDraggedRow } from '#/platform/input/mouse-drag';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { readHints } from './read-hints';
-
-interface WordHint {
-  title?: string;
-  content?: string[];
-}
+import { IconLightClub } from './IconLightClub';
+import { readHints, type Hint } from './read-hints';
 
 /** Hints at the word in play, one at a time. */
 export function Suggest({ role, cards }: Pick<Room, 'role' | 'cards'>) {
-  const entry = cards?.data[cards.current_learn_index] as ClubLearnWord | undefined;
-  const text = role === ROLE.owner1 ? entry?.owner_hint : entry?.user2_hint;
+  const place = cards?.current_learn_index ?? 0;
+  const entry = cards?.data[place] as ClubLearnWord | undefined;
+  const json = role === ROLE.owner1 ? entry?.owner_hint : entry?.user2_hint;
   // Another word begins with its first hint.
-  return <HintRow key={entry?.id} hints={readHints<WordHint>(text) ?? []} />;
+  return <HintRow key={`${place} ${json}`} hints={readHints(json, 'content') ?? []} />;
 }
 
-function HintRow({ hints }: { hints: WordHint[] }) {
+function HintRow({ hints }: { hints: Hint[] }) {
+  const row = useRef<ScrollView>(null);
+  const dragProps = useDraggedRow(row, () => {});
   const [selected, setSelected] = useState<number | undefined>(0);
-  const content = selected === undefined ? undefined : hints[selected]?.content;
+  const texts = selected === undefined ? undefined : hints[selected]?.texts;
   return (
     <View style={styles.area}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row}>
+      <ScrollView
+        ref={row}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.row}
+        contentContainerStyle={styles.chips}
+        {...dragProps}
+      >
         {hints.map(({ title }, index) => (
-          <Pressable
+          <ItemSuggest
             key={index}
-            style={styles.chip}
+            title={title}
+            isActive={index === selected}
             onPress={() => setSelected(index === selected ? undefined : index)}
-          >
-            <Icon name="idea" size={ratioW(20)} color={CommonColors.orange4} />
-            <Text size={14} weight="semibold" style={styles.title}>
-              {title}
-            </Text>
-          </Pressable>
+          />
         ))}
       </ScrollView>
-      <ScrollView>
-        {Array.isArray(content) &&
-          content.map((paragraph, index) => (
-            <Text key={index} size={14}>
-              {paragraph}
-            </Text>
-          ))}
-      </ScrollView>
+      {texts && <ContentSuggest key={selected} texts={texts} />}
     </View>
   );
 }
 
+interface ItemProps {
+  title: string;
+  isActive: boolean;
+  onPress: () => void;
+}
+
+function ItemSuggest({ title, isActive, onPress }: ItemProps) {
+  const color = isActive ? CommonColors.B_W : CommonColors.orange4;
+  return (
+    <Pressable
+      expanded={isActive}
+      style={[styles.chip, isActive && styles.active]}
+      onPress={onPress}
+    >
+      <IconLightClub strokeColor={color} />
+      <Text size={14} weight="semibold" style={{ color }}>
+        {title}
+      </Text>
+    </Pressable>
+  );
+}
+
+const ContentSuggest = ({ texts }: { texts: string[] }) => (
+  <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+    {texts.map((text, index) => (
+      <Text key={index} size={14} style={styles.text}>
+        {/* What stands between two marks is bold. */}
+        {text.split('_').map((piece, at) => (
+          <Text key={at} weight={at % 2 ? 'bold' : 'regular'}>
+            {piece}
+          </Text>
+        ))}
+      </Text>
+    ))}
+  </ScrollView>
+);
+
 const styles = StyleSheet.create({
   area: { flex: 1, gap: ratioW(12) },
-  row: { flexGrow: 0 },
-  chip: { height: ratioW(32), flexDirection: 'row', alignItems: 'center', gap: ratioW(6) },
-  title: { color: CommonColors.orange4 },
+  row: { flexGrow: 0, flexShrink: 0 },
+  chips: { gap: ratioW(8), paddingHorizontal: ratioW(24) },
+  chip: {
+    height: ratioW(32),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ratioW(4),
+    paddingLeft: ratioW(8),
+    paddingRight: ratioW(12),
+    borderRadius: ratioW(12),
+    backgroundColor: '#FFF2E680',
+  },
+  active: { backgroundColor: CommonColors.gray3 },
+  scroll: { flex: 1 },
+  content: { gap: ratioW(6), paddingHorizontal: ratioW(24), paddingBottom: ratioW(12) },
+  text: { lineHeight: ratioW(20), color: CommonColors.gray12 },
 });

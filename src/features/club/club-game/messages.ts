@@ -10,12 +10,14 @@ import { isUsedUp, toCards, type RoomLearnData } from './records';
 import { isGuessing, isPlayer, levelOf, ownEntry, partnerOf, userAs, type Room } from './room';
 import {
   breakUp,
-  closeChoice,
+  changeUsers,
   endStay,
+  endWait,
   forgetGame,
   hasBothPlayers,
   notify,
   openChoice,
+  PLAYER_LEFT,
   startWait,
   takeRecord,
   type Turn,
@@ -26,20 +28,23 @@ export type RoomMessage = Partial<RoomInfo> & { club_user_id?: Id; favorite_scor
 
 type Hearing = (turn: Turn, message: RoomMessage) => void;
 
+type Peopled = RoomInfo & { users: ClubRoomUser[] };
+
 /** For a topic that tells of the people: without them it says nothing. */
 const withUsers =
-  (hear: (turn: Turn, info: RoomInfo & { users: ClubRoomUser[] }) => void): Hearing =>
+  (hear: (turn: Turn, info: Peopled) => void): Hearing =>
   (turn, message) => {
-    if (message.users) hear(turn, message as RoomInfo & { users: ClubRoomUser[] });
+    if (message.users) hear(turn, message as Peopled);
   };
 
 /** Takes over one fact about each player. */
-function takeFact(room: Room, users: ClubRoomUser[], fact: 'score' | 'is_turn_off_mic') {
-  for (const user of room.info.users ?? []) {
-    const told = users.find(({ role }) => role === user.role);
-    if (told) Object.assign(user, { [fact]: told[fact] });
-  }
-}
+const takeFact = (fact: 'score' | 'is_turn_off_mic') =>
+  withUsers(({ room }, { users }) =>
+    changeUsers(room, ({ role }) => {
+      const told = users.find((user) => user.role === role);
+      return told ? { [fact]: told[fact] } : {};
+    }),
+  );
 
 const playersOf = ({ users = [] }: Partial<RoomInfo>) =>
   users
@@ -48,15 +53,41 @@ const playersOf = ({ users = [] }: Partial<RoomInfo>) =>
     .sort()
     .join();
 
-/** Whoever joined over a new line finds the game still on, or over. */
-function comeBack(turn: Turn, info: RoomInfo) {
+const hasSamePlayers = (a: RoomInfo, b: RoomInfo) => playersOf(a) === playersOf(b);
+
+/** The voices come together, and the second player has the cards dealt and the clock started. */
+function beginGame({ room, order }: Turn) {
+  room.hasPlayed = true;
+  if (isPlayer(room.role)) room.meeting ??= 'connecting';
+  if (room.role !== ROLE.owner2) return;
+  order({ type: 'send', to: 'data', body: { ...levelOf(room), question_index: null } });
+  order({ type: 'send', to: `time/${room.info.activity}` });
+}
+
+/** Whoever has joined over a new line finds the game still on, or over. */
+function comeBack(turn: Turn, info: Peopled) {
   const { room, order } = turn;
+  const isWatching = !isPlayer(room.role);
   room.isAway = false;
-  delete room.ends.return;
+  endWait(room, 'return');
+  // Else they might be given the place of a player who has left.
+  if (isWatching && !hasSamePlayers(info, room.info)) {
+    endStay(turn, PLAYER_LEFT);
+    return;
+  }
   if (info.start_at) {
     takeRecord(room, info);
     order({ type: 'loadCards' });
-  } else breakUp(turn, info);
+    // It has begun meanwhile.
+    if (!room.phase) beginGame(turn);
+  } else if (isWatching && !room.phase) takeRecord(room, info);
+  else breakUp(turn, info);
+
+  room.isReady = !!userAs(room, ROLE.owner2)?.is_ready;
+  const isMicOn = !ownEntry(room)?.is_turn_off_mic;
+  if (isPlayer(room.role) && isMicOn !== room.isMicOn) {
+    order({ type: 'send', to: `change_mic_status/${room.me}` });
+  }
 }
 
 /** A word was guessed, or given up. It stays in sight for a moment before the next one comes. */
@@ -84,19 +115,25 @@ export function endReveal(room: Room) {
   if (!room.reveal) return;
   room.cards = room.reveal.next;
   room.reveal = undefined;
-  delete room.ends.reveal;
+  endWait(room, 'reveal');
   if (isPlayer(room.role) && isUsedUp(room.cards)) room.isScoreOpen = true;
 }
 
 const isSameDeck = (a: RoomLearnData, b: RoomLearnData) =>
   JSON.stringify(a.data) === JSON.stringify(b.data);
 
+/** An answer that is being revealed stays in sight. */
+export function takeCards(room: Room, message: RoomMessage) {
+  if (room.reveal) room.reveal.next = toCards(message);
+  else room.cards = toCards(message);
+}
+
 /** How the room takes what it hears, in the order in which it listens to the topics. */
 export const hearings = {
   join: withUsers((turn, info) => {
     const { room, order } = turn;
     if (room.isAway) {
-      comeBack(turn, info);
+      if (ownEntry({ me: room.me, info })) comeBack(turn, info);
       return;
     }
     if (!hasBothPlayers(room)) order({ type: 'sound', sound: 'right' });
@@ -105,7 +142,8 @@ export const hearings = {
   }),
 
   time({ room }, { room_status: status, time_remaining = 0 }) {
-    if (!status) return;
+    // Whoever sees what the game has brought needs its clock no more.
+    if (!status || room.isScoreOpen) return;
     room.asked = undefined;
     if (room.phase?.status !== status) {
       room.phase = { status, length: time_remaining };
@@ -122,33 +160,25 @@ export const hearings = {
     notify(room, { title: `Bạn chơi đã gửi tặng bạn ${favorite_score || 1} tim` });
   },
 
-  change_mic_status: withUsers(({ room }, { users }) => takeFact(room, users, 'is_turn_off_mic')),
+  change_mic_status: takeFact('is_turn_off_mic'),
 
-  start: withUsers(({ room, order }, info) => {
-    room.info = { ...info, room: room.info.room };
-    if (info.activity) closeChoice(room);
-    if (!info.start_at) return;
-    room.asked = undefined;
-    room.hasPlayed = true;
-    if (isPlayer(room.role)) room.meeting ??= 'connecting';
-    if (room.role !== ROLE.owner2) return;
-    order({ type: 'send', to: 'data', body: { ...levelOf(room), question_index: null } });
-    order({ type: 'send', to: `time/${info.activity}` });
+  /** Also when the activity has been chosen: then it has no `start_at`. */
+  start: withUsers((turn, info) => {
+    takeRecord(turn.room, info);
+    if (info.start_at) beginGame(turn);
   }),
 
   data({ room }, message) {
     if (!message.learn_data) return;
-    const next = toCards(message);
     const known = room.reveal?.next ?? room.cards;
-    if (known && !isSameDeck(known, next)) {
+    if (known && !isSameDeck(known, toCards(message))) {
       const text =
         room.role === ROLE.owner1
           ? 'Đổi chủ đề thành công'
           : 'Người chơi đã thay đổi nội dung trò chuyện';
       room.toast = { text, icon: 'topic' };
     }
-    if (room.reveal) room.reveal.next = next;
-    else room.cards = next;
+    takeCards(room, message);
     room.isLoading = false;
   },
 
@@ -159,14 +189,14 @@ export const hearings = {
       return;
     }
     const partner = partnerOf(room);
-    const { activity } = room.info;
     room.isScoreOpen = true;
     room.meeting = undefined;
+    endWait(room, 'phase');
     order({
       type: 'saveSummary',
       summary: {
         turn_play: ownEntry(room)?.turn_play,
-        activity,
+        activity: room.info.activity,
         partner_id: partner ? [partner.club_user_id] : [],
       },
     });
@@ -175,20 +205,19 @@ export const hearings = {
   /** Whoever has guessed describes now. */
   switch: withUsers(({ room, order }, info) => {
     if (room.role !== ROLE.owner1) order({ type: 'send', to: `time/${room.info.activity}` });
-    if (!isPlayer(room.role)) room.info = { ...info, room: room.info.room };
-    for (const user of room.info.users ?? []) {
-      const told = info.users.find((each) => isSame(each.club_user_id, user.club_user_id));
-      if (told) user.role = told.role;
-      if (user.role === ROLE.owner2) user.score = 0;
-    }
+    changeUsers(room, ({ club_user_id, role: before }) => {
+      const told = info.users.find((user) => isSame(user.club_user_id, club_user_id));
+      const role = told?.role ?? before;
+      return role === ROLE.owner2 ? { role, score: 0 } : { role };
+    });
     room.role = ownEntry(room)?.role ?? ROLE.notSet;
   }),
 
   exit: withUsers((turn, info) => {
     const { room } = turn;
     // A spectator has gone: the players play on.
-    if (playersOf(info) === playersOf(room.info) && ownEntry({ me: room.me, info })) {
-      room.info = { ...info, room: room.info.room };
+    if (hasSamePlayers(info, room.info) && ownEntry({ me: room.me, info })) {
+      takeRecord(room, info);
     } else breakUp(turn, info);
   }),
 
@@ -198,7 +227,7 @@ export const hearings = {
   }),
 
   correct: judge('correct'),
-  score: withUsers(({ room }, { users }) => takeFact(room, users, 'score')),
+  score: takeFact('score'),
   skip: judge('skip'),
 
   continue: withUsers(({ room }, { users }) => {
@@ -209,6 +238,7 @@ export const hearings = {
   restart({ room }) {
     forgetGame(room);
     room.info.activity = '';
+    room.info.start_at = undefined;
     if (room.role === ROLE.owner1) openChoice(room, false);
   },
 } satisfies Record<string, Hearing>;

@@ -1,10 +1,10 @@
 import NetInfo from '@react-native-community/netinfo';
 
+import { Sounds } from '#/assets/sounds';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { isMember } from '#/features/club/club-base/club';
 import {
-  disconnectSocket,
   holdSocket,
   initSocket,
   sendSocket,
@@ -13,7 +13,6 @@ import {
 } from '#/features/club/club-base/connection/connections';
 import { joinRoom, type Entry, type Learner } from '#/features/club/club-base/entering/enter-room';
 import { playAudio } from '#/media/global-audio';
-import { Sounds } from '#/assets/sounds';
 import { ask as request } from '#/store/ask';
 import { store } from '#/store/store';
 
@@ -36,6 +35,7 @@ export function openGame(entry: Entry, learner: Learner) {
   let room = enterGame(entry, Date.now());
   const watchers = new Set<() => void>();
   let closeLine = ignore;
+  let stopListening = ignore;
 
   const send = ({ to, body }: Extract<Errand, { type: 'send' }>) =>
     sendSocket(`/app/ovdiscuss-stream/v2/${name}/${to}`, body);
@@ -43,8 +43,7 @@ export function openGame(entry: Entry, learner: Learner) {
   /** Whether all its messages went out. Those of a press come first: without them nothing changes. */
   function take(event: RoomEvent, isPress = false) {
     const { room: next, errands } = play(room, event, Date.now());
-    const messages = errands.filter((errand) => errand.type === 'send');
-    const isSent = messages.every(send);
+    const isSent = errands.filter((errand) => errand.type === 'send').every(send);
     if (isPress && !isSent) return false;
     room = next;
     watchers.forEach((look) => look());
@@ -86,17 +85,22 @@ export function openGame(entry: Entry, learner: Learner) {
       case 'chooseAny': {
         const { activities } = store.getState().club;
         const any = activities[Math.floor(Math.random() * activities.length)];
-        if (any) press({ type: 'choose', activity: any.activity });
+        if (any) take({ type: 'choose', activity: any.activity }, true);
         break;
       }
       case 'openLine':
-        disconnectSocket();
+        closeLine();
         initSocket(token, owner);
         closeLine = holdSocket();
         break;
       case 'closeLine':
-        closeLine();
+        hangUp();
     }
+  }
+
+  function hangUp() {
+    closeLine();
+    stopListening();
   }
 
   async function saveResult(result: Extract<Errand, { type: 'saveResult' }>['result']) {
@@ -129,10 +133,11 @@ export function openGame(entry: Entry, learner: Learner) {
     /** Listens to the room until the result is called. */
     begin() {
       const endings = ROOM_TOPICS.map((topic) =>
-        subscribeSocket(`/ovtopic-stream/${name}/${topic}`, (message) =>
-          tell({ type: 'heard', topic, message }),
-        ),
+        subscribeSocket(`/ovtopic-stream/${name}/${topic}`, (message, isGarbled) => {
+          if (!isGarbled) tell({ type: 'heard', topic, message });
+        }),
       );
+      stopListening = () => endings.forEach((end) => end());
       closeLine = holdSocket();
       takeOverSocket(owner);
       if (room.isLoading) run({ type: 'loadCards' });
@@ -140,8 +145,7 @@ export function openGame(entry: Entry, learner: Learner) {
       const usage = setInterval(tellUsage, USAGE);
       return () => {
         clearInterval(usage);
-        endings.forEach((end) => end());
-        closeLine();
+        hangUp();
       };
     },
   };

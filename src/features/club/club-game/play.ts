@@ -2,11 +2,10 @@ import { createNextState } from '@reduxjs/toolkit';
 
 import { ROLE } from '#/features/club/club-base/records';
 
-import { endReveal, hearings, type RoomMessage, type RoomTopic } from './messages';
-import { ask, handlePress, type Press } from './presses';
-import { toCards } from './records';
+import { endReveal, hearings, takeCards, type RoomMessage, type RoomTopic } from './messages';
+import { ask, handlePress, leave, type Press } from './presses';
 import { isGettingReady, isPlayer, WAITS, type Room, type Wait } from './room';
-import { hasBothPlayers, openChoice, startWait, type Errand, type Turn } from './turn';
+import { endWait, hasBothPlayers, openChoice, startWait, type Errand, type Turn } from './turn';
 
 export type RoomEvent =
   | Press
@@ -28,7 +27,7 @@ const endings: { [Name in Wait]?: (turn: Turn) => void } = {
   choice: ({ order }) => order({ type: 'chooseAny' }),
   ready(turn) {
     if (turn.room.role === ROLE.owner1) ask(turn);
-    else turn.room.exit = 'lobby';
+    else leave(turn, 'lobby');
   },
   alone({ room }) {
     room.patience = 'asked';
@@ -56,8 +55,8 @@ function endWaits(turn: Turn) {
     .sort((a, b) => ends[a]! - ends[b]!);
   for (const wait of ended) {
     // An earlier one may have called it off.
-    if (ends[wait] === undefined) continue;
-    delete ends[wait];
+    if (turn.room.ends[wait] === undefined) continue;
+    endWait(turn.room, wait);
     endings[wait]?.(turn);
   }
 }
@@ -73,7 +72,7 @@ function keepWaits(room: Room) {
   };
   for (const [wait, isWaiting] of Object.entries(isOn) as [keyof typeof isOn, boolean][]) {
     if (isWaiting) room.ends[wait] ??= room.now + WAITS[wait];
-    else delete room.ends[wait];
+    else endWait(room, wait);
   }
 }
 
@@ -91,10 +90,12 @@ function take(turn: Turn, event: RoomEvent) {
     case 'time':
       return endWaits(turn);
     case 'heard':
-      return hearings[event.topic](turn, event.message);
+      // Over a new line, the learner is in the room again once their own "join" comes back.
+      if (!room.isAway || event.topic === 'join') hearings[event.topic](turn, event.message);
+      return undefined;
     case 'cards':
       room.isLoading = false;
-      if (event.message?.learn_data) room.cards = toCards(event.message);
+      if (event.message?.learn_data) takeCards(room, event.message);
       return undefined;
     case 'switchMic':
       room.isMicOn = !room.isMicOn;
@@ -108,7 +109,7 @@ function take(turn: Turn, event: RoomEvent) {
     case 'lineLost':
       room.isAway = true;
       room.asked = undefined;
-      delete room.ends.return;
+      endWait(room, 'return');
       return startWait(room, 'line');
     default:
       return handlePress(turn, event);
@@ -123,5 +124,5 @@ export const play = (before: Room, event: RoomEvent, now: number) =>
     room.now = now;
     take({ room, order: (errand) => errands.push(errand) }, event);
     keepWaits(room);
-    room.due = nextDue(room);
+    room.due = room.exit ? undefined : nextDue(room);
   });

@@ -1,7 +1,7 @@
 import { ROLE, type ClubActivity } from '#/features/club/club-base/records';
 
 import { isJudging, levelOf, partnerOf, type Room } from './room';
-import { closeChoice, closeScore, startWait, type Turn } from './turn';
+import { closeChoice, endWait, startWait, type Turn } from './turn';
 
 /** What the learner does in the room. */
 export type Press =
@@ -27,12 +27,14 @@ export function handlePress(turn: Turn, press: Press) {
     case 'choose':
       if (!room.choice) return;
       closeChoice(room);
+      // Where the room doesn't take it up, the learner is asked again.
+      startWait(room, 'reopening');
       send(`activity/${press.activity}`);
       return;
 
     case 'startNow':
       if (room.asked) return;
-      if (room.role === ROLE.owner2 && room.isReady) room.exit = 'lobby';
+      if (room.role === ROLE.owner2 && room.isReady) leave(turn, 'lobby');
       else ask(turn);
       return;
 
@@ -65,12 +67,13 @@ export function handlePress(turn: Turn, press: Press) {
     }
 
     case 'invite':
+      room.toast = { text: 'Đã gửi lời mời', icon: 'message' };
       send(`continue/${me}`);
       return;
 
     case 'accept':
+      if (!room.isInvited) return;
       room.isInvited = false;
-      closeScore(room);
       send('restart');
       return;
 
@@ -80,18 +83,24 @@ export function handlePress(turn: Turn, press: Press) {
 
     case 'closeNotice':
       room.notice = undefined;
-      delete room.ends.notice;
+      endWait(room, 'notice');
       return;
 
     case 'leave':
-      room.exit = press.to;
+      leave(turn, press.to);
   }
+}
+
+/** The others needn't wait until the screen has closed. */
+export function leave({ room, order }: Turn, to: NonNullable<Room['exit']>) {
+  room.exit = to;
+  room.meeting = undefined;
+  order({ type: 'closeLine' });
 }
 
 /** "owner2" says that they are ready, "owner1" lets the game begin. Either ends the countdown. */
 export function ask({ room, order }: Turn) {
   const isFirst = room.role === ROLE.owner1;
   room.asked = isFirst ? 'start' : 'ready';
-  startWait(room, 'answer');
   order({ type: 'send', to: isFirst ? 'start' : `ready/${room.me}` });
 }

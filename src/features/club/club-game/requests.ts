@@ -1,6 +1,8 @@
 import { progressRequest } from '#/components/saves/save-progress';
 import type { Role, RoomInfo } from '#/features/club/club-base/records';
 import { clubPath } from '#/features/club/club-base/requests';
+import type { Origin } from '#/features/feedback/feedback/issue-report-form';
+import type { Issues } from '#/features/feedback/feedback/requests';
 import { api } from '#/services/http/client';
 import { request } from '#/store/request';
 import type { Id } from '#/utils/id';
@@ -84,8 +86,7 @@ const PRODUCT = 'KV';
 
 /** The problems that can be picked from. */
 export const getReportClub = request('GET_REPORT_CLUB', {
-  send: (data: { feature: string; screen: string }) =>
-    api.club.get<{ issue?: string[] }>(ISSUE, { ...data, product: PRODUCT }),
+  send: (data: Origin) => api.club.get<Issues | null>(ISSUE, { ...data, product: PRODUCT }),
 });
 
 /** The form has `file_evidence`, `issue_user` and `user_id`. */

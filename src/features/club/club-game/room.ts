@@ -32,8 +32,8 @@ export const WAITS = {
   answer: 5000,
   /** From the loss of the line to the next attempt. */
   line: 3000,
-  /** From that attempt to the one after it, where the room doesn't answer. */
-  return: 10_000,
+  /** From that attempt to the next one, where the room doesn't answer: longer than a slow line takes. */
+  return: 20_000,
 } as const;
 /** How long a phase lasts, the room says. */
 export type Wait = keyof typeof WAITS | 'phase';
@@ -136,11 +136,25 @@ export const levelOf = ({ info }: Pick<Room, 'info'>) => ({
   activity: info.activity as ClubActivity,
 });
 
+/** What no game has touched yet. */
+export const BEFORE_GAME = {
+  isReady: false,
+  asked: undefined,
+  phase: undefined,
+  cards: undefined,
+  reveal: undefined,
+  speakingMinutes: undefined,
+  isScoreOpen: false,
+  heartsGiven: 0,
+  isInvited: false,
+} satisfies Partial<Room>;
+
 /** As whoever has just come in finds it. */
 export function enterGame({ roomInfo, userInfo }: Entry, now: number): Room {
   const { role, club_user_id, is_turn_off_mic = false } = userInfo;
   const isWatching = !isPlayer(role);
   return {
+    ...BEFORE_GAME,
     me: club_user_id,
     info: roomInfo,
     role,
@@ -152,8 +166,5 @@ export function enterGame({ roomInfo, userInfo }: Entry, now: number): Room {
     meeting: isWatching ? 'connecting' : undefined,
     isMicOn: !is_turn_off_mic,
     isAway: false,
-    isScoreOpen: false,
-    isInvited: false,
-    heartsGiven: 0,
   };
 }

@@ -1,7 +1,12 @@
-import { ROLE, type Role, type RoomInfo } from '#/features/club/club-base/records';
+import {
+  ROLE,
+  type ClubRoomUser,
+  type Role,
+  type RoomInfo,
+} from '#/features/club/club-base/records';
 import type { Id } from '#/utils/id';
 
-import { ownEntry, userAs, WAITS, type Room } from './room';
+import { BEFORE_GAME, isPlayer, ownEntry, partnerOf, userAs, WAITS, type Room } from './room';
 
 /** What has to be done outside of the room's state. */
 export type Errand =
@@ -27,10 +32,20 @@ export function startWait({ ends, now }: Room, wait: keyof typeof WAITS) {
   ends[wait] = now + WAITS[wait];
 }
 
+export function endWait({ ends }: Room, ...waits: (keyof Room['ends'])[]) {
+  for (const wait of waits) delete ends[wait];
+}
+
+/** The people of a record are never changed in place: it may still be somebody else's. */
+export function changeUsers(room: Room, change: (user: ClubRoomUser) => Partial<ClubRoomUser>) {
+  room.info.users = room.info.users?.map((user) => ({ ...user, ...change(user) }));
+}
+
 /** Takes over what the room tells of itself, and of the learner in it. */
 export function takeRecord(room: Room, info: RoomInfo) {
   room.info = { ...info, room: room.info.room };
   room.role = ownEntry(room)?.role ?? ROLE.notSet;
+  if (info.activity || room.role !== ROLE.owner1) closeChoice(room);
 }
 
 export function openChoice(room: Room, hasCancel: boolean) {
@@ -40,9 +55,7 @@ export function openChoice(room: Room, hasCancel: boolean) {
 
 export function closeChoice(room: Room) {
   room.choice = undefined;
-  delete room.ends.choice;
-  delete room.ends.opening;
-  delete room.ends.reopening;
+  endWait(room, 'choice', 'opening', 'reopening');
 }
 
 export function notify(room: Room, notice: Room['notice']) {
@@ -50,44 +63,35 @@ export function notify(room: Room, notice: Room['notice']) {
   startWait(room, 'notice');
 }
 
-export function closeScore(room: Room) {
-  room.isScoreOpen = false;
-  room.heartsGiven = 0;
-}
-
-/** Nothing is left of the last game but what it has earned. */
 export function forgetGame(room: Room) {
-  room.isReady = false;
-  room.asked = undefined;
-  room.phase = undefined;
-  delete room.ends.phase;
-  room.speakingMinutes = undefined;
-  room.cards = undefined;
-  room.reveal = undefined;
-  delete room.ends.reveal;
-  room.isInvited = false;
-  closeScore(room);
-  for (const user of room.info.users ?? []) user.score = 0;
+  Object.assign(room, BEFORE_GAME);
+  endWait(room, 'phase', 'lock', 'reveal');
+  changeUsers(room, () => ({ score: 0 }));
 }
 
 /** A spectator has nothing more to see. */
 export function endStay({ room, order }: Turn, text: string) {
   room.ended = text;
   room.meeting = undefined;
+  room.ends = {};
   order({ type: 'closeLine' });
 }
+
+export const PLAYER_LEFT = 'Người trong phòng đã thoát';
+const CHOOSE_AGAIN = 'Bạn vui lòng chọn lại hoạt động và chờ bạn chơi khác tham gia nhé.';
 
 /** The players are no longer the same: whoever stays begins anew. */
 export function breakUp(turn: Turn, info: RoomInfo) {
   const { room } = turn;
+  const hadPartner = !!partnerOf(room);
   takeRecord(room, info);
   forgetGame(room);
+  closeChoice(room);
   room.meeting = undefined;
-  if (room.role === ROLE.owner1 && !info.activity) {
-    notify(room, { content: 'Bạn vui lòng chọn lại hoạt động và chờ bạn chơi khác tham gia nhé.' });
+  if (!isPlayer(room.role)) endStay(turn, PLAYER_LEFT);
+  else if (room.role === ROLE.owner1 && !info.activity) {
     startWait(room, 'reopening');
-  } else if (room.role !== ROLE.owner1 && room.role !== ROLE.owner2) {
-    endStay(turn, 'Người trong phòng đã thoát');
+    if (hadPartner && !partnerOf(room)) notify(room, { content: CHOOSE_AGAIN });
   }
 }
 

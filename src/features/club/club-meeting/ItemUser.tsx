@@ -2,63 +2,87 @@ import { StyleSheet, View } from 'react-native';
 
 import { GradientText } from '#/components/graphics/GradientText';
 import { Icon } from '#/components/graphics/Icon';
-import { Spinner } from '#/components/loaders/Spinner';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { ClubAvatar } from '#/features/club/club-base/ClubAvatar';
-import { ROLE, type ClubRoomUser, type Role } from '#/features/club/club-base/records';
+import { ROLE, type ClubRoomUser } from '#/features/club/club-base/records';
 import { shortName } from '#/features/club/club-game/records';
-import { useRequestPermission } from '#/media/microphone/permission';
-import { useSelector } from '#/store/selectors';
+import { isGuessing, isPlayer, type Room } from '#/features/club/club-game/room';
+import { trackInRoom } from '#/features/club/club-game/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { MicIcon } from './MicIcon';
+import { MicSwitch } from './MicSwitch';
+
 interface Props {
+  room: Room;
   /** Absent: the seat is free. */
   user?: ClubRoomUser;
-  role: Role;
-  /** Of a guessing game: the guesser's right answers are counted. */
-  hasCount: boolean;
-  /** Before a game nobody needs a microphone. */
-  isStarted: boolean;
-  /** The learner's own card: their switch is on it. */
-  own?: { isMicOn: boolean; isConnecting: boolean; onSwitch: () => void };
+  /** Only the learner's own card has the switch of their microphone. */
+  onSwitchMic?: () => void;
   onPressAvatar?: (user: ClubRoomUser) => void;
 }
 
 /** One of the two players, or their free seat. */
-export function ItemUser({ user, role, hasCount, isStarted, own, onPressAvatar }: Props) {
+export function ItemUser({ room, user, onSwitchMic, onPressAvatar }: Props) {
   if (!user) {
     return (
       <View style={styles.card}>
-        <View style={styles.free}>
-          <Icon name="user" size={ratioW(40)} color={CommonColors.B_W} />
+        <View accessible role="img" aria-label="Chỗ trống" style={[styles.ring, styles.free]}>
+          <Icon name="user" size={ratioW(40)} color={CommonColors.gray9} />
         </View>
       </View>
     );
   }
+
   const name = shortName(user);
+  const { score = 0, is_turn_off_mic: isMuted = false } = user;
+  const avatar = <ClubAvatar uri={user.avatar} size={AVATAR} />;
+
+  function pressAvatar() {
+    trackInRoom(room, isPlayer(room.role) ? 'avatar_partner' : 'avatar_user');
+    onPressAvatar?.(user!);
+  }
+
   return (
     <View style={styles.card}>
-      <Pressable label={name} disabled={!onPressAvatar} onPress={() => onPressAvatar?.(user)}>
-        <ClubAvatar uri={user.avatar} size={80} />
-      </Pressable>
-      {isStarted && (
-        <View style={styles.mic}>
-          {own ? <MicSwitch {...own} /> : <MicIcon isOn={!user.is_turn_off_mic} />}
-        </View>
-      )}
-      <Text size={14} weight="semibold" numberOfLines={1} style={styles.name}>
+      <View style={styles.ring}>
+        {onPressAvatar ? (
+          <Pressable label={`Nhắn tin cho ${name}`} onPress={pressAvatar}>
+            {avatar}
+          </Pressable>
+        ) : (
+          avatar
+        )}
+        {/* Before a game nobody is heard. */}
+        {room.phase && (
+          <View style={styles.mic}>
+            {onSwitchMic ? (
+              <MicSwitch
+                isOn={room.isMicOn}
+                isConnecting={room.meeting === 'connecting'}
+                onSwitch={onSwitchMic}
+              />
+            ) : (
+              <View accessible role="img" aria-label={isMuted ? 'Micro tắt' : 'Micro bật'}>
+                <MicIcon isOn={!isMuted} />
+              </View>
+            )}
+          </View>
+        )}
+      </View>
+      <Text size={14} weight="semibold" numberOfLines={1}>
         {name}
       </Text>
-      {hasCount && role !== ROLE.owner1 && (
-        <View style={styles.count}>
+      {isGuessing(room) && user.role !== ROLE.owner1 && (
+        <View accessible role="img" aria-label={`Đoán đúng ${score} từ`} style={styles.count}>
           <GradientText
             size={20}
             weight="bold"
             colors={[CommonColors.jade_green, CommonColors.jade_green1]}
           >
-            {user.score ?? 0}
+            {score}
           </GradientText>
         </View>
       )}
@@ -66,55 +90,34 @@ export function ItemUser({ user, role, hasCount, isStarted, own, onPressAvatar }
   );
 }
 
-const MicIcon = ({ isOn }: { isOn: boolean }) => (
-  <View style={[styles.disc, !isOn && styles.off]}>
-    <Icon name={isOn ? 'mic' : 'mic-off'} size={ratioW(16)} color={CommonColors.white} />
-  </View>
-);
-
-function MicSwitch({ isMicOn, isConnecting, onSwitch }: NonNullable<Props['own']>) {
-  const isAllowed = useSelector((state) => state.micPermission.permissionStatusMic === 'granted');
-  const { handleCheckPermissionBeforeRecord } = useRequestPermission({ onInitRecord() {} });
-  const isOn = isAllowed && isMicOn;
-
-  // The press that asks for the microphone leaves the switch as it is.
-  const press = () => handleCheckPermissionBeforeRecord(() => isAllowed && onSwitch());
-
-  if (isConnecting) return <Spinner size={ratioW(18)} color={CommonColors.green} />;
-  return (
-    <Pressable label={isOn ? 'Tắt micro' : 'Bật micro'} onPress={press}>
-      <MicIcon isOn={isOn} />
-    </Pressable>
-  );
-}
+/** In design units. */
+const AVATAR = 80;
+const EDGE = 3;
+const RING = ratioW(AVATAR + 2 * EDGE);
 
 const styles = StyleSheet.create({
-  card: { width: ratioW(140), alignItems: 'center', gap: ratioW(8) },
+  card: { width: ratioW(140), alignItems: 'center', gap: ratioW(4) },
+  ring: {
+    width: RING,
+    height: RING,
+    borderRadius: RING / 2,
+    borderWidth: ratioW(EDGE),
+    borderColor: CommonColors.white,
+    boxShadow: `0 ${ratioW(4)}px ${ratioW(12)}px ${CommonColors.shadow}`,
+  },
   free: {
-    width: ratioW(80),
-    height: ratioW(80),
-    borderRadius: ratioW(40),
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: CommonColors.white1,
   },
-  mic: { position: 'absolute', top: ratioW(54), left: ratioW(86) },
-  disc: {
-    width: ratioW(28),
-    height: ratioW(28),
-    borderRadius: ratioW(14),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: CommonColors.jade_green,
-  },
-  off: { backgroundColor: CommonColors.red1 },
-  name: { maxWidth: '100%' },
+  mic: { position: 'absolute', right: ratioW(-6), bottom: ratioW(-6) },
   count: {
     minWidth: ratioW(24),
     height: ratioW(24),
+    paddingHorizontal: ratioW(6),
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: ratioW(6),
-    backgroundColor: CommonColors.jade_green3,
+    backgroundColor: CommonColors.white,
   },
 });

@@ -1,8 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { useDispatch } from 'react-redux';
 
 import { settings } from '#/constants/settings';
 import { handleGetOption } from '#/features/club/club-base/meeting-options';
+import { onCheckPermissionMic } from '#/media/microphone/requests';
 import { useSelector } from '#/store/selectors';
+
+import type { Meeting } from './open-meeting';
 
 interface Props {
   /** The room's name. */
@@ -15,31 +19,35 @@ interface Props {
   onReady: () => void;
 }
 
-type Meeting = ReturnType<(typeof import('./open-meeting'))['openMeeting']>;
+/** Its libraries come with the first game. */
+const load = () => import('./open-meeting');
 
 /** Carries the voices of a room, and draws nothing. */
 export function JitsiMeeting({ room, token, isIn, isMuted, onReady }: Props) {
+  const dispatch = useDispatch();
   const isAllowed = useSelector((state) => state.micPermission.permissionStatusMic === 'granted');
   const meeting = useRef<Meeting>(undefined);
-  const begin = useEffectEvent((opened: Meeting) => {
-    meeting.current = opened;
-    opened.setMuted(isMuted);
+
+  const tellReady = useEffectEvent(() => {
+    // Not every browser tells by itself that the learner has allowed the microphone.
+    dispatch(onCheckPermissionMic());
+    onReady();
   });
-  const tellReady = useEffectEvent(onReady);
+  const enter = useEffectEvent(({ openMeeting }: Awaited<ReturnType<typeof load>>) => {
+    const options = handleGetOption({ url: settings.MEETING_URL, room });
+    meeting.current = openMeeting({ room, token, options }, isMuted, () => tellReady());
+  });
 
   useEffect(() => {
     if (!isIn) return undefined;
     let isLeft = false;
-    const options = handleGetOption({ url: settings.MEETING_URL, room });
-    import('./open-meeting').then(
-      ({ openMeeting }) => {
-        if (!isLeft) begin(openMeeting({ room, token, options }, () => tellReady()));
-      },
+    load().then(
+      (loaded) => !isLeft && enter(loaded),
       () => {},
     );
     return () => {
       isLeft = true;
-      meeting.current?.close();
+      meeting.current?.leave();
       meeting.current = undefined;
     };
   }, [isIn, room, token]);
@@ -48,7 +56,7 @@ export function JitsiMeeting({ room, token, isIn, isMuted, onReady }: Props) {
 
   // Allowed in the middle of a game, the microphone joins it.
   useEffect(() => {
-    if (isAllowed) meeting.current?.openMicrophone();
+    if (isAllowed) void meeting.current?.openMicrophone();
   }, [isAllowed]);
 
   return null;

@@ -1,5 +1,5 @@
 import type { handleGetOption } from '#/features/club/club-base/meeting-options';
-import { callAudio } from '#/platform/calls/call-audio';
+import { callAudio, type OpenMicrophone } from '#/platform/calls/call-audio';
 
 import { Conference } from './conference';
 import { Connection } from './connection';
@@ -12,72 +12,92 @@ export interface MeetingPlace {
   options: ReturnType<typeof handleGetOption>;
 }
 
-/** One stay in a room's meeting. It hears the others also without a microphone. */
-export function openMeeting({ room, token, options }: MeetingPlace, onReady: () => void) {
+/**
+ * One stay in a room's meeting. `onReady` says that the learner is in, and has answered whether they may
+ * be heard; they hear the others either way. A meeting that can't be had stays silent.
+ */
+export function openMeeting(
+  { room, token, options }: MeetingPlace,
+  isMutedAtFirst: boolean,
+  onReady: () => void,
+) {
   const address = `${options.serviceUrl}&token=${encodeURIComponent(token)}`;
   const connection = new Connection(address, options.hosts.domain);
+  /** What ends each of them, by their owners. */
   const voices = new Map<string, () => void>();
   let conference: Conference | undefined;
-  let microphone: MediaStreamTrack | undefined;
-  let isMuted = false;
-  let isOver = false;
+  let microphone: OpenMicrophone | undefined;
+  let isOpening = false;
+  let isMuted = isMutedAtFirst;
+  let isLeft = false;
 
   function stopVoice(owner: string) {
     voices.get(owner)?.();
     voices.delete(owner);
   }
 
-  /** Once it is allowed. */
   async function openMicrophone() {
-    if (microphone || isOver) return;
-    const track = await callAudio.openMicrophone();
-    if (isOver || microphone) {
-      track.stop();
-      return;
+    // One that was taken away is opened anew.
+    if (!conference || isOpening || microphone?.track.readyState === 'live') return;
+    isOpening = true;
+    try {
+      const opened = await callAudio.openMicrophone();
+      if (isLeft) {
+        opened.close();
+        return;
+      }
+      microphone = opened;
+      opened.track.enabled = !isMuted;
+      conference.addTrack(opened.track);
+    } catch {
+      // Refused, or there is none.
+    } finally {
+      isOpening = false;
     }
-    microphone = track;
-    track.enabled = !isMuted;
-    await conference?.addTrack(track);
   }
 
   async function join() {
     await callAudio.start();
     await connection.open();
-    if (isOver) return;
-    const joined = new Promise<void>((resolve) => {
-      conference = new Conference(connection, options, room, {
-        onJoined: resolve,
-        onVoice(owner, stream) {
-          stopVoice(owner);
-          voices.set(owner, callAudio.play(stream));
-        },
-        onVoiceGone: stopVoice,
-      });
+    conference = new Conference(connection, options, room, {
+      onVoice(owner, stream) {
+        stopVoice(owner);
+        voices.set(owner, callAudio.play(stream));
+      },
+      onVoiceGone: stopVoice,
     });
-    void conference!.join();
-    await openMicrophone().catch(() => {});
-    await joined;
-    if (!isOver) onReady();
+    await Promise.all([conference.join(), openMicrophone()]);
+    if (!isLeft) onReady();
   }
-  join().catch(() => {});
+
+  function leave() {
+    if (isLeft) return;
+    isLeft = true;
+    const steps = [
+      () => microphone?.close(),
+      () => conference?.leave(),
+      () => [...voices.keys()].forEach(stopVoice),
+      () => connection.close(),
+      () => callAudio.stop(),
+    ];
+    // Each is taken, whatever becomes of the others.
+    void Promise.allSettled(steps.map(async (take) => take()));
+  }
+
+  join().catch(leave);
 
   return {
-    openMicrophone: () => void openMicrophone().catch(() => {}),
+    openMicrophone,
 
     setMuted(next: boolean) {
       isMuted = next;
-      if (microphone) microphone.enabled = !next;
-      conference?.setMuted(next);
+      if (!microphone) return;
+      microphone.track.enabled = !next;
+      conference?.tellPresence();
     },
 
-    /** Every step is taken, whatever becomes of the others. */
-    close() {
-      isOver = true;
-      microphone?.stop();
-      conference?.leave();
-      void connection.close().catch(() => {});
-      for (const owner of [...voices.keys()]) stopVoice(owner);
-      void callAudio.stop().catch(() => {});
-    },
+    leave,
   };
 }
+
+export type Meeting = ReturnType<typeof openMeeting>;

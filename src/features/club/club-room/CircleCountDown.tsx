@@ -1,22 +1,27 @@
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { interpolateColor } from 'react-native-reanimated';
 
 import { Sounds } from '#/assets/sounds';
-import { FillingRing } from '#/components/score/FillingRing';
 import { Text } from '#/components/Text';
-import { secondsLeft, type Room } from '#/features/club/club-game/room';
 import { playSound } from '#/platform/playback/sound';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { formatSecondToMunite } from '#/utils/times';
 
+import { TimeRing } from './TimeRing';
+
 /** Seconds: from here on the time is short. */
 const SHORT = 10;
 
-/** What is left of a phase. */
-export function CircleCountDown({ room }: { room: Room }) {
-  const left = secondsLeft(room, 'phase');
-  const length = room.phase?.length ?? 0;
+interface Props {
+  /** Seconds of the phase that are left, and all that it had. */
+  left: number;
+  length: number;
+}
+
+/** The time of a phase runs out. Each phase has a ring of its own. */
+export function CircleCountDown({ left, length }: Props) {
   const isTicking = left > 0 && left <= SHORT && length >= SHORT;
 
   // It has a player of its own: the sound of a right answer would cut it off.
@@ -27,23 +32,26 @@ export function CircleCountDown({ room }: { room: Room }) {
   }, [isTicking]);
 
   return (
-    <FillingRing
-      isClock
-      share={length ? left / length : 0}
-      duration={1000}
-      radius={ratioW(24)}
-      strokeWidth={ratioW(4)}
-      color={CommonColors.green}
-      track={CommonColors.white1}
-    >
-      <Text size={14} weight="semibold" style={left > SHORT ? styles.much : styles.little}>
+    <View style={styles.disc}>
+      <TimeRing
+        length={length}
+        color={interpolateColor(left, [600, 900], [CommonColors.green, CommonColors.yellow5])}
+      />
+      <Text size={14} weight="semibold" style={[styles.time, left <= SHORT && styles.short]}>
         {formatSecondToMunite(left)}
       </Text>
-    </FillingRing>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  much: { color: CommonColors.green },
-  little: { color: CommonColors.yellow5 },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: ratioW(26),
+    backgroundColor: CommonColors.white,
+    boxShadow: `0 ${ratioW(4)}px ${ratioW(12)}px ${CommonColors.shadow4}`,
+  },
+  time: { position: 'absolute', color: CommonColors.green },
+  short: { color: CommonColors.yellow5 },
 });

@@ -12,7 +12,7 @@ export const WATCHING_HEIGHT = ratioH(124) - CommonSize.heightBottomWithoutIphon
 export const GlobalWatching = () => (
   <View style={styles.band}>
     <View style={styles.row}>
-      <Icon name="eye" size={ratioW(20)} color={CommonColors.orange4} />
+      <Icon name="eye" size={ratioH(20)} color={CommonColors.orange4} />
       <Text weight="semibold" style={styles.text}>
         Bạn đang xem trực tiếp
       </Text>
@@ -23,13 +23,12 @@ export const GlobalWatching = () => (
 
 const styles = StyleSheet.create({
   band: {
-    position: 'absolute',
-    bottom: 0,
-    width: '100%',
     height: WATCHING_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
     gap: ratioH(4),
+    borderTopLeftRadius: ratioW(24),
+    borderTopRightRadius: ratioW(24),
     backgroundColor: CommonColors.orange5,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: ratioW(8) },

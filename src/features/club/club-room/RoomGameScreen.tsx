@@ -1,119 +1,112 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Gradient } from '#/components/graphics/Gradient';
-import { Icon } from '#/components/graphics/Icon';
-import { HeaderIcon } from '#/components/headers/HeaderIcon';
+import { Loading } from '#/components/loaders/Loading';
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
 import { screen, type ScreenProps } from '#/components/screen';
-import { Text } from '#/components/Text';
-import {
-  GlobalSmallToast,
-  type GlobalSmallToastHandle,
-} from '#/components/toasts/GlobalSmallToast';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { ModalActivityEnded } from '#/features/club/club-base/ModalActivityEnded';
-import { CLUB_ACTIVITY, ROLE } from '#/features/club/club-base/records';
-import { ButtonControl } from '#/features/club/club-cards/ButtonControl';
+import { CLUB_ACTIVITY, type ClubRoomUser } from '#/features/club/club-base/records';
+import { trackingScreen, trackPress } from '#/features/club/club-base/tracking';
 import { ModalChooseTopic } from '#/features/club/club-cards/ModalChooseTopic';
-import { isGuessing, isJudging, isPlayer, partnerOf, userAs } from '#/features/club/club-game/room';
-import { trackInRoom } from '#/features/club/club-game/tracking';
+import { isPlayer } from '#/features/club/club-game/room';
+import { trackedRoom, trackInRoom } from '#/features/club/club-game/tracking';
 import { useGame } from '#/features/club/club-game/use-game';
-import { ItemUser } from '#/features/club/club-meeting/ItemUser';
 import { JitsiMeeting } from '#/features/club/club-meeting/JitsiMeeting';
+import { GlobalReport } from '#/features/club/club-sheets/GlobalReport';
 import { ModalChooseActivity } from '#/features/club/club-sheets/ModalChooseActivity';
 import { ModalContinueInvitation } from '#/features/club/club-sheets/ModalContinueInvitation';
 import { ModalKeepWaiting } from '#/features/club/club-sheets/ModalKeepWaiting';
 import { ModalScore } from '#/features/club/club-sheets/ModalScore';
+import { PartnerMessages } from '#/features/club/club-sheets/PartnerMessages';
+import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import { useReportPicture } from '#/features/lessons/lessons/report-picture';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeadOn } from '#/hooks/lead-on';
 import { goBack, popToTop } from '#/services/navigation';
-import { CommonColors } from '#/theme/colors';
-import { ratioW } from '#/theme/scale';
-import { useSafeAreaPadding } from '#/theme/sizes';
 
-import { GlobalWatching } from './GlobalWatching';
 import { ModalRoomNotice } from './ModalRoomNotice';
 import { RoomBody } from './RoomBody';
-import { StartButton } from './StartButton';
+import { RoomFoot } from './RoomFoot';
+import { RoomGround } from './RoomGround';
+import { RoomHeader } from './RoomHeader';
+import { RoomPlayers } from './RoomPlayers';
+import { RoomToast } from './RoomToast';
 
 type Props = ScreenProps<typeof SCREEN_NAME.ROOM_GAME_SCREEN, ['roomInfo', 'userInfo']>;
 
 /** Two play, by voice, and others look on. */
 function RoomGameScreen(entry: Props) {
   const { room, tell, press } = useGame(entry);
-  const insets = useSafeAreaPadding();
+  const { role, info } = room;
   const [isEndSeen, setEndSeen] = useState(false);
-  const [isChoosingTopics, setChoosingTopics] = useState(false);
+  /** The game whose topics are being chosen, by its start. */
+  const [choosingIn, setChoosingIn] = useState<string>();
+  const [addressee, setAddressee] = useState<{ user: ClubRoomUser; isWriting: boolean }>();
   const question = useRef<ModalCloseHandle>(null);
-  const toast = useRef<GlobalSmallToastHandle>(null);
+  const sheet = useRef<GlobalReportHandle>(null);
+  const { view, isCapturing, imageUri, handleReport } = useReportPicture(sheet);
+
   useBlockBack();
   useLeadOn(!!room.exit, room.exit === 'lobby' ? popToTop : goBack);
 
+  const screenView = isPlayer(role) && info.activity ? trackedRoom(room) : undefined;
   useEffect(() => {
-    if (room.toast) toast.current?.handleShow(room.toast.text, <Icon name="check" />);
-  }, [room.toast]);
+    if (screenView) trackingScreen(screenView);
+  }, [screenView]);
 
-  const isPlaying = isPlayer(room.role);
-  const seats = {
-    hasCount: isGuessing(room),
-    isStarted: !!room.phase,
-  };
-  const own = {
-    isMicOn: room.isMicOn,
-    isConnecting: room.meeting === 'connecting',
-    onSwitch: () => tell({ type: 'switchMic' }),
-  };
   const ask = () => question.current?.onShow();
 
-  return (
-    <Gradient
-      colors={[CommonColors.jade_green3, CommonColors.white]}
-      angle={180}
-      style={[styles.screen, insets]}
-    >
-      <View style={styles.header}>
-        <HeaderIcon icon={<Icon name="x" />} label="Đóng" onPress={ask} />
-        {(room.isAway || room.meeting === 'connecting') && <Text>Đang kết nối</Text>}
-      </View>
-      <View style={styles.players}>
-        {isPlaying ? (
-          <>
-            <ItemUser {...seats} user={entry.userInfo} role={room.role} own={own} />
-            <ItemUser
-              {...seats}
-              user={partnerOf(room)}
-              role={room.role === ROLE.owner1 ? ROLE.owner2 : ROLE.owner1}
-            />
-          </>
-        ) : (
-          <>
-            <ItemUser {...seats} user={userAs(room, ROLE.owner1)} role={ROLE.owner1} />
-            <ItemUser {...seats} user={userAs(room, ROLE.owner2)} role={ROLE.owner2} />
-          </>
-        )}
-      </View>
-      <RoomBody room={room} press={press} onChooseTopics={() => setChoosingTopics(true)} />
-      {isPlaying && !room.phase && (
-        <StartButton room={room} onPress={() => press({ type: 'startNow' })} />
-      )}
-      {isJudging(room) && (
-        <ButtonControl room={room} onAnswer={(answer) => press({ type: answer })} />
-      )}
-      {!isPlaying && <GlobalWatching />}
+  function close() {
+    trackPress('club/doan_tu/pu_thoat', 'thoat_giua_chung');
+    ask();
+  }
 
-      <ModalScore room={room} press={press} onClose={ask} />
-      {room.info.activity === CLUB_ACTIVITY.MINI_TALK && (
+  function leave() {
+    if (info.activity) trackInRoom(room, 'thoat');
+    press({ type: 'leave', to: 'back' });
+  }
+
+  return (
+    <View style={styles.screen}>
+      <RoomGround ref={view}>
+        <RoomHeader
+          isConnecting={room.isAway || room.meeting === 'connecting'}
+          onClose={close}
+          onReport={() => void handleReport()}
+        />
+        <RoomPlayers
+          room={room}
+          onSwitchMic={() => tell({ type: 'switchMic' })}
+          onPressAvatar={(user) => setAddressee({ user, isWriting: false })}
+        />
+        <RoomBody room={room} press={press} onChooseTopics={() => setChoosingIn(info.start_at)} />
+        <RoomFoot room={room} press={press} />
+      </RoomGround>
+
+      <ModalScore
+        room={room}
+        press={press}
+        onClose={ask}
+        onKeepInTouch={(user) => setAddressee({ user, isWriting: true })}
+      />
+      {info.activity === CLUB_ACTIVITY.MINI_TALK && (
         <ModalChooseTopic
           cards={room.cards}
-          isVisible={isChoosingTopics}
+          isVisible={!!choosingIn && choosingIn === info.start_at && !room.isScoreOpen}
           onConfirm={(topics) => press({ type: 'setTopics', topics })}
-          onClose={() => setChoosingTopics(false)}
+          onClose={() => setChoosingIn(undefined)}
         />
       )}
       <ModalChooseActivity room={room} press={press} />
       <ModalKeepWaiting room={room} press={press} />
       <ModalContinueInvitation room={room} press={press} />
+      <PartnerMessages
+        room={room}
+        to={addressee}
+        onClose={() => setAddressee(undefined)}
+        onWritten={() => tell({ type: 'written' })}
+      />
       <ModalActivityEnded
         isVisible={!!room.ended && !isEndSeen}
         text={room.ended}
@@ -126,34 +119,26 @@ function RoomGameScreen(entry: Props) {
         subTitle=""
         txtButtonContinue="Tiếp tục"
         txtButtonStop="Thoát"
-        handleStop={() => {
-          trackInRoom(room, 'thoat');
-          press({ type: 'leave', to: 'back' });
-        }}
+        handleStop={leave}
       />
       <JitsiMeeting
-        room={room.info.room}
+        room={info.room}
         token={entry.jitsiToken ?? ''}
         isIn={!!room.meeting}
-        isMuted={!isPlaying || !room.isMicOn}
+        isMuted={!isPlayer(role) || !room.isMicOn}
         onReady={() => tell({ type: 'joined' })}
       />
-      <GlobalSmallToast ref={toast} typeToast={3} wrapStyle={styles.toast} />
+      <GlobalReport ref={sheet} room={room} imageUri={imageUri} />
+      <RoomToast
+        toast={room.toast}
+        above={room.isScoreOpen ? 'twoButtons' : isPlayer(role) ? 'button' : 'band'}
+      />
       <ModalRoomNotice notice={room.notice} onPress={() => press({ type: 'closeNotice' })} />
-    </Gradient>
+      {isCapturing && <Loading />}
+    </View>
   );
 }
 
 export default screen(SCREEN_NAME.ROOM_GAME_SCREEN, RoomGameScreen, ['roomInfo', 'userInfo']);
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden' },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    padding: ratioW(20),
-  },
-  players: { flexDirection: 'row', justifyContent: 'space-evenly' },
-  toast: { position: 'absolute', bottom: ratioW(120), alignSelf: 'center' },
-});
+const styles = StyleSheet.create({ screen: { flex: 1, overflow: 'hidden' } });

@@ -2,7 +2,8 @@ import { StyleSheet } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { ROLE, type Role } from '#/features/club/club-base/records';
-import type { Room } from '#/features/club/club-game/room';
+import type { RoomProps } from '#/features/club/club-game/open-game';
+import { trackInRoom } from '#/features/club/club-game/tracking';
 import { CommonColors } from '#/theme/colors';
 
 export function getTitleButtonStart(role: Role, isReady: boolean) {
@@ -12,26 +13,38 @@ export function getTitleButtonStart(role: Role, isReady: boolean) {
 }
 
 /** By which the two players begin together. */
-export function StartButton({ room, onPress }: { room: Room; onPress: () => void }) {
+export function StartButton({ room, press }: RoomProps) {
   const { role, isReady, info, asked } = room;
-  const isCancel = role === ROLE.owner2 && isReady;
+  const isFirst = role === ROLE.owner1;
+  const isCancel = !isFirst && isReady;
+
+  function start() {
+    if (isFirst) trackInRoom(room, 'bat_dau_ngay');
+    press({ type: 'startNow' });
+  }
+
   return (
     <GlobalButton
       text={getTitleButtonStart(role, isReady)}
       isLinear={!isCancel}
       isLoading={!!asked}
-      disabled={!info.activity || (role === ROLE.owner1 && !isReady)}
+      colorLoading={CommonColors.white}
+      disabled={!info.activity || (isFirst && !isReady)}
       bgDisable={CommonColors.gray3}
       disabledColor={CommonColors.B_W}
       containerStyle={[styles.button, isCancel && styles.outlined]}
       textStyle={isCancel && styles.green}
-      onPress={onPress}
+      onPress={start}
     />
   );
 }
 
 const styles = StyleSheet.create({
   button: { alignSelf: 'center' },
-  outlined: { borderWidth: 1, borderColor: CommonColors.jade_green },
+  outlined: {
+    borderWidth: 1,
+    borderColor: CommonColors.jade_green,
+    backgroundColor: CommonColors.white,
+  },
   green: { color: CommonColors.jade_green },
 });

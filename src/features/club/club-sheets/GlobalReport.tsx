@@ -1,16 +1,39 @@
-import { useImperativeHandle, type Ref } from 'react';
+import type { Ref } from 'react';
 
-import type { Room } from '#/features/club/club-game/room';
+import { getReportClub, reportClub } from '#/features/club/club-game/requests';
+import { isGuessing, type Room } from '#/features/club/club-game/room';
+import {
+  GlobalReport as AppReport,
+  type GlobalReportHandle,
+  type ReportDesk,
+} from '#/features/feedback/feedback/GlobalReport';
+import { formOf, problemParts } from '#/features/feedback/feedback/issue-report-form';
+import { clubEnv } from '#/services/club-env';
+import { ask } from '#/store/ask';
+
+/** The club has makers of its own. */
+const desk: ReportDesk = {
+  getOptions: getReportClub,
+  async send(problem) {
+    const user_id = String(clubEnv.globalVariant?.id);
+    await ask(reportClub, await formOf({ ...problemParts(problem), user_id }));
+    clubEnv.onShowPopupReport?.();
+  },
+};
 
 interface Props {
-  ref?: Ref<{ collapse: () => void }>;
+  ref?: Ref<GlobalReportHandle>;
   room: Room;
   /** The address of a picture of the room. */
   imageUri?: string;
 }
 
 /** The sheet in which somebody tells what is wrong in the room. */
-export function GlobalReport({ ref }: Props) {
-  useImperativeHandle(ref, () => ({ collapse() {} }));
-  return null;
-}
+export const GlobalReport = ({ room, ...sheet }: Props) => (
+  <AppReport
+    {...sheet}
+    desk={desk}
+    feature="club"
+    screenName={isGuessing(room) ? 'DOAN_TU' : 'MINITALK'}
+  />
+);

@@ -1,48 +1,131 @@
-import { StyleSheet, View } from 'react-native';
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 
+import { Images } from '#/assets/images';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { GradientText } from '#/components/graphics/GradientText';
+import { toastRef } from '#/components/overlay-refs';
+import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
+import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { ItemChoose } from '#/features/club/club-base/ItemChoose';
+import { getActivity } from '#/features/club/club-base/requests';
 import type { RoomProps } from '#/features/club/club-game/open-game';
 import { secondsLeft } from '#/features/club/club-game/room';
 import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
-import { ratioW } from '#/theme/scale';
+import { ratioH, ratioW } from '#/theme/scale';
+import { useSafeAreaPadding } from '#/theme/sizes';
 
 /** The first player chooses what is played, or has it chosen for them. */
 export function ModalChooseActivity({ room, press }: RoomProps) {
-  const activities = useSelector(({ club }) => club.activities);
-  const hasCancel = room.choice?.hasCancel || room.isAway || !activities.length;
+  const { activities, isLoading, isFail } = useSelector(({ club }) => club);
+  const dispatch = useDispatch();
+  const { paddingBottom } = useSafeAreaPadding();
+  const [isLeaving, setLeaving] = useState(false);
+  const isVisible = !!room.choice && !isLeaving && !room.exit;
+  const isEmpty = activities.length === 0;
+  const hasCancel = room.choice?.hasCancel || room.isAway || isEmpty;
+
   return (
-    <ModalWindow isVisible={!!room.choice && !room.exit} place="bottom" onBack={() => {}}>
-      <View style={styles.sheet}>
+    <ModalWindow
+      isVisible={isVisible}
+      place="bottom"
+      onHidden={() => isLeaving && press({ type: 'leave', to: 'back' })}
+    >
+      <View style={[styles.sheet, { paddingBottom }]}>
         <Text accessibilityRole="header" size={20} weight="bold">
           Lựa chọn hoạt động
         </Text>
-        <Text size={14}>{`hoặc tự động chọn sau ${secondsLeft(room, 'choice')}s`}</Text>
-        {activities.map((item) => (
-          <ItemChoose
-            key={item.activity}
-            item={item}
-            handleChoose={(activity) => press({ type: 'choose', activity })}
-          />
-        ))}
+        <View style={styles.countdown}>
+          {!isEmpty && <CountDown seconds={secondsLeft(room, 'choice')} />}
+        </View>
+        <View style={styles.body}>
+          <ScreenContent
+            hasWayOut={false}
+            isLoading={isEmpty && isLoading}
+            isFailed={isEmpty && isFail}
+            isEmpty={isEmpty}
+            onReload={() => dispatch(getActivity({}))}
+          >
+            <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.list}>
+              {activities.map((item) => (
+                <ItemChoose
+                  key={item.activity}
+                  item={item}
+                  handleChoose={(activity) => press({ type: 'choose', activity })}
+                />
+              ))}
+            </ScrollView>
+            <Image
+              aria-hidden
+              source={Images.img_welcome}
+              contentFit="contain"
+              style={styles.picture}
+            />
+          </ScreenContent>
+        </View>
         {hasCancel && (
-          <GlobalButton text="Huỷ" onPress={() => press({ type: 'leave', to: 'back' })} />
+          <GlobalButton
+            text="Huỷ"
+            containerStyle={styles.cancel}
+            textStyle={styles.cancelText}
+            onPress={() => setLeaving(true)}
+          />
         )}
       </View>
+      {isVisible && <GlobalToast ref={toastRef} />}
     </ModalWindow>
   );
 }
 
+/** Until one is chosen by chance. */
+const CountDown = ({ seconds }: { seconds: number }) =>
+  seconds > 0 && (
+    <>
+      <Text size={16} style={styles.hint}>
+        hoặc tự động chọn sau
+      </Text>
+      <GradientText
+        size={20}
+        weight="bold"
+        colors={[CommonColors.jade_green, CommonColors.jade_green1]}
+      >
+        {`${seconds}s`}
+      </GradientText>
+    </>
+  );
+
 const styles = StyleSheet.create({
   sheet: {
+    height: ratioH(583),
     alignItems: 'center',
-    gap: ratioW(12),
-    padding: ratioW(24),
+    paddingTop: ratioW(24),
     borderTopLeftRadius: ratioW(24),
     borderTopRightRadius: ratioW(24),
     backgroundColor: CommonColors.white,
   },
+  countdown: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    gap: ratioW(6),
+    height: ratioW(28),
+    marginTop: ratioW(8),
+  },
+  hint: { color: CommonColors.gray12 },
+  body: { flex: 1, alignSelf: 'stretch' },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  list: { gap: ratioW(12), paddingVertical: ratioW(24) },
+  picture: {
+    flex: 1,
+    width: ratioW(279),
+    maxHeight: ratioW(202),
+    alignSelf: 'center',
+    marginVertical: 'auto',
+  },
+  cancel: { marginVertical: ratioW(16), backgroundColor: CommonColors.white1 },
+  cancelText: { color: CommonColors.gray12 },
 });

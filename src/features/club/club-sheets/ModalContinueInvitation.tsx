@@ -1,29 +1,78 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import { ClubNotice } from '#/features/club/club-base/ClubNotice';
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { toastRef } from '#/components/overlay-refs';
+import { Text } from '#/components/Text';
+import { GlobalToast } from '#/components/toasts/GlobalToast';
+import { ModalWindow } from '#/components/windows/ModalWindow';
+import { ClubAvatar } from '#/features/club/club-base/ClubAvatar';
 import type { RoomProps } from '#/features/club/club-game/open-game';
-import { partnerOf } from '#/features/club/club-game/room';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
 
-/** The partner would like another game. */
+import { useLastPartner } from './last-partner';
+
+/** The partner would like another game. Whoever refuses leaves the room. */
 export function ModalContinueInvitation({ room, press }: RoomProps) {
-  const [isAnswered, setAnswered] = useState(false);
-
-  function accept() {
-    press({ type: 'accept' });
-    // It comes back where the answer didn't go out.
-    setAnswered(false);
-  }
+  const [isRefused, setRefused] = useState(false);
+  const { username = '', avatar } = useLastPartner(room) ?? {};
+  const isVisible = room.isInvited && !isRefused && !room.exit;
 
   return (
-    <ClubNotice
-      isVisible={room.isInvited && !isAnswered}
-      title="Lời mời tham gia"
-      text={`${partnerOf(room)?.username ?? ''} muốn tiếp tục tham gia hoạt động cùng bạn.`}
-      choices={[
-        { text: 'Chấp nhận', onChosen: accept },
-        { text: 'Từ chối', onChosen: () => press({ type: 'leave', to: 'lobby' }) },
-      ]}
-      onClose={() => setAnswered(true)}
-    />
+    <ModalWindow
+      isVisible={isVisible}
+      onHidden={() => isRefused && press({ type: 'leave', to: 'lobby' })}
+    >
+      <View style={styles.card}>
+        <ClubAvatar uri={avatar} size={88} />
+        <Text accessibilityRole="header" size={20} weight="bold" style={styles.title}>
+          Lời mời tham gia
+        </Text>
+        <Text size={16} style={styles.text}>
+          {`${username} muốn tiếp tục tham gia hoạt động cùng bạn.`}
+        </Text>
+        <View style={styles.buttons}>
+          <GlobalButton
+            text="Từ chối"
+            containerStyle={[styles.button, styles.light]}
+            wrapBtn={styles.fill}
+            textStyle={styles.lightText}
+            onPress={() => setRefused(true)}
+          />
+          <GlobalButton
+            isLinear
+            text="Chấp nhận"
+            containerStyle={styles.button}
+            wrapBtn={styles.fill}
+            onPress={() => press({ type: 'accept' })}
+          />
+        </View>
+      </View>
+      {isVisible && <GlobalToast ref={toastRef} />}
+    </ModalWindow>
   );
 }
+
+const styles = StyleSheet.create({
+  card: {
+    width: ratioW(327),
+    alignSelf: 'center',
+    alignItems: 'center',
+    padding: ratioW(24),
+    borderRadius: ratioW(24),
+    backgroundColor: CommonColors.white,
+  },
+  title: { marginTop: ratioW(16), textAlign: 'center' },
+  text: {
+    marginTop: ratioW(8),
+    lineHeight: ratioW(24),
+    textAlign: 'center',
+    color: CommonColors.gray12,
+  },
+  buttons: { flexDirection: 'row', gap: ratioW(12), marginTop: ratioW(24) },
+  button: { width: ratioW(133), borderRadius: ratioW(12) },
+  light: { backgroundColor: CommonColors.white1 },
+  fill: { paddingHorizontal: ratioW(8) },
+  lightText: { color: CommonColors.gray12 },
+});

@@ -1,16 +1,21 @@
 import { ClubNotice } from '#/features/club/club-base/ClubNotice';
 import type { RoomProps } from '#/features/club/club-game/open-game';
+import { trackInRoom } from '#/features/club/club-game/tracking';
 
 /** Nobody has come for a while. */
-export const ModalKeepWaiting = ({ room, press }: RoomProps) => (
-  <ClubNotice
-    isVisible={room.patience === 'asked'}
-    title="Chưa có bạn mới tham gia, bạn tiếp tục chờ chứ?"
-    text=""
-    choices={[
-      { text: 'Tiếp tục chờ' },
-      { text: 'Thoát', onChosen: () => press({ type: 'leave', to: 'lobby' }) },
-    ]}
-    onClose={() => press({ type: 'waitOn' })}
-  />
-);
+export function ModalKeepWaiting({ room, press }: RoomProps) {
+  function leave() {
+    trackInRoom(room, 'thoat');
+    press({ type: 'leave', to: 'lobby' });
+  }
+
+  return (
+    <ClubNotice
+      isFirm
+      isVisible={room.patience === 'asked'}
+      title="Chưa có bạn mới tham gia, bạn tiếp tục chờ chứ?"
+      choices={[{ text: 'Tiếp tục chờ' }, { text: 'Thoát', onChosen: leave }]}
+      onClose={() => press({ type: 'waitOn' })}
+    />
+  );
+}

@@ -1,14 +1,86 @@
-import type { ClubRoomUser } from '#/features/club/club-base/records';
+import { useState } from 'react';
+
+import { showError } from '#/components/toasts/toast-facade';
+import { useClub } from '#/features/club/club-base/club';
+import { sendSocketChat } from '#/features/club/club-base/connection/connections';
+import { APP, NAMELESS, type ClubRoomUser } from '#/features/club/club-base/records';
 import type { Room } from '#/features/club/club-game/room';
+import { trackInRoom } from '#/features/club/club-game/tracking';
+
+import { ModalLeaveMessage } from './ModalLeaveMessage';
+import { ModalQuicklyMessages } from './ModalQuicklyMessages';
+
+/** Whom the learner looks at, or writes to at once. */
+export interface Addressee {
+  user: ClubRoomUser;
+  isWriting: boolean;
+}
 
 interface Props {
   room: Room;
-  /** Whom the learner looks at, or writes to at once. */
-  to?: { user: ClubRoomUser; isWriting: boolean };
+  to?: Addressee;
+  /** All of it has gone. */
   onClose: () => void;
   /** The message has gone out. */
   onWritten: () => void;
 }
 
-/** Somebody's card, and a few words for them. */
-export const PartnerMessages = (_props: Props) => null;
+/** Somebody's card, and a few words for them. Each opening begins anew. */
+export const PartnerMessages = ({ to, ...props }: Props) =>
+  to ? <Messages {...props} to={to} /> : null;
+
+/** What is in sight, or why nothing is any more. */
+type Step = 'card' | 'message' | 'turned' | 'sent' | 'closed';
+
+function Messages({
+  room,
+  to: { user, isWriting },
+  onClose,
+  onWritten,
+}: Props & { to: Addressee }) {
+  const { userInfoFromApp } = useClub();
+  const [step, setStep] = useState<Step>(isWriting ? 'message' : 'card');
+  const close = () => setStep('closed');
+
+  function send(content: string) {
+    trackInRoom(room, 'gui_tin_nhan');
+    const isOut = sendSocketChat('/app/ovdiscuss-stream/chat/normal_message', {
+      receiver_id: user.club_user_id,
+      content,
+      user_from: APP,
+      media_message_type: null,
+      sender_id: room.me,
+    });
+    if (isOut) setStep('sent');
+    else showError();
+  }
+
+  function onHidden() {
+    if (step === 'turned') {
+      setStep('message');
+      return;
+    }
+    if (step === 'sent') onWritten();
+    onClose();
+  }
+
+  return (
+    <>
+      <ModalLeaveMessage
+        user={user}
+        isVisible={step === 'card' && !room.exit}
+        onWrite={() => setStep('turned')}
+        onClose={close}
+        onHidden={onHidden}
+      />
+      <ModalQuicklyMessages
+        user={user}
+        from={userInfoFromApp.name || NAMELESS}
+        isVisible={step === 'message' && !room.exit}
+        onSend={send}
+        onClose={close}
+        onHidden={onHidden}
+      />
+    </>
+  );
+}

@@ -9,13 +9,18 @@ import {
 } from 'react';
 import { Keyboard } from 'react-native';
 
+import { toastRef } from '#/components/overlay-refs';
+import { GlobalToast } from '#/components/toasts/GlobalToast';
+import { showFailure } from '#/components/toasts/show-failure';
+import { useOneAtATime } from '#/hooks/one-at-a-time';
 import { ratioH } from '#/theme/scale';
 
+import type { Problem } from './issue-report-form';
 import { addonOf, hasSameOptions, type ReportSubject } from './problem-report';
 import { useSendReport } from './send-report';
 import { DescriptionBox } from './sheet/DescriptionBox';
 import { FeedbackSheet, SendButton } from './sheet/FeedbackSheet';
-import { useIssueOptions } from './sheet/issue-options';
+import { useIssueOptions, type IssueRequest } from './sheet/issue-options';
 import { OptionList } from './sheet/OptionList';
 
 export interface GlobalReportHandle {
@@ -26,10 +31,19 @@ export interface GlobalReportHandle {
   handleSetDataFromOutside(record: { user_audio?: string }): void;
 }
 
+/** Who else takes reports. The sheet stays until the report has gone through. */
+export interface ReportDesk {
+  getOptions: IssueRequest;
+  /** Rejects with the failure. */
+  send: (problem: Problem) => Promise<unknown>;
+}
+
 export interface GlobalReportProps extends ReportSubject {
   ref?: Ref<GlobalReportHandle>;
   /** The screenshot's address, or what holds it. */
   imageUri?: string | { current?: string | null };
+  /** In place of the app's own. */
+  desk?: ReportDesk;
 }
 
 const HEIGHT = ratioH(688);
@@ -37,12 +51,13 @@ const HEIGHT = ratioH(688);
 const CLOSING_DRAG = ratioH(360);
 
 /** The sheet in which a learner tells what is wrong with the screen beneath it. */
-export function GlobalReport({ ref, imageUri, ...current }: GlobalReportProps) {
+export function GlobalReport({ ref, imageUri, desk, ...current }: GlobalReportProps) {
   const [isOpen, setOpen] = useState(false);
   const [issue, setIssue] = useState<string>();
   const [description, setDescription] = useState('');
-  const { options, isLoading, load } = useIssueOptions();
+  const { options, isLoading, load } = useIssueOptions(desk?.getOptions);
   const sendReport = useSendReport();
+  const [run, running] = useOneAtATime<'send'>();
 
   const recording = useRef<string>(undefined);
   useEffect(
@@ -87,6 +102,11 @@ export function GlobalReport({ ref, imageUri, ...current }: GlobalReportProps) {
     },
   }));
 
+  function finish() {
+    handleClose();
+    startOver();
+  }
+
   function describe(text: string) {
     setDescription(text);
     // The server's last option is the one for "something else".
@@ -96,18 +116,19 @@ export function GlobalReport({ ref, imageUri, ...current }: GlobalReportProps) {
   function send() {
     if (issue === undefined) return;
     const { screenName, feature, audio } = subject.current;
-    sendReport({
-      kind: 'problem',
+    const problem = {
       screen: screenName,
       feature,
       issue,
       description,
       screenShot: typeof imageUri === 'string' ? imageUri : imageUri?.current,
-      audio,
-      addon: addonOf(subject.current),
-    });
-    handleClose();
-    startOver();
+    };
+    if (desk) {
+      void run('send', () => desk.send(problem).then(finish, showFailure));
+      return;
+    }
+    sendReport({ kind: 'problem', ...problem, audio, addon: addonOf(subject.current) });
+    finish();
   }
 
   return (
@@ -119,6 +140,7 @@ export function GlobalReport({ ref, imageUri, ...current }: GlobalReportProps) {
       icon="flag"
       title="Bạn đang gặp lỗi, hãy cho chúng mình biết nhé!"
       style={{ height: HEIGHT }}
+      above={isOpen && <GlobalToast ref={toastRef} />}
     >
       <OptionList
         kind="radio"
@@ -134,7 +156,7 @@ export function GlobalReport({ ref, imageUri, ...current }: GlobalReportProps) {
         value={description}
         onChangeText={describe}
       />
-      <SendButton text="Gửi" disabled={issue === undefined} onPress={send} />
+      <SendButton text="Gửi" disabled={issue === undefined} isLoading={!!running} onPress={send} />
     </FeedbackSheet>
   );
 }

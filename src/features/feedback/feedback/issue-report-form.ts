@@ -10,11 +10,16 @@ export interface Origin {
   feature?: string;
 }
 
-interface ProblemReport extends Origin {
-  kind: 'problem';
+/** What the learner has picked and written, on the screen where they did. */
+export interface Problem extends Origin {
   issue: string;
+  description: string;
   /** The screenshot's address. */
   screenShot?: string | null;
+}
+
+interface ProblemReport extends Problem {
+  kind: 'problem';
   /** The address of the learner's last recording. */
   audio?: string;
   addon?: unknown;
@@ -39,6 +44,21 @@ export type IssueReportForm = FormData;
 
 type Parts = Record<string, string | FormFile | undefined>;
 
+/** The part that says who has met what, as JSON. */
+const issueUser = (
+  { description, screen, feature }: Origin & { description: string },
+  details: object,
+) =>
+  JSON.stringify({
+    description,
+    os: `${osName} ${osVersion}`,
+    device: deviceModel,
+    version: appVersion,
+    screen,
+    feature,
+    ...details,
+  });
+
 /** A browser holds a picture in an address that names no file. */
 function pictureFile(uri: string, type: string): FormFile {
   const isNameless = /^(data|blob):/.test(uri);
@@ -46,24 +66,23 @@ function pictureFile(uri: string, type: string): FormFile {
   return { uri, type, name };
 }
 
+const evidenceOf = ({ screenShot }: Problem) =>
+  screenShot ? pictureFile(screenShot, 'image/jpeg') : undefined;
+
+/** What every service wants to know of a problem. */
+export const problemParts = (problem: Problem): Parts => ({
+  file_evidence: evidenceOf(problem),
+  issue_user: issueUser(problem, { issue: problem.issue }),
+});
+
 function partsOf(report: IssueReport): Parts {
   const { deviceId, maxPingUrl, maxPingSocket } = GlobalVariable;
   const pings = { ping_url: String(maxPingUrl), ping_socket: String(maxPingSocket) };
-  const issueUser = ({ screen, feature }: Origin, details: object) =>
-    JSON.stringify({
-      description: report.description,
-      os: `${osName} ${osVersion}`,
-      device: deviceModel,
-      version: appVersion,
-      screen,
-      feature,
-      ...details,
-    });
 
   switch (report.kind) {
     case 'problem':
       return {
-        file_evidence: report.screenShot ? pictureFile(report.screenShot, 'image/jpeg') : undefined,
+        file_evidence: evidenceOf(report),
         ...pings,
         product: 'KV',
         device_id: deviceId,
@@ -86,16 +105,19 @@ function partsOf(report: IssueReport): Parts {
           : 'null',
         ...pings,
         issue_user: issueUser(
-          { screen: 'CA_NHAN', feature: REPORT_FEATURE.gop_y },
+          { ...report, screen: 'CA_NHAN', feature: REPORT_FEATURE.gop_y },
           { issue: null },
         ),
       };
   }
 }
 
-export async function buildIssueReportForm(report: IssueReport): Promise<IssueReportForm> {
+export const buildIssueReportForm = (report: IssueReport): Promise<IssueReportForm> =>
+  formOf(partsOf(report));
+
+export async function formOf(parts: Parts) {
   const form = new FormData();
-  for (const [name, part] of Object.entries(partsOf(report))) {
+  for (const [name, part] of Object.entries(parts)) {
     if (typeof part === 'string') form.append(name, part);
     // The learner's words are worth sending without a picture that can't be read.
     else if (part) await addFile(form, name, part).catch((error) => reportProblem(name, error));

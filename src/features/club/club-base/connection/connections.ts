@@ -11,21 +11,11 @@ const chat = makeConnection({ reconnectDelay: CHAT_RETURNS_AFTER });
 /** The line to one room, or to the queue for a partner. It ends with its first loss. */
 export const initSocket = room.open;
 export const takeOverSocket = room.takeOver;
+export const holdSocket = room.hold;
 export const disconnectSocket = room.close;
 export const sendSocket = room.send;
 export const subscribeSocket = room.subscribe;
 export const getSessionId = room.getSessionId;
-
-/**
- * Gives the way to close the line that is open now. It leaves a later one alone: a screen may still
- * be on its way out when the learner has opened the next room.
- */
-export function holdSocket() {
-  const held = getSessionId();
-  return () => {
-    if (getSessionId() === held) disconnectSocket();
-  };
-}
 
 /** Tells true whenever the chat's line has come up, and false when it is lost. */
 const RECONNECT = 'RECONNECT';

@@ -58,9 +58,13 @@ afterEach(stopServer);
 it('hears its topics once each, also after the server was away', async () => {
   const line = makeConnection({ reconnectDelay: RETURNS_AFTER });
   const heard: unknown[] = [];
+  let garbled = 0;
   const onConnect = jest.fn();
   const onLost = jest.fn();
-  const end = line.subscribe(`/ovtopic-stream/${TOPIC}`, (message) => heard.push(message));
+  const end = line.subscribe(`/ovtopic-stream/${TOPIC}`, (message, isGarbled) => {
+    heard.push(message);
+    if (isGarbled) garbled++;
+  });
   expect(line.send('/anywhere')).toBe(false);
   line.open(pass, { onConnect, onLost });
   await until(() => lines().some(({ hears }) => hears(TOPIC)));
@@ -71,6 +75,7 @@ it('hears its topics once each, also after the server was away', async () => {
   tell(undefined);
   await until(() => heard.length === 3);
   expect(heard).toEqual([{ nickname: 'Mai' }, {}, {}]);
+  expect(garbled).toBe(1);
 
   await stopServer();
   await until(() => onLost.mock.calls.length > 0);
@@ -107,6 +112,20 @@ it('leaves one line, however often it was opened in vain', async () => {
   await pause();
   expect(lines()).toHaveLength(1);
   expect(onConnect).toHaveBeenCalledTimes(1);
+  line.close();
+  await until(() => !lines().length);
+});
+
+it('closes the line that is held, also before it is open, and no later one', async () => {
+  const line = makeConnection({ reconnectDelay: 0 });
+  line.open(pass);
+  const close = line.hold();
+  close();
+  await pause();
+  expect(lines()).toEqual([]);
+  line.open(pass);
+  close();
+  await until(() => lines().length > 0);
   line.close();
   await until(() => !lines().length);
 });

@@ -5,9 +5,12 @@ import { clubEnv } from '#/services/club-env';
 import { GlobalVariable } from '#/services/global-variable';
 import { withoutNulls } from '#/utils/nulls';
 
+/** What is no record comes as an empty one: some topics only say that something has changed. */
+type Hear<Message> = (message: Message, isGarbled?: boolean) => void;
+
 interface Topic {
   address: string;
-  hear: (message: never) => void;
+  hear: Hear<never>;
   subscription?: StompSubscription;
 }
 
@@ -17,13 +20,12 @@ interface Callbacks {
   onLost?: () => void;
 }
 
-/** Some topics only say that something has changed: what is no record counts as an empty one. */
-function read(body: string) {
+function read(body: string): [message: object, isGarbled?: boolean] {
   try {
     const message: unknown = JSON.parse(body);
-    return message && typeof message === 'object' ? withoutNulls(message) : {};
+    return [message && typeof message === 'object' ? withoutNulls(message) : {}];
   } catch {
-    return {};
+    return [{}, true];
   }
 }
 
@@ -39,7 +41,7 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
 
   function join(topic: Topic) {
     topic.subscription = client?.subscribe(topic.address, ({ body }) =>
-      topic.hear(read(body) as never),
+      topic.hear(...(read(body) as [never, boolean?])),
     );
   }
 
@@ -66,7 +68,9 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
           patience = setTimeout(() => opened.forceDisconnect(), PATIENCE);
           const id = `${GlobalVariable.deviceId}${Date.now()}`;
           sessionId = id;
-          return new SockJS(address, undefined, { sessionId: () => id }) as IStompSocket;
+          // By itself it gives a WebSocket up after less than a second.
+          const options = { sessionId: () => id, timeout: PATIENCE };
+          return new SockJS(address, undefined, options) as IStompSocket;
         },
         onConnect() {
           clearTimeout(patience);
@@ -86,6 +90,17 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
     },
     close,
 
+    /**
+     * Gives the way to close this line, which leaves a later one alone: a screen may still be on its
+     * way out when the learner has opened the next room.
+     */
+    hold() {
+      const held = client;
+      return () => {
+        if (client === held) close();
+      };
+    },
+
     /** For whoever goes on with a line that another one has opened. It may be lost by then. */
     takeOver(callbacks: Callbacks) {
       owner = callbacks;
@@ -104,7 +119,7 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
     },
 
     /** Holds until the result is called, also over losses of the line and before it is open. */
-    subscribe<Message>(address: string, hear: (message: Partial<Message>) => void) {
+    subscribe<Message>(address: string, hear: Hear<Partial<Message>>) {
       const topic: Topic = { address, hear };
       topics.add(topic);
       if (client?.connected) join(topic);

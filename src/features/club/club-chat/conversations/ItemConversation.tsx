@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { ClubAvatar } from '#/features/club/club-base/ClubAvatar';
-import { NAMELESS } from '#/features/club/club-base/records';
+import { AGE_LABEL, NAMELESS } from '#/features/club/club-base/records';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -12,12 +12,6 @@ import type { Presence } from '../presence';
 import type { ClubConversation } from '../records';
 import { timeLabel } from '../times';
 import { PresenceBadge, TeamBadge } from './PresenceBadge';
-
-const AGES: Record<string, string> = {
-  hoc_sinh: 'Học sinh',
-  sinh_vien: 'Sinh viên',
-  nguoi_di_lam: 'Người đi làm',
-};
 
 interface Props {
   value: ClubConversation;
@@ -35,7 +29,7 @@ export function ItemConversation({ value, presence, isSuggest = false, onPress }
   const time = latest_text_created_at && timeLabel(latest_text_created_at);
   const isRead = !isSuggest && value.read;
   const weight = isRead ? 'regular' : 'semibold';
-  const text = isSuggest ? AGES[age] : latest_text;
+  const text = isSuggest ? AGE_LABEL[age] : latest_text;
   const spoken = isSuggest ? [text, 'gửi tin nhắn'] : [!isRead && 'chưa đọc', text, time];
 
   return (

@@ -54,9 +54,9 @@ function Paper({ icon, title, style, children }: PaperProps) {
   );
 }
 
-export const SendButton = (props: Pick<GlobalButtonProps, 'text' | 'disabled' | 'onPress'>) => (
-  <GlobalButton {...props} isLinear containerStyle={styles.send} />
-);
+export const SendButton = (
+  props: Pick<GlobalButtonProps, 'text' | 'disabled' | 'isLoading' | 'onPress'>,
+) => <GlobalButton {...props} isLinear containerStyle={styles.send} />;
 
 const styles = StyleSheet.create({
   paper: {

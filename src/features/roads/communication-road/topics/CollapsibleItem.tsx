@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Folding, isUnfolded, type Fold } from '#/components/Folding';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { useSelector } from '#/store/selectors';
@@ -10,7 +11,6 @@ import { ratioW } from '#/theme/scale';
 
 import { SituationHomeContext } from '../context';
 import type { TopicRow } from '../rows';
-import { Folding, isUnfolded, type Fold } from './Folding';
 import { LessonSkeleton } from './LessonSkeleton';
 import { RoadmapLessonItem } from './RoadmapLessonItem';
 import { useLessons } from './use-lessons';

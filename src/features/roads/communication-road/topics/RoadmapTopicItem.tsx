@@ -8,11 +8,11 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { afterFolding, isUnfolded, type Fold } from '#/components/Folding';
 import { ratioW } from '#/theme/scale';
 
 import type { HomeRow, TopicRow } from '../rows';
 import { CollapsibleItem } from './CollapsibleItem';
-import { afterFolding, isUnfolded, type Fold } from './Folding';
 import type { UpComingHandle } from './ModalUpComing';
 import { OpenPickedTopic } from './OpenPickedTopic';
 import { StageTitle } from './StageTitle';

@@ -8,7 +8,8 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-const FOLD_MS = 260;
+/** Milliseconds. */
+export const FOLD_MS = 300;
 
 /** A panel that has never been opened isn't there at all. */
 export type Fold = 'unopened' | 'opening' | 'open' | 'closing' | 'closed';

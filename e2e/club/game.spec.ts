@@ -1,0 +1,217 @@
+import type { Page } from '@playwright/test';
+
+import { listen, loudness } from '../open-lines';
+import { button, type ServerDesk } from '../test';
+import {
+  changeMessages,
+  controlBroker,
+  enterClub,
+  expect,
+  expectRole,
+  leaveRoom,
+  test,
+  visitRoom,
+  watchLines,
+} from './club';
+
+test.use({ permissions: ['microphone'] });
+
+const WORDS = /^Đoán từ/;
+const TALK = /^Trò chuyện/;
+
+/** The second player is ready, and the first one begins. */
+async function begin(first: Page, second: Page) {
+  await button(second, 'Tôi đã sẵn sàng').click();
+  await button(first, 'Bắt đầu ngay').click();
+}
+
+/** Both come into the empty room, and play. */
+async function openGame(first: Page, second: Page, activity: RegExp) {
+  await Promise.all([enterClub(first), enterClub(second)]);
+  await visitRoom(first, 'Tham gia phòng 1');
+  await button(first, activity).click();
+  await visitRoom(second, 'Tham gia phòng 1');
+  await begin(first, second);
+}
+
+const see = (page: Page, text: string) =>
+  expect(page.getByText(text, { exact: true })).toBeVisible();
+
+/** For what goes by itself after a few seconds: looks at every frame from now on. */
+const glimpse = (page: Page, text: string) =>
+  page.waitForFunction((awaited) => document.body.innerText.includes(awaited), text);
+
+/** Ends the phase that is under way. Later ones of its kind last long enough for whatever comes. */
+async function endPhase(
+  server: ServerDesk,
+  phase: 'playing' | 'pre_switch' | 'talk',
+  seeNext: () => Promise<void>,
+) {
+  await server.setGame({ [phase]: 0 });
+  await seeNext();
+  await server.setGame({ [phase]: 300 });
+}
+
+const sentOver = (lines: ReturnType<typeof watchLines>) => lines.flatMap(({ sent }) => sent);
+
+test('two learners guess words in turn', async ({ page, partner, server, signIn }) => {
+  await signIn();
+  const lines = watchLines(page);
+  const partnerLines = watchLines(partner);
+  await server.setGame({ pre_start: 1, playing: 300, pre_switch: 300 });
+  await openGame(page, partner, WORDS);
+
+  await see(page, 'coffee');
+  await see(partner, 'c _ _ _ _ _');
+  const guessed = glimpse(partner, 'coffee');
+  await button(page, 'Chính xác').click();
+  await guessed;
+  await see(page, 'umbrella');
+  await see(partner, 'u _ _ _ _ _ _ _');
+
+  await endPhase(server, 'playing', () =>
+    expect(page.getByText('1 từ được Anh trả lời chính xác')).toBeVisible(),
+  );
+  // Both know the umbrella.
+  await endPhase(server, 'pre_switch', () => see(partner, 'football'));
+  const guessedToo = glimpse(page, 'football');
+  await button(partner, 'Chính xác').click();
+  await guessedToo;
+  await expect(page.getByRole('img', { name: 'Đoán đúng 1 từ' })).toBeVisible();
+
+  const join = ['join', expect.anything()];
+  const correct = ['correct', { activity: 'guessing_word', level: 'A1' }];
+  expect(sentOver(lines)).toEqual([join, ['activity/guessing_word'], ['start'], correct]);
+  expect(sentOver(partnerLines)).toEqual([
+    join,
+    [expect.stringMatching(/^ready\/\d+$/)],
+    ['data', { level: 'A1', activity: 'guessing_word', question_index: null }],
+    ['time/guessing_word'],
+    ['time/guessing_word'],
+    correct,
+  ]);
+  const results = await server.received('club/save_result');
+  const told = results.map(({ body }) => [body.club_learn_data_id, body.role]);
+  expect(told.sort()).toEqual([
+    [1, 'owner1'],
+    [1, 'owner2'],
+    [3, 'owner1'],
+    [3, 'owner2'],
+  ]);
+});
+
+test('a talk is heard by all, but for who is muted, and leads to the next one', async ({
+  page,
+  partner,
+  spectator,
+  server,
+  signIn,
+}) => {
+  await signIn();
+  const everybody = [page, partner, spectator];
+  const [openLines, , spectatorsLines] = await Promise.all(everybody.map(listen));
+  /** How many voices reach each of them. */
+  const expectVoices = (...counts: number[]) =>
+    expect
+      .poll(async () => {
+        const voices = await Promise.all(everybody.slice(0, counts.length).map(loudness));
+        return voices.map((peaks) => peaks.filter((peak) => peak > 0.1).length);
+      })
+      .toEqual(counts);
+  const lines = watchLines(page);
+  await server.setGame({ pre_start: 1, talk: 300 });
+  await Promise.all([openGame(page, partner, TALK), enterClub(spectator)]);
+  await visitRoom(spectator, 'Vào xem phòng 1');
+  await expectVoices(1, 1, 2);
+
+  await partner.getByRole('switch', { name: 'Micro của bạn' }).click();
+  await expectVoices(0, 1, 1);
+  await expect(page.getByRole('img', { name: 'Micro tắt' })).toBeVisible();
+  await leaveRoom(spectator);
+  await expect.poll(spectatorsLines!).toEqual([]);
+
+  await button(page, 'Chủ đề tiếp theo').click();
+  await see(partner, 'What did you eat today?');
+  await endPhase(server, 'talk', () => see(page, 'Hoàn thành hoạt động'));
+  const thanked = glimpse(partner, 'Bạn chơi đã gửi tặng bạn 2 tim');
+  await button(page, '2 tim').click();
+  await thanked;
+  expect(sentOver(lines).at(-1)).toEqual([
+    expect.stringMatching(/^rating_partner/),
+    {
+      club_partner_id: expect.any(Number),
+      favorite_score: 2,
+      turn_play: expect.any(Number),
+      activity: 'mini_talk',
+    },
+  ]);
+
+  await button(partner, 'Mời An chơi tiếp').click();
+  await button(page, 'Chấp nhận').click();
+  await button(page, TALK).click();
+  await begin(page, partner);
+  await expectVoices(0, 1);
+  await partner.getByRole('switch', { name: 'Micro của bạn' }).click();
+  await expectVoices(1, 1);
+
+  const left = glimpse(partner, 'Bạn chơi đã thoát');
+  await leaveRoom(page);
+  await left;
+  await expect(button(page, 'Tìm bạn chơi ngay')).toBeVisible();
+  await expect.poll(openLines!).toEqual([]);
+  expect(lines.map(({ isOpen }) => isOpen)).toEqual([true, false]);
+});
+
+test('a player whose line is cut comes back, and both play again', async ({
+  page,
+  partner,
+  signIn,
+}) => {
+  await signIn();
+  const broker = await controlBroker(partner);
+  await openGame(page, partner, WORDS);
+  await expect(page.getByText('Lượt chơi đầu tiên')).toBeVisible();
+
+  const left = glimpse(page, 'Bạn chơi đã thoát');
+  await broker.stop();
+  await expect(partner.getByText('Đang kết nối')).toBeVisible();
+  await left;
+  broker.said.length = 0;
+  broker.start();
+  await button(page, WORDS).click();
+  await begin(page, partner);
+  await expect(partner.getByText('Lượt chơi đầu tiên')).toBeVisible();
+  const said = broker.said.filter((text) => text.includes('/room-1/')).join('\n');
+  expect(said.match(/SUBSCRIBE/g)).toHaveLength(15);
+  expect(said.match(/v2\/room-1\/join/g)).toHaveLength(1);
+});
+
+test('a game goes on without a microphone, a meeting or whole messages', async ({
+  page,
+  partner,
+  server,
+  signIn,
+}) => {
+  await signIn();
+  await page.context().clearPermissions();
+  await partner.route(/http-bind/, () => {});
+  for (const side of [page, partner]) {
+    await changeMessages(side, '/room-1/\\w+', ({ learn_data, ...body }) => {
+      const cards = (learn_data as object[] | undefined)?.map((card) => ({
+        ...card,
+        owner_hint: 'null',
+        user2_hint: 'null',
+      }));
+      return ['Something happens', '{}', JSON.stringify({ ...body, learn_data: cards })];
+    });
+  }
+  await server.setGame({ pre_start: 1, playing: 300 });
+  await openGame(page, partner, WORDS);
+  await expect(page.getByRole('switch', { name: 'Micro của bạn' })).not.toBeChecked();
+  await button(page, 'Chính xác').click();
+  await see(page, 'umbrella');
+  await see(partner, 'u _ _ _ _ _ _ _');
+  await expect(partner.getByText('Đang kết nối')).toBeVisible();
+  await leaveRoom(partner);
+  await expect(button(partner, 'Tìm bạn chơi ngay')).toBeVisible();
+});

@@ -1,0 +1,203 @@
+import {
+  ROLE,
+  type ClubRoomUser,
+  type RoomInfo,
+} from '../../../../src/features/club/club-base/records';
+import type { Learner } from '../../../core/learner';
+import type { Ear } from '../../../speech/ear';
+import { take } from '../club-base/addresses';
+import type { Club, Peer } from '../club-base/club';
+import { memberIds } from '../club-base/members';
+import type { Room } from '../club-game/rooms';
+import { openHearing } from './hearing';
+import { pause } from './pause';
+import { cardIn, sceneFor, scenes, type Actor } from './scenes';
+import { SENTENCES } from './sentences';
+import type { OpenVoice, Voice } from './voice';
+
+/** What the server plays its members with. */
+export interface Means {
+  earFor(learner?: Learner): Ear;
+  openVoice(...about: Parameters<OpenVoice>): Promise<Voice>;
+}
+
+interface Place extends Means {
+  club: Club;
+  room: Room;
+  id: number;
+  /** Tells the other members what this one has said. */
+  onSaid: (text: string) => void;
+}
+
+/** Milliseconds that a learner has for joining the meeting before a member begins to speak. */
+const JOINING = 3000;
+const LOOK = 200;
+
+const MOST_HEARTS = 3;
+
+/** A member's stay in the meeting, from the start of a game to its end. */
+interface Call {
+  voice?: Voice;
+  end: AbortController;
+  speech: Promise<void>;
+}
+
+/** A member in a room. It hears and sends what a learner's device would, without a network. */
+export function openMember({ club, room, id, earFor, openVoice, onSaid }: Place) {
+  let info: RoomInfo = { room: room.name };
+  let isOver = false;
+  let call: Call | undefined;
+  let scene = { key: '', end: new AbortController() };
+  /** The partners who know that it is a computer, or are being told. */
+  const greetings = new Map<ClubRoomUser['club_user_id'], Promise<void>>();
+  /** Sentences of the partner in this game. */
+  let heard = 0;
+
+  const playerWho = (isMeant: (id: ClubRoomUser['club_user_id']) => boolean) =>
+    info.users?.find(({ club_user_id, role }) => role !== ROLE.guest && isMeant(club_user_id));
+  const partner = () => playerWho((each) => each !== id);
+  const own = () => playerWho((each) => each === id);
+
+  const hearing = openHearing(() => {
+    const { club_user_id } = partner() ?? {};
+    return !!call?.voice?.isSpeaking(Number(club_user_id));
+  });
+
+  const peer: Peer = {
+    learner: { id, profile: { username: '' } },
+    session: `played-${id}`,
+    room: room.name,
+    headers: {},
+    hears: (topic) => topic.startsWith(`${room.name}/`),
+    deliver(topic, message) {
+      const event = topic.slice(room.name.length + 1);
+      info = 'users' in message ? (message as RoomInfo) : { ...info, ...message };
+      if (event === 'finish') isOver = true;
+      if (event === 'restart' || !partner()) isOver = false;
+      follow();
+    },
+  };
+
+  const press = (to: string, body = {}) => take({ club, peer, body }, `/v2/${room.name}/${to}`);
+
+  function hearVoice(samples: Int16Array, from: number) {
+    const speaker = partner();
+    if (speaker?.club_user_id !== from || speaker.is_turn_off_mic) return;
+    heard++;
+    const ear = earFor(club.learners.byId(from));
+    hearing.hear({
+      recognise: async (...sentences) => (await ear.recognise(samples, ...sentences))?.sentence,
+    });
+  }
+
+  function joinMeeting() {
+    const joined: Call = { end: new AbortController(), speech: Promise.resolve() };
+    joined.speech = openVoice(room, id, hearVoice).then((voice) => {
+      if (joined.end.signal.aborted) voice.leave();
+      else joined.voice = voice;
+    });
+    call = joined;
+    heard = 0;
+  }
+
+  function leaveMeeting() {
+    call?.end.abort();
+    call?.voice?.leave();
+    call = undefined;
+  }
+
+  /** One sentence after the other. */
+  async function say(text: string, signal: AbortSignal) {
+    if (!call) return;
+    const { end, speech } = call;
+    const spoken = speech.then(async () => {
+      await call?.voice?.say(text, AbortSignal.any([signal, end.signal]));
+      onSaid(text);
+    });
+    call.speech = spoken.catch(() => {});
+    await spoken;
+  }
+
+  /** Once somebody can hear it, or after a while. */
+  async function sayHello() {
+    if (!call) return;
+    const { end } = call;
+    const latest = Date.now() + JOINING;
+    while (!call?.voice?.isHeard() && Date.now() < latest) await pause(LOOK, end.signal);
+    await say(SENTENCES.greeting, end.signal);
+  }
+
+  function actorFor({ signal }: AbortController, { role }: ClubRoomUser, to: ClubRoomUser): Actor {
+    const partnerId = Number(to.club_user_id);
+    return {
+      id,
+      isFirst: role === ROLE.owner1,
+      isAmongMembers: memberIds.includes(partnerId),
+      info: () => info,
+      pause: (milliseconds) => pause(milliseconds, signal),
+      say: (text) => say(text, signal),
+      async greet() {
+        if (!greetings.has(partnerId)) greetings.set(partnerId, sayHello());
+        await greetings.get(partnerId);
+      },
+      heard: () => hearing.heard(signal),
+      hearOut: (milliseconds) => hearing.hearOut(milliseconds, signal),
+      ask: (text, sentences, due, milliseconds) =>
+        hearing.within(
+          signal,
+          async (either) => {
+            await say(text, either);
+            await pause(milliseconds, either);
+          },
+          ({ recognise }) => recognise(sentences, due),
+        ),
+      press,
+      giveHearts() {
+        if (heard) press(`rating_partner/${id}`, { favorite_score: Math.min(heard, MOST_HEARTS) });
+      },
+    };
+  }
+
+  async function play(name: keyof typeof scenes, end: AbortController, actor: Actor) {
+    // The message that leads here reaches the others first.
+    await Promise.resolve();
+    try {
+      end.signal.throwIfAborted();
+      await scenes[name](actor);
+    } catch (error) {
+      if (!end.signal.aborted) console.error('A member of the club falls silent.', error);
+    }
+  }
+
+  /** There is one thing to do in each situation. It breaks off when the room moves on. */
+  function follow() {
+    const [me, other] = [own(), partner()];
+    const isInGame = !!me && !!other && !!info.start_at && !isOver;
+    if (isInGame && !call) joinMeeting();
+    if (!isInGame) leaveMeeting();
+
+    const name = me && other && sceneFor(info, me, other, isOver);
+    const key = name ? [name, me.role, other.club_user_id, cardIn(name, info)].join() : '';
+    if (key === scene.key) return;
+    scene.end.abort();
+    scene = { key, end: new AbortController() };
+    if (name) void play(name, scene.end, actorFor(scene.end, me, other));
+  }
+
+  club.peers.add(peer);
+  return {
+    room,
+    peer,
+    /** Another member has said something. */
+    hear(text: string) {
+      hearing.hear({ recognise: async (sentences) => sentences.find((each) => each === text) });
+    },
+    leave() {
+      club.peers.delete(peer);
+      scene.end.abort();
+      leaveMeeting();
+    },
+  };
+}
+
+export type Member = ReturnType<typeof openMember>;

@@ -1,0 +1,190 @@
+import {
+  CLUB_ACTIVITY,
+  ROLE,
+  STATUS_PLAYING,
+  type ClubRoomUser,
+  type RoomInfo,
+} from '../../../../src/features/club/club-base/records';
+import type {
+  ClubLearnTopic,
+  ClubLearnWord,
+} from '../../../../src/features/club/club-game/records';
+import { talkCards } from '../club-game/topics';
+import { guessedWords } from '../club-game/words';
+import type { Utterance } from './hearing';
+import { SENTENCES } from './sentences';
+
+/** What a member has for a scene. All of it fails once the room has moved on. */
+export interface Actor {
+  id: number;
+  /** Describes, and leads through the talk. */
+  isFirst: boolean;
+  /** The partner is another member. */
+  isAmongMembers: boolean;
+  /** The room as it is now. */
+  info(): RoomInfo;
+  pause(milliseconds: number): Promise<void>;
+  say(text: string): Promise<void>;
+  /** Says it, unless they know already. */
+  greet(): Promise<void>;
+  /** What the partner says from now on. */
+  heard(): AsyncIterable<Utterance>;
+  /** Waits so long for the partner to say something, and then until they have finished. */
+  hearOut(milliseconds: number): Promise<Utterance | undefined>;
+  /** Says it, and waits for one of the sentences, which may also come before the end. */
+  ask(
+    text: string,
+    sentences: readonly string[],
+    due: string,
+    milliseconds: number,
+  ): Promise<string | undefined>;
+  /** Sends a message to the room, as the app does when a learner presses a button. */
+  press(to: string, body?: object): void;
+  giveHearts(): void;
+}
+
+/** Milliseconds. */
+const READY_AFTER = 3000;
+const THINKING = 1500;
+/** A word that was guessed or skipped stays in sight for 2 s. */
+const NEXT_WORD = 2200;
+const NEXT_CLUE = 5000;
+const GIVEN_UP = 10_000;
+/** For an answer in a talk. */
+const PATIENCE = 20_000;
+const INVITES_AFTER = 10_000;
+
+const AGAIN = 'Can you say that again, please?';
+
+/** What nobody has to reply to. */
+const REMARKS = [...Object.values(SENTENCES), 'Hello.', 'Yes.', 'Very good!', 'That is right.'];
+
+const clues = new Map(
+  guessedWords.flatMap((card) => card.clues.map((clue) => [clue, card.word] as const)),
+);
+const guesses = new Map(
+  guessedWords.flatMap(({ word }) => [word, `Is it ${word}?`].map((text) => [text, word] as const)),
+);
+
+const cardOf = ({ learn_data, current_learn_index = 0 }: RoomInfo) =>
+  learn_data?.[current_learn_index] as (ClubLearnWord & ClubLearnTopic) | undefined;
+
+const wordOf = (info: RoomInfo) => guessedWords.find(({ word }) => word === cardOf(info)?.word);
+
+/** What a member does, situation by situation. */
+export const scenes = {
+  async choose({ pause, press }: Actor) {
+    await pause(READY_AFTER);
+    press(`activity/${CLUB_ACTIVITY.GUESSING_WORD}`);
+  },
+
+  async getReady({ id, pause, press }: Actor) {
+    await pause(READY_AFTER);
+    press(`ready/${id}`);
+  },
+
+  async begin({ pause, press }: Actor) {
+    await pause(THINKING);
+    press('start');
+  },
+
+  /** Before a phase of the game. As in the app, whoever guesses asks for cards and clock. */
+  async open({ info, isFirst, press, greet }: Actor) {
+    const { activity } = info();
+    if (!isFirst) {
+      press('data', { activity, level: 'A1', question_index: null });
+      press(`time/${activity}`);
+    }
+    await greet();
+  },
+
+  async describe({ info, greet, pause, ask, press }: Actor) {
+    const card = wordOf(info());
+    if (!card) return;
+    await greet();
+    await pause(NEXT_WORD);
+    const sentences = [...guesses.keys(), SENTENCES.anotherClue, AGAIN];
+    for (let place = 0; place < card.clues.length;) {
+      const isLast = place === card.clues.length - 1;
+      const patience = isLast ? GIVEN_UP : NEXT_CLUE;
+      const said = await ask(card.clues[place]!, sentences, card.word, patience);
+      if (said && guesses.get(said) === card.word) {
+        press('correct');
+        return;
+      }
+      if (said !== AGAIN) place++;
+    }
+    press('skip');
+  },
+
+  async guess({ info, greet, heard, say }: Actor) {
+    await greet();
+    for await (const utterance of heard()) {
+      const due = wordOf(info())?.clues[0];
+      const said = await utterance.recognise([...clues.keys(), ...REMARKS], due);
+      const word = clues.get(said ?? '');
+      if (word) await say(word);
+      else if (!said) await say(SENTENCES.anotherClue);
+    }
+  },
+
+  async talk({ isFirst, isAmongMembers, info, greet, hearOut, heard, say, press }: Actor) {
+    const card = cardOf(info());
+    const points = talkCards.find(({ content }) => content === card?.topic_content)?.points ?? [];
+    const answers = new Map(points.map(({ questions, answer }) => [questions[0]!, answer]));
+    const sentences = [...answers.keys(), ...REMARKS];
+    await greet();
+    // Of two members only the first one asks.
+    if (isFirst || !isAmongMembers) {
+      for (const [question, answer] of answers) {
+        await say(question);
+        const said = await (await hearOut(PATIENCE))?.recognise(sentences, question);
+        await say(isAmongMembers ? SENTENCES.agreement : (answers.get(said ?? '') ?? answer));
+      }
+      await say(SENTENCES.nextTopic);
+      const { learn_data = [], current_learn_index = 0 } = info();
+      if (isFirst) press(`data/index/${(current_learn_index + 1) % learn_data.length}`);
+    }
+    for await (const utterance of heard()) {
+      const said = await utterance.recognise(sentences);
+      const answer = said ? answers.get(said) : SENTENCES.agreement;
+      if (answer) await say(answer);
+    }
+  },
+
+  async part({ id, pause, giveHearts, press }: Actor) {
+    await pause(THINKING);
+    giveHearts();
+    await pause(INVITES_AFTER - THINKING);
+    press(`continue/${id}`);
+  },
+
+  async accept({ pause, giveHearts, press }: Actor) {
+    await pause(THINKING);
+    giveHearts();
+    press('restart');
+  },
+} satisfies Record<string, (actor: Actor) => Promise<void>>;
+
+/** What there is to do for one of two players. */
+export function sceneFor(
+  info: RoomInfo,
+  own: ClubRoomUser,
+  partner: ClubRoomUser,
+  isOver: boolean,
+): keyof typeof scenes | undefined {
+  const isDescriber = own.role === ROLE.owner1;
+  if (isOver) return partner.is_continue ? 'accept' : 'part';
+  if (!info.activity) return isDescriber ? 'choose' : undefined;
+  if (!info.start_at) {
+    if (isDescriber) return partner.is_ready ? 'begin' : undefined;
+    return own.is_ready ? undefined : 'getReady';
+  }
+  if (info.room_status !== STATUS_PLAYING.PLAYING) return 'open';
+  if (info.activity === CLUB_ACTIVITY.MINI_TALK) return 'talk';
+  return isDescriber ? 'describe' : 'guess';
+}
+
+/** The card that a scene is about. Another one begins it anew. */
+export const cardIn = (scene: keyof typeof scenes, info: RoomInfo) =>
+  scene === 'describe' || scene === 'talk' ? cardOf(info)?.id : undefined;

@@ -1,0 +1,62 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/graphics/Icon';
+import { HeaderIcon } from '#/components/headers/HeaderIcon';
+import { Text } from '#/components/Text';
+import type { ClubLearnTopic } from '#/features/club/club-game/records';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+
+import { fittingSize } from './fitting-size';
+
+interface Props {
+  topic: ClubLearnTopic;
+  /** Absent for whoever can't. */
+  onChooseTopics?: () => void;
+}
+
+/** Of the texts, in design units. */
+const WIDTH = 261;
+const LINE = { least: 14, most: 20, width: WIDTH, lines: 2 };
+const MEANING = { least: 12, most: 16, width: WIDTH };
+
+/** What is talked about. */
+export const ItemTopic = ({ topic, onChooseTopics }: Props) => (
+  <View style={styles.card}>
+    <View style={styles.head}>
+      <Text size={12} weight="bold" numberOfLines={1} style={styles.topic}>
+        {topic.topic?.toUpperCase()}
+      </Text>
+      {onChooseTopics && (
+        <HeaderIcon
+          icon={<Icon name="swap" size={ratioW(20)} color={CommonColors.orange4} />}
+          label="Đổi chủ đề"
+          onPress={onChooseTopics}
+        />
+      )}
+    </View>
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.texts}>
+      <Text size={fittingSize(topic.topic_content, LINE)} weight="semibold">
+        {topic.topic_content}
+      </Text>
+      <Text size={fittingSize(topic.meaning_vi, MEANING)} style={styles.meaning}>
+        {topic.meaning_vi}
+      </Text>
+    </ScrollView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+    padding: ratioW(12),
+    paddingLeft: ratioW(16),
+    borderRadius: ratioW(16),
+    backgroundColor: CommonColors.white,
+    boxShadow: `0 4px 16px ${CommonColors.shadow}`,
+  },
+  head: { height: ratioW(20), flexDirection: 'row', alignItems: 'center' },
+  topic: { flex: 1, color: CommonColors.orange4 },
+  texts: { flexGrow: 1, maxWidth: ratioW(WIDTH), justifyContent: 'center', gap: ratioW(2) },
+  meaning: { color: CommonColors.gray12 },
+});

@@ -1,0 +1,71 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { renderInHost } from '#/components/testing/render-in-host';
+
+import { ModalChooseTopic } from './ModalChooseTopic';
+
+const NO_INSETS = {
+  frame: { x: 0, y: 0, width: 375, height: 812 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
+const onConfirm = jest.fn<boolean, [string[]]>();
+const onClose = jest.fn();
+
+const draw = (...topics: string[]) => (
+  <SafeAreaProvider initialMetrics={NO_INSETS}>
+    <ModalChooseTopic
+      isVisible
+      cards={{ data: topics.map((topic) => ({ topic })), current_learn_index: 0 }}
+      onConfirm={onConfirm}
+      onClose={onClose}
+    />
+  </SafeAreaProvider>
+);
+
+const tap = (...topics: string[]) => {
+  for (const name of topics) fireEvent.press(screen.getByRole('checkbox', { name }));
+};
+const confirm = () => fireEvent.press(screen.getByRole('button', { name: 'Xác nhận' }));
+const isTicked = (name: string) => !!screen.queryByRole('checkbox', { name, checked: true });
+
+let view: ReturnType<typeof renderInHost>;
+beforeEach(() => {
+  jest.clearAllMocks();
+  onConfirm.mockReturnValue(true);
+  view = renderInHost(draw());
+  view.rerender(draw('Food', 'Food', 'Travel', 'Family'));
+});
+
+it('asks for the ticked topics, but not for those that are in play', () => {
+  expect(screen.getAllByRole('checkbox')).toHaveLength(3);
+  tap('Food', 'Food');
+  confirm();
+  expect(onConfirm).not.toHaveBeenCalled();
+
+  tap('Travel');
+  confirm();
+  confirm();
+  expect(onConfirm.mock.calls).toEqual([[['Family', 'Food']]]);
+  expect(onClose).toHaveBeenCalledTimes(3);
+
+  // The room deals fewer cards now, and the others can still be had again.
+  view.rerender(draw('Food', 'Family'));
+  expect(isTicked('Travel')).toBe(false);
+  tap('Travel', 'Food', 'Family', 'Travel');
+  confirm();
+  expect(onConfirm).toHaveBeenCalledTimes(1);
+});
+
+it('keeps the ticks where they didn’t reach the room, and drops them with the cross', () => {
+  onConfirm.mockReturnValue(false);
+  tap('Food');
+  confirm();
+  expect(onClose).not.toHaveBeenCalled();
+  expect(isTicked('Food')).toBe(false);
+
+  fireEvent.press(screen.getByLabelText('Đóng'));
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(isTicked('Food')).toBe(true);
+});

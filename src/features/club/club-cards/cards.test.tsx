@@ -1,0 +1,96 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { renderInHost } from '#/components/testing/render-in-host';
+import { ROLE, type Role } from '#/features/club/club-base/records';
+import type { ClubLearnWord, RoomLearnData } from '#/features/club/club-game/records';
+import type { Room } from '#/features/club/club-game/room';
+
+import { GuessWordCard } from './GuessWordCard';
+import { ListHint } from './ListHint';
+import { Suggest } from './Suggest';
+
+/** What is read from top to bottom. */
+const read = () => {
+  const textsOf = (node: ReturnType<typeof screen.toJSON> | string): string[] => {
+    if (!node) return [];
+    if (typeof node === 'string') return [node];
+    if (Array.isArray(node)) return node.flatMap(textsOf);
+    const inside = (node.children ?? []).flatMap(textsOf);
+    return node.type === 'Text' ? [inside.join('')].filter(Boolean) : inside;
+  };
+  return textsOf(screen.toJSON());
+};
+
+const inPlay = (...data: object[]): RoomLearnData => ({
+  data: data as RoomLearnData['data'],
+  current_learn_index: 0,
+});
+
+const coffee: ClubLearnWord = {
+  id: 1,
+  word: 'coffee',
+  answer: 'c _',
+  word_type: '(danh từ) ',
+  meaning_vi: 'cà phê',
+  owner_description: 'Mô tả',
+  user2_description: 'Đoán',
+};
+const next = inPlay();
+
+it.each<[Role, Room['reveal'], string[]]>([
+  [ROLE.owner1, undefined, ['coffee', '(danh từ) cà phê', 'Mô tả']],
+  [ROLE.owner1, { kind: 'correct', next }, ['coffee', '(danh từ) cà phê', 'Mô tả']],
+  [ROLE.owner2, undefined, ['c _', '(danh từ) ', 'Đoán']],
+  [ROLE.guest, undefined, ['c _', '(danh từ) ', 'Đoán']],
+  [ROLE.guest, { kind: 'skip', next }, ['coffee', '(danh từ) ']],
+])('shows the word to %s as the game has it (%j)', (role, reveal, texts) => {
+  renderInHost(<GuessWordCard role={role} cards={inPlay(coffee)} reveal={reveal} />);
+  expect(read()).toEqual(texts);
+});
+
+it('opens one hint at a time, and begins anew with each word, also where none has an id', () => {
+  const word = (name: string) => ({
+    user2_hint: JSON.stringify([
+      { title: 'First', content: [`${name}: _bold_ plain _rest`, 'More'] },
+      { title: 'Second', content: [`${name} again`] },
+      { title: 'Empty', content: 'no list' },
+    ]),
+  });
+  const draw = (card: object) => <Suggest role={ROLE.owner2} cards={inPlay(card)} />;
+  const chips = ['First', 'Second', 'Empty'];
+
+  const view = renderInHost(draw(word('a')));
+  expect(read()).toEqual([...chips, 'a: bold plain rest', 'More']);
+  fireEvent.press(screen.getByText('First'));
+  expect(read()).toEqual(chips);
+  fireEvent.press(screen.getByText('Second'));
+  expect(read()).toEqual([...chips, 'a again']);
+
+  view.rerender(draw(word('b')));
+  expect(read()).toEqual([...chips, 'b: bold plain rest', 'More']);
+  for (const user2_hint of [undefined, 'null', 'no JSON', '{}', '[null]']) {
+    view.rerender(draw({ user2_hint }));
+    expect(read()).toEqual([]);
+  }
+});
+
+it('opens the first talking point of each topic, and keeps all where the next ones can’t be read', () => {
+  const points = (name: string) =>
+    JSON.stringify([
+      { title: `${name}1`, questions: ['One?'] },
+      { title: 'No questions' },
+      { title: `${name}2`, questions: ['Two?'] },
+    ]);
+  const draw = (hints?: string) => <ListHint cards={inPlay({ hints })} />;
+  const heading = 'Hãy dùng gợi ý bên dưới nếu cần nhé';
+
+  const view = renderInHost(draw(points('a')));
+  fireEvent.press(screen.getByText('a2'));
+  expect(read()).toEqual([heading, 'a1', 'One?', 'a2', 'Two?']);
+  view.rerender(draw('no JSON'));
+  expect(read()).toEqual([heading, 'a1', 'One?', 'a2', 'Two?']);
+  view.rerender(draw(points('b')));
+  expect(read()).toEqual([heading, 'b1', 'One?', 'b2']);
+  view.rerender(draw('[]'));
+  expect(read()).toEqual([]);
+});

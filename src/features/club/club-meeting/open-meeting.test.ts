@@ -1,0 +1,196 @@
+import { Element, parse } from 'ltx';
+
+import { handleGetOption } from '#/features/club/club-base/meeting-options';
+import { callAudio } from '#/platform/calls/call-audio';
+
+import { openMeeting } from './open-meeting';
+
+jest.mock('#/platform/calls/call-audio', () => ({
+  callAudio: { start: jest.fn(), stop: jest.fn(), openMicrophone: jest.fn(), play: jest.fn() },
+}));
+const audio = jest.mocked(callAudio);
+
+const ROOM = 'room 1@conference.meet';
+const CALL = `<iq type="set" id="call" from="${ROOM}/focus">
+  <jingle action="session-initiate" sid="s" initiator="focus"><content name="audio">
+    <description>
+      <payload-type id="111" name="opus" clockrate="48000" channels="2"/>
+      <source ssrc="1"><ssrc-info owner="${ROOM}/partner"/></source>
+    </description>
+    <transport ufrag="u" pwd="p"><fingerprint hash="sha-256">AB</fingerprint></transport>
+  </content></jingle>
+</iq>`;
+const GONE = `<presence type="unavailable" from="${ROOM}/partner"/>`;
+
+/** The meeting's server: it keeps one request until there is something to say. */
+function openServer() {
+  const server = { isSilent: false, isRoomReady: true, flying: 0, muted: '', say };
+  let waiting: ((stanzas: string) => void) | undefined;
+
+  function say(stanzas: string) {
+    waiting?.(stanzas);
+    waiting = undefined;
+  }
+
+  function answerTo(said: Element): string {
+    const { id, to, type } = said.attrs;
+    if (said.is('auth')) return '<success/>';
+    if (said.is('presence') && type !== 'unavailable') {
+      server.muted = said.getChildText('audiomuted')!;
+      return `<presence from="${to}"/>`;
+    }
+    if (!said.is('iq') || type === 'result') return '';
+    const what = said.getChild('bind')
+      ? '<bind><jid>learner1@meet</jid></bind>'
+      : `<conference ready="${server.isRoomReady}"/>`;
+    return `<iq type="result" id="${id}">${what}</iq>`;
+  }
+
+  async function reply({ body, signal }: { body: string; signal: AbortSignal }) {
+    const said = parse(body);
+    const answers = said.getChildElements().map(answerTo).join('');
+    const isOver = said.attrs.type === 'terminate';
+    say('');
+    const isFirst = !said.attrs.sid || said.attrs['xmpp:restart'];
+    if (!server.isSilent && (answers || isOver || isFirst)) return answers;
+    return new Promise<string>((resolve, reject) => {
+      waiting = resolve;
+      signal.addEventListener('abort', () => reject(new Error('Aborted')));
+    });
+  }
+
+  global.fetch = jest.fn(async (_address, request) => {
+    server.flying += 1;
+    try {
+      const stanzas = await reply(request as never);
+      return { ok: true, text: async () => `<body sid="1">${stanzas}</body>` };
+    } finally {
+      server.flying -= 1;
+    }
+  }) as never;
+  return server;
+}
+
+/** The browser's part: each voice of the offer comes as a track. */
+const peers = new Set<Peer>();
+class Peer extends EventTarget {
+  localDescription = { sdp: '\r\nm=audio\r\na=ssrc:7 cname:x\r\n' };
+  sender = { replaceTrack: jest.fn() };
+  constructor() {
+    super();
+    peers.add(this);
+  }
+  getTransceivers = () => [{ sender: this.sender }];
+  createAnswer = async () => ({});
+  setLocalDescription = async () => {};
+  close = () => void peers.delete(this);
+  async setRemoteDescription({ sdp }: { sdp: string }) {
+    if (!sdp.includes('a=sendonly')) return;
+    const track = { transceiver: { mid: '1' }, streams: [{}] };
+    this.dispatchEvent(Object.assign(new Event('track'), track));
+  }
+}
+global.RTCPeerConnection = Peer as never;
+
+const pause = (ms = 20) => new Promise((resolve) => setTimeout(resolve, ms));
+
+function makeMicrophone() {
+  const track = { readyState: 'live', enabled: true } as { readyState: string; enabled: boolean };
+  return { track: track as MediaStreamTrack, close: () => void (track.readyState = 'ended') };
+}
+
+const onReady = jest.fn();
+const enter = (isMuted = false) => {
+  const options = handleGetOption({ url: 'https://meet', room: 'room 1' });
+  return openMeeting({ room: 'room 1', token: 'a+b', options }, isMuted, onReady);
+};
+
+let microphone: ReturnType<typeof makeMicrophone>;
+const stopVoice = jest.fn();
+beforeEach(() => {
+  jest.clearAllMocks();
+  microphone = makeMicrophone();
+  audio.openMicrophone.mockResolvedValue(microphone);
+  audio.play.mockReturnValue(stopVoice);
+});
+
+it('joins muted where the card says so, hears the partner, and tells of the switch', async () => {
+  const server = openServer();
+  const meeting = enter(true);
+  await pause();
+  expect(fetch).toHaveBeenCalledWith(
+    'https://meet/http-bind?room=room%201&token=a%2Bb',
+    expect.anything(),
+  );
+  expect(onReady).toHaveBeenCalledTimes(1);
+  expect([microphone.track.enabled, server.muted]).toEqual([false, 'true']);
+
+  server.say(CALL);
+  await pause();
+  expect([...peers][0]!.sender.replaceTrack).toHaveBeenCalledWith(microphone.track);
+  expect(audio.play).toHaveBeenCalledTimes(1);
+
+  meeting.setMuted(false);
+  await pause();
+  expect([microphone.track.enabled, server.muted]).toEqual([true, 'false']);
+
+  server.say(GONE);
+  await pause();
+  expect(stopVoice).toHaveBeenCalledTimes(1);
+  meeting.leave();
+});
+
+it('is ready without a microphone, which joins once it is allowed', async () => {
+  const server = openServer();
+  audio.openMicrophone.mockRejectedValueOnce(new Error('Refused'));
+  const meeting = enter();
+  await pause();
+  expect(onReady).toHaveBeenCalledTimes(1);
+  server.say(CALL);
+  await pause();
+  expect(audio.play).toHaveBeenCalledTimes(1);
+
+  void meeting.openMicrophone();
+  void meeting.openMicrophone();
+  await pause();
+  expect(audio.openMicrophone).toHaveBeenCalledTimes(2);
+  expect([...peers][0]!.sender.replaceTrack).toHaveBeenCalledWith(microphone.track);
+  expect(server.muted).toBe('false');
+  meeting.leave();
+});
+
+describe('leaves nothing open', () => {
+  it.each(['before it begins', 'unanswered', 'before the room', 'at the question', 'in the talk'])(
+    '%s',
+    async (moment) => {
+      const server = openServer();
+      server.isSilent = moment === 'unanswered';
+      server.isRoomReady = moment !== 'before the room';
+      let allow = () => {};
+      if (moment === 'at the question') {
+        audio.openMicrophone.mockReturnValue(
+          new Promise((resolve) => (allow = () => resolve(microphone))),
+        );
+      }
+      const meeting = enter();
+      if (moment !== 'before it begins') await pause();
+      if (moment === 'in the talk') server.say(CALL);
+      if (moment === 'in the talk') await pause();
+      const readies = onReady.mock.calls.length;
+
+      meeting.leave();
+      meeting.leave();
+      allow();
+      await pause();
+      const requests = jest.mocked(fetch).mock.calls.length;
+      await pause(1100);
+      expect(jest.mocked(fetch).mock.calls).toHaveLength(requests);
+      expect([server.flying, peers.size]).toEqual([0, 0]);
+      expect(stopVoice).toHaveBeenCalledTimes(audio.play.mock.calls.length);
+      expect(audio.stop).toHaveBeenCalledTimes(1);
+      expect(onReady).toHaveBeenCalledTimes(readies);
+      const isOpened = audio.openMicrophone.mock.calls.length > 0;
+      expect(microphone.track.readyState).toBe(isOpened ? 'ended' : 'live');
+    },
+  );
+});

@@ -1,0 +1,144 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { Sounds } from '#/assets/sounds';
+import { SCREEN_NAME } from '#/constants/route-names';
+import * as line from '#/features/club/club-base/connection/connections';
+import type { ClubRoomUser, RoomInfo } from '#/features/club/club-base/records';
+import { clubReducer } from '#/features/club/club-base/slice';
+import { renderInClub } from '#/features/club/club-base/testing/render-in-club';
+import { micPermissionReducer } from '#/media/microphone/slice';
+import { playSound } from '#/platform/playback/sound';
+import { getCurrentRoute, navigate } from '#/services/navigation';
+import { startStore } from '#/store/store';
+
+import RoomGameScreen from './RoomGameScreen';
+
+jest.mock('#/services/http/transport', () => ({ transmit: jest.fn(async () => ({})) }));
+jest.mock('#/services/analytics');
+jest.mock('#/features/club/club-base/connection/connections');
+jest.mock('#/features/club/club-meeting/JitsiMeeting', () => ({ JitsiMeeting: () => null }));
+jest.mock('#/platform/playback/sound');
+
+const { LIST_ROOM_CLUB_SCREEN, GUIDE_VIDEO_SCREEN, ROOM_GAME_SCREEN } = SCREEN_NAME;
+
+const me: ClubRoomUser = { club_user_id: 7, role: 'owner2', username: 'Hà' };
+const partner: ClubRoomUser = { club_user_id: 8, role: 'owner1', username: 'An' };
+const ROOM: RoomInfo = { room: 'r1', activity: 'guessing_word', users: [partner, me] };
+const STARTED = { ...ROOM, start_at: '2025-01-01' };
+
+const pass = (ms = 1500) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+const hear = (topic: string, message: object) =>
+  act(() => {
+    const heard = jest.mocked(line.subscribeSocket).mock.calls;
+    heard.findLast(([address]) => address.endsWith(`r1/${topic}`))?.[1](message, false);
+  });
+
+async function press(name: string) {
+  const button = screen.getByRole('button', { name });
+  await act(() => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
+  await pass();
+}
+
+/** Comes from a film over the lobby, so that one step back and the first screen differ. */
+async function enter(userInfo = me, roomInfo = ROOM) {
+  await renderInClub({
+    screens: {
+      [LIST_ROOM_CLUB_SCREEN]: null,
+      [GUIDE_VIDEO_SCREEN]: null,
+      [ROOM_GAME_SCREEN]: RoomGameScreen,
+    },
+  });
+  await act(() => navigate(GUIDE_VIDEO_SCREEN, { url: '' }));
+  await act(() => navigate(ROOM_GAME_SCREEN, { jitsiToken: 'token', roomInfo, userInfo }));
+  await pass();
+}
+
+beforeAll(() =>
+  startStore([{ slices: { club: clubReducer, micPermission: micPermissionReducer } }]),
+);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.mocked(line.subscribeSocket).mockReturnValue(() => {});
+  jest.mocked(line.holdSocket).mockReturnValue(() => {});
+  jest.mocked(line.sendSocket).mockReturnValue(true);
+});
+
+afterEach(() => jest.useRealTimers());
+
+describe('the last ten seconds of a phase', () => {
+  const stop = jest.fn();
+  const ticks = () =>
+    jest.mocked(playSound).mock.calls.filter(([sound]) => sound === Sounds.time_count_down).length;
+  const begin = (room_status: string, time_remaining: number) =>
+    hear('time', { room_status, time_remaining });
+
+  beforeEach(async () => {
+    jest.mocked(playSound).mockReturnValue({ stop });
+    await enter();
+    await hear('start', STARTED);
+  });
+
+  it('are heard from 0:10 on, until the phase is over', async () => {
+    await begin('playing', 13);
+    expect(screen.getByText('0:13')).toBeTruthy();
+    await pass(2000);
+    expect(ticks()).toBe(0);
+    await pass(1000);
+    expect(screen.getByText('0:10')).toBeTruthy();
+    expect(ticks()).toBe(1);
+    await pass(4000);
+    expect(stop).not.toHaveBeenCalled();
+    await begin('pre_switch', 5);
+    expect(stop).toHaveBeenCalledTimes(1);
+    await pass(6000);
+    // A phase that is shorter is quiet, and rests at its end.
+    expect(screen.getByText('0:00')).toBeTruthy();
+    expect(ticks()).toBe(1);
+  });
+
+  it('fall silent with the screen', async () => {
+    await begin('playing', 10);
+    expect(ticks()).toBe(1);
+    await press('Đóng');
+    await press('Thoát');
+    expect(stop).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('the way out', () => {
+  it.each([
+    ['one step back from the cross', ['Đóng', 'Thoát'], GUIDE_VIDEO_SCREEN],
+    ['nowhere for whoever stays', ['Đóng', 'Tiếp tục'], ROOM_GAME_SCREEN],
+    [
+      'to the lobby for a player who takes back that they are ready',
+      ['Huỷ'],
+      LIST_ROOM_CLUB_SCREEN,
+    ],
+  ])('leads %s', async (_, buttons, place) => {
+    await enter(me, { ...ROOM, users: [partner, { ...me, is_ready: true }] });
+    for (const name of buttons) await press(name);
+    expect(getCurrentRoute()).toBe(place);
+  });
+
+  it("leads to the lobby when a player isn't ready in time", async () => {
+    await enter();
+    await pass(10_000);
+    expect(getCurrentRoute()).toBe(LIST_ROOM_CLUB_SCREEN);
+  });
+
+  it('is the only one left for a spectator when the game is over', async () => {
+    const watcher: ClubRoomUser = { club_user_id: 7, role: 'guest' };
+    await enter(watcher, { ...STARTED, users: [partner, { ...me, club_user_id: 9 }, watcher] });
+    await hear('finish', STARTED);
+    await pass();
+    expect(screen.getByText(/Thời gian chơi đã hết/)).toBeTruthy();
+    await press('Thoát ra sảnh Club');
+    expect(getCurrentRoute()).toBe(GUIDE_VIDEO_SCREEN);
+  });
+});

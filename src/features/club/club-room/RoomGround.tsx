@@ -1,0 +1,40 @@
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Gradient } from '#/components/graphics/Gradient';
+import { Ground } from '#/platform/drawing/picture';
+import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
+import { useNavPadding } from '#/theme/sizes';
+
+import { Pictures } from './pictures';
+
+interface Props {
+  /** For a picture of the room. */
+  ref: Ref<View>;
+  children: ReactNode;
+}
+
+/** The club's terrace by day, on which the room's cards lie. */
+export function RoomGround({ ref, children }: Props) {
+  const paddingTop = useNavPadding();
+  return (
+    <View ref={ref} collapsable={false} style={styles.ground}>
+      <Gradient
+        colors={[CommonColors.jade_green3, CommonColors.white]}
+        angle={180}
+        style={[styles.ground, { paddingTop }]}
+      >
+        <Ground source={Pictures.img_room_hills} style={styles.hills} />
+        <Ground source={Pictures.img_room_bulbs} style={[styles.bulbs, { top: paddingTop }]} />
+        {children}
+      </Gradient>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1 },
+  bulbs: { position: 'absolute', left: 0, right: 0, height: ratioW(72) },
+  hills: { position: 'absolute', left: 0, right: 0, bottom: 0, height: ratioW(190) },
+});

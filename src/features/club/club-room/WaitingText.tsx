@@ -1,0 +1,21 @@
+import { ROLE } from '#/features/club/club-base/records';
+import { isPlayer, userAs, type Room } from '#/features/club/club-game/room';
+
+import { BoardText } from './BoardText';
+import { ReadyCountDown } from './ReadyCountDown';
+
+/** Before a game: for whom or what the learner waits, or what they have to do. */
+export function WaitingText({ room }: { room: Room }) {
+  const { role, info, isReady } = room;
+  if (room.isLoading) return <BoardText title="Đang kết nối..." />;
+  if (role === ROLE.owner1) {
+    if (!userAs(room, ROLE.owner2)) return <BoardText title="Đang đợi bạn học tham gia ..." />;
+    if (!isReady) return <BoardText title="Chờ bạn chơi sẵn sàng nhé" />;
+  } else {
+    if (!info.activity) {
+      return <BoardText title="Đợi một lát" text="Bạn chơi đang chọn hoạt động" />;
+    }
+    if (isReady || !isPlayer(role)) return <BoardText title="Chờ bạn chơi bắt đầu hoạt động" />;
+  }
+  return <ReadyCountDown room={room} />;
+}

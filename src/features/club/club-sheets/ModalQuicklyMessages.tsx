@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import { GlobalButton } from '#/components/buttons/GlobalButton';
+import { Icon } from '#/components/graphics/Icon';
+import { GrowingField } from '#/components/GrowingField';
+import { HeaderIcon } from '#/components/headers/HeaderIcon';
+import { toastRef } from '#/components/overlay-refs';
+import { Text } from '#/components/Text';
+import { GlobalToast } from '#/components/toasts/GlobalToast';
+import { ModalWindow } from '#/components/windows/ModalWindow';
+import type { ClubRoomUser } from '#/features/club/club-base/records';
+import { shortName } from '#/features/club/club-game/records';
+import { useSingleAction } from '#/hooks/single-action';
+import { CommonColors } from '#/theme/colors';
+import { Fonts } from '#/theme/fonts';
+import { ratioW } from '#/theme/scale';
+
+interface FormProps {
+  user: ClubRoomUser;
+  /** The learner's name, for the greeting. */
+  from: string;
+  onSend: (text: string) => void;
+  onClose: () => void;
+}
+
+interface Props extends FormProps {
+  isVisible: boolean;
+  onHidden: () => void;
+}
+
+/** A greeting for somebody, which the learner may change before it goes out. */
+export function ModalQuicklyMessages({ isVisible, onHidden, ...form }: Props) {
+  function close() {
+    Keyboard.dismiss();
+    form.onClose();
+  }
+
+  return (
+    <ModalWindow isVisible={isVisible} animation="zoom" onPressOutside={close} onHidden={onHidden}>
+      <Form {...form} onClose={close} />
+      {isVisible && <GlobalToast ref={toastRef} />}
+    </ModalWindow>
+  );
+}
+
+function Form({ user, from, onSend, onClose }: FormProps) {
+  const [text, setText] = useState(
+    `Chào đằng ấy, mình là ${from}. Mình kết bạn bữa nào giao lưu tiếp nhé 😉`,
+  );
+  const { singleAction } = useSingleAction();
+  const message = text.trim();
+
+  return (
+    <View style={styles.card}>
+      <Text accessibilityRole="header" size={20} weight="bold" style={styles.title}>
+        {`Gửi lời nhắn đến ${shortName(user)}`}
+      </Text>
+      <GrowingField
+        accessibilityLabel="Lời nhắn"
+        value={text}
+        onChangeText={setText}
+        style={styles.field}
+        textStyle={styles.text}
+      />
+      <GlobalButton
+        isLinear
+        text="Gửi"
+        disabled={!message}
+        bgDisable={CommonColors.B_W}
+        containerStyle={styles.send}
+        onPress={() => singleAction(onSend, message)}
+      />
+      <View style={styles.close}>
+        <HeaderIcon
+          icon={<Icon name="x" color={CommonColors.gray11} />}
+          label="Đóng"
+          onPress={onClose}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: ratioW(327),
+    alignSelf: 'center',
+    alignItems: 'center',
+    padding: ratioW(24),
+    borderRadius: ratioW(24),
+    backgroundColor: CommonColors.white,
+  },
+  title: { paddingHorizontal: ratioW(24), textAlign: 'center' },
+  field: {
+    width: '100%',
+    minHeight: ratioW(76),
+    maxHeight: ratioW(100),
+    marginTop: ratioW(16),
+    borderRadius: ratioW(12),
+    backgroundColor: CommonColors.white1,
+  },
+  text: {
+    ...Fonts.BeVietnamProRegular,
+    padding: ratioW(12),
+    // Not scaled: an iPhone's browser zooms in on a field with smaller letters.
+    fontSize: 16,
+    lineHeight: 22,
+    color: CommonColors.text6,
+  },
+  send: { width: '100%', marginTop: ratioW(16) },
+  close: { position: 'absolute', top: ratioW(16), right: ratioW(16) },
+});
