@@ -18,6 +18,7 @@ const parts = [
   'test',
   'news',
   'club',
+  'room',
   'talk',
   'world',
   'study',

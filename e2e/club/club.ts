@@ -58,7 +58,7 @@ export async function enterClub(page: Page) {
     route.fulfill({ json: { status: 200, data } }),
   );
   await openClub(page);
-  await expect(button(page, 'Tham gia phòng 1')).toBeVisible();
+  await button(page, 'Tham gia phòng 1').waitFor();
 }
 
 export async function seek(page: Page, activity: string) {
@@ -91,6 +91,25 @@ export const expectRole = (page: Page, role: keyof typeof SIGHTS) =>
 /** Another player, by the last word of their name. */
 export const playerIn = (page: Page, name = '') =>
   page.getByRole('button', { name: `Nhắn tin cho ${name}` });
+
+/** The games to choose from. */
+export const WORDS = /^Đoán từ/;
+export const TALK = /^Trò chuyện/;
+
+/** The second player is ready, and the first one begins. */
+export async function begin(first: Page, second: Page) {
+  await button(second, 'Tôi đã sẵn sàng').click();
+  await button(first, 'Bắt đầu ngay').click();
+}
+
+/** Both come into the empty room, and play. */
+export async function openGame(first: Page, second: Page, activity: RegExp) {
+  await Promise.all([enterClub(first), enterClub(second)]);
+  await visitRoom(first, 'Tham gia phòng 1');
+  await button(first, activity).click();
+  await visitRoom(second, 'Tham gia phòng 1');
+  await begin(first, second);
+}
 
 const BROKER = /ovdiscuss-stream\/.*\/websocket/;
 

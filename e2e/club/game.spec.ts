@@ -3,39 +3,30 @@ import type { Page } from '@playwright/test';
 import { listen, loudness } from '../open-lines';
 import { button, type ServerDesk } from '../test';
 import {
+  begin,
   changeMessages,
   controlBroker,
   enterClub,
   expect,
-  expectRole,
   leaveRoom,
+  openGame,
+  TALK,
   test,
   visitRoom,
   watchLines,
+  WORDS,
 } from './club';
 
 test.use({ permissions: ['microphone'] });
+// Two or three browsers' pages open in each, and calls take their time where processors are short.
+test.describe.configure({ timeout: 120_000 });
 
-const WORDS = /^Đoán từ/;
-const TALK = /^Trò chuyện/;
+/** The microphone's filter takes the hum for noise, and leaves a tenth of it. Who is muted gives 0. */
+const AUDIBLE = 0.02;
 
-/** The second player is ready, and the first one begins. */
-async function begin(first: Page, second: Page) {
-  await button(second, 'Tôi đã sẵn sàng').click();
-  await button(first, 'Bắt đầu ngay').click();
-}
-
-/** Both come into the empty room, and play. */
-async function openGame(first: Page, second: Page, activity: RegExp) {
-  await Promise.all([enterClub(first), enterClub(second)]);
-  await visitRoom(first, 'Tham gia phòng 1');
-  await button(first, activity).click();
-  await visitRoom(second, 'Tham gia phòng 1');
-  await begin(first, second);
-}
-
+/** A sheet that has yet to come waits below the screen. */
 const see = (page: Page, text: string) =>
-  expect(page.getByText(text, { exact: true })).toBeVisible();
+  expect(page.getByText(text, { exact: true })).toBeInViewport();
 
 /** For what goes by itself after a few seconds: looks at every frame from now on. */
 const glimpse = (page: Page, text: string) =>
@@ -113,10 +104,14 @@ test('a talk is heard by all, but for who is muted, and leads to the next one', 
   /** How many voices reach each of them. */
   const expectVoices = (...counts: number[]) =>
     expect
-      .poll(async () => {
-        const voices = await Promise.all(everybody.slice(0, counts.length).map(loudness));
-        return voices.map((peaks) => peaks.filter((peak) => peak > 0.1).length);
-      })
+      .poll(
+        async () => {
+          const voices = await Promise.all(everybody.slice(0, counts.length).map(loudness));
+          console.log(JSON.stringify(voices));
+          return voices.map((peaks) => peaks.filter((peak) => peak > AUDIBLE).length);
+        },
+        { timeout: 30_000 },
+      )
       .toEqual(counts);
   const lines = watchLines(page);
   await server.setGame({ pre_start: 1, talk: 300 });
@@ -130,8 +125,8 @@ test('a talk is heard by all, but for who is muted, and leads to the next one', 
   await leaveRoom(spectator);
   await expect.poll(spectatorsLines!).toEqual([]);
 
-  await button(page, 'Chủ đề tiếp theo').click();
-  await see(partner, 'What did you eat today?');
+  await button(page, 'Chủ đề sau').click();
+  await see(partner, 'Do you eat at home or outside?');
   await endPhase(server, 'talk', () => see(page, 'Hoàn thành hoạt động'));
   const thanked = glimpse(partner, 'Bạn chơi đã gửi tặng bạn 2 tim');
   await button(page, '2 tim').click();

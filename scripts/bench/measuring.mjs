@@ -50,7 +50,12 @@ export async function openBrowser(voice) {
   const hearing = voice ? [`--use-file-for-fake-audio-capture=${voice}`] : [];
   const browser = await chromium.launch({
     executablePath: await requireBrowser(),
-    args: ['--no-sandbox', '--use-fake-device-for-media-stream', ...hearing],
+    args: [
+      '--no-sandbox',
+      '--use-fake-device-for-media-stream',
+      '--allow-loopback-in-peer-connection',
+      ...hearing,
+    ],
   });
   ends.push(() => browser.close());
   return browser;

@@ -27,8 +27,10 @@ export const callAudio = {
   stop: () =>
     inTurn(async () => {
       const route = await loadRoute();
-      route.setKeepScreenOn(false);
       route.stop();
+      // The end of a call, for which Android takes its time, also lets the screen go out. The app keeps it on.
+      await route.abandonAudioFocus();
+      route.setKeepScreenOn(true);
     }),
 
   /** The system may ask the learner first. */

@@ -8,7 +8,7 @@ export interface GuessedWord {
   clues: [string, string, string];
 }
 
-/** The ear tells each clue from all others: one that is changed has to be tried. */
+/** The ear (`speech/real-ear.ts`) tells each clue from all others: try it on those that you change. */
 export const guessedWords: GuessedWord[] = [
   {
     word: 'coffee',

@@ -38,9 +38,12 @@ const MOST_HEARTS = 3;
 /** A member's stay in the meeting, from the start of a game to its end. */
 interface Call {
   voice?: Voice;
+  isReady: Promise<void>;
   end: AbortController;
-  speech: Promise<void>;
 }
+
+/** The last sentence in each room: members let each other finish. */
+const speeches = new WeakMap<Room, Promise<void>>();
 
 /** A member in a room. It hears and sends what a learner's device would, without a network. */
 export function openMember({ club, room, id, earFor, openVoice, onSaid }: Place) {
@@ -91,11 +94,14 @@ export function openMember({ club, room, id, earFor, openVoice, onSaid }: Place)
   }
 
   function joinMeeting() {
-    const joined: Call = { end: new AbortController(), speech: Promise.resolve() };
-    joined.speech = openVoice(room, id, hearVoice).then((voice) => {
-      if (joined.end.signal.aborted) voice.leave();
+    const end = new AbortController();
+    const isReady = openVoice(room, id, hearVoice).then((voice) => {
+      if (end.signal.aborted) voice.leave();
       else joined.voice = voice;
     });
+    // Whoever wants to say something hears of a failure.
+    isReady.catch(() => {});
+    const joined: Call = { end, isReady };
     call = joined;
     heard = 0;
   }
@@ -106,15 +112,19 @@ export function openMember({ club, room, id, earFor, openVoice, onSaid }: Place)
     call = undefined;
   }
 
-  /** One sentence after the other. */
   async function say(text: string, signal: AbortSignal) {
     if (!call) return;
-    const { end, speech } = call;
-    const spoken = speech.then(async () => {
-      await call?.voice?.say(text, AbortSignal.any([signal, end.signal]));
+    const { end, isReady } = call;
+    const either = AbortSignal.any([signal, end.signal]);
+    const spoken = Promise.all([isReady, speeches.get(room)]).then(async () => {
+      either.throwIfAborted();
+      await call?.voice?.say(text, either);
       onSaid(text);
     });
-    call.speech = spoken.catch(() => {});
+    speeches.set(
+      room,
+      spoken.catch(() => {}),
+    );
     await spoken;
   }
 
@@ -137,7 +147,11 @@ export function openMember({ club, room, id, earFor, openVoice, onSaid }: Place)
       pause: (milliseconds) => pause(milliseconds, signal),
       say: (text) => say(text, signal),
       async greet() {
-        if (!greetings.has(partnerId)) greetings.set(partnerId, sayHello());
+        if (!greetings.has(partnerId)) {
+          // Whoever has gone meanwhile is greeted again.
+          const greeting = sayHello().catch(() => void greetings.delete(partnerId));
+          greetings.set(partnerId, greeting);
+        }
         await greetings.get(partnerId);
       },
       heard: () => hearing.heard(signal),

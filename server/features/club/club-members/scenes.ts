@@ -62,8 +62,13 @@ const REMARKS = [...Object.values(SENTENCES), 'Hello.', 'Yes.', 'Very good!', 'T
 const clues = new Map(
   guessedWords.flatMap((card) => card.clues.map((clue) => [clue, card.word] as const)),
 );
+/** All words in the same forms: the ear would take other words for the one that has more of them. */
 const guesses = new Map(
-  guessedWords.flatMap(({ word }) => [word, `Is it ${word}?`].map((text) => [text, word] as const)),
+  guessedWords.flatMap(({ word }) => {
+    const thing = `${/^[aeiou]/.test(word) ? 'an' : 'a'} ${word}`;
+    const forms = [word, `It is ${thing}.`, `Is it ${thing}?`, `I think it is ${thing}.`];
+    return forms.map((text) => [text, word] as const);
+  }),
 );
 
 const cardOf = ({ learn_data, current_learn_index = 0 }: RoomInfo) =>

@@ -4,15 +4,20 @@ import { Icon } from '#/components/graphics/Icon';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Text } from '#/components/Text';
 import type { ClubLearnTopic } from '#/features/club/club-game/records';
+import { useOutOfSight } from '#/hooks/out-of-sight';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { fittingSize } from './fitting-size';
+import { NextTopic } from './NextTopic';
 
 interface Props {
   topic: ClubLearnTopic;
-  /** Absent for whoever can't. */
+  isInMiddle: boolean;
+  /** Both are the first player's. */
   onChooseTopics?: () => void;
+  /** Absent on the last topic as well. */
+  onNext?: () => void;
 }
 
 /** Of the texts, in design units. */
@@ -21,30 +26,39 @@ const LINE = { least: 14, most: 20, width: WIDTH, lines: 2 };
 const MEANING = { least: 12, most: 16, width: WIDTH };
 
 /** What is talked about. */
-export const ItemTopic = ({ topic, onChooseTopics }: Props) => (
-  <View style={styles.card}>
-    <View style={styles.head}>
-      <Text size={12} weight="bold" numberOfLines={1} style={styles.topic}>
-        {topic.topic?.toUpperCase()}
-      </Text>
-      {onChooseTopics && (
-        <HeaderIcon
-          icon={<Icon name="swap" size={ratioW(20)} color={CommonColors.orange4} />}
-          label="Đổi chủ đề"
-          onPress={onChooseTopics}
-        />
+export function ItemTopic({ topic, isInMiddle, onChooseTopics, onNext }: Props) {
+  // The controls stay where they are: a swipe that has begun on one would lose its finger with it.
+  const reach = useOutOfSight(!isInMiddle);
+  return (
+    <View {...reach} style={styles.card}>
+      <View style={styles.head}>
+        <Text size={12} weight="bold" numberOfLines={1} style={styles.topic}>
+          {topic.topic?.toUpperCase()}
+        </Text>
+        {onChooseTopics && (
+          <HeaderIcon
+            icon={<Icon name="swap" size={ratioW(20)} color={CommonColors.orange4} />}
+            label="Đổi chủ đề"
+            onPress={onChooseTopics}
+          />
+        )}
+      </View>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.texts}>
+        <Text size={fittingSize(topic.topic_content, LINE)} weight="semibold">
+          {topic.topic_content}
+        </Text>
+        <Text size={fittingSize(topic.meaning_vi, MEANING)} style={styles.meaning}>
+          {topic.meaning_vi}
+        </Text>
+      </ScrollView>
+      {onNext && (
+        <View pointerEvents="box-none" style={styles.next}>
+          <NextTopic onPress={onNext} />
+        </View>
       )}
     </View>
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.texts}>
-      <Text size={fittingSize(topic.topic_content, LINE)} weight="semibold">
-        {topic.topic_content}
-      </Text>
-      <Text size={fittingSize(topic.meaning_vi, MEANING)} style={styles.meaning}>
-        {topic.meaning_vi}
-      </Text>
-    </ScrollView>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   card: {
@@ -58,5 +72,6 @@ const styles = StyleSheet.create({
   head: { height: ratioW(20), flexDirection: 'row', alignItems: 'center' },
   topic: { flex: 1, color: CommonColors.orange4 },
   texts: { flexGrow: 1, maxWidth: ratioW(WIDTH), justifyContent: 'center', gap: ratioW(2) },
+  next: { position: 'absolute', right: ratioW(6), top: 0, bottom: 0, justifyContent: 'center' },
   meaning: { color: CommonColors.gray12 },
 });

@@ -15,18 +15,19 @@ import { readHints, type Hint } from './read-hints';
 
 /** What can be asked about the topic in play. */
 export function ListHint({ cards }: Pick<Room, 'cards'>) {
-  const entry = cards?.data[cards.current_learn_index] as ClubLearnTopic | undefined;
-  const json = entry?.hints;
-  const hints = readHints(json, 'questions');
-  const [shown, setShown] = useState<{ json?: string; hints: Hint[] }>({ hints: [] });
+  const place = cards?.current_learn_index ?? 0;
+  const entry = cards?.data[place] as ClubLearnTopic | undefined;
+  const hints = readHints(entry?.hints, 'questions');
+  const key = `${place} ${entry?.hints}`;
+  const [shown, setShown] = useState<{ key?: string; hints: Hint[] }>({ hints: [] });
   // Where they can't be read, those of the topic before stay.
-  if (hints && json !== shown.json) setShown({ json, hints });
+  if (hints && key !== shown.key) setShown({ key, hints });
 
   const points = shown.hints.filter(({ texts }) => texts);
   if (!points.length) return null;
   return (
     <ScrollView
-      key={shown.json}
+      key={shown.key}
       showsVerticalScrollIndicator={false}
       style={styles.scroll}
       contentContainerStyle={styles.list}

@@ -73,12 +73,29 @@ it('leaves the next swipe alone while the room answers the last one', () => {
   expect(onTurn.mock.calls).toEqual([[1], [2]]);
 });
 
+it('isn’t turned back by late answers, but where the last turn has been lost', () => {
+  const next = () => fireEvent.press(screen.getByLabelText('Chủ đề sau'));
+  next();
+  next();
+  hear(1);
+  expect(screen.queryByLabelText('Chủ đề sau')).toBeNull();
+  hear(1);
+  next();
+  // Back before the room has answered.
+  swipe(1);
+  hear(2);
+  expect(screen.getByLabelText('Chủ đề sau')).toBeTruthy();
+  expect(onTurn.mock.calls).toEqual([[1], [2], [2], [1]]);
+});
+
 it('goes on by its arrow up to the last topic, one at a time, and back where the room can’t be reached', () => {
-  const next = screen.getByLabelText('Chủ đề sau');
+  const next = () => screen.getByLabelText('Chủ đề sau');
   onTurn.mockReturnValueOnce(false);
-  fireEvent.press(next);
-  fireEvent.press(next);
-  fireEvent.press(next);
+  fireEvent.press(next());
+  const first = next();
+  fireEvent.press(first);
+  fireEvent.press(first);
+  fireEvent.press(next());
   expect(onTurn.mock.calls).toEqual([[1], [1], [2]]);
   expect(screen.queryByLabelText('Chủ đề sau')).toBeNull();
 });

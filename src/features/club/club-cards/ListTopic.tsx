@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { ROLE } from '#/features/club/club-base/records';
 import type { ClubLearnTopic, RoomLearnData } from '#/features/club/club-game/records';
@@ -9,7 +8,6 @@ import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
 import { ItemTopic } from './ItemTopic';
-import { NextTopic } from './NextTopic';
 
 interface Turning {
   /** Whether it has reached the room. */
@@ -43,6 +41,8 @@ function TopicRow({ isFirst, cards, onTurn, onChooseTopics }: RowProps) {
   const row = useRef<CardRowHandle>(null);
   /** Where the row has come to rest, or is on its way to. */
   const rest = useRef(place);
+  /** Turns that the room has yet to answer, oldest first. */
+  const asked = useRef<number[]>([]);
   /** In the middle, also while a hand moves the row. */
   const [seen, setSeen] = useState(place);
   const [rowsTaken, setRowsTaken] = useState(0);
@@ -56,45 +56,40 @@ function TopicRow({ isFirst, cards, onTurn, onChooseTopics }: RowProps) {
   function turnTo(next: number) {
     if (next === rest.current) return;
     show(next);
-    if (!onTurn(next)) show(place);
+    if (onTurn(next)) asked.current.push(next);
+    else show(place);
   }
 
   const follow = useEffectEvent(() => {
-    if (place === rest.current) return;
+    const answered = asked.current.indexOf(place);
+    asked.current = answered < 0 ? [] : asked.current.slice(answered + 1);
+    // A late answer doesn't turn back a row that has gone on since.
+    if (asked.current.length || place === rest.current) return;
     // No hand lets go of a row in its middle: it gets another one.
     if (row.current?.isSwiping()) setRowsTaken(rowsTaken + 1);
     show(place);
   });
-  useEffect(() => follow(), [place]);
+  useEffect(() => follow(), [cards]);
 
   return (
-    <View>
-      <CardRow
-        key={rowsTaken}
-        ref={row}
-        cards={topics}
-        place={seen}
-        size={SIZE}
-        otherScale={0.928}
-        isLocked={!isFirst}
-        onPass={setSeen}
-        onLand={turnTo}
-        renderCard={(topic, at) => (
-          <ItemTopic
-            topic={topic}
-            onChooseTopics={isFirst && at === seen ? onChooseTopics : undefined}
-          />
-        )}
-      />
-      {isFirst && seen < topics.length - 1 && (
-        <View pointerEvents="box-none" style={styles.next}>
-          <NextTopic onPress={() => turnTo(seen + 1)} />
-        </View>
+    <CardRow
+      key={rowsTaken}
+      ref={row}
+      cards={topics}
+      place={seen}
+      size={SIZE}
+      otherScale={0.928}
+      isLocked={!isFirst}
+      onPass={setSeen}
+      onLand={turnTo}
+      renderCard={(topic, at) => (
+        <ItemTopic
+          topic={topic}
+          isInMiddle={at === seen}
+          onChooseTopics={isFirst ? onChooseTopics : undefined}
+          onNext={isFirst && at < topics.length - 1 ? () => turnTo(at + 1) : undefined}
+        />
       )}
-    </View>
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  next: { position: 'absolute', right: ratioW(30), top: 0, bottom: 0, justifyContent: 'center' },
-});

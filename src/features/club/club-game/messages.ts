@@ -7,7 +7,16 @@ import {
 import { isSame, type Id } from '#/utils/id';
 
 import { isUsedUp, toCards, type RoomLearnData } from './records';
-import { isGuessing, isPlayer, levelOf, ownEntry, partnerOf, userAs, type Room } from './room';
+import {
+  isGuessing,
+  isPlayer,
+  levelOf,
+  ownEntry,
+  partnerOf,
+  secondsLeft,
+  userAs,
+  type Room,
+} from './room';
 import {
   breakUp,
   changeUsers,
@@ -64,6 +73,11 @@ function beginGame({ room, order }: Turn) {
   order({ type: 'send', to: `time/${room.info.activity}` });
 }
 
+const CUT_OFF = {
+  title: 'Kết nối của bạn bị gián đoạn',
+  content: 'Hai bạn cùng bắt đầu một hoạt động mới nhé.',
+};
+
 /** Whoever has joined over a new line finds the game still on, or over. */
 function comeBack(turn: Turn, info: Peopled) {
   const { room, order } = turn;
@@ -81,7 +95,11 @@ function comeBack(turn: Turn, info: Peopled) {
     // It has begun meanwhile.
     if (!room.phase) beginGame(turn);
   } else if (isWatching && !room.phase) takeRecord(room, info);
-  else breakUp(turn, info);
+  else {
+    const wasPlaying = !!room.phase;
+    breakUp(turn, info);
+    if (wasPlaying && partnerOf(room)) notify(room, CUT_OFF);
+  }
 
   room.isReady = !!userAs(room, ROLE.owner2)?.is_ready;
   const isMicOn = !ownEntry(room)?.is_turn_off_mic;
@@ -110,13 +128,19 @@ const judge =
     order({ type: 'sound', sound: kind === 'correct' ? 'right' : 'next_exam_test' });
   };
 
+/** Beneath it the clock would still be heard. */
+function openScore(room: Room) {
+  room.isScoreOpen = true;
+  endWait(room, 'phase');
+}
+
 /** The next card comes, or, after the last one, what the game has brought. */
 export function endReveal(room: Room) {
   if (!room.reveal) return;
   room.cards = room.reveal.next;
   room.reveal = undefined;
   endWait(room, 'reveal');
-  if (isPlayer(room.role) && isUsedUp(room.cards)) room.isScoreOpen = true;
+  if (isPlayer(room.role) && isUsedUp(room.cards)) openScore(room);
 }
 
 const isSameDeck = (a: RoomLearnData, b: RoomLearnData) =>
@@ -145,7 +169,9 @@ export const hearings = {
     // Whoever sees what the game has brought needs its clock no more.
     if (!status || room.isScoreOpen) return;
     room.asked = undefined;
-    if (room.phase?.status !== status) {
+    // Whoever was cut off between the halves finds the second one with more time than they know of.
+    const isNextHalf = time_remaining > secondsLeft(room, 'phase') + 2;
+    if (room.phase?.status !== status || isNextHalf) {
       room.phase = { status, length: time_remaining };
       if (status === STATUS_PLAYING.PLAYING) {
         startWait(room, 'lock');
@@ -189,9 +215,8 @@ export const hearings = {
       return;
     }
     const partner = partnerOf(room);
-    room.isScoreOpen = true;
+    openScore(room);
     room.meeting = undefined;
-    endWait(room, 'phase');
     order({
       type: 'saveSummary',
       summary: {

@@ -12,6 +12,7 @@ import {
   takeOverSocket,
 } from '#/features/club/club-base/connection/connections';
 import { joinRoom, type Entry, type Learner } from '#/features/club/club-base/entering/enter-room';
+import { catchUp } from '#/features/club/club-base/entering/meanwhile';
 import { playAudio } from '#/media/global-audio';
 import { ask as request } from '#/store/ask';
 import { store } from '#/store/store';
@@ -138,6 +139,7 @@ export function openGame(entry: Entry, learner: Learner) {
         }),
       );
       stopListening = () => endings.forEach((end) => end());
+      for (const heard of catchUp()) tell({ type: 'heard', ...heard });
       closeLine = holdSocket();
       takeOverSocket(owner);
       if (room.isLoading) run({ type: 'loadCards' });

@@ -51,6 +51,13 @@ it('counts whole seconds down by the clock, however late its timers run', () => 
   expect(stay.room.phase?.length).toBe(60);
 });
 
+it('tells the second half from the first, also where the change was missed', () => {
+  const stay = playing(3);
+  stay.wait(58_000);
+  stay.hear('time', { room_status: 'playing', time_remaining: 50 });
+  expect(stay.room.phase?.length).toBe(50);
+});
+
 it('keeps whoever was ready in the last moment, and asks again where the room is silent', () => {
   const stay = stayOf(2, CHOSEN);
   stay.wait(9999);
@@ -64,15 +71,6 @@ it('keeps whoever was ready in the last moment, and asks again where the room is
   stay.wait(60_000);
   expect(stay.room.exit).toBeUndefined();
   expect(stay.done()).toEqual(['ready/2']);
-});
-
-it('opens the choice again where the room has not taken it up', () => {
-  const stay = stayOf(1, EMPTY);
-  stay.wait(1000);
-  stay.tell({ type: 'choose', activity: 'mini_talk' });
-  expect(stay.room.choice).toBeUndefined();
-  stay.wait(3000);
-  expect(stay.room.choice).toEqual({ hasCancel: true });
 });
 
 describe('an exit', () => {
@@ -216,7 +214,7 @@ describe('a lost line', () => {
     stay.hear('join', { ...EMPTY, users });
     expect(stay.room).toMatchObject({ role: 'owner2', phase: undefined });
     // Nobody has left but the learner.
-    expect(stay.room.notice).toBeUndefined();
+    expect(stay.room.notice?.title).toBe('Kết nối của bạn bị gián đoạn');
     stay.hear('start', { ...CHOSEN, users });
     expect(isGettingReady(stay.room)).toBe(true);
   });

@@ -27,8 +27,6 @@ export function handlePress(turn: Turn, press: Press) {
     case 'choose':
       if (!room.choice) return;
       closeChoice(room);
-      // Where the room doesn't take it up, the learner is asked again.
-      startWait(room, 'reopening');
       send(`activity/${press.activity}`);
       return;
 
@@ -46,7 +44,7 @@ export function handlePress(turn: Turn, press: Press) {
       return;
 
     case 'turnTo':
-      if (press.place !== room.cards?.current_learn_index) send(`data/index/${press.place}`);
+      send(`data/index/${press.place}`);
       return;
 
     case 'setTopics':

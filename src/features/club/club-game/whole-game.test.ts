@@ -175,8 +175,6 @@ it('turns the topics of a talk for everybody, and says when others have come', (
 
   lan.tell({ type: 'turnTo', place: 1 });
   room.tell('data', { learn_data: topics, current_learn_index: 1 });
-  // The row has followed the message: nothing is sent for that.
-  lan.tell({ type: 'turnTo', place: 1 });
   expect(lan.done()).toEqual(['data/index/1']);
   expect(nam.room.cards?.current_learn_index).toBe(1);
   expect(nam.room.toast).toBeUndefined();

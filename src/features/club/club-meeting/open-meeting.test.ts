@@ -1,13 +1,17 @@
 import { Element, parse } from 'ltx';
 
 import { handleGetOption } from '#/features/club/club-base/meeting-options';
+import { tellMicFailure } from '#/media/microphone/failure';
 import { callAudio } from '#/platform/calls/call-audio';
+import { micPermission } from '#/platform/microphone/mic-permission';
 
 import { openMeeting } from './open-meeting';
 
 jest.mock('#/platform/calls/call-audio', () => ({
   callAudio: { start: jest.fn(), stop: jest.fn(), openMicrophone: jest.fn(), play: jest.fn() },
 }));
+jest.mock('#/media/microphone/failure');
+jest.mock('#/platform/microphone/mic-permission', () => ({ micPermission: { read: jest.fn() } }));
 const audio = jest.mocked(callAudio);
 
 const ROOM = 'room 1@conference.meet';
@@ -156,6 +160,38 @@ it('is ready without a microphone, which joins once it is allowed', async () => 
   expect(audio.openMicrophone).toHaveBeenCalledTimes(2);
   expect([...peers][0]!.sender.replaceTrack).toHaveBeenCalledWith(microphone.track);
   expect(server.muted).toBe('false');
+  meeting.leave();
+});
+
+it('says that an allowed microphone fails, and tries it again with the next press', async () => {
+  const server = openServer();
+  const busy = new Error('Busy');
+  jest.mocked(micPermission.read).mockResolvedValue('granted');
+  audio.openMicrophone.mockRejectedValueOnce(busy);
+  const meeting = enter();
+  await pause();
+  expect(tellMicFailure).toHaveBeenCalledWith(busy);
+  expect(onReady).toHaveBeenCalledTimes(1);
+
+  meeting.setMuted(true);
+  meeting.setMuted(false);
+  await pause();
+  expect(server.muted).toBe('false');
+  expect(tellMicFailure).toHaveBeenCalledTimes(1);
+  meeting.leave();
+});
+
+it('enters a room only when it is ready', async () => {
+  const server = openServer();
+  server.isRoomReady = false;
+  const meeting = enter();
+  await pause();
+  meeting.setMuted(true);
+  await pause();
+  expect(server.muted).toBe('');
+  server.isRoomReady = true;
+  await pause(1100);
+  expect([server.muted, onReady.mock.calls.length]).toEqual(['true', 1]);
   meeting.leave();
 });
 

@@ -1,5 +1,7 @@
 import type { handleGetOption } from '#/features/club/club-base/meeting-options';
+import { tellMicFailure } from '#/media/microphone/failure';
 import { callAudio, type OpenMicrophone } from '#/platform/calls/call-audio';
+import { micPermission } from '#/platform/microphone/mic-permission';
 
 import { Conference } from './conference';
 import { Connection } from './connection';
@@ -38,7 +40,7 @@ export function openMeeting(
 
   async function openMicrophone() {
     // One that was taken away is opened anew.
-    if (!conference || isOpening || microphone?.track.readyState === 'live') return;
+    if (!conference || isLeft || isOpening || microphone?.track.readyState === 'live') return;
     isOpening = true;
     try {
       const opened = await callAudio.openMicrophone();
@@ -49,8 +51,10 @@ export function openMeeting(
       microphone = opened;
       opened.track.enabled = !isMuted;
       conference.addTrack(opened.track);
-    } catch {
-      // Refused, or there is none.
+    } catch (error) {
+      // That it was refused, its switch shows.
+      const isAllowed = (await micPermission.read()) === 'granted';
+      if (isAllowed && !isMuted && !isLeft) tellMicFailure(error);
     } finally {
       isOpening = false;
     }
@@ -91,6 +95,7 @@ export function openMeeting(
 
     setMuted(next: boolean) {
       isMuted = next;
+      if (!next) void openMicrophone();
       if (!microphone) return;
       microphone.track.enabled = !next;
       conference?.tellPresence();

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { ItemChoose } from '#/features/club/club-base/ItemChoose';
@@ -16,7 +15,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 
 import { BoardText, Marked } from './BoardText';
 import { BodyPreSwitch } from './BodyPreSwitch';
-import { Pictures } from './pictures';
+import { RoomHost } from './RoomHost';
 import { WaitingText } from './WaitingText';
 
 interface Props extends RoomProps {
@@ -47,12 +46,7 @@ export function RoomBody({ room, press, onChooseTopics }: Props) {
       {activity && phase?.status === STATUS_PLAYING.PLAYING ? (
         <Suggest role={role} cards={cards} />
       ) : (
-        <Image
-          source={Pictures.img_room_host}
-          contentFit="contain"
-          style={styles.host}
-          aria-hidden
-        />
+        <RoomHost />
       )}
     </View>
   );
@@ -112,6 +106,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: ratioW(24),
     backgroundColor: CommonColors.white,
+    boxShadow: `0 ${ratioW(4)}px ${ratioW(12)}px ${CommonColors.shadow4}`,
   },
   activity: {
     width: '100%',
@@ -121,6 +116,4 @@ const styles = StyleSheet.create({
     boxShadow: 'none',
   },
   middle: { flex: 1, justifyContent: 'center' },
-  /** On the nearer hill, as large as there is room. */
-  host: { height: ratioW(160), flexShrink: 1, marginTop: 'auto' },
 });

@@ -6,6 +6,7 @@ import * as line from '#/features/club/club-base/connection/connections';
 import type { ClubRoomUser, RoomInfo } from '#/features/club/club-base/records';
 import { clubReducer } from '#/features/club/club-base/slice';
 import { renderInClub } from '#/features/club/club-base/testing/render-in-club';
+import { JitsiMeeting } from '#/features/club/club-meeting/JitsiMeeting';
 import { micPermissionReducer } from '#/media/microphone/slice';
 import { playSound } from '#/platform/playback/sound';
 import { getCurrentRoute, navigate } from '#/services/navigation';
@@ -16,7 +17,9 @@ import RoomGameScreen from './RoomGameScreen';
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn(async () => ({})) }));
 jest.mock('#/services/analytics');
 jest.mock('#/features/club/club-base/connection/connections');
-jest.mock('#/features/club/club-meeting/JitsiMeeting', () => ({ JitsiMeeting: () => null }));
+jest.mock('#/features/club/club-meeting/JitsiMeeting', () => ({
+  JitsiMeeting: jest.fn(() => null),
+}));
 jest.mock('#/platform/playback/sound');
 
 const { LIST_ROOM_CLUB_SCREEN, GUIDE_VIDEO_SCREEN, ROOM_GAME_SCREEN } = SCREEN_NAME;
@@ -109,6 +112,17 @@ describe('the last ten seconds of a phase', () => {
     await press('Thoát');
     expect(stop).toHaveBeenCalledTimes(1);
   });
+});
+
+it('brings the voices anew with a new line', async () => {
+  const users = [partner, { ...me, club_user_id: 9 }, { ...me, role: 'guest' as const }];
+  const isIn = () => jest.mocked(JitsiMeeting).mock.lastCall![0].isIn;
+  await enter(users[2], { ...STARTED, users });
+  expect(isIn()).toBe(true);
+  await act(() => jest.mocked(line.takeOverSocket).mock.lastCall![0].onLost!());
+  expect(isIn()).toBe(false);
+  await hear('join', { ...STARTED, users });
+  expect(isIn()).toBe(true);
 });
 
 describe('the way out', () => {

@@ -43,6 +43,7 @@ function RoomGameScreen(entry: Props) {
   /** The game whose topics are being chosen, by its start. */
   const [choosingIn, setChoosingIn] = useState<string>();
   const [addressee, setAddressee] = useState<{ user: ClubRoomUser; isWriting: boolean }>();
+  const isChoosingTopics = !!choosingIn && choosingIn === info.start_at && !room.isScoreOpen;
   const question = useRef<ModalCloseHandle>(null);
   const sheet = useRef<GlobalReportHandle>(null);
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(sheet);
@@ -69,7 +70,7 @@ function RoomGameScreen(entry: Props) {
 
   return (
     <View style={styles.screen}>
-      <RoomGround ref={view}>
+      <RoomGround ref={view} isCovered={room.isScoreOpen || isChoosingTopics}>
         <RoomHeader
           isConnecting={room.isAway || room.meeting === 'connecting'}
           onClose={close}
@@ -93,7 +94,7 @@ function RoomGameScreen(entry: Props) {
       {info.activity === CLUB_ACTIVITY.MINI_TALK && (
         <ModalChooseTopic
           cards={room.cards}
-          isVisible={!!choosingIn && choosingIn === info.start_at && !room.isScoreOpen}
+          isVisible={isChoosingTopics}
           onConfirm={(topics) => press({ type: 'setTopics', topics })}
           onClose={() => setChoosingIn(undefined)}
         />
@@ -108,7 +109,7 @@ function RoomGameScreen(entry: Props) {
         onWritten={() => tell({ type: 'written' })}
       />
       <ModalActivityEnded
-        isVisible={!!room.ended && !isEndSeen}
+        isVisible={!!room.ended && !isEndSeen && !room.exit}
         text={room.ended}
         onClose={() => setEndSeen(true)}
       />
@@ -124,7 +125,8 @@ function RoomGameScreen(entry: Props) {
       <JitsiMeeting
         room={info.room}
         token={entry.jitsiToken ?? ''}
-        isIn={!!room.meeting}
+        // Whoever has lost the room has mostly lost the voices too, and needs them anew.
+        isIn={!!room.meeting && !room.isAway}
         isMuted={!isPlayer(role) || !room.isMicOn}
         onReady={() => tell({ type: 'joined' })}
       />

@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Gradient } from '#/components/graphics/Gradient';
+import { useOutOfSight } from '#/hooks/out-of-sight';
 import { Ground } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -12,23 +13,27 @@ import { Pictures } from './pictures';
 interface Props {
   /** For a picture of the room. */
   ref: Ref<View>;
+  /** A panel lies over all of it. */
+  isCovered: boolean;
   children: ReactNode;
 }
 
 /** The club's terrace by day, on which the room's cards lie. */
-export function RoomGround({ ref, children }: Props) {
+export function RoomGround({ ref, isCovered, children }: Props) {
   const paddingTop = useNavPadding();
   return (
-    <View ref={ref} collapsable={false} style={styles.ground}>
-      <Gradient
-        colors={[CommonColors.jade_green3, CommonColors.white]}
-        angle={180}
-        style={[styles.ground, { paddingTop }]}
-      >
-        <Ground source={Pictures.img_room_hills} style={styles.hills} />
-        <Ground source={Pictures.img_room_bulbs} style={[styles.bulbs, { top: paddingTop }]} />
-        {children}
-      </Gradient>
+    <View {...useOutOfSight(isCovered)} style={styles.ground}>
+      <View ref={ref} collapsable={false} style={styles.ground}>
+        <Gradient
+          colors={[CommonColors.jade_green3, CommonColors.white]}
+          angle={180}
+          style={[styles.ground, { paddingTop }]}
+        >
+          <Ground source={Pictures.img_room_hills} style={styles.hills} />
+          <Ground source={Pictures.img_room_bulbs} style={[styles.bulbs, { top: paddingTop }]} />
+          {children}
+        </Gradient>
+      </View>
     </View>
   );
 }

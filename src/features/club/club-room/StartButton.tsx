@@ -17,6 +17,7 @@ export function StartButton({ room, press }: RoomProps) {
   const { role, isReady, info, asked } = room;
   const isFirst = role === ROLE.owner1;
   const isCancel = !isFirst && isReady;
+  const isDisabled = !info.activity || (isFirst && !isReady);
 
   function start() {
     if (isFirst) trackInRoom(room, 'bat_dau_ngay');
@@ -29,10 +30,10 @@ export function StartButton({ room, press }: RoomProps) {
       isLinear={!isCancel}
       isLoading={!!asked}
       colorLoading={CommonColors.white}
-      disabled={!info.activity || (isFirst && !isReady)}
+      disabled={isDisabled}
       bgDisable={CommonColors.gray3}
       disabledColor={CommonColors.B_W}
-      containerStyle={[styles.button, isCancel && styles.outlined]}
+      containerStyle={[styles.button, isCancel && styles.outlined, isDisabled && styles.pale]}
       textStyle={isCancel && styles.green}
       onPress={start}
     />
@@ -41,6 +42,8 @@ export function StartButton({ room, press }: RoomProps) {
 
 const styles = StyleSheet.create({
   button: { alignSelf: 'center' },
+  /** Its colours are faint enough. */
+  pale: { opacity: 1 },
   outlined: {
     borderWidth: 1,
     borderColor: CommonColors.jade_green,

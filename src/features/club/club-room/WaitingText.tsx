@@ -17,5 +17,7 @@ export function WaitingText({ room }: { room: Room }) {
     }
     if (isReady || !isPlayer(role)) return <BoardText title="Chờ bạn chơi bắt đầu hoạt động" />;
   }
+  // The room has been asked and has yet to answer, or the line to it is lost.
+  if (room.ends.ready === undefined) return <BoardText title="Đợi một lát" />;
   return <ReadyCountDown room={room} />;
 }

@@ -1,18 +1,15 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 
 import { Images } from '#/assets/images';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { GradientText } from '#/components/graphics/GradientText';
 import { toastRef } from '#/components/overlay-refs';
-import { ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { ItemChoose } from '#/features/club/club-base/ItemChoose';
-import { getActivity } from '#/features/club/club-base/requests';
 import type { RoomProps } from '#/features/club/club-game/open-game';
 import { secondsLeft } from '#/features/club/club-game/room';
 import { useSelector } from '#/store/selectors';
@@ -20,15 +17,16 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
+import { useLast } from './last';
+
 /** The first player chooses what is played, or has it chosen for them. */
 export function ModalChooseActivity({ room, press }: RoomProps) {
-  const { activities, isLoading, isFail } = useSelector(({ club }) => club);
-  const dispatch = useDispatch();
+  const activities = useSelector(({ club }) => club.activities);
   const { paddingBottom } = useSafeAreaPadding();
   const [isLeaving, setLeaving] = useState(false);
   const isVisible = !!room.choice && !isLeaving && !room.exit;
   const isEmpty = activities.length === 0;
-  const hasCancel = room.choice?.hasCancel || room.isAway || isEmpty;
+  const hasCancel = useLast(room.choice)?.hasCancel || room.isAway || isEmpty;
 
   return (
     <ModalWindow
@@ -41,33 +39,29 @@ export function ModalChooseActivity({ room, press }: RoomProps) {
           Lựa chọn hoạt động
         </Text>
         <View style={styles.countdown}>
-          {!isEmpty && <CountDown seconds={secondsLeft(room, 'choice')} />}
+          {isEmpty ? (
+            <Text size={16} style={styles.hint}>
+              Hiện chưa có hoạt động nào
+            </Text>
+          ) : (
+            <CountDown seconds={secondsLeft(room, 'choice')} />
+          )}
         </View>
-        <View style={styles.body}>
-          <ScreenContent
-            hasWayOut={false}
-            isLoading={isEmpty && isLoading}
-            isFailed={isEmpty && isFail}
-            isEmpty={isEmpty}
-            onReload={() => dispatch(getActivity({}))}
-          >
-            <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.list}>
-              {activities.map((item) => (
-                <ItemChoose
-                  key={item.activity}
-                  item={item}
-                  handleChoose={(activity) => press({ type: 'choose', activity })}
-                />
-              ))}
-            </ScrollView>
-            <Image
-              aria-hidden
-              source={Images.img_welcome}
-              contentFit="contain"
-              style={styles.picture}
+        <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.list}>
+          {activities.map((item) => (
+            <ItemChoose
+              key={item.activity}
+              item={item}
+              handleChoose={(activity) => press({ type: 'choose', activity })}
             />
-          </ScreenContent>
-        </View>
+          ))}
+        </ScrollView>
+        <Image
+          aria-hidden
+          source={Images.img_welcome}
+          contentFit="contain"
+          style={styles.picture}
+        />
         {hasCancel && (
           <GlobalButton
             text="Huỷ"
@@ -116,14 +110,12 @@ const styles = StyleSheet.create({
     marginTop: ratioW(8),
   },
   hint: { color: CommonColors.gray12 },
-  body: { flex: 1, alignSelf: 'stretch' },
-  scroll: { flexGrow: 0, flexShrink: 1 },
+  scroll: { flexGrow: 0, flexShrink: 1, alignSelf: 'stretch' },
   list: { gap: ratioW(12), paddingVertical: ratioW(24) },
   picture: {
     flex: 1,
     width: ratioW(279),
     maxHeight: ratioW(202),
-    alignSelf: 'center',
     marginVertical: 'auto',
   },
   cancel: { marginVertical: ratioW(16), backgroundColor: CommonColors.white1 },

@@ -8,15 +8,16 @@ import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { ClubAvatar } from '#/features/club/club-base/ClubAvatar';
 import type { RoomProps } from '#/features/club/club-game/open-game';
+import { partnerOf } from '#/features/club/club-game/room';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-import { useLastPartner } from './last-partner';
+import { useLast } from './last';
 
 /** The partner would like another game. Whoever refuses leaves the room. */
 export function ModalContinueInvitation({ room, press }: RoomProps) {
   const [isRefused, setRefused] = useState(false);
-  const { username = '', avatar } = useLastPartner(room) ?? {};
+  const { username = '', avatar } = useLast(partnerOf(room)) ?? {};
   const isVisible = room.isInvited && !isRefused && !room.exit;
 
   return (

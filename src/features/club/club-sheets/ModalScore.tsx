@@ -13,13 +13,13 @@ import { ClubAvatar } from '#/features/club/club-base/ClubAvatar';
 import type { ClubRoomUser } from '#/features/club/club-base/records';
 import type { RoomProps } from '#/features/club/club-game/open-game';
 import { shortName } from '#/features/club/club-game/records';
-import type { Room } from '#/features/club/club-game/room';
+import { partnerOf, type Room } from '#/features/club/club-game/room';
 import { trackInRoom } from '#/features/club/club-game/tracking';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioBelow189, ratioW } from '#/theme/scale';
 
-import { useLastPartner } from './last-partner';
+import { useLast } from './last';
 import { checkIsExistConversation } from './requests';
 import { RoomPanel } from './RoomPanel';
 
@@ -30,7 +30,7 @@ interface Props extends RoomProps {
 
 /** What the game has brought, and how it may go on. */
 export function ModalScore({ room, press, onClose, onKeepInTouch }: Props) {
-  const partner = useLastPartner(room);
+  const partner = useLast(partnerOf(room));
   const isNew = useIsNewTo(room, partner);
   const name = shortName(partner);
 

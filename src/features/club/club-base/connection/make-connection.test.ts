@@ -1,3 +1,4 @@
+import NetInfo from '@react-native-community/netinfo';
 import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo, Socket } from 'node:net';
 
@@ -114,6 +115,23 @@ it('leaves one line, however often it was opened in vain', async () => {
   expect(onConnect).toHaveBeenCalledTimes(1);
   line.close();
   await until(() => !lines().length);
+});
+
+it('is lost as soon as the device has no network, and only then', async () => {
+  const line = makeConnection({ reconnectDelay: 0 });
+  const onLost = jest.fn();
+  line.open(pass, { onLost });
+  const [[report]] = jest.mocked(NetInfo.addEventListener).mock.calls.slice(-1) as [[jest.Mock]];
+  await until(() => lines().length > 0);
+  // Some devices never know of a network, and have one.
+  report({ isConnected: false });
+  await pause();
+  expect(onLost).not.toHaveBeenCalled();
+  report({ isConnected: true });
+  report({ isConnected: false });
+  await until(() => onLost.mock.calls.length > 0);
+  expect(line.send('/anywhere')).toBe(false);
+  line.close();
 });
 
 it('closes the line that is held, also before it is open, and no later one', async () => {

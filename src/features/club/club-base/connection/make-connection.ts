@@ -1,3 +1,4 @@
+import NetInfo from '@react-native-community/netinfo';
 import { Client, type IStompSocket, type StompSubscription } from '@stomp/stompjs';
 import SockJS from 'sockjs-client';
 
@@ -8,9 +9,9 @@ import { withoutNulls } from '#/utils/nulls';
 /** What is no record comes as an empty one: some topics only say that something has changed. */
 type Hear<Message> = (message: Message, isGarbled?: boolean) => void;
 
+/** One subscription, however many listen. */
 interface Topic {
-  address: string;
-  hear: Hear<never>;
+  listeners: Set<{ hear: Hear<never> }>;
   subscription?: StompSubscription;
 }
 
@@ -29,25 +30,39 @@ function read(body: string): [message: object, isGarbled?: boolean] {
   }
 }
 
+/** Nothing else tells a line at once that the device has lost its network. */
+function onNetworkLost(act: () => void) {
+  let wasThere = false;
+  return NetInfo.addEventListener(({ isConnected }) => {
+    if (wasThere && isConnected === false) act();
+    wasThere = !!isConnected;
+  });
+}
+
 /** Milliseconds that the broker may take to say that the line is open. */
 const PATIENCE = 10_000;
 
 /** A line to the club's message broker. It comes back by itself only where it has a delay for that. */
 export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
-  const topics = new Set<Topic>();
+  const topics = new Map<string, Topic>();
   let client: Client | undefined;
   let owner: Callbacks = {};
   let sessionId = '';
+  let stopWatching = () => {};
 
-  function join(topic: Topic) {
-    topic.subscription = client?.subscribe(topic.address, ({ body }) =>
-      topic.hear(...(read(body) as [never, boolean?])),
-    );
+  function join(topic: Topic, address: string) {
+    topic.subscription = client?.subscribe(address, ({ body }) => {
+      const said = read(body) as [never, boolean?];
+      // Whoever begins to listen over it hears the next message first.
+      const listeners = [...topic.listeners];
+      listeners.forEach(({ hear }) => hear(...said));
+    });
   }
 
   function close() {
     const closed = client;
     client = undefined;
+    stopWatching();
     void closed?.deactivate();
   }
 
@@ -86,6 +101,7 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
         onStompError: () => opened.forceDisconnect(),
       });
       client = opened;
+      stopWatching = onNetworkLost(() => opened.forceDisconnect());
       opened.activate();
     },
     close,
@@ -120,12 +136,19 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
 
     /** Holds until the result is called, also over losses of the line and before it is open. */
     subscribe<Message>(address: string, hear: Hear<Partial<Message>>) {
-      const topic: Topic = { address, hear };
-      topics.add(topic);
-      if (client?.connected) join(topic);
+      const listener = { hear };
+      const known = topics.get(address);
+      const topic: Topic = known ?? { listeners: new Set() };
+      topic.listeners.add(listener);
+      if (!known) {
+        topics.set(address, topic);
+        if (client?.connected) join(topic, address);
+      }
       return () => {
+        if (!topic.listeners.delete(listener) || topic.listeners.size) return;
+        topics.delete(address);
         // A broker may close the line over a subscription that it doesn't know any more.
-        if (topics.delete(topic) && client?.connected) topic.subscription?.unsubscribe();
+        if (client?.connected) topic.subscription?.unsubscribe();
       };
     },
 

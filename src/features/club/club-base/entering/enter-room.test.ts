@@ -4,6 +4,7 @@ import { startStore, store } from '#/store/store';
 import * as line from '../connection/connections';
 import { clubReducer } from '../slice';
 import { enterRoom, type Goal } from './enter-room';
+import { catchUp } from './meanwhile';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('../connection/connections');
@@ -93,10 +94,14 @@ it('takes whoever taps a card into its room', async () => {
   hear(roomInfo);
   expect(onEntered.mock.calls).toEqual([[{ jitsiToken: 'room token', roomInfo, userInfo: me }]]);
 
-  // The line is the game room's from now on.
+  // The line is the game room's from now on. It hears also what was said before its screen was there.
   await jest.advanceTimersByTimeAsync(20_000);
-  expect(steps).toHaveLength(3);
+  expect(steps.filter((step) => !step.startsWith('hear'))).toEqual(['close', 'send r1/join']);
   expect(onStopped).not.toHaveBeenCalled();
+  const exit = { room: 'r1', users: [me] };
+  topics.get('r1/exit')!(exit);
+  expect(catchUp()).toEqual([{ topic: 'exit', message: exit }]);
+  expect([...topics.keys(), ...catchUp()]).toEqual([]);
 });
 
 it('finds a partner first, and tells the room what the two will do', async () => {
@@ -118,7 +123,7 @@ it('finds a partner first, and tells the room what the two will do', async () =>
   await jest.advanceTimersByTimeAsync(60_000);
   expect([onEntered, onStopped].flatMap(({ mock }) => mock.calls)).toEqual([]);
   hear({ room: 'r1', users: [second, partner] });
-  expect(steps.at(-1)).toBe('send r1/activity/mini_talk');
+  expect(steps).toContain('send r1/activity/mini_talk');
   expect(onEntered.mock.lastCall![0]).toMatchObject({
     userInfo: second,
     roomInfo: { activity: 'mini_talk' },

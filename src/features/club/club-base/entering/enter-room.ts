@@ -19,6 +19,7 @@ import {
   type RoomInfo,
 } from '../records';
 import { getActivity, getTokenJitsi } from '../requests';
+import { catchUp, listenAhead } from './meanwhile';
 
 /** Into the room of a card, or to whoever wants to do the same. */
 export type Goal =
@@ -99,6 +100,7 @@ export function enterRoom(
   /** The line leads to one place only: the one before is closed. */
   function connect(token: string, onConnect: () => void) {
     stopListening();
+    catchUp();
     disconnectSocket();
     initSocket(token, { onConnect, onLost: () => stop('failure') });
   }
@@ -146,6 +148,7 @@ export function enterRoom(
     if (activity && userInfo.role === ROLE.owner2) {
       sendSocket(`/app/ovdiscuss-stream/v2/${room}/activity/${activity}`);
     }
+    listenAhead(room);
     settle();
     const roomInfo = { ...info, room, users, ...(activity && { activity }) };
     onEntered({ jitsiToken, roomInfo, userInfo });

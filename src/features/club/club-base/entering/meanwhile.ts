@@ -1,0 +1,31 @@
+import { subscribeSocket } from '../connection/connections';
+import type { RoomInfo } from '../records';
+
+const TOPICS = ['join', 'start', 'exit'] as const;
+
+interface Missed {
+  topic: (typeof TOPICS)[number];
+  message: Partial<RoomInfo>;
+}
+
+let missed: Missed[] = [];
+let endings: (() => void)[] = [];
+
+/** What an entered room has said since, for the screen that listens from now on. */
+export function catchUp() {
+  endings.forEach((end) => end());
+  endings = [];
+  return missed.splice(0);
+}
+
+/** Listens to a room whose screen is still opening. */
+export function listenAhead(room: string) {
+  catchUp();
+  const heard: Missed[] = [];
+  missed = heard;
+  endings = TOPICS.map((topic) =>
+    subscribeSocket<RoomInfo>(`/ovtopic-stream/${room}/${topic}`, (message, isGarbled) => {
+      if (!isGarbled) heard.push({ topic, message });
+    }),
+  );
+}
