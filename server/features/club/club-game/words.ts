@@ -38,9 +38,13 @@ export const guessedWords: GuessedWord[] = [
     ],
   },
   {
-    word: 'music',
-    kind: 'một thứ để nghe',
-    clues: ['We dance to it.', 'You hear it at a concert.', 'Headphones are good for this.'],
+    word: 'rice',
+    kind: 'một loại thực phẩm',
+    clues: [
+      'It is small and white.',
+      'Vietnamese people have a bowl of it every day.',
+      'Farmers grow it in wet fields.',
+    ],
   },
   {
     word: 'teacher',
@@ -229,7 +233,7 @@ export const wordCards = (): ClubLearnWord[] =>
     // The app writes the meaning straight behind it.
     word_type: `(${senses.get(word)?.type}) `,
     meaning_vi: senses.get(word)?.meaning.join(', '),
-    owner_description: 'Đọc gợi ý bên dưới cho bạn chơi đoán nhé.',
+    owner_description: 'Đọc gợi ý bên dưới cho bạn đoán nhé.',
     user2_description: 'Nghe gợi ý và nói to từ bạn đoán nhé.',
     owner_hint: JSON.stringify([{ title: 'Câu gợi ý', content: clues }]),
     user2_hint: JSON.stringify([

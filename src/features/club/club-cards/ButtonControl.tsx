@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: ratioW(25) },
   button: { width: ratioW(159) },
   fill: { paddingHorizontal: ratioW(4) },
-  skip: { backgroundColor: '#E8F8F780' },
+  skip: { backgroundColor: '#E8F8F7' },
   skipText: { color: CommonColors.jade_green },
 });

@@ -17,7 +17,7 @@ export const GlobalWatching = () => (
         Bạn đang xem trực tiếp
       </Text>
     </View>
-    <Text style={[styles.text, styles.more]}>Bạn không thể chơi cùng mọi người</Text>
+    <Text style={[styles.text, styles.more]}>{'Bạn không thể chơi cùng mọi\u00a0người'}</Text>
   </View>
 );
 

@@ -18,7 +18,7 @@ export function ModalRoomNotice({ notice, onPress }: Props) {
   const { title = 'Bạn chơi đã thoát', content } = notice;
   return (
     <View accessibilityRole="alert" style={styles.layer}>
-      <Pressable label="Đóng" style={styles.box} onPress={onPress}>
+      <Pressable hint="Đóng" style={styles.box} onPress={onPress}>
         <Text weight="semibold" size={16} style={styles.text}>
           {title}
         </Text>
@@ -39,7 +39,8 @@ const styles = StyleSheet.create({
     gap: ratioW(8),
     padding: ratioW(20),
     borderRadius: ratioW(16),
-    backgroundColor: CommonColors.back2,
+    backgroundColor: CommonColors.blue1,
+    boxShadow: `0 ${ratioW(6)}px ${ratioW(20)}px ${CommonColors.shadow5}`,
   },
   text: { textAlign: 'center', color: CommonColors.white },
 });

@@ -125,6 +125,28 @@ it('brings the voices anew with a new line', async () => {
   expect(isIn()).toBe(true);
 });
 
+it('offers all topics again in the next talk, also where the line was lost between them', async () => {
+  const users = [me, partner].map((user, place) => ({ ...user, role: `owner${place + 1}` }));
+  const talk = { ...ROOM, activity: 'mini_talk', users } as RoomInfo;
+  async function openTopics(start_at: string) {
+    await hear('start', { ...talk, start_at });
+    await hear('data', { learn_data: [{ topic: 'Food' }, { topic: 'Travel' }] });
+    await hear('time', { room_status: 'playing', time_remaining: 180 });
+    await press('Đổi chủ đề');
+  }
+  const ticked = () => screen.queryAllByRole('checkbox', { checked: true }).length;
+
+  await enter(talk.users![0], talk);
+  await openTopics('2025-01-01');
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Food' }));
+  expect(ticked()).toBe(1);
+  await press('Xác nhận');
+  await act(() => jest.mocked(line.takeOverSocket).mock.lastCall![0].onLost!());
+  await hear('join', talk);
+  await openTopics('2025-01-02');
+  expect(ticked()).toBe(2);
+});
+
 describe('the way out', () => {
   it.each([
     ['one step back from the cross', ['Đóng', 'Thoát'], GUIDE_VIDEO_SCREEN],
@@ -144,6 +166,14 @@ describe('the way out', () => {
     await enter();
     await pass(10_000);
     expect(getCurrentRoute()).toBe(LIST_ROOM_CLUB_SCREEN);
+  });
+
+  it('is that of the score sheet while the room lies beneath it', async () => {
+    await enter(me, STARTED);
+    await hear('finish', STARTED);
+    await press('Đóng');
+    await press('Thoát');
+    expect(getCurrentRoute()).toBe(GUIDE_VIDEO_SCREEN);
   });
 
   it('is the only one left for a spectator when the game is over', async () => {

@@ -23,6 +23,7 @@ import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalRepo
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
 import { useBlockBack } from '#/hooks/back-press';
 import { useLeadOn } from '#/hooks/lead-on';
+import { clipped } from '#/platform/drawing/clipped';
 import { goBack, popToTop } from '#/services/navigation';
 
 import { ModalRoomNotice } from './ModalRoomNotice';
@@ -93,6 +94,8 @@ function RoomGameScreen(entry: Props) {
       />
       {info.activity === CLUB_ACTIVITY.MINI_TALK && (
         <ModalChooseTopic
+          // Each talk offers its own topics.
+          key={info.start_at}
           cards={room.cards}
           isVisible={isChoosingTopics}
           onConfirm={(topics) => press({ type: 'setTopics', topics })}
@@ -143,4 +146,4 @@ function RoomGameScreen(entry: Props) {
 
 export default screen(SCREEN_NAME.ROOM_GAME_SCREEN, RoomGameScreen, ['roomInfo', 'userInfo']);
 
-const styles = StyleSheet.create({ screen: { flex: 1, overflow: 'hidden' } });
+const styles = StyleSheet.create({ screen: { flex: 1, ...clipped } });

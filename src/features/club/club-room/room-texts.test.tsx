@@ -65,7 +65,7 @@ const textsIn = (node: Drawn): string[] =>
     return each.type === 'Text' ? [wordsIn(each)] : (each.children ?? []).flatMap(textsIn);
   });
 
-const WATCHING = ['Bạn đang xem trực tiếp', 'Bạn không thể chơi cùng mọi người'];
+const WATCHING = ['Bạn đang xem trực tiếp', 'Bạn không thể chơi cùng mọi\u00a0người'];
 const guessing = { activity: 'guessing_word' } as const;
 const phase = (status: string) => ({ phase: { status, length: 60 }, cards: words });
 
@@ -101,6 +101,12 @@ it.each<[string, Partial<RoomInfo>, Partial<Room>, Partial<Record<Role, string[]
       ],
       guest: ['Đoán từ', 'Chờ bạn chơi bắt đầu hoạt động', ...WATCHING],
     },
+  ],
+  [
+    'until the room has answered',
+    guessing,
+    { ends: {} },
+    { owner2: ['Đoán từ', 'Đợi một lát', 'Tôi đã sẵn sàng'] },
   ],
   [
     'while a game in play is asked for',
