@@ -111,6 +111,17 @@ export async function openGame(first: Page, second: Page, activity: RegExp) {
   await begin(first, second);
 }
 
+/** Ends the phase that is under way. Later ones of its kind last long enough for whatever comes. */
+export async function endPhase(
+  server: ServerDesk,
+  phase: 'playing' | 'pre_switch' | 'talk',
+  seeNext: () => Promise<void>,
+) {
+  await server.setGame({ [phase]: 0 });
+  await seeNext();
+  await server.setGame({ [phase]: 300 });
+}
+
 const BROKER = /ovdiscuss-stream\/.*\/websocket/;
 
 /** Reads the frame of STOMP in a message: a JSON list of one, from the broker with an "a" before it. */

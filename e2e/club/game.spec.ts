@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test';
 
 import { listen, loudness } from '../open-lines';
-import { button, type ServerDesk } from '../test';
+import { button } from '../test';
 import {
   begin,
   changeMessages,
   controlBroker,
+  endPhase,
   enterClub,
   expect,
   leaveRoom,
@@ -31,17 +32,6 @@ const see = (page: Page, text: string) =>
 /** For what goes by itself after a few seconds: looks at every frame from now on. */
 const glimpse = (page: Page, text: string) =>
   page.waitForFunction((awaited) => document.body.innerText.includes(awaited), text);
-
-/** Ends the phase that is under way. Later ones of its kind last long enough for whatever comes. */
-async function endPhase(
-  server: ServerDesk,
-  phase: 'playing' | 'pre_switch' | 'talk',
-  seeNext: () => Promise<void>,
-) {
-  await server.setGame({ [phase]: 0 });
-  await seeNext();
-  await server.setGame({ [phase]: 300 });
-}
 
 const sentOver = (lines: ReturnType<typeof watchLines>) => lines.flatMap(({ sent }) => sent);
 
@@ -107,7 +97,6 @@ test('a talk is heard by all, but for who is muted, and leads to the next one', 
       .poll(
         async () => {
           const voices = await Promise.all(everybody.slice(0, counts.length).map(loudness));
-          console.log(JSON.stringify(voices));
           return voices.map((peaks) => peaks.filter((peak) => peak > AUDIBLE).length);
         },
         { timeout: 30_000 },

@@ -31,7 +31,7 @@ function watchCard(green) {
     // What is queued ahead of all else within a frame runs when that frame has been drawn.
     if (part) requestAnimationFrame(() => scheduler.postTask(note, { priority: 'user-blocking' }));
   }
-  const anywhere = { subtree: true, childList: true, attributeFilter: ['class', 'style'] };
+  const anywhere = { subtree: true, childList: true, attributeFilter: ['class'] };
   new MutationObserver(look).observe(document.body, anywhere);
 }
 

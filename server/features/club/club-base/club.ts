@@ -1,7 +1,7 @@
 import type { Learner } from '../../../core/learner';
 import type { Learners } from '../../../core/learners';
 import type { Asker } from '../../../core/media';
-import type { Lengths } from '../club-game/game';
+import type { Decks, Lengths } from '../club-game/game';
 import type { Room } from '../club-game/rooms';
 import type { Waiting } from '../club-matching/queue';
 
@@ -27,6 +27,7 @@ export interface Club {
   played: Map<number, { id: number; minutes: number; partners: number }>;
   /** How long the phases of a game last. */
   lengths: Lengths;
+  decks: Decks;
 }
 
 /** To everybody who listens and may. Each gets addresses of pictures that they can reach. */

@@ -1,6 +1,6 @@
 import type { Learner } from '../../../core/learner';
 import type { Learners } from '../../../core/learners';
-import { LENGTHS } from '../club-game/game';
+import { LENGTHS, newDecks } from '../club-game/game';
 import { firstRooms } from '../club-game/rooms';
 import type { Club } from './club';
 
@@ -23,6 +23,7 @@ export function clubOf({ learners, learner }: Whose): Club {
     peers: new Set(),
     played: new Map(),
     lengths: { ...LENGTHS },
+    decks: newDecks(),
   };
   all.set(learner.testDevice, club);
   return club;

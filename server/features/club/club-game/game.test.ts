@@ -200,3 +200,29 @@ it('plays on without a spectator, and ends with a player', async () => {
   enter(lan).leave();
   expect(again.heard().at(-1)).toMatchObject(['exit', { activity: 'mini_talk' }]);
 });
+
+it('goes on in the next game where the last one ended', async () => {
+  const { first, second, minh, enter, begin } = await openGame();
+  const decks = () => {
+    const cards = first.heard().flatMap(([topic, room]) => (topic === 'data' ? [room] : []));
+    return cards.map(({ learn_data = [] }) =>
+      learn_data.map((card) => (card as { id: number }).id),
+    );
+  };
+  begin();
+  const [[one, two, ...others] = []] = decks();
+  seconds(2);
+  first.say('skip');
+  second.leave();
+
+  // The second one ends before anybody has seen its word.
+  for (const _ of [2, 3]) {
+    const again = enter(minh);
+    first.say('activity/guessing_word');
+    again.say(`ready/${minh.id}`);
+    first.say('start');
+    again.say('data');
+    expect(decks()).toEqual([[...others, one, two]]);
+    again.leave();
+  }
+});

@@ -4,7 +4,10 @@ import {
   type ClubActivity,
   type RoomInfo,
 } from '../../../../src/features/club/club-base/records';
-import type { ClubLearnTopic } from '../../../../src/features/club/club-game/records';
+import type {
+  ClubLearnTopic,
+  ClubLearnWord,
+} from '../../../../src/features/club/club-game/records';
 import { topicCards } from './topics';
 import { wordCards } from './words';
 
@@ -17,6 +20,11 @@ export interface Lengths {
 }
 
 export const LENGTHS: Lengths = { pre_start: 5, playing: 60, pre_switch: 5, talk: 180 };
+
+/** All cards of each game, the next ones first. */
+export type Decks = Record<ClubActivity, (ClubLearnWord | ClubLearnTopic)[]>;
+
+export const newDecks = (): Decks => ({ guessing_word: wordCards(), mini_talk: topicCards() });
 
 type Phase = [status: NonNullable<RoomInfo['room_status']>, length: keyof Lengths];
 
@@ -31,7 +39,7 @@ interface Clock {
  * One game: its cards, and the clock that leads through it. A journey may shorten the phase that is
  * under way.
  */
-export function openGame(activity: ClubActivity, lengths: Lengths) {
+export function openGame(activity: ClubActivity, lengths: Lengths, decks: Decks) {
   const { PRE_START, PLAYING, PRE_SWITCH } = STATUS_PLAYING;
   const isGuessing = activity === CLUB_ACTIVITY.GUESSING_WORD;
   const phases: Phase[] = isGuessing
@@ -45,7 +53,7 @@ export function openGame(activity: ClubActivity, lengths: Lengths) {
         [PRE_START, 'pre_start'],
         [PLAYING, 'talk'],
       ];
-  const allCards = isGuessing ? wordCards() : topicCards();
+  const allCards = decks[activity];
   let cards = allCards;
   let index = 0;
   let phase = 0;
@@ -57,8 +65,12 @@ export function openGame(activity: ClubActivity, lengths: Lengths) {
   const statusNow = () => phases[phase]![0];
 
   function end() {
+    if (isOver) return;
     isOver = true;
     clearInterval(timer);
+    // The next game, in whichever room, goes on where this one has ended.
+    const next = allCards.indexOf(cards[index]!) + (phase ? 1 : 0);
+    decks[activity] = [...allCards.slice(next), ...allCards.slice(0, next)];
   }
 
   return {

@@ -32,7 +32,7 @@ let turnPlays = Date.now();
 function begin(club: Club, room: Room) {
   const isReady = room.seats.some((seat) => seat.role === ROLE.owner2 && seat.isReady);
   if (!room.activity || !isReady || room.game) return;
-  room.game = openGame(room.activity, club.lengths);
+  room.game = openGame(room.activity, club.lengths, club.decks);
   for (const seat of room.seats) seat.turnPlay = ++turnPlays;
   tellRoom(club, room, 'start');
 }

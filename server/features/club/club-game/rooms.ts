@@ -121,7 +121,7 @@ export const tellRoom = (club: Club, room: Room, event: string) =>
   tellIn(club, room, event, (asker) => recordOf(club, asker, room));
 
 /** Milliseconds in which somebody whose line was cut may come back. */
-const MISSED = 20_000;
+const MISSED = 60_000;
 
 const sweepLater = (club: Club) =>
   setTimeout(() => (club.rooms = club.rooms.filter((room) => !isDeserted(room))), MISSED);

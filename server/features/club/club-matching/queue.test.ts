@@ -59,11 +59,11 @@ it('pairs two who want the same, and keeps the room for them for a while', () =>
   const back = openLine(club, lan, room);
   back.listen(`${room}/join`);
   back.say(`/v2/${room}/join`);
-  jest.advanceTimersByTime(20_000);
+  jest.advanceTimersByTime(60_000);
   expect(back.heard()).toMatchObject([[`${room}/join`, { users: [{ role: 'owner1' }] }]]);
   expect(roomsFor(hoa)).toContain(room);
   back.leave();
-  jest.advanceTimersByTime(20_000);
+  jest.advanceTimersByTime(60_000);
   expect(club.rooms).toHaveLength(6);
 });
 

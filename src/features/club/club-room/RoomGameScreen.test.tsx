@@ -162,6 +162,17 @@ describe('the way out', () => {
     expect(getCurrentRoute()).toBe(place);
   });
 
+  it('stays open while an activity is to be chosen', async () => {
+    const owner: ClubRoomUser = { ...me, role: 'owner1' };
+    await enter(owner, { ...STARTED, users: [owner, { ...partner, role: 'owner2' }] });
+    await hear('exit', { room: 'r1', users: [owner] });
+    await press('Đóng');
+    await pass(3000);
+    expect(screen.queryByText('Lựa chọn hoạt động')).toBeNull();
+    await press('Tiếp tục');
+    expect(screen.getByText('Lựa chọn hoạt động')).toBeTruthy();
+  });
+
   it("leads to the lobby when a player isn't ready in time", async () => {
     await enter();
     await pass(10_000);

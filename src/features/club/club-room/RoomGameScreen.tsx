@@ -44,6 +44,7 @@ function RoomGameScreen(entry: Props) {
   /** The game whose topics are being chosen, by its start. */
   const [choosingIn, setChoosingIn] = useState<string>();
   const [addressee, setAddressee] = useState<{ user: ClubRoomUser; isWriting: boolean }>();
+  const [isAsked, setAsked] = useState(false);
   const isChoosingTopics = !!choosingIn && choosingIn === info.start_at && !room.isScoreOpen;
   const question = useRef<ModalCloseHandle>(null);
   const sheet = useRef<GlobalReportHandle>(null);
@@ -57,7 +58,10 @@ function RoomGameScreen(entry: Props) {
     if (screenView) trackingScreen(screenView);
   }, [screenView]);
 
-  const ask = () => question.current?.onShow();
+  function ask() {
+    setAsked(true);
+    question.current?.onShow();
+  }
 
   function close() {
     trackPress('club/doan_tu/pu_thoat', 'thoat_giua_chung');
@@ -102,7 +106,8 @@ function RoomGameScreen(entry: Props) {
           onClose={() => setChoosingIn(undefined)}
         />
       )}
-      <ModalChooseActivity room={room} press={press} />
+      {/* It would cover the question whether to leave, which may be the only way out. */}
+      <ModalChooseActivity isHeldBack={isAsked} room={room} press={press} />
       <ModalKeepWaiting room={room} press={press} />
       <ModalContinueInvitation room={room} press={press} />
       <PartnerMessages
@@ -124,6 +129,7 @@ function RoomGameScreen(entry: Props) {
         txtButtonContinue="Tiếp tục"
         txtButtonStop="Thoát"
         handleStop={leave}
+        onStay={() => setAsked(false)}
       />
       <JitsiMeeting
         room={info.room}

@@ -19,12 +19,17 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { useLast } from './last';
 
+interface Props extends RoomProps {
+  /** Something else has to be answered first. */
+  isHeldBack?: boolean;
+}
+
 /** The first player chooses what is played, or has it chosen for them. */
-export function ModalChooseActivity({ room, press }: RoomProps) {
+export function ModalChooseActivity({ room, press, isHeldBack = false }: Props) {
   const activities = useSelector(({ club }) => club.activities);
   const { paddingBottom } = useSafeAreaPadding();
   const [isLeaving, setLeaving] = useState(false);
-  const isVisible = !!room.choice && !isLeaving && !room.exit;
+  const isVisible = !!room.choice && !isHeldBack && !isLeaving && !room.exit;
   const isEmpty = activities.length === 0;
   const hasCancel = useLast(room.choice)?.hasCancel || room.isAway || isEmpty;
 
