@@ -17,6 +17,7 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { Text } from '../Text';
+import { breathing } from './breathing';
 
 interface Props {
   /** Fills the screen. */
@@ -96,15 +97,6 @@ export function MascotSheet({
 
 /** The picture's side; on a low window it makes room for the sheet. */
 const SIDE = ratioW(185);
-
-const breathing = {
-  transformOrigin: 'bottom',
-  animationName: { to: { transform: [{ scaleX: 0.985 }, { scaleY: 1.03 }] } },
-  animationDuration: 1400,
-  animationTimingFunction: 'ease-in-out',
-  animationIterationCount: 'infinite',
-  animationDirection: 'alternate',
-} as const;
 
 /** The bubble comes out of the speaker's mouth. */
 const popping = {

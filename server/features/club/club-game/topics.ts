@@ -1,13 +1,13 @@
 import type { ClubLearnTopic } from '../../../../src/features/club/club-game/records';
 
-export interface TalkingPoint {
+interface TalkingPoint {
   title: string;
   questions: string[];
   /** To the first question, by a member whom the server plays. */
   answer: string;
 }
 
-export interface TalkCard {
+interface TalkCard {
   topic: string;
   content: string;
   meaning: string;

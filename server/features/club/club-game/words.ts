@@ -2,7 +2,7 @@ import type { ClubLearnWord } from '../../../../src/features/club/club-game/reco
 import dictionary from '../../../course/words.json';
 
 /** A word, what kind of thing it is, and three ways to lead somebody to it. */
-export interface GuessedWord {
+interface GuessedWord {
   word: string;
   kind: string;
   clues: [string, string, string];

@@ -1,6 +1,6 @@
 import { OpusDecoder } from 'opus-decoder';
 
-import { loudnessOf, SAMPLE_RATE, VOICE } from '../../../speech/hearing';
+import { loudnessOf, SAMPLE_RATE, toSamples, VOICE } from '../../../speech/hearing';
 
 /** Milliseconds without a voice that end a sentence. */
 const PAUSE = 800;
@@ -8,16 +8,6 @@ const PAUSE = 800;
 /** In packets of 20 ms: what is kept from before a sentence, and the longest one. */
 const LEAD = 15;
 const LONGEST = 750;
-
-function join(parts: Int16Array[]) {
-  const whole = new Int16Array(parts.reduce((length, part) => length + part.length, 0));
-  let at = 0;
-  for (const part of parts) {
-    whole.set(part, at);
-    at += part.length;
-  }
-  return whole;
-}
 
 /** Follows one voice, and cuts what it says into sentences, as the server's ear takes them. */
 export async function openListener(onSaid: (samples: Int16Array) => void) {
@@ -30,7 +20,7 @@ export async function openListener(onSaid: (samples: Int16Array) => void) {
   function finish() {
     clearTimeout(end);
     end = undefined;
-    onSaid(join(parts));
+    onSaid(toSamples(Buffer.concat(parts.map(({ buffer }) => new Uint8Array(buffer)))));
     parts = [];
   }
 

@@ -1,4 +1,4 @@
-/** Fails when the signal comes first. */
+/** Fails when the signal comes first. Unlike Node's own, it follows the clock of tests. */
 export const pause = (milliseconds: number, signal: AbortSignal) =>
   new Promise<void>((resolve, reject) => {
     signal.throwIfAborted();

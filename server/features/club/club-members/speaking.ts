@@ -1,6 +1,7 @@
 import OpusScript from 'opusscript';
 import { RtpHeader } from 'werift';
 
+import { toMono } from '../../../../src/media/microphone/wav';
 import { courseVoice } from '../../../speech/course-voice';
 import { SAMPLE_RATE } from '../../../speech/hearing';
 import type { Speak } from '../club-meeting/bridge';
@@ -23,11 +24,7 @@ function packetsOf(samples: Int16Array) {
 
 /** Below 1 the voice is deeper, and slower. */
 const atPitch = (samples: Int16Array, pitch: number) =>
-  Int16Array.from({ length: samples.length / pitch }, (_, at) => {
-    const place = at * pitch;
-    const [before = 0, after = 0] = samples.subarray(place, place + 2);
-    return before + (after - before) * (place % 1);
-  });
+  toMono(SAMPLE_RATE)({ samples, rate: SAMPLE_RATE * pitch, channels: 1 });
 
 /** Says what the course has a voice for, packet by packet, as a device would send it. */
 export function openMouth(ssrc: number, speak: Speak, pitch: number) {

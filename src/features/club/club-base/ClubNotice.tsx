@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { Images } from '#/assets/images';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import { Icon } from '#/components/graphics/Icon';
-import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
+
+import { CornerCross } from './CornerCross';
 
 interface Choice {
   text: string;
@@ -88,15 +88,7 @@ export function ClubNotice({
             onPress={() => choose(second)}
           />
         )}
-        {hasCross && (
-          <View style={styles.cross}>
-            <HeaderIcon
-              icon={<Icon name="x" color={CommonColors.gray11} />}
-              label="Đóng"
-              onPress={dismiss}
-            />
-          </View>
-        )}
+        {hasCross && <CornerCross onPress={dismiss} />}
       </View>
     </ModalWindow>
   );
@@ -125,5 +117,4 @@ const styles = StyleSheet.create({
   fill: { paddingHorizontal: ratioW(8) },
   label: { fontSize: ratioW(20) },
   green: { color: CommonColors.jade_green },
-  cross: { position: 'absolute', top: ratioW(16), right: ratioW(16) },
 });

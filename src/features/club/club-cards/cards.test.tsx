@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
+import { readScreen } from '#/components/testing/read-screen';
 import { renderInHost } from '#/components/testing/render-in-host';
 import { ROLE, type Role } from '#/features/club/club-base/records';
 import type { ClubLearnWord, RoomLearnData } from '#/features/club/club-game/records';
@@ -8,18 +9,6 @@ import type { Room } from '#/features/club/club-game/room';
 import { GuessWordCard } from './GuessWordCard';
 import { ListHint } from './ListHint';
 import { Suggest } from './Suggest';
-
-/** What is read from top to bottom. */
-const read = () => {
-  const textsOf = (node: ReturnType<typeof screen.toJSON> | string): string[] => {
-    if (!node) return [];
-    if (typeof node === 'string') return [node];
-    if (Array.isArray(node)) return node.flatMap(textsOf);
-    const inside = (node.children ?? []).flatMap(textsOf);
-    return node.type === 'Text' ? [inside.join('')].filter(Boolean) : inside;
-  };
-  return textsOf(screen.toJSON());
-};
 
 const inPlay = (...data: object[]): RoomLearnData => ({
   data: data as RoomLearnData['data'],
@@ -45,7 +34,7 @@ it.each<[Role, Room['reveal'], string[]]>([
   [ROLE.guest, { kind: 'skip', next }, ['coffee', '(danh từ) ']],
 ])('shows the word to %s as the game has it (%j)', (role, reveal, texts) => {
   renderInHost(<GuessWordCard role={role} cards={inPlay(coffee)} reveal={reveal} />);
-  expect(read()).toEqual(texts);
+  expect(readScreen()).toEqual(texts);
 });
 
 it('opens one hint at a time, and begins anew with each word, also where none has an id', () => {
@@ -60,17 +49,17 @@ it('opens one hint at a time, and begins anew with each word, also where none ha
   const chips = ['First', 'Second', 'Empty'];
 
   const view = renderInHost(draw(word('a')));
-  expect(read()).toEqual([...chips, 'a: bold plain rest', 'More']);
+  expect(readScreen()).toEqual([...chips, 'a: bold plain rest', 'More']);
   fireEvent.press(screen.getByText('First'));
-  expect(read()).toEqual(chips);
+  expect(readScreen()).toEqual(chips);
   fireEvent.press(screen.getByText('Second'));
-  expect(read()).toEqual([...chips, 'a again']);
+  expect(readScreen()).toEqual([...chips, 'a again']);
 
   view.rerender(draw(word('b')));
-  expect(read()).toEqual([...chips, 'b: bold plain rest', 'More']);
+  expect(readScreen()).toEqual([...chips, 'b: bold plain rest', 'More']);
   for (const user2_hint of [undefined, 'null', 'no JSON', '{}', '[null]']) {
     view.rerender(draw({ user2_hint }));
-    expect(read()).toEqual([]);
+    expect(readScreen()).toEqual([]);
   }
 });
 
@@ -86,11 +75,11 @@ it('opens the first talking point of each topic, and keeps all where the next on
 
   const view = renderInHost(draw(points('a')));
   fireEvent.press(screen.getByText('a2'));
-  expect(read()).toEqual([heading, 'a1', 'One?', 'a2', 'Two?']);
+  expect(readScreen()).toEqual([heading, 'a1', 'One?', 'a2', 'Two?']);
   view.rerender(draw('no JSON'));
-  expect(read()).toEqual([heading, 'a1', 'One?', 'a2', 'Two?']);
+  expect(readScreen()).toEqual([heading, 'a1', 'One?', 'a2', 'Two?']);
   view.rerender(draw(points('b')));
-  expect(read()).toEqual([heading, 'b1', 'One?', 'b2']);
+  expect(readScreen()).toEqual([heading, 'b1', 'One?', 'b2']);
   view.rerender(draw('[]'));
-  expect(read()).toEqual([]);
+  expect(readScreen()).toEqual([]);
 });

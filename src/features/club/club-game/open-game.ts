@@ -20,14 +20,11 @@ import { store } from '#/store/store';
 import { ROOM_TOPICS } from './messages';
 import { play, type RoomEvent } from './play';
 import type { Press } from './presses';
-import { finishClub, getDataClub, saveResultClub, usingClub } from './requests';
+import { finishClub, getDataClub, saveResultClub, USAGE, usingClub } from './requests';
 import { enterGame, type Room } from './room';
 import type { Errand } from './turn';
 
 const ignore = () => {};
-
-/** Milliseconds from one report of use to the next. */
-const USAGE = 10_000;
 
 /** One stay in a room: its state, and the hands that do what it asks for. */
 export function openGame(entry: Entry, learner: Learner) {
@@ -153,10 +150,8 @@ export function openGame(entry: Entry, learner: Learner) {
   };
 }
 
-export type Game = ReturnType<typeof openGame>;
-
 /** What most parts of the room's screen need: its state, and a way to act. */
 export interface RoomProps {
   room: Room;
-  press: Game['press'];
+  press: ReturnType<typeof openGame>['press'];
 }

@@ -11,7 +11,7 @@ export interface ClubLearnWord {
   meaning_vi?: string;
   owner_description?: string;
   user2_description?: string;
-  /** Lists of `WordHint`, as JSON. */
+  /** Lists of {title, content}, as JSON. */
   owner_hint?: string;
   user2_hint?: string;
 }
@@ -22,7 +22,7 @@ export interface ClubLearnTopic {
   topic?: string;
   topic_content?: string;
   meaning_vi?: string;
-  /** A list of `TopicHint`, as JSON. */
+  /** A list of {title, questions}, as JSON. */
   hints?: string;
 }
 

@@ -53,8 +53,8 @@ export const sendHeart = request('SEND_HEART', {
     api.club.post(clubPath('club/rating_partner'), data, token),
 });
 
-/** Milliseconds that one report of use stands for. */
-const USAGE = 10_000;
+/** Milliseconds that one report of use stands for, and after which the next one goes out. */
+export const USAGE = 10_000;
 
 interface Usage extends InRoom {
   activity?: string;

@@ -6,7 +6,7 @@ import { micPermission } from '#/platform/microphone/mic-permission';
 import { Conference } from './conference';
 import { Connection } from './connection';
 
-export interface MeetingPlace {
+interface MeetingPlace {
   /** The room's name. */
   room: string;
   /** Lets the learner in. */

@@ -6,7 +6,7 @@ import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClos
 import { screen, type ScreenProps } from '#/components/screen';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { ModalActivityEnded } from '#/features/club/club-base/ModalActivityEnded';
-import { CLUB_ACTIVITY, type ClubRoomUser } from '#/features/club/club-base/records';
+import { CLUB_ACTIVITY } from '#/features/club/club-base/records';
 import { trackingScreen, trackPress } from '#/features/club/club-base/tracking';
 import { ModalChooseTopic } from '#/features/club/club-cards/ModalChooseTopic';
 import { isPlayer } from '#/features/club/club-game/room';
@@ -18,7 +18,7 @@ import { ModalChooseActivity } from '#/features/club/club-sheets/ModalChooseActi
 import { ModalContinueInvitation } from '#/features/club/club-sheets/ModalContinueInvitation';
 import { ModalKeepWaiting } from '#/features/club/club-sheets/ModalKeepWaiting';
 import { ModalScore } from '#/features/club/club-sheets/ModalScore';
-import { PartnerMessages } from '#/features/club/club-sheets/PartnerMessages';
+import { PartnerMessages, type Addressee } from '#/features/club/club-sheets/PartnerMessages';
 import type { GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
 import { useBlockBack } from '#/hooks/back-press';
@@ -43,7 +43,7 @@ function RoomGameScreen(entry: Props) {
   const [isEndSeen, setEndSeen] = useState(false);
   /** The game whose topics are being chosen, by its start. */
   const [choosingIn, setChoosingIn] = useState<string>();
-  const [addressee, setAddressee] = useState<{ user: ClubRoomUser; isWriting: boolean }>();
+  const [addressee, setAddressee] = useState<Addressee>();
   const [isAsked, setAsked] = useState(false);
   const isChoosingTopics = !!choosingIn && choosingIn === info.start_at && !room.isScoreOpen;
   const question = useRef<ModalCloseHandle>(null);

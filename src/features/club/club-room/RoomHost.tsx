@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
+import { breathing } from '#/components/mascot/breathing';
 import { ratioW } from '#/theme/scale';
 
 import { Pictures } from './pictures';
@@ -16,18 +17,7 @@ export function RoomHost() {
   );
 }
 
-const breathing = {
-  animationName: {
-    '0%': { transform: [{ scaleX: 1 }, { scaleY: 1 }] },
-    '50%': { transform: [{ scaleX: 0.985 }, { scaleY: 1.03 }] },
-    '100%': { transform: [{ scaleX: 1 }, { scaleY: 1 }] },
-  },
-  animationDuration: 2600,
-  animationTimingFunction: 'ease-in-out',
-  animationIterationCount: 'infinite',
-} as const;
-
 const styles = StyleSheet.create({
-  host: { height: ratioW(160), flexShrink: 1, marginTop: 'auto', transformOrigin: 'bottom' },
+  host: { height: ratioW(160), flexShrink: 1, marginTop: 'auto' },
   picture: { flex: 1 },
 });

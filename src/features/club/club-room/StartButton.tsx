@@ -6,9 +6,8 @@ import type { RoomProps } from '#/features/club/club-game/open-game';
 import { trackInRoom } from '#/features/club/club-game/tracking';
 import { CommonColors } from '#/theme/colors';
 
-export function getTitleButtonStart(role: Role, isReady: boolean) {
+function getTitleButtonStart(role: Role, isReady: boolean) {
   if (role === ROLE.owner1) return 'Bắt đầu ngay';
-  if (role !== ROLE.owner2) return '';
   return isReady ? 'Huỷ' : 'Tôi đã sẵn sàng';
 }
 

@@ -1,7 +1,8 @@
-import { render, type RenderResult } from '@testing-library/react-native';
+import { render } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
+import { readScreen } from '#/components/testing/read-screen';
 import { getActivitySuccess } from '#/features/club/club-base/actions';
 import type { ClubRoomUser, Role, RoomInfo } from '#/features/club/club-base/records';
 import { clubReducer } from '#/features/club/club-base/slice';
@@ -38,7 +39,7 @@ function read(role: Role, info: Partial<RoomInfo>, state: Partial<Room>) {
     ...state,
   };
   const press = () => true;
-  const view = render(
+  render(
     <Provider store={store}>
       <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
         <RoomBody room={room} press={press} onChooseTopics={() => {}} />
@@ -46,24 +47,8 @@ function read(role: Role, info: Partial<RoomInfo>, state: Partial<Room>) {
       </SafeAreaInsetsContext>
     </Provider>,
   );
-  return textsIn(view.toJSON()).filter(Boolean);
+  return readScreen();
 }
-
-type Drawn = ReturnType<RenderResult['toJSON']> | string;
-
-const wordsIn = (node: Drawn): string =>
-  typeof node === 'string'
-    ? node
-    : [node]
-        .flat()
-        .flatMap((each) => each?.children?.map(wordsIn) ?? [])
-        .join('');
-
-const textsIn = (node: Drawn): string[] =>
-  [node].flat().flatMap((each) => {
-    if (!each || typeof each === 'string') return [];
-    return each.type === 'Text' ? [wordsIn(each)] : (each.children ?? []).flatMap(textsIn);
-  });
 
 const WATCHING = ['Bạn đang xem trực tiếp', 'Bạn không thể chơi cùng mọi\u00a0người'];
 const guessing = { activity: 'guessing_word' } as const;

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
-import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Text } from '#/components/Text';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { ClubAvatar } from '#/features/club/club-base/ClubAvatar';
+import { CornerCross } from '#/features/club/club-base/CornerCross';
 import { AGE_LABEL, type ClubRoomUser } from '#/features/club/club-base/records';
 import { shortName } from '#/features/club/club-game/records';
 import { CommonColors } from '#/theme/colors';
@@ -54,13 +54,7 @@ export function ModalLeaveMessage({ user, isVisible, onWrite, onClose, onHidden 
           containerStyle={styles.button}
           onPress={onWrite}
         />
-        <View style={styles.close}>
-          <HeaderIcon
-            icon={<Icon name="x" color={CommonColors.gray11} />}
-            label="Đóng"
-            onPress={onClose}
-          />
-        </View>
+        <CornerCross onPress={onClose} />
       </View>
     </ModalWindow>
   );
@@ -88,5 +82,4 @@ const styles = StyleSheet.create({
   label: { color: CommonColors.gray12 },
   hearts: { flexDirection: 'row', alignItems: 'center', gap: ratioW(4) },
   button: { width: ratioW(327), marginTop: ratioW(24) },
-  close: { position: 'absolute', top: ratioW(16), right: ratioW(16) },
 });

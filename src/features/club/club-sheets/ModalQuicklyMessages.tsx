@@ -2,13 +2,12 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
-import { Icon } from '#/components/graphics/Icon';
 import { GrowingField } from '#/components/GrowingField';
-import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { toastRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
 import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { ModalWindow } from '#/components/windows/ModalWindow';
+import { CornerCross } from '#/features/club/club-base/CornerCross';
 import type { ClubRoomUser } from '#/features/club/club-base/records';
 import { shortName } from '#/features/club/club-game/records';
 import { useSingleAction } from '#/hooks/single-action';
@@ -71,13 +70,7 @@ function Form({ user, from, onSend, onClose }: FormProps) {
         containerStyle={styles.send}
         onPress={() => singleAction(onSend, message)}
       />
-      <View style={styles.close}>
-        <HeaderIcon
-          icon={<Icon name="x" color={CommonColors.gray11} />}
-          label="Đóng"
-          onPress={onClose}
-        />
-      </View>
+      <CornerCross onPress={onClose} />
     </View>
   );
 }
@@ -109,5 +102,4 @@ const styles = StyleSheet.create({
     color: CommonColors.text6,
   },
   send: { width: '100%', marginTop: ratioW(16) },
-  close: { position: 'absolute', top: ratioW(16), right: ratioW(16) },
 });

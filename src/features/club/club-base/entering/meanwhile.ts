@@ -8,7 +8,7 @@ interface Missed {
   message: Partial<RoomInfo>;
 }
 
-let missed: Missed[] = [];
+const missed: Missed[] = [];
 let endings: (() => void)[] = [];
 
 /** What an entered room has said since, for the screen that listens from now on. */
@@ -21,11 +21,9 @@ export function catchUp() {
 /** Listens to a room whose screen is still opening. */
 export function listenAhead(room: string) {
   catchUp();
-  const heard: Missed[] = [];
-  missed = heard;
   endings = TOPICS.map((topic) =>
     subscribeSocket<RoomInfo>(`/ovtopic-stream/${room}/${topic}`, (message, isGarbled) => {
-      if (!isGarbled) heard.push({ topic, message });
+      if (!isGarbled) missed.push({ topic, message });
     }),
   );
 }
