@@ -98,7 +98,8 @@ export const TALK = /^Trò chuyện/;
 
 /** The second player is ready, and the first one begins. */
 export async function begin(first: Page, second: Page) {
-  await button(second, 'Tôi đã sẵn sàng').click();
+  // The second tap falls on a button that leads out by then.
+  await button(second, 'Tôi đã sẵn sàng').dblclick();
   await button(first, 'Bắt đầu ngay').click();
 }
 

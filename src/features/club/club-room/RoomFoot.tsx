@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { TapShield } from '#/components/TapShield';
 import { ButtonControl } from '#/features/club/club-cards/ButtonControl';
 import type { RoomProps } from '#/features/club/club-game/open-game';
 import { isGuessing, isJudging, isPlayer } from '#/features/club/club-game/room';
@@ -17,7 +18,13 @@ export function RoomFoot({ room, press }: RoomProps) {
   if (isTalking) return <View style={{ height: paddingBottom }} />;
   return (
     <View style={[styles.foot, { marginBottom: paddingBottom + ratioW(16) }]}>
-      {!room.phase && <StartButton room={room} press={press} />}
+      {!room.phase && (
+        <>
+          <StartButton room={room} press={press} />
+          {/* Once the room has answered, the same button leads out. */}
+          <TapShield key={String(room.isReady)} />
+        </>
+      )}
       {isJudging(room) && (
         <ButtonControl room={room} onAnswer={(answer) => press({ type: answer })} />
       )}
