@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { useRef, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Images } from '#/assets/images';
 import { GlobalButton } from '#/components/buttons/GlobalButton';
@@ -9,6 +9,7 @@ import { ModalWindow } from '#/components/windows/ModalWindow';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { ClubCard } from './ClubCard';
 import { CornerCross } from './CornerCross';
 
 interface Choice {
@@ -61,7 +62,7 @@ export function ClubNotice({
 
   return (
     <ModalWindow isVisible={isVisible} onBack={isFirm ? undefined : dismiss} onHidden={onHidden}>
-      <View style={styles.card}>
+      <ClubCard>
         <Text accessibilityRole="header" size={20} weight="bold" style={styles.title}>
           {title}
         </Text>
@@ -89,20 +90,12 @@ export function ClubNotice({
           />
         )}
         {hasCross && <CornerCross onPress={dismiss} />}
-      </View>
+      </ClubCard>
     </ModalWindow>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    width: ratioW(327),
-    alignSelf: 'center',
-    alignItems: 'center',
-    padding: ratioW(24),
-    borderRadius: ratioW(24),
-    backgroundColor: CommonColors.white,
-  },
   title: { lineHeight: ratioW(30), textAlign: 'center' },
   mascot: { width: ratioW(112), height: ratioW(112), marginTop: ratioW(12) },
   text: {

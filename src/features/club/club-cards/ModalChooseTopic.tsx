@@ -5,9 +5,9 @@ import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
+import { RoomPanel } from '#/features/club/club-base/RoomPanel';
 import type { ClubLearnTopic } from '#/features/club/club-game/records';
 import type { Room } from '#/features/club/club-game/room';
-import { RoomPanel } from '#/features/club/club-sheets/RoomPanel';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 

@@ -5,17 +5,14 @@ import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useClub } from '#/features/club/club-base/club';
 import { enterRoom, type Entry } from '#/features/club/club-base/entering/enter-room';
-import { CLUB_ACTIVITY, ROLE } from '#/features/club/club-base/records';
-import { CLUB_TRACKING, trackingScreen } from '#/features/club/club-base/tracking';
+import { ROLE } from '#/features/club/club-base/records';
+import { trackingScreen } from '#/features/club/club-base/tracking';
+import { trackedRoom } from '#/features/club/club-game/tracking';
 import { navigate } from '#/services/navigation';
 
 function open(entry: Entry) {
   if (entry.userInfo.role === ROLE.guest) {
-    trackingScreen(
-      entry.roomInfo.activity === CLUB_ACTIVITY.GUESSING_WORD
-        ? CLUB_TRACKING.CLUB_GUESS_WORD_WATCH
-        : CLUB_TRACKING.CLUB_FREE_TALK_WATCH,
-    );
+    trackingScreen(trackedRoom({ info: entry.roomInfo, role: ROLE.guest }));
   }
   navigate(SCREEN_NAME.ROOM_GAME_SCREEN, entry);
 }

@@ -7,6 +7,7 @@ import { Text } from '#/components/Text';
 import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { ClubAvatar } from '#/features/club/club-base/ClubAvatar';
+import { ClubCard } from '#/features/club/club-base/ClubCard';
 import type { RoomProps } from '#/features/club/club-game/open-game';
 import { partnerOf } from '#/features/club/club-game/room';
 import { CommonColors } from '#/theme/colors';
@@ -25,7 +26,7 @@ export function ModalContinueInvitation({ room, press }: RoomProps) {
       isVisible={isVisible}
       onHidden={() => isRefused && press({ type: 'leave', to: 'lobby' })}
     >
-      <View style={styles.card}>
+      <ClubCard>
         <ClubAvatar uri={avatar} size={88} />
         <Text accessibilityRole="header" size={20} weight="bold" style={styles.title}>
           Lời mời tham gia
@@ -49,21 +50,13 @@ export function ModalContinueInvitation({ room, press }: RoomProps) {
             onPress={() => press({ type: 'accept' })}
           />
         </View>
-      </View>
+      </ClubCard>
       {isVisible && <GlobalToast ref={toastRef} />}
     </ModalWindow>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    width: ratioW(327),
-    alignSelf: 'center',
-    alignItems: 'center',
-    padding: ratioW(24),
-    borderRadius: ratioW(24),
-    backgroundColor: CommonColors.white,
-  },
   title: { marginTop: ratioW(16), textAlign: 'center' },
   text: {
     marginTop: ratioW(8),

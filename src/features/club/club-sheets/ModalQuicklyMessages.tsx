@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { GrowingField } from '#/components/GrowingField';
@@ -7,6 +7,7 @@ import { toastRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
 import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { ModalWindow } from '#/components/windows/ModalWindow';
+import { ClubCard } from '#/features/club/club-base/ClubCard';
 import { CornerCross } from '#/features/club/club-base/CornerCross';
 import type { ClubRoomUser } from '#/features/club/club-base/records';
 import { shortName } from '#/features/club/club-game/records';
@@ -51,7 +52,7 @@ function Form({ user, from, onSend, onClose }: FormProps) {
   const message = text.trim();
 
   return (
-    <View style={styles.card}>
+    <ClubCard>
       <Text accessibilityRole="header" size={20} weight="bold" style={styles.title}>
         {`Gửi lời nhắn đến ${shortName(user)}`}
       </Text>
@@ -71,19 +72,11 @@ function Form({ user, from, onSend, onClose }: FormProps) {
         onPress={() => singleAction(onSend, message)}
       />
       <CornerCross onPress={onClose} />
-    </View>
+    </ClubCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    width: ratioW(327),
-    alignSelf: 'center',
-    alignItems: 'center',
-    padding: ratioW(24),
-    borderRadius: ratioW(24),
-    backgroundColor: CommonColors.white,
-  },
   title: { paddingHorizontal: ratioW(24), textAlign: 'center' },
   field: {
     width: '100%',

@@ -11,6 +11,7 @@ import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Text } from '#/components/Text';
 import { ClubAvatar } from '#/features/club/club-base/ClubAvatar';
 import type { ClubRoomUser } from '#/features/club/club-base/records';
+import { RoomPanel } from '#/features/club/club-base/RoomPanel';
 import type { RoomProps } from '#/features/club/club-game/open-game';
 import { shortName } from '#/features/club/club-game/records';
 import { partnerOf, type Room } from '#/features/club/club-game/room';
@@ -21,7 +22,6 @@ import { ratioBelow189, ratioW } from '#/theme/scale';
 
 import { useLast } from './last';
 import { checkIsExistConversation } from './requests';
-import { RoomPanel } from './RoomPanel';
 
 interface Props extends RoomProps {
   onClose: () => void;
