@@ -51,6 +51,7 @@ test('a wave reaches a learner wherever they are, and then both write live', asy
 
 test('a message that the server misses says so, and the next one after its return arrives', async ({
   page,
+  server,
   signIn,
 }) => {
   await signIn();
@@ -58,6 +59,8 @@ test('a message that the server misses says so, and the next one after its retur
   await enterClub(page);
   await waitForChat([broker]);
   await meet(page, 'Thu Trang');
+  // Before that, the chat doesn't know which conversation to ask for.
+  await expect.poll(async () => (await server.received('chat/chat_history')).length).toBe(1);
 
   await broker.stop();
   await write(page, 'Are you there?');
@@ -68,7 +71,7 @@ test('a message that the server misses says so, and the next one after its retur
   await expect(page.getByText('Are you there?')).toBeHidden({ timeout: 25_000 });
   await page.getByPlaceholder('Aa').pressSequentially('ain');
   await button(page, 'Gửi').click();
-  await expect(page.getByText('Back again')).toBeVisible();
+  await expect(inChat(page, 'Back again')).toBeVisible();
   await expect(page.getByText('Không gửi được.')).toBeHidden();
   await expect(page.getByText('Đã gửi')).toBeVisible();
 });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { setClock } from '../fast-clock';
 import { button, expect, skipToEnd, test, type ServerDesk } from '../test';
 
 test.use({ pageClock: 'fast' });
@@ -57,6 +58,8 @@ test('a wrong answer leads to the film with both subtitles, and on to the dub', 
   await expect.poll(() => playing(page)).toBe(1);
 
   await skipToEnd(page.locator('video:visible'));
+  // The verdict goes by itself.
+  await setClock(page, 'real');
   await button(page, qa.answer_2).click();
   await expect(button(page, `${qa.answer_2}: sai`)).toHaveCSS(
     'background-color',
@@ -64,6 +67,7 @@ test('a wrong answer leads to the film with both subtitles, and on to the dub', 
   );
   await expect(button(page, qa.answer_1)).toHaveCSS('background-color', 'rgb(255, 255, 255)');
   await expect(page.getByText('Tiếc ghê 😥')).toBeVisible();
+  await setClock(page, 'fast');
 
   await button(page, 'Xem lại phụ đề Anh - Việt').click();
   await expect(page.getByText('Chào buổi sáng.')).toBeInViewport();
