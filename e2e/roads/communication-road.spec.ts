@@ -93,6 +93,25 @@ test('a road that could not be loaded can be loaded again', async ({ page, serve
   await learn(page).click();
   await learn(page).click();
   await expect(topic(page, 58)).toBeInViewport();
+  await server.answer(TOPICS, { body: { status: 500, message: 'Đang bận' }, times: 1 });
+  await learn(page).click();
+  await expect(page.getByText('Đang bận')).toBeVisible();
+});
+
+test('the road on a screen of its own can be left', async ({ page, server, openRoad }) => {
+  await server.answerWith('/campaign/1', {
+    id: 8,
+    type: 'ROUTE',
+    is_open: true,
+    title: 'Tình huống mới',
+    router_button_tab: 'COMMUNICATE_SITUATION_HOME_SCREEN',
+    banner_url: '/no-picture.png',
+  });
+  await openRoad({ popups: [] });
+  await page.getByRole('button', { name: 'Xem ngay' }).click();
+  await expect(learn(page)).toBeHidden();
+  await page.getByRole('button', { name: 'Quay lại' }).click();
+  await expect(learn(page)).toBeVisible();
 });
 
 test('a picked situation that is not on the road does not keep it from loading', async ({

@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, type RefObject } from 'react';
 import { useDispatch } from 'react-redux';
 
 import type { RequestPayload } from './answer';
@@ -46,3 +46,7 @@ export function useRequest<Payload extends Callbacks>(
 
   return [send, pending > 0] as const;
 }
+
+/** Whether the screen that has asked through `useRequest` is gone: nobody there waits any more. */
+export const hasLeft = ({ requester }: Pick<RequestPayload, 'requester'>) =>
+  (requester as RefObject<boolean> | undefined)?.current === false;

@@ -137,6 +137,19 @@ describe('a pronunciation check', () => {
   );
 });
 
+it.each([
+  ['a check', checkSpeak, scrambled(usedUp(POPUP_TYPE.MOTIVATE))],
+  ['a check', checkSpeak, reply({ status: 500 }, 500)],
+  ['a transcript', speechToText, reply({ status: 500 }, 500)],
+])('shows nothing of %s that fails once its screen has gone', async (_, creator, answer) => {
+  serve(answer);
+  const onFail = jest.fn();
+  store.dispatch(creator({ data: new FormData(), onFail, requester: { current: false } }));
+  await new Promise((resolve) => setImmediate(resolve));
+  expect(onFail).toHaveBeenCalled();
+  expect(seen).toEqual([]);
+});
+
 describe('speech to text', () => {
   const transcript = { audio_url: 'https://a.test/1.wav', audio_script: 'Xin chào' };
 

@@ -9,6 +9,7 @@ import { isSignedOut } from '#/services/http/session';
 import type { ApiResponse, Failure } from '#/services/http/types';
 import { answer, toFailure, type RequestPayload } from '#/store/answer';
 import { request } from '#/store/request';
+import { hasLeft } from '#/store/use-request';
 import { unscramble } from '#/utils/decrypt';
 import { checkErrorCode, ERROR_CODES, type UnscrambledResult } from '#/utils/reply';
 
@@ -20,9 +21,13 @@ const TOAST_TIME = 3000;
 
 const isUsedUp = (status: unknown) => Number(status) === ERROR_CODES.CODE_429;
 
-function tellFailure({ status, message, data }: Failure) {
-  if (isUsedUp(status)) showSpeakLimit(data as SpeakLimitReply | undefined);
-  else showError({ title: message, time: TOAST_TIME });
+/** Whoever has asked hears of it first, and may leave then. Who had left before is told nothing. */
+function fail(asked: RequestPayload<FormData, never>, failure: Failure, told?: Failure) {
+  const isAwaited = !hasLeft(asked);
+  asked.onFail?.(failure);
+  if (!told || !isAwaited) return;
+  if (isUsedUp(told.status)) showSpeakLimit(told.data as SpeakLimitReply | undefined);
+  else showError({ title: told.message, time: TOAST_TIME });
 }
 
 /** What a recording says, in the words of the server. */
@@ -41,14 +46,11 @@ function transcribe(language: 'en' | 'vi') {
     // Where nothing was heard, the server may leave the text out.
     give: ({ data }) => ({ ...data, audio_script: data.audio_script ?? '' }),
   });
-  return ({ onFail, ...asked }: RequestPayload<FormData, Transcript>) =>
+  return (asked: RequestPayload<FormData, Transcript>) =>
     handle({
       ...asked,
-      onFail(failure) {
-        onFail?.(failure);
-        // Someone who was signed out meanwhile has been told so.
-        if (!isSignedOut(failure)) tellFailure(failure);
-      },
+      // Someone who was signed out meanwhile has been told so.
+      onFail: (failure) => fail(asked, failure, isSignedOut(failure) ? undefined : failure),
     });
 }
 
@@ -104,11 +106,8 @@ function readFailure(error: unknown): SpeechCheckFailure {
  * gets is a `SpeechCheckFailure`.
  */
 export const checkSpeak = request('CHECK_SPEAK', {
-  *run({
-    data,
-    onSuccess,
-    onFail,
-  }: RequestPayload<FormData, SpeechCheckResult>): Generator<unknown, void, never> {
+  *run(asked: RequestPayload<FormData, SpeechCheckResult>): Generator<unknown, void, never> {
+    const { data, onSuccess } = asked;
     let reply: ApiResponse<string>;
     let checked: UnscrambledResult<SpeechCheckResult>;
     try {
@@ -116,8 +115,7 @@ export const checkSpeak = request('CHECK_SPEAK', {
       checked = checkErrorCode<SpeechCheckResult>(reply, true);
     } catch (error) {
       const failure = readFailure(error);
-      onFail?.(failure);
-      if (!isSignedOut(toFailure(error))) tellFailure(failure.response ?? {});
+      fail(asked, failure, isSignedOut(toFailure(error)) ? undefined : (failure.response ?? {}));
       return;
     }
 
@@ -129,8 +127,7 @@ export const checkSpeak = request('CHECK_SPEAK', {
     if (response && !isUsedUp(response.status)) {
       onSuccess?.(response);
     } else {
-      onFail?.(toCheckFailure(checked));
-      if (response) showSpeakLimit(response.data);
+      fail(asked, toCheckFailure(checked), response);
     }
   },
 });

@@ -38,8 +38,8 @@ async function fetchRoad(asked: HomeRequest) {
     fetchTopics<SituationHomeReply>(asked),
     fetchLessons({}),
   ]);
-  const isWhole = isSuccess(situation) && isSuccess(lessons);
-  if (!isWhole) throw {};
+  const refusal = [situation, lessons].find((reply) => !isSuccess(reply));
+  if (refusal) throw refusal;
   const data = { lessonSituation: situation.data, lessonTopicDetail: lessons.data };
   return { ...situation, data };
 }

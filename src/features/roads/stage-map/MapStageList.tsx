@@ -3,11 +3,7 @@ import { StyleSheet, View, type ScrollView } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { SCREEN_NAME } from '#/constants/route-names';
-import {
-  learnTabRoad,
-  useAbTestingTuVung,
-  vocabularyOnlyRoad,
-} from '#/features/course/learn-feed/roads';
+import { useRoadInFront } from '#/features/course/learn-feed/roads';
 import type { StageItem } from '#/features/course/learn-feed/store/road';
 import { navigate } from '#/services/navigation';
 import { useShallowEqualSelector } from '#/store/selectors';
@@ -28,7 +24,7 @@ const SCROLL_AFTER = 1200;
 /** The stages from the first one down, joined by dotted lines. */
 export function MapStageList({ lsStage, isOnlyTuVung, scrollViewRef }: Props) {
   const dispatch = useDispatch();
-  const { isNewFollowTuVung } = useAbTestingTuVung();
+  const { slice, actions } = useRoadInFront();
   const { stages, selectedStageId, selectedStageIndex } = useShallowEqualSelector((root) => {
     const road = root[isOnlyTuVung ? 'stageWords' : 'stage'];
     const { stages, selectedStageId, selectedStageIndex } = road;
@@ -51,9 +47,8 @@ export function MapStageList({ lsStage, isOnlyTuVung, scrollViewRef }: Props) {
   }, [selectedStageIndex]);
 
   function open({ id }: StageItem, place: number) {
-    const { actions } = isNewFollowTuVung ? vocabularyOnlyRoad : learnTabRoad;
     dispatch(actions.updateSelectedStageId({ data: { stageId: id, indexStage: place + 1 } }));
-    navigate(isNewFollowTuVung ? SCREEN_NAME.HOME_WORD_SCREEN : SCREEN_NAME.HOME_SCREEN);
+    navigate(slice === 'stageWords' ? SCREEN_NAME.HOME_WORD_SCREEN : SCREEN_NAME.HOME_SCREEN);
   }
 
   return (

@@ -46,17 +46,19 @@ const stages = [
 
 it.each([
   ['A', 'stage', 'HOME_SCREEN'],
+  ['A', 'stageWords', 'HOME_WORD_SCREEN'],
   ['B', 'stageWords', 'HOME_WORD_SCREEN'],
 ] as const)(
-  'shows the road of the group %s, and opens a stage of it',
+  'shows group %s the road of "%s", and opens a stage of it',
   async (group, slice, home) => {
+    const isOnlyWords = slice === 'stageWords';
     store.dispatch(updateStatusAbTestingTuVung({ data: { abTestingTuVung: group } }));
-    store.dispatch(updateFocusTuVung({ data: { isFocusTuVung: group === 'B' } }));
+    store.dispatch(updateFocusTuVung({ data: { isFocusTuVung: isOnlyWords } }));
     serve({ course_combo_ab_type: group });
     serve({ data: { stages, current_stage_id: 6 } });
     await open();
 
-    const branch = group === 'B' ? 'TU_VUNG' : undefined;
+    const branch = isOnlyWords ? 'TU_VUNG' : undefined;
     expect(sent().map(({ query }) => query.branch_type)).toEqual([branch, branch]);
     expect(store.getState()[slice]).toMatchObject({ selectedStageId: 6, selectedStageIndex: 2 });
 

@@ -12,7 +12,7 @@ import { SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { finishOnboard } from '#/features/account/accounts/store/actions';
 import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { navigate, setRoot } from '#/services/navigation';
-import { useShallowEqualSelector } from '#/store/selectors';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
@@ -21,10 +21,13 @@ import { MapBackground } from './MapBackground';
 import { MapStageList } from './MapStageList';
 import { useMapStages } from './use-map-stages';
 
+/** Of the vocabulary road outside the Learn tab, whichever road that one shows. */
+const useOnlyTuVung = () => useSelector(({ ab }) => ab.abTestingTuVung === 'B' || ab.isFocusTuVung);
+
 function StageMap() {
   const scrollViewRef = useRef<ScrollView>(null);
   const [height, setHeight] = useState(0);
-  const isOnlyTuVung = useShallowEqualSelector(({ ab }) => ab.abTestingTuVung === 'B');
+  const isOnlyTuVung = useOnlyTuVung();
   const stages = useMapStages(isOnlyTuVung);
 
   return (
@@ -51,10 +54,8 @@ function StageMap() {
 /** The stages of the vocabulary road. */
 export default function Maps() {
   const dispatch = useDispatch();
-  const { isFinishOnboard, isOnlyTuVung } = useShallowEqualSelector(({ user, ab }) => ({
-    isFinishOnboard: user.isFinishOnboard,
-    isOnlyTuVung: ab.abTestingTuVung === 'B',
-  }));
+  const isFinishOnboard = useSelector(({ user }) => user.isFinishOnboard);
+  const isOnlyTuVung = useOnlyTuVung();
 
   function begin() {
     if (!isFinishOnboard) dispatch(finishOnboard({ data: { isFinishOnboard: true } }));

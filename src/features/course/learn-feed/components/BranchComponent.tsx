@@ -13,7 +13,8 @@ import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-import { requestSwapBranch } from '../requests';
+import { requestBranches, requestSwapBranch } from '../requests';
+import type { Branch } from '../store/branches';
 
 interface Props {
   /** The road is still loading what it shows. */
@@ -28,6 +29,7 @@ export function BranchComponent({ isLoadingContentLevel, isTalking, loadingRef }
   const { branches, isLoading } = useSelector(({ branch }) => branch);
   const isVocabulary = useSelector(({ stage }) => stage.branch_type === 'TU_VUNG');
   const [swapBranch, isSwapping] = useRequest(requestSwapBranch);
+  const [askForBranches] = useRequest(requestBranches);
 
   // The loader goes with the answer, and also when the road goes before it.
   useEffect(() => {
@@ -37,10 +39,20 @@ export function BranchComponent({ isLoadingContentLevel, isTalking, loadingRef }
     return () => loader?.handleChangeLoading(false);
   }, [isSwapping, loadingRef]);
 
-  function handleSwapBranch() {
+  function swapAmong(roads: Branch[] = []) {
     const target = isTalking ? 'TU_VUNG' : 'GIAO_TIEP';
-    const branch_id = branches.find(({ branch_type }) => branch_type === target)?.branch_id;
+    const branch_id = roads.find(({ branch_type }) => branch_type === target)?.branch_id;
     swapBranch({ data: { branch_id }, onFail: showFailure });
+  }
+
+  function handleSwapBranch() {
+    if (branches.length > 0) return swapAmong(branches);
+    // They could not be had when the tab opened.
+    askForBranches({
+      data: {},
+      onSuccess: (reply) => swapAmong(reply?.branches),
+      onFail: showFailure,
+    });
   }
 
   return (

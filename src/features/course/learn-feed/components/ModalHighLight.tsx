@@ -11,6 +11,7 @@ import Animated, {
 import { Text } from '#/components/Text';
 import type { LevelMission } from '#/features/account/way-in/levels';
 import { CommonColors } from '#/theme/colors';
+import { ratioW } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
 import { MissionProgress } from './MissionProgress';
@@ -95,7 +96,7 @@ function Card({
         style={[styles.card, moving]}
         onLayout={({ nativeEvent }) => setStart((before) => before ?? nativeEvent.layout)}
       >
-        <Text weight="semibold" style={styles.name}>
+        <Text size={16} weight="semibold" style={styles.name}>
           {mission.type_learn}
         </Text>
         <MissionProgress mission={mission} />
@@ -113,5 +114,5 @@ const styles = StyleSheet.create({
     backgroundColor: CommonColors.peri10,
   },
   card: { padding: PADDING, borderRadius: 15, backgroundColor: CommonColors.white },
-  name: { fontSize: 16, lineHeight: 20, color: CommonColors.gray1 },
+  name: { lineHeight: ratioW(20), color: CommonColors.gray1 },
 });

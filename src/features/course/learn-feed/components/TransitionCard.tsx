@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Images } from '#/assets/images';
@@ -30,13 +31,16 @@ export function TransitionCard({
   duration,
   onDone,
 }: Props) {
+  const [isBroken, setBroken] = useState(false);
+
   return (
     <View style={styles.screen}>
       <StatusBar style="light" />
       <Image
-        source={thumbnail || Images.img_transition}
+        source={(!isBroken && thumbnail) || Images.img_transition}
         style={styles.picture}
         contentFit="contain"
+        onError={() => setBroken(true)}
       />
       {!!title && (
         <Text size={24} weight="semibold" style={styles.title}>

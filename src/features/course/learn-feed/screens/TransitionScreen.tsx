@@ -4,26 +4,29 @@ import { screen } from '#/components/screen';
 import { SCREEN_NAME } from '#/constants/route-names';
 
 import { TransitionCard } from '../components/TransitionCard';
-import type { TransitionParams } from '../route-params';
+import type { TransitionParams, TransitionTarget } from '../route-params';
 
 /** Milliseconds in which the bar fills. */
 const FILL = 1300;
 
 /** A word before a lesson, which then takes this screen's place: Back leads past it. */
-function TransitionScreen(params: Partial<TransitionParams>) {
+function TransitionScreen({
+  toScreen,
+  paramsToScreen,
+  ...card
+}: TransitionParams & { toScreen: TransitionTarget }) {
   const navigation = useNavigation();
   const { key } = useRoute();
 
   function moveOn() {
-    const { toScreen, paramsToScreen } = params;
     const { key: target, routes } = navigation.getState() ?? {};
     const isHere = routes?.some((route) => route.key === key);
-    if (!toScreen || !isHere) return;
+    if (!isHere) return;
     const replace = StackActions.replace(toScreen, { ...paramsToScreen });
     navigation.dispatch({ ...replace, source: key, target });
   }
 
-  return <TransitionCard {...params} duration={FILL} onDone={moveOn} />;
+  return <TransitionCard {...card} duration={FILL} onDone={moveOn} />;
 }
 
-export default screen(SCREEN_NAME.TRANSITION_SCREEN, TransitionScreen);
+export default screen(SCREEN_NAME.TRANSITION_SCREEN, TransitionScreen, ['toScreen']);

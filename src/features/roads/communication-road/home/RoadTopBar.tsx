@@ -1,7 +1,10 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
+import { Icon } from '#/components/graphics/Icon';
+import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Pressable } from '#/components/Pressable';
+import { leaveScreen } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
@@ -15,14 +18,25 @@ import { ratioH, ratioW } from '#/theme/scale';
 import { Pictures } from '../pictures';
 import type { TargetLevelProgress } from '../road';
 
+interface Props {
+  level?: TargetLevelProgress;
+  /** No tab bar is in sight. */
+  hasWayOut: boolean;
+}
+
 /** The level that the learner is working towards, and their notifications. */
-export const RoadTopBar = ({ level }: { level?: TargetLevelProgress }) => (
+export const RoadTopBar = ({ level, hasWayOut }: Props) => (
   <HomeTopBar>
-    {level ? (
-      <LevelBadge level={level} />
-    ) : (
-      <Image source={Pictures.img_road_header} style={styles.drawing} contentFit="contain" />
-    )}
+    <View style={styles.start}>
+      {hasWayOut && (
+        <HeaderIcon icon={<Icon name="left" />} label="Quay lại" onPress={leaveScreen} />
+      )}
+      {level ? (
+        <LevelBadge level={level} />
+      ) : (
+        <Image source={Pictures.img_road_header} style={styles.drawing} contentFit="contain" />
+      )}
+    </View>
   </HomeTopBar>
 );
 
@@ -61,6 +75,7 @@ function LevelBadge({ level }: { level: TargetLevelProgress }) {
 }
 
 const styles = StyleSheet.create({
+  start: { flexDirection: 'row', alignItems: 'center', gap: ratioW(12) },
   drawing: { width: ratioW(150), height: ratioW(44) },
   level: { flexDirection: 'row', alignItems: 'center', gap: ratioW(8) },
   badge: { width: ratioW(45), height: ratioW(57) },

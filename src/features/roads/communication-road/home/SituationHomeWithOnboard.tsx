@@ -65,7 +65,7 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
   return (
     <SituationHomeContext value={home}>
       <View style={styles.home}>
-        <RoadTopBar level={reply?.target_level_progress} />
+        <RoadTopBar level={reply?.target_level_progress} hasWayOut={!loadingRef} />
         <View style={styles.road}>
           {road?.rows.length ? (
             <RoadTopics

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useReducer, useTransition } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { showFailure } from '#/components/toasts/show-failure';
 import { resetSearchStatus } from '#/features/course/learn-feed/store/hand-overs';
 import { GlobalVariable } from '#/services/global-variable';
 import { onUpdateLoadingHome } from '#/store/flags';
@@ -58,7 +59,11 @@ export function useRoad({ onLoaded, onSearched }: Options) {
         end({ type: 'answer', aim, rows, suggestedId: reply.suggest_lesson?.topic_id });
         onLoaded(reply);
       },
-      onFail: () => end({ type: 'failure' }),
+      onFail(failure) {
+        end({ type: 'failure' });
+        // Without a road, the failure stands in its place.
+        if (road && aim.isAskedFor) showFailure(failure);
+      },
     });
   }
 

@@ -85,7 +85,8 @@ export function EntryPopups({ ref }: { ref?: Ref<EntryPopupsHandle> }) {
         trackingScreen('tab_learn/tet_review_intro_pu');
         return navigate(MODAL_NAME.MODAL_NEWYEAR, { widget_name: 'explore_tet_review_learn' });
       case 'COMMUNICATE_NEW_TET_TOPIC':
-        return navigate(MODAL_NAME.MODAL_GIFT_NEWYEAR, { data });
+        // Without a gift it would lead home, where it would open again, without end.
+        return data && navigate(MODAL_NAME.MODAL_GIFT_NEWYEAR, { data });
       case 'DELIBERATE_PRACTICE':
         return navigate(MODAL_NAME.MODAL_DELIBERATE_PRACTICE, { data });
       case 'LEARNING_BY_CHOICE':

@@ -11,6 +11,7 @@ import { showFailure } from '#/components/toasts/show-failure';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { SCREEN_NAME } from '#/constants/route-names';
 import type { TopicLesson } from '#/features/course/learn-feed/topics';
+import { markFront } from '#/services/in-front';
 import { navigate } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
@@ -46,10 +47,12 @@ export function PopupLook() {
   const hide = () => setVisible(false);
 
   useImperativeHandle(popupLookRef, () => ({
-    onShow: (lesson) =>
+    onShow(lesson) {
+      const isStillHere = markFront();
       request({
         data: { lesson_id: lesson.lesson_id },
         onSuccess({ number_of_remaining_lesson, suggest_lesson }) {
+          if (!isStillHere()) return;
           isLearning.current = false;
           setContent({
             thumbnail: lesson.thumbnail,
@@ -58,8 +61,11 @@ export function PopupLook() {
           });
           setVisible(true);
         },
-        onFail: showFailure,
-      }),
+        onFail(failure) {
+          if (isStillHere()) showFailure(failure);
+        },
+      });
+    },
   }));
 
   const learn = () => {

@@ -36,7 +36,7 @@ export const StartLearning = ({
   subTitle,
   image,
   icon,
-  buttonTitle = 'Bắt đầu học',
+  buttonTitle,
   onPress,
 }: Props) => (
   // Its button is what learners are told of; a press beside it opens the lesson as well.
@@ -64,7 +64,7 @@ export const StartLearning = ({
     </View>
     <GlobalButton
       isLinear
-      text={buttonTitle}
+      text={buttonTitle || 'Bắt đầu học'}
       borderRadius={ratioW(16)}
       containerStyle={styles.button}
       onPress={onPress}

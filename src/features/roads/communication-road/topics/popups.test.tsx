@@ -13,6 +13,8 @@ import { PopupLook } from './PopupLook';
 const mockSend = jest.fn();
 jest.mock('#/store/use-request', () => ({ useRequest: () => [mockSend, false] }));
 jest.mock('#/services/navigation');
+let mockIsStillHere = true;
+jest.mock('#/services/in-front', () => ({ markFront: () => () => mockIsStillHere }));
 jest.mock('#/components/toasts/toast-facade');
 
 /** Until a window can be pressed, and until it has gone. */
@@ -67,6 +69,18 @@ it.each([
   open(<PopupLook />, () => popupLookRef.current?.onShow({ lesson_id: 12 }));
   act(() => mockSend.mock.lastCall[0].onFail(failure));
   expect(jest.mocked(showError).mock.calls).toEqual(toasts);
+});
+
+it('what a locked review waits for is not told over another screen', () => {
+  open(<PopupLook />, () => popupLookRef.current?.onShow({ lesson_id: 12 }));
+  const [request] = mockSend.mock.lastCall as Parameters<typeof requestLockState>;
+  mockIsStillHere = false;
+  act(() => request.onSuccess?.({ number_of_remaining_lesson: 3, suggest_lesson: next }));
+  act(() => request.onFail?.({ status: 500, message: 'Thử lại sau' }));
+  pass(SETTLED);
+  mockIsStillHere = true;
+  expect(screen.queryByText('Học ngay')).toBeNull();
+  expect(showError).not.toHaveBeenCalled();
 });
 
 it('a locked review can be left alone', () => {
