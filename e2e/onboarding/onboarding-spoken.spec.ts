@@ -167,11 +167,14 @@ test.describe('the last question of the onboarding', () => {
     const toasts = await open(page);
     await button(page, 'Mình chưa nói được').click();
     await expect.poll(() => toasts).toContain('Lỗi rồi');
+    await server.answer(POST, { times: 1, delay: 1000 });
     await button(page, 'Mình chưa nói được').click({ delay: 400 });
+    await expect(page.getByRole('progressbar')).toBeVisible();
     await expect(page.getByText('Không sao đâu bạn ơi!')).toBeVisible();
     // Whoever presses again while the server takes its time doesn't wait longer for it.
     await server.answer(POST, { times: 1, delay: 1000, body: { status: 200, data: {} } });
     await button(page, 'Bắt đầu ngay').dblclick();
+    await expect(page.getByRole('progressbar')).toBeVisible();
     await expect(page.getByText(/^\d+%$/)).toBeVisible();
 
     expect(await posted(server)).toHaveLength(3);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { Loading } from '#/components/loaders/Loading';
 import { screen } from '#/components/screen';
 import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
@@ -24,23 +25,26 @@ function AnswerFlowBRoute({ data = {} }: { data?: SpokenQuestion }) {
   const { text, question_en, question_vi, audio_vi, audio_en, lesson_detail_id } = data;
 
   return (
-    <OnboardAnswerScreenFlowB
-      line={text}
-      sentence={question_en}
-      translation={question_vi}
-      introAudio={audio_vi}
-      questionAudio={audio_en}
-      ids={{ lesson_detail_id }}
-      onFeedback={setFeedback}
-      onSkip={(words) => {
-        if (isPosting) return;
-        post({
-          data: onboardingAnswers(profile, words || undefined),
-          onSuccess: () => setFeedback(SKIPPED),
-          onFail: showFailure,
-        });
-      }}
-    />
+    <>
+      <OnboardAnswerScreenFlowB
+        line={text}
+        sentence={question_en}
+        translation={question_vi}
+        introAudio={audio_vi}
+        questionAudio={audio_en}
+        ids={{ lesson_detail_id }}
+        onFeedback={setFeedback}
+        onSkip={(words) => {
+          if (isPosting) return;
+          post({
+            data: onboardingAnswers(profile, words || undefined),
+            onSuccess: () => setFeedback(SKIPPED),
+            onFail: showFailure,
+          });
+        }}
+      />
+      {isPosting && <Loading />}
+    </>
   );
 }
 

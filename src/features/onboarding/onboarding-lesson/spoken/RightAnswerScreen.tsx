@@ -54,6 +54,7 @@ function RightAnswerScreen({ data, onNext }: Props) {
       title={data.title}
       description={data.description}
       wayOn="Bắt đầu ngay"
+      isBusy={isPosting}
       onPress={startLearning}
     />
   );

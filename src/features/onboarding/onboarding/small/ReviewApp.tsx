@@ -48,16 +48,14 @@ const WIDTH = CommonSize.srcWidth;
 
 function Cards() {
   const strip = useRef<ScrollView>(null);
-  const place = useRef(0);
   const name = useShallowEqualSelector(
     ({ user }) => user.profile?.name || user.profile?.username || 'Bạn',
   );
 
-  /** Whatever the answer was. */
-  const goOn = () => {
-    if (place.current === CARDS.length - 1) return navigate(SCREEN_NAME.BEGIN_TEST_LEVEL);
-    place.current += 1;
-    return strip.current?.scrollTo({ x: place.current * WIDTH, animated: true });
+  /** Whatever the answer was. A double tap moves on from the same card twice: by one. */
+  const goOnFrom = (card: number) => {
+    if (card === CARDS.length - 1) navigate(SCREEN_NAME.BEGIN_TEST_LEVEL);
+    else strip.current?.scrollTo({ x: (card + 1) * WIDTH, animated: true });
   };
 
   return (
@@ -75,9 +73,14 @@ function Cards() {
               text={no}
               containerStyle={[styles.button, styles.pale]}
               textStyle={styles.green}
-              onPress={goOn}
+              onPress={() => goOnFrom(index)}
             />
-            <GlobalButton isLinear text={yes} containerStyle={styles.button} onPress={goOn} />
+            <GlobalButton
+              isLinear
+              text={yes}
+              containerStyle={styles.button}
+              onPress={() => goOnFrom(index)}
+            />
           </View>
         </View>
       ))}

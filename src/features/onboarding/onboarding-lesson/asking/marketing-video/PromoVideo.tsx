@@ -55,8 +55,14 @@ export function PromoVideo({ video_url, thumbnail, popup_timestamp, onClose }: P
         onStuck={() => setStuck(true)}
         onEnd={end}
         onError={end}
+        onReload={() => {
+          setEnded(false);
+          setStuck(true);
+        }}
       />
-      {ended && <Image source={thumbnail} style={StyleSheet.absoluteFill} contentFit="cover" />}
+      {ended && !!thumbnail && (
+        <Image source={thumbnail} style={StyleSheet.absoluteFill} contentFit="cover" />
+      )}
       {(ended || isStuck) && (
         <Pressable label="Đóng video" hitSlop={hitSlop} style={styles.close} onPress={onClose}>
           <Icon name="x" size={ratioW(24)} color={CommonColors.white} />
