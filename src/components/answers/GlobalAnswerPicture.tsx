@@ -20,6 +20,8 @@ interface Props {
   uri?: string;
   /** What a screen reader calls the picture. */
   label: string;
+  /** They stand in for a picture that doesn't come. */
+  words?: string;
   isCorrect?: boolean;
   onPress?: (isCorrect: boolean) => void;
   /** How often the learner was wrong with this question; the screen counts. */
@@ -41,6 +43,7 @@ const SHIMMER_MS = 1500;
 export function GlobalAnswerPicture({
   uri,
   label,
+  words,
   isCorrect = true,
   onPress,
   countWrongAnswer,
@@ -93,6 +96,7 @@ export function GlobalAnswerPicture({
       >
         <PictureFace
           uri={uri}
+          words={words}
           isFaint={isJudged}
           verdict={look === 'marked' ? verdict : undefined}
         />

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 
 import { Sounds } from '#/assets/sounds';
+import { Picture } from '#/platform/drawing/picture';
 import { playSound } from '#/platform/playback/sound';
 
 import { GlobalAnswerPicture } from './GlobalAnswerPicture';
@@ -97,6 +98,13 @@ describe('GlobalAnswerPicture', () => {
     expect(names()).toEqual(['Hình 1: đúng', 'Hình 2: sai']);
     expect(onPress.mock.calls).toEqual([[false], [true]]);
     expect(sounds()).toEqual([Sounds.wrong, Sounds.right]);
+  });
+
+  it('shows its words where the picture is lost', () => {
+    render(<GlobalAnswerPicture uri="lost.png" label="Hình 1" words="a cake" />);
+    expect(screen.queryByText('a cake')).toBeNull();
+    act(() => screen.UNSAFE_getByType(Picture).props.onError?.({ error: 'not found' }));
+    expect(screen.getByText('a cake')).toBeVisible();
   });
 
   it('shows itself after the third wrong press, without a sound', () => {

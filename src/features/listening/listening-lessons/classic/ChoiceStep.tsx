@@ -142,7 +142,12 @@ export function ChoiceStep({
           return (
             <Animated.View key={place} style={place % 2 ? springs.fromRight : springs.fromLeft}>
               {hasPictures ? (
-                <GlobalAnswerPicture uri={image} label={`Hình ${place + 1}`} {...card} />
+                <GlobalAnswerPicture
+                  uri={image}
+                  label={`Hình ${place + 1}`}
+                  words={text}
+                  {...card}
+                />
               ) : (
                 <GlobalAnswer
                   title={text}

@@ -44,6 +44,8 @@ export function TabAction3(step: ListenStepProps<Omit<ChoiceData, 'question'>>) 
   const [isChecked, setChecked] = useState(false);
   const [wrongCount, setWrongCount] = useState(0);
   const [isRevealed, setRevealed] = useState(false);
+  /** What the longest text needs: all rows are of the same height. */
+  const [rowHeight, setRowHeight] = useState(ROW_HEIGHT);
 
   const after = useTimers();
   const result = useStepResult(step);
@@ -84,6 +86,8 @@ export function TabAction3(step: ListenStepProps<Omit<ChoiceData, 'question'>>) 
       number={item.number}
       isChecked={isChecked || isGivenUp}
       disable={isOver}
+      onHeight={(height) => setRowHeight((before) => Math.max(before, height))}
+      containerStyle={{ height: rowHeight }}
       drag={() => {
         setChecked(false);
         drag();
@@ -102,7 +106,7 @@ export function TabAction3(step: ListenStepProps<Omit<ChoiceData, 'question'>>) 
           key={String(isRevealed)}
           data={rows}
           keyOf={({ number }) => String(number)}
-          rowHeight={ROW_HEIGHT}
+          rowHeight={rowHeight}
           onOrder={(next) => {
             setOrdered(next);
             setChecked(false);

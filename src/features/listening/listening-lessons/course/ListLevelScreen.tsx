@@ -39,7 +39,11 @@ export default function ListLevelScreen() {
         setGreeting(opened === lastIndex ? undefined : opened);
         if (opened !== undefined) dispatch(onUpdateLastIndex({ data: { lastIndex: opened } }));
       },
-      onFail: () => setFailed(true),
+      onFail() {
+        setFailed(true);
+        // The stages of the last visit are drawn anew, and have greeted already.
+        setGreeting(undefined);
+      },
     });
 
   const visit = useEffectEvent(load);

@@ -119,7 +119,7 @@ export function QuestionStep({
   return (
     <QuestionFrame
       fading={fading}
-      film={hasClip && <Clip ref={clip} uri={video} startAfter={clipAfter} />}
+      film={hasClip && !!video && <Clip ref={clip} uri={video} startAfter={clipAfter} />}
       title={title}
       question={question}
       toast={toast}
