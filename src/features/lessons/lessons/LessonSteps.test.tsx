@@ -1,7 +1,11 @@
+import { configureStore } from '@reduxjs/toolkit';
 import { act, render, screen } from '@testing-library/react-native';
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
+import { Provider } from 'react-redux';
 
 import { Text } from '#/components/Text';
+import { useTimers } from '#/hooks/timers';
+import { flagSlices, updateStatusModalShow } from '#/store/flags';
 
 import { LessonSteps } from './LessonSteps';
 import { HEAD_START } from './prefetch';
@@ -14,6 +18,11 @@ function Step({ word }: { word: string }) {
   useEffect(() => void spoken(word), [word]);
   return <Text>{word}</Text>;
 }
+
+const store = configureStore({ reducer: flagSlices });
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>{children}</Provider>
+);
 
 const lesson = (stepKey: number, place: number, word: string, coming: string) => (
   <LessonSteps stepKey={stepKey} place={place} onSkip={() => {}} coming={<Step word={coming} />}>
@@ -28,7 +37,7 @@ const wordsOf = ({ mock }: jest.Mock) => mock.calls.flat();
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
-  render(lesson(0, 1, 'cat', 'dog'));
+  render(lesson(0, 1, 'cat', 'dog'), { wrapper });
   act(() => jest.advanceTimersByTime(HEAD_START));
 });
 afterEach(() => jest.useRealTimers());
@@ -51,4 +60,30 @@ it.each([
   expect(wordsOf(built)).toEqual(['cat', 'dog', word]);
   expect(wordsOf(spoken)).toEqual(['cat', word]);
   expect(screen.queryByText('dog')).toBeNull();
+});
+
+it('lets no time pass for a step while the learner is asked whether to stop', () => {
+  const end = jest.fn();
+  function Timed() {
+    const after = useTimers();
+    useEffect(() => void after(7000, end), [after]);
+    return null;
+  }
+  const ask = (isModalShow: boolean) =>
+    act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow } })));
+  const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+  screen.rerender(
+    <LessonSteps stepKey={1} place={2} onSkip={() => {}}>
+      <Timed />
+    </LessonSteps>,
+  );
+  pass(5000);
+  ask(true);
+  pass(60_000);
+  ask(false);
+  pass(1999);
+  expect(end).not.toHaveBeenCalled();
+  pass(1);
+  expect(end).toHaveBeenCalledTimes(1);
 });

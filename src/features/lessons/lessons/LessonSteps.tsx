@@ -11,7 +11,9 @@ import {
 import { BrokenPart } from '#/components/failures/BrokenPart';
 import { GlobalErrorBoundries } from '#/components/failures/GlobalErrorBoundries';
 import { TapShield } from '#/components/TapShield';
+import { StandsStill } from '#/hooks/timers';
 import { reportProblem } from '#/services/problems';
+import { useSelector } from '#/store/selectors';
 
 import { HEAD_START } from './prefetch';
 
@@ -50,9 +52,11 @@ export function LessonSteps({
     return () => clearTimeout(timer);
   }, [stepKey]);
 
+  // The learner who stays finds the step as it was.
+  const isAsked = useSelector(({ app }) => app.isModalShow);
   const steps = settledKey === stepKey && coming ? [children, coming] : [children];
   return (
-    <>
+    <StandsStill value={isAsked}>
       {steps.map((step, ahead) => (
         <Activity key={`${stepKey + ahead}:${place + ahead}`} mode={ahead ? 'hidden' : 'visible'}>
           <WayPast value={Broken ? <Broken onNext={onSkip} /> : <SkipStep onNext={onSkip} />}>
@@ -64,7 +68,7 @@ export function LessonSteps({
       ))}
       {/* A step ends by a button that often lies where the next one has its answers. */}
       {isShielded && <TapShield key={`shield ${stepKey}`} />}
-    </>
+    </StandsStill>
   );
 }
 
@@ -73,7 +77,7 @@ const WayPast = createContext<ReactNode>(null);
 const BrokenStep = () => use(WayPast);
 
 /** Drawn again, the same exercise would break again: the lesson goes on without it. */
-const SkipStep = ({ onNext }: { onNext: () => void }) => (
+export const SkipStep = ({ onNext }: { onNext: () => void }) => (
   <BrokenPart text="Câu này đang bị lỗi, bạn bỏ qua nhé." buttonText="Bỏ qua" onRetry={onNext} />
 );
 

@@ -5,6 +5,7 @@ import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { useScreenAudio } from '#/media/global-audio';
+import { tellUnheard } from '#/media/tell-unheard';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -30,7 +31,7 @@ export function WordFinishItem({ data, right }: Props) {
       hint="Nghe phát âm"
       activeOpacity={0.5}
       style={styles.row}
-      onPress={() => playAudio(audio ? { uri: audio } : null)}
+      onPress={() => playAudio(audio ? { uri: audio } : null, { onEnd: tellUnheard })}
     >
       <View style={styles.speaker}>
         <Icon name="volume" size={ratioW(20)} color={CommonColors.jade_green} />

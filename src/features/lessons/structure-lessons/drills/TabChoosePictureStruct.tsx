@@ -40,8 +40,8 @@ export function TabChoosePictureStruct({
   const { leave } = useStepExit(onNext);
   const after = useTimers();
 
-  const playQuestion = useClip(data?.question_audio);
-  const ask = useEffectEvent(playQuestion);
+  const question = useClip(data?.question_audio);
+  const ask = useEffectEvent(question.playByItself);
   useEffect(() => ask(), []);
 
   const { fromAbove, fromLeft, fromRight, ...springs } = useSpringEntrance();

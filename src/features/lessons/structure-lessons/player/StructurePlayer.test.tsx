@@ -48,24 +48,28 @@ function endStep(run = 0) {
 }
 
 it.each([
-  [{}, 'HOC_MOI'],
-  [{ isRelearn: true }, 'HOC_LAI'],
-])('%j posts its longest run as %s, and gives its place to the finish', (params, kind) => {
-  const { sent, answer } = open([[DRILL, DRILL], [], [DRILL]], params);
-  [3, 0, 2].forEach((run) => endStep(run));
-  expect(sent(requestResultStruct).map((request) => request?.data)).toEqual([
-    {
-      type_learn: 'STRUCTURE',
-      level_id: 3,
-      consecutive_correct_answers: 3,
-      turn_play: 7,
-      leaderboard_activity_learn_type: kind,
-    },
-  ]);
-  answer(requestResultStruct, [{ word_vi: 'Tôi là' }]);
-  expect(stack()).toEqual(['BOTTOM_TAB', 'FINISH_LEARN_STRUCT']);
-  expect(paramsInFront()).toEqual({ data: [{ word_vi: 'Tôi là' }], turnPlay: 7, level_id: 3 });
-});
+  [{}, 'HOC_MOI', 3],
+  [{ isRelearn: true }, 'HOC_LAI', 3],
+  [{ level_id: undefined }, 'HOC_MOI', 1],
+])(
+  '%j posts its longest run as %s, and gives its place to the finish',
+  (params, kind, level_id) => {
+    const { sent, answer } = open([[DRILL, DRILL], [], [DRILL]], params);
+    [3, 0, 2].forEach((run) => endStep(run));
+    expect(sent(requestResultStruct).map((request) => request?.data)).toEqual([
+      {
+        type_learn: 'STRUCTURE',
+        level_id,
+        consecutive_correct_answers: 3,
+        turn_play: 7,
+        leaderboard_activity_learn_type: kind,
+      },
+    ]);
+    answer(requestResultStruct, [{ word_vi: 'Tôi là' }]);
+    expect(stack()).toEqual(['BOTTOM_TAB', 'FINISH_LEARN_STRUCT']);
+    expect(paramsInFront()).toEqual({ data: [{ word_vi: 'Tôi là' }], turnPlay: 7, level_id });
+  },
+);
 
 it('sends only the result again when that has failed', () => {
   const { sent, fail } = open([[DRILL, DRILL]]);

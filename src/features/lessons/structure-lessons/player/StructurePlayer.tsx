@@ -69,7 +69,7 @@ export function StructurePlayer({
     requestResult({
       data: {
         type_learn: STRUCTURE,
-        level_id: askedLevel ?? undefined,
+        level_id,
         consecutive_correct_answers: noteRun(),
         turn_play: turnPlay ?? 0,
         leaderboard_activity_learn_type: isRelearn ? 'HOC_LAI' : 'HOC_MOI',

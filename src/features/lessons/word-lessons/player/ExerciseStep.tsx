@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { LessonLearn } from '#/constants/word-lesson-codes';
+import { SkipStep } from '#/features/lessons/lessons/LessonSteps';
 
 import type { LearnExercise, LearnStepProps } from '../exercise';
 import { TabChooseAnswer } from '../steps/choices/TabChooseAnswer';
@@ -12,6 +13,7 @@ import { TabGuessingWordThroughPicture } from '../steps/guessing/TabGuessingWord
 import { TabMoveToChooseAnswer } from '../steps/move-to-blank/TabMoveToChooseAnswer';
 import { TabRearrange } from '../steps/rearrange/TabRearrange';
 import { TabSpeak } from '../steps/speak/TabSpeak';
+import { canBeFinished } from './can-be-finished';
 import type { Host, StepChoice, StepName } from './dispatch';
 
 const STEPS: Record<Exclude<StepName, 'VocabularyReview'>, ComponentType<LearnStepProps>> = {
@@ -34,7 +36,10 @@ interface Props extends Host {
 
 /** The step that a player has chosen for an exercise. Another form of it keeps the instance. */
 export function ExerciseStep({ exercise, choose, onNext, ...host }: Props) {
-  const { step, ...props } = choose(exercise.type, host);
+  const choice = choose(exercise.type, host);
+  if (!canBeFinished(choice, exercise.data)) return <SkipStep onNext={onNext} />;
+
+  const { step, ...props } = choice;
   if (step === 'VocabularyReview') {
     return <VocabularyReview {...props} data={exercise} isLoading={false} onNext={onNext} />;
   }

@@ -63,6 +63,6 @@ export function handleFinish(params: LearnWordParams, { turnPlay, maxComboCorrec
     isPractice,
     isRelearn,
     maxComboCorrect,
-    levelId: level_id,
+    levelId: isPractice ? level_id : lessonRequest(params).level_id,
   });
 }

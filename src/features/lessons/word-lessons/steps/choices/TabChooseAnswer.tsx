@@ -25,14 +25,14 @@ const MEDIA_HEIGHT = (CommonSize.srcWidth * 10) / 16;
 
 /** The first sight of a word: it stands in a Vietnamese sentence, and the learner guesses its meaning. */
 export function TabChooseAnswer({ data, cards, ...step }: TabChooseAnswerProps) {
-  const playWord = useClip(data?.audio);
+  const word = useClip(data?.audio);
   const link = data?.thumbnail;
   const isClip = isVideo(link);
   const video = useRef<VideoViewHandle>(null);
 
   function sayWord() {
     video.current?.handleChangePause(true);
-    playWord();
+    word.playByItself();
   }
 
   return (

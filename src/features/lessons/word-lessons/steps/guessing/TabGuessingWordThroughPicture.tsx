@@ -71,12 +71,15 @@ function Exercise({
 
   return (
     <StepFrame fading={fading} footer={footer}>
-      <GlobalImage
-        source={data.image ? { uri: data.image } : undefined}
-        contentFit="contain"
-        accessibilityLabel="Tranh của từ cần đoán"
-        style={styles.picture}
-      />
+      {/* Without an address it would wait for the picture for ever. */}
+      {!!data.image && (
+        <GlobalImage
+          source={{ uri: data.image }}
+          contentFit="contain"
+          accessibilityLabel="Tranh của từ cần đoán"
+          style={styles.picture}
+        />
+      )}
       <SpellingQuestion
         {...letters.view}
         instruction={data.description ?? 'NHÌN TRANH ĐOÁN TỪ'}

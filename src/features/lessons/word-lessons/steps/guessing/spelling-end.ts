@@ -13,7 +13,7 @@ const LONGEST_SOUND = 3500;
 export function useSpellingEnd(audio?: string, onNext?: () => void, { endsByItself = true } = {}) {
   const { leave, fading } = useStepExit(onNext);
   const after = useTimers();
-  const playRecording = useClip(audio);
+  const recording = useClip(audio);
 
   function close() {
     if (endsByItself) leave({ wait: LISTENING_TIME });
@@ -27,7 +27,7 @@ export function useSpellingEnd(audio?: string, onNext?: () => void, { endsByItse
     /** For the letter view. */
     handleAudio() {
       after(AUDIO_AFTER_SOUND, () => {
-        playRecording();
+        recording.playByItself();
         close();
       });
     },

@@ -55,4 +55,4 @@ export const lineColors = () => [
 ];
 
 export const sounds = () => jest.mocked(playSound).mock.calls.map(([sound]) => sound);
-export const endSound = () => act(() => jest.mocked(playSound).mock.lastCall?.[1]?.onEnd?.());
+export const endSound = () => act(() => jest.mocked(playSound).mock.lastCall?.[1]?.onEnd?.(false));

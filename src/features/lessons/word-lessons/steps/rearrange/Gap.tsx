@@ -10,8 +10,15 @@ import type { JointTextHandle } from '#/components/chips/joint-text-handle';
 import { BUTTON_JOINT_TYPE } from '#/constants/interface';
 import { ratioW } from '#/theme/scale';
 
+import type { LessonKind } from '../../exercise';
+
 /** The exercise ends after so many wrong tries. */
 export const TRIES = 3;
+
+const PHRASE_KINDS: readonly (LessonKind | undefined)[] = ['hoc_cum', 'on_cum', 'PHRASE'];
+
+/** Whether the pieces are whole words, each with a box of its own. */
+export const isBuiltOfWords = (type?: LessonKind) => PHRASE_KINDS.includes(type);
 
 export interface GapHandle {
   add: (piece: string) => void;
@@ -57,7 +64,14 @@ export function LetterGap({ ref, sentence, answer, revealsAnswer, ...host }: Pro
 /** The server sets every box off by blanks, also from the comma or full stop behind it. */
 const BEFORE_MARK = /_ +(?=[,.;:!?])/g;
 
-/** A sentence with a box for each word of a phrase. Without a sentence the boxes stand alone. */
+/** A sentence with boxes for another number of words could never be filled: a single gap gets them all. */
+function withBoxes(sentence: string, count: number) {
+  const boxes = Array(count).fill('_').join(' ');
+  const isFit = (text: string) => text.split('_').length - 1 === count;
+  return [sentence, sentence.replace(/_+/, boxes)].find(isFit) ?? boxes;
+}
+
+/** A sentence with a box for each word of a phrase. Where it has no place for them, they stand alone. */
 export function WordGap({ ref, sentence, answer, audio, handleAfterFill }: Props) {
   const view = useRef<JointSentenceHandle>(null);
   const words = answer.split(' ');
@@ -75,7 +89,7 @@ export function WordGap({ ref, sentence, answer, audio, handleAfterFill }: Props
       ref={view}
       audio={audio}
       handleAfterFill={handleAfterFill}
-      content={sentence.replace(BEFORE_MARK, '_') || words.map(() => '_').join(' ')}
+      content={withBoxes(sentence, words.length).replace(BEFORE_MARK, '_')}
       rightSentence={answer}
     />
   );

@@ -128,6 +128,15 @@ describe.each([
   });
 });
 
+test.each(['I _____ early.', 'I _ early.', 'Early!'])(
+  'a phrase of two words gets two boxes in "%s"',
+  (sentence) => {
+    show({ data: { ...PHRASE, sentence }, type: 'PHRASE' });
+    press('get', 'up');
+    expect(sounds()).toEqual([Sounds.right]);
+  },
+);
+
 test('a video that fails is reported and taken away', () => {
   const video = 'https://media.test/music.mp4';
   show({ data: { ...WORD, video } });

@@ -12,7 +12,6 @@ import {
   GlobalSmallToast,
   type GlobalSmallToastHandle,
 } from '#/components/toasts/GlobalSmallToast';
-import { LEARN_TYPE } from '#/constants/server-codes';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
 import { useShuffled } from '#/hooks/shuffled';
 import { useTimers } from '#/hooks/timers';
@@ -21,14 +20,14 @@ import { trackingError } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-import type { LessonKind, StepProps } from '../../exercise';
+import type { StepProps } from '../../exercise';
 import { useAnsweredForm } from '../answered-form';
 import { useHeldVerdict } from '../held-verdict';
 import { PracticeBadge } from '../PracticeBadge';
 import { useSavePractice } from '../save-practice';
 import { SpeakComponent } from '../speak/SpeakComponent';
 import { StepMedia, VIDEO_HEIGHT } from '../StepMedia';
-import { LetterGap, TRIES, WordGap, type GapHandle } from './Gap';
+import { isBuiltOfWords, LetterGap, TRIES, WordGap, type GapHandle } from './Gap';
 
 export type TabRearrangeProps = StepProps<
   | 'type'
@@ -50,8 +49,6 @@ export type TabRearrangeProps = StepProps<
   onVideoError?: () => void;
 };
 
-/** Here the pieces are whole words. */
-const PHRASE_KINDS: readonly LessonKind[] = [LEARN_TYPE.HOC_CUM, LEARN_TYPE.ON_CUM, 'PHRASE'];
 /** A little longer than a wrong try stays in the gap, so that the hint is seen before the next. */
 const LOCKED_FOR = 2300;
 /** For the answer to be read and heard. */
@@ -121,7 +118,7 @@ export function TabRearrange({
     }
   }
 
-  const Gap = practice.type && PHRASE_KINDS.includes(practice.type) ? WordGap : LetterGap;
+  const Gap = isBuiltOfWords(practice.type) ? WordGap : LetterGap;
   const footer = (
     <View pointerEvents={isLeaving ? 'none' : 'auto'}>
       {hasToasts && (

@@ -76,7 +76,7 @@ const goOn = () => fireEvent.press(screen.getByText('Tiếp tục'));
 const type = (text: string) =>
   act(() => screen.UNSAFE_getByType(LetterKeyboard).props.onChangeText(text));
 
-const endVoice = () => act(() => jest.mocked(playSound).mock.lastCall?.[1]?.onEnd?.());
+const endVoice = () => act(() => jest.mocked(playSound).mock.lastCall?.[1]?.onEnd?.(false));
 
 const actions = () => dispatch.mock.calls.flat();
 const posts = () => actions().filter(submitSpeakNewWord.match);
@@ -208,17 +208,26 @@ describe('saying the word', () => {
 });
 
 describe('typing the word', () => {
-  it('plays a right word, and posts it as the step ends', () => {
+  it('plays a right word, and posts it before the learner can stop the lesson', () => {
     const step = show({ isTyping: true });
     type('tea');
     screen.getByText('Đúng rồi bạn ơi');
     expect([...heard]).toEqual(['model.mp3']);
     expect([step.numberCorrect.current, step.totalCorrect.current]).toEqual([1, 5]);
-    pass(2349);
     expect(posts()).toHaveLength(1);
+    pass(2349);
     expect(step.onNext).not.toHaveBeenCalled();
     pass(1);
     expect(step.onNext).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    ['hoc_cum', 'PHRASE'],
+    [undefined, 'WORD'],
+  ] as const)('posts what the mission %s teaches as a %s', (typeWord, type_learn) => {
+    show({ isTyping: true, typeWord });
+    type('tea');
+    expect(posts()).toMatchObject([{ payload: { data: { type_learn } } }]);
   });
 
   it('ends once after three wrong words, of which the reveal is no fourth try', () => {
@@ -278,7 +287,6 @@ it.each([
   for (const score of scores) await say(score);
   if (isTyping) type('tea');
   else goOn();
-  pass(5000);
   expect(posts()).toEqual([]);
   expect(saves().map(({ payload }) => payload.data)).toEqual([
     {

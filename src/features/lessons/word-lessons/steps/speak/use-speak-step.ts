@@ -6,7 +6,6 @@ import { useStepExit } from '#/components/steps/step-exit';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { submitSpeakNewWord } from '#/features/lessons/lessons/requests';
-import { useTimers } from '#/hooks/timers';
 import { usePauseRules } from '#/media/players/pause-rules';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { useVoices } from '#/media/use-voices';
@@ -44,7 +43,8 @@ function usePostWord({ data, level, turnPlay, typeWord, isPractice }: SpeakStepP
   return () => {
     if (isPractice || isPosted.current) return;
     isPosted.current = true;
-    const isWord = typeWord === LEARN_TYPE.HOC_TU || typeWord === LEARN_TYPE.ON_TU;
+    // A lesson that was opened without a mission teaches words.
+    const isPhrase = typeWord === LEARN_TYPE.HOC_CUM || typeWord === LEARN_TYPE.ON_CUM;
     dispatch(
       submitSpeakNewWord({
         data: {
@@ -52,7 +52,7 @@ function usePostWord({ data, level, turnPlay, typeWord, isPractice }: SpeakStepP
           level_mission_user_id: level || 1,
           device_id: GlobalVariable.deviceId,
           turn_play: turnPlay || 1,
-          type_learn: isWord ? 'WORD' : 'PHRASE',
+          type_learn: isPhrase ? 'PHRASE' : 'WORD',
         },
         // The worker has given up; a further try at the word is another chance.
         onFail: () => void (isPosted.current = false),
@@ -66,7 +66,6 @@ export function useSpeakStep(props: SpeakStepProps) {
   const { data, onNext, numberCorrect, totalCorrect, handleShowSkip, isRelearn, reportRef } = props;
   const [tries, setTries] = useState(NO_TRIES);
   const voices = useVoices(usePauseRules());
-  const after = useTimers();
   const postWord = usePostWord(props);
   const savePractice = useSavePractice({
     ...props,
@@ -103,7 +102,7 @@ export function useSpeakStep(props: SpeakStepProps) {
     takeSpoken(result: SpeechCheckResult, onHeard?: () => void) {
       if (isLeaving) return undefined;
       reportRef?.current?.handleSetDataFromOutside({ user_audio: result.audio_url });
-      voices.play(result.audio_url, onHeard);
+      voices.playByItself(result.audio_url, onHeard);
       const outcome = afterSpoken(tries, result);
       if (outcome.tries.isDone) postWord();
       return take(outcome);
@@ -111,13 +110,13 @@ export function useSpeakStep(props: SpeakStepProps) {
 
     takeTyped(typed: Typed) {
       // The reveal comes when the step is ending already, and is heard all the same.
-      if (typed !== 'wrong') voices.play(data?.audio);
+      if (typed !== 'wrong') voices.playByItself(data?.audio);
       if (isLeaving) return undefined;
       const outcome = afterTyped(tries, typed);
       if (outcome.isLast && leave({ ...EXIT, wait: TYPED_STAY })) {
-        if (typed === 'wrong') postWord();
-        else after(TYPED_STAY, postWord);
-        after(TYPED_STAY, () => savePractice(outcome.tries.isKnown));
+        // At once: the learner may stop the lesson while the verdict still shows.
+        postWord();
+        savePractice(outcome.tries.isKnown);
       }
       return take(outcome);
     },
