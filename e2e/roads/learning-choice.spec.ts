@@ -90,3 +90,38 @@ test('a lesson of the plan ends with a question, and then the plan knows', async
   // Nothing of the lesson is left: the plan leads on.
   await expect(button(page, 'Học tiếp')).toBeVisible();
 });
+
+test('a talk of the plan that is stopped halfway counts as done', async ({ page, server }) => {
+  const TALK = '/ai_conversation/summary';
+  const talk = { title: 'Món đầu', lesson_data: { lesson_id: 105, type: 'GPT_PRODUCE' } };
+  await server.answerWith(PLANS, {
+    learning_by_choice_id: 5,
+    plan_details: [{ ...talk, is_current: true }],
+  });
+  await server.answerWith(LESSON, {
+    lesson_id: 105,
+    lesson_details: [{ lesson_detail_id: 1, type: 'GPT_PRODUCE', data: { id: 31 } }],
+  });
+  await server.answerWith('POST /ai_conversation', {
+    conversation_id: 55,
+    messages: [{ content: 'Hello!' }],
+  });
+  // Only who has been told of the talk's end knows that it is done.
+  await server.answer(TALK, { delay: 500, body: { status: 200, data: {} } });
+  await page.route(/\/learning_by_choice\/summary\?/, async (route) => {
+    const is_completed = (await server.received(TALK)).length === 1;
+    const data = { description: is_completed ? 'Xong rồi!' : 'Còn một món!', plan_details: [talk] };
+    await route.fulfill({ json: { status: 200, data } });
+  });
+
+  await chooseIngredients(page);
+  await button(page, 'Bắt đầu học').click();
+  await button(page, 'Bắt đầu').click();
+  await expect(page.getByText('Hello!')).toBeVisible();
+  await button(page, 'Đóng').first().click();
+  await expect(page.getByText('Tình huống sẽ được ghi nhận là hoàn thành')).toBeVisible();
+  await button(page, 'Tạm dừng').dblclick();
+  await expect(page.getByText('Xong rồi!')).toBeVisible();
+  const [ending] = await server.received(TALK);
+  expect(ending!.query).toMatchObject({ conversation_id: '55', is_active_ending: 'true' });
+});

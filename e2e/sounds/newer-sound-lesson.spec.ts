@@ -160,3 +160,40 @@ test('a video stops to ask, and one that is gone holds nobody', async ({
   await expect(page.locator('iframe')).toHaveAttribute('src', new RegExp(`/survey#phone=${phone}`));
   await expect(page.locator('iframe')).toHaveAttribute('title', 'localhost');
 });
+
+test('a film and a voice that fail are told of, and load again at the next press', async ({
+  page,
+  server,
+  signIn,
+  baseURL,
+}) => {
+  await signIn();
+  const fail = (file: string, times: number) =>
+    page.route(`**/${file}`, (route) => route.fulfill({ status: 404 }), { times });
+  const isHeard = () =>
+    page.waitForResponse((reply) => reply.url().endsWith('/weekend.mp3') && reply.ok());
+  const trouble = page.getByText('THE LUMORA đang gặp chút vấn đề, bạn chờ chút nhé!');
+  // It begins by itself, and fails in silence.
+  await fail('good-morning.mp4', 2);
+  await fail('weekend.mp3', 1);
+  const video_url = baseURL + VIDEO;
+  const data = { ...sheep, video_url, audio: `${baseURL}/media/weekend.mp3` };
+  await openLesson(page, server, {
+    data: [{ type: 'IPA_PRONUNCIATION', lesson_detail_id: 1, data }],
+  });
+
+  const film = button(page, 'Phát video');
+  await film.waitFor();
+  await expect(trouble).toBeHidden();
+  await film.click();
+  await expect(trouble).toBeVisible();
+  await film.click();
+  const time = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
+  await expect.poll(time).toBeGreaterThan(0);
+  await expect(trouble).toBeHidden();
+
+  const speaker = button(page, 'Nghe mẫu');
+  await speaker.click();
+  await expect(trouble).toBeVisible();
+  await Promise.all([isHeard(), speaker.click()]);
+});

@@ -1,3 +1,4 @@
+import { setClock } from '../fast-clock';
 import { expect, nextQuestion, plainStep, step, test } from '../study';
 import { button } from '../test';
 
@@ -97,4 +98,30 @@ test.describe(() => {
     await expect(page.getByText(/^(Sai rồi|Tuyệt vời)!$/)).toBeInViewport({ ratio: 1 });
     await expect(nextQuestion(page)).toBeVisible();
   });
+});
+
+test('a question stands still while its learner is asked whether to stop', async ({
+  page,
+  study,
+}) => {
+  // The voice never comes, and the step gives it seven seconds.
+  await page.route('**/late.mp3', () => {});
+  await study.open([
+    step('TRANSLATE_VA', {
+      sentence: 'Tôi ngưỡng mộ cô ấy.',
+      audio: '/late.mp3',
+      answers: ANSWERS,
+    }),
+    plainStep,
+  ]);
+  await setClock(page, 'real');
+  await button(page, 'I admire she').click();
+  await button(page, 'Dừng học').click();
+  await expect(button(page, 'Học tiếp')).toBeVisible();
+  await page.waitForTimeout(7000);
+  await button(page, 'Học tiếp').click();
+  await expect(button(page, 'Học tiếp')).toBeHidden();
+  await expect(nextQuestion(page)).toBeHidden();
+  await expect(button(page, 'I admire her: đúng')).toBeVisible();
+  await expect(nextQuestion(page)).toBeVisible({ timeout: 10_000 });
 });

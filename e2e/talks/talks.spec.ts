@@ -148,6 +148,46 @@ test('a talk in a lesson goes from its tooltips to the next step', async ({
   expect(await server.received(SAVE)).toHaveLength(1);
 });
 
+test('a talk in a lesson outlasts an empty answer, a take under a window and a lost line', async ({
+  page,
+  context,
+  server,
+  study,
+}) => {
+  await server.answerWith(OPENING, { conversation_id: 55, messages: [{ content: 'Hello!' }] });
+  await server.answerWith(TURN, heard('i like tea'));
+  await server.answerWith(ANSWER, { messages: [] });
+  await study.open([step('GPT_PRODUCE', topic), plainStep], { isSignedIn: true });
+  await button(page, 'Bắt đầu').click();
+  await say(page);
+  await expect(text(page, 'Đã có lỗi xảy ra, bạn thử lại sau nha!')).toBeVisible();
+
+  const covers = [
+    { opener: 'Đóng', window: 'Bạn thực sự muốn thoát?' },
+    { opener: 'Báo lỗi', window: /^Bạn đang gặp lỗi/ },
+  ];
+  for (const { opener, window } of covers) {
+    await record(page).click();
+    await expect(button(page, 'Dừng ghi âm')).toBeVisible();
+    await button(page, opener).first().click();
+    await expect(page.getByText(window)).toBeVisible({ timeout: 20_000 });
+    await expect(button(page, 'Dừng ghi âm')).toBeHidden();
+    await page.keyboard.press('Escape');
+    await expect(page.getByText(window)).toBeHidden();
+  }
+  await server.answerWith(ANSWER, { messages: [{ content: 'Bye!', is_finish_message: true }] });
+  await say(page);
+  await expect(text(page, 'Bye!')).toBeVisible();
+  expect(await server.received(TURN)).toHaveLength(2);
+
+  await context.setOffline(true);
+  await button(page, 'Xem kết quả').click();
+  await expect(nextQuestion(page)).toBeVisible();
+  await expect(page.getByText('Chưa lưu được tiến trình học của bạn')).toBeVisible();
+  await context.setOffline(false);
+  await expect.poll(study.saves, { timeout: 15_000 }).toMatchObject([{ lesson_detail_id: 1 }]);
+});
+
 test('two takes that fail bring the way on, and leave no microphone open', async ({
   page,
   server,

@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
 
+import { useTimers } from './timers';
+
 /** What a state machine wants to be told next, and after how many milliseconds. */
 export interface DueEvent<Event> {
   event: Event;
@@ -11,9 +13,6 @@ export interface DueEvent<Event> {
  * once that is drawn: a machine passes over an event that it no longer waits for.
  */
 export function useDueEvent<Event>(due: DueEvent<Event> | undefined, send: (event: Event) => void) {
-  useEffect(() => {
-    if (!due) return;
-    const timer = setTimeout(send, due.after, due.event);
-    return () => clearTimeout(timer);
-  }, [due, send]);
+  const after = useTimers();
+  useEffect(() => due && after(due.after, () => send(due.event)), [due, send, after]);
 }

@@ -1,20 +1,38 @@
-import { useEffect, useState } from 'react';
+import { createContext, use, useEffect, useState } from 'react';
+
+/** True around what stands still for now, as a lesson does under its stop question. */
+export const StandsStill = createContext(false);
+
+interface Timer {
+  action: () => void;
+  /** Milliseconds, as of `since`. */
+  left: number;
+  since: number;
+  id?: ReturnType<typeof setTimeout>;
+}
 
 function makeTimers() {
-  const waiting = new Set<ReturnType<typeof setTimeout>>();
+  const waiting = new Set<Timer>();
   let isOpen = true;
+  let isStill = false;
+
+  function run(timer: Timer) {
+    timer.since = performance.now();
+    timer.id = setTimeout(() => {
+      waiting.delete(timer);
+      timer.action();
+    }, timer.left);
+  }
 
   return {
     /** Gives the way to call it off. */
     after(ms: number, action: () => void) {
       if (!isOpen) return () => {};
-      const timer = setTimeout(() => {
-        waiting.delete(timer);
-        action();
-      }, ms);
+      const timer: Timer = { action, left: ms, since: 0 };
       waiting.add(timer);
+      if (!isStill) run(timer);
       return () => {
-        clearTimeout(timer);
+        clearTimeout(timer.id);
         waiting.delete(timer);
       };
     },
@@ -22,8 +40,20 @@ function makeTimers() {
       isOpen = true;
       return () => {
         isOpen = false;
-        waiting.forEach(clearTimeout);
+        waiting.forEach(({ id }) => clearTimeout(id));
         waiting.clear();
+      };
+    },
+    /** Gives the way to let them run on. */
+    hold() {
+      isStill = true;
+      for (const timer of waiting) {
+        clearTimeout(timer.id);
+        timer.left -= performance.now() - timer.since;
+      }
+      return () => {
+        isStill = false;
+        waiting.forEach(run);
       };
     },
   };
@@ -35,6 +65,8 @@ function makeTimers() {
  */
 export function useTimers() {
   const [timers] = useState(makeTimers);
+  const isStill = use(StandsStill);
   useEffect(() => timers.open(), [timers]);
+  useEffect(() => (isStill ? timers.hold() : undefined), [isStill, timers]);
   return timers.after;
 }

@@ -2,11 +2,18 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 
 import { VOLUME } from '#/constants/media';
-import { playSound, type PlayingSound, type SoundSource } from '#/platform/playback/sound';
+import {
+  playSound,
+  type PlayingSound,
+  type SoundOptions,
+  type SoundSource,
+} from '#/platform/playback/sound';
+
+type Options = Omit<SoundOptions, 'volume'>;
 
 interface GlobalAudioHandle {
   /** Plays from the beginning, in place of what is playing. */
-  onPlayAudio: (source: SoundSource, loadWithin?: number) => PlayingSound;
+  onPlayAudio: (source: SoundSource, options?: Options) => PlayingSound;
   onPause: () => void;
 }
 
@@ -18,9 +25,9 @@ export function GlobalAudio() {
   useEffect(() => {
     let playing: PlayingSound | undefined;
     audioRef.current = {
-      onPlayAudio(source, loadWithin) {
+      onPlayAudio(source, options) {
         playing?.stop();
-        playing = playSound(source, { volume: VOLUME, loadWithin });
+        playing = playSound(source, { ...options, volume: VOLUME });
         return playing;
       },
       onPause: () => playing?.stop(),
@@ -34,12 +41,11 @@ export function GlobalAudio() {
 }
 
 /**
- * Plays a packaged sound or a clip from the net. With a limit in milliseconds, a clip that loads
- * too slowly stays silent. Without a source, what is playing goes on.
+ * Plays a packaged sound or a clip from the net. Without a source, what is playing goes on.
  */
-export function playAudio(source?: SoundSource | null, loadWithin?: number) {
+export function playAudio(source?: SoundSource | null, options?: Options) {
   if (!source || (typeof source === 'object' && !source.uri)) return undefined;
-  return audioRef.current?.onPlayAudio(source, loadWithin);
+  return audioRef.current?.onPlayAudio(source, options);
 }
 
 /** `playAudio` for a voice that ends when the learner leaves the screen. */
@@ -47,8 +53,8 @@ export function useScreenAudio() {
   const latest = useRef<PlayingSound>(undefined);
   useFocusEffect(useCallback(() => () => latest.current?.stop(), []));
 
-  return (source?: SoundSource | null) => {
-    latest.current = playAudio(source) ?? latest.current;
+  return (source?: SoundSource | null, options?: Options) => {
+    latest.current = playAudio(source, options) ?? latest.current;
   };
 }
 

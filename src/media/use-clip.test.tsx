@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react-native';
 
+import { toastRef } from '#/components/overlay-refs';
 import { renderInHost } from '#/components/testing/render-in-host';
 import { playSound } from '#/platform/playback/sound';
 import { updateStatusModalShow } from '#/store/flags';
@@ -9,24 +10,49 @@ import { useClip } from './use-clip';
 const mockStop = jest.fn();
 jest.mock('#/platform/playback/sound', () => ({ playSound: jest.fn(() => ({ stop: mockStop })) }));
 
-function Widget({ onDraw }: { onDraw: (play: () => void) => void }) {
+type Clip = ReturnType<typeof useClip>;
+
+function Widget({ onDraw }: { onDraw: (clip: Clip) => void }) {
   onDraw(useClip('https://media.test/tea.mp3'));
   return null;
 }
 
-it('ends under a blocking window, and starts only when that has gone', () => {
-  const onDraw = jest.fn();
+function open() {
+  const onDraw = jest.fn<void, [Clip]>();
   const { store } = renderInHost(<Widget onDraw={onDraw} />);
-  const [play] = onDraw.mock.calls[0];
+  return { store, clip: onDraw.mock.calls[0]![0] };
+}
+
+beforeEach(() => jest.clearAllMocks());
+
+it('ends under a blocking window, and starts only when that has gone', () => {
+  const { store, clip } = open();
   const block = (isModalShow: boolean) =>
     act(() => void store.dispatch(updateStatusModalShow({ data: { isModalShow } })));
 
-  play();
+  clip.play();
   block(true);
   expect(mockStop).toHaveBeenCalledTimes(1);
-  play();
+  clip.play();
   expect(playSound).toHaveBeenCalledTimes(1);
   block(false);
-  play();
+  clip.play();
   expect(playSound).toHaveBeenCalledTimes(2);
+});
+
+it('tells the learner of a failure only when they have pressed for it', () => {
+  const onShow = jest.fn();
+  const detach = toastRef({ onShow });
+  const { clip } = open();
+  const end = (hasFailed: boolean) => jest.mocked(playSound).mock.lastCall?.[1]?.onEnd?.(hasFailed);
+
+  clip.playByItself();
+  end(true);
+  clip.play();
+  end(false);
+  expect(onShow).not.toHaveBeenCalled();
+  clip.play();
+  end(true);
+  expect(onShow).toHaveBeenCalledTimes(1);
+  detach();
 });

@@ -33,7 +33,7 @@ export function useFilling(
   // Before the new sentence is drawn, so that it never holds the last one's answer.
   useLayoutEffect(() => send({ type: 'newSentence' }), [content]);
 
-  const playRecording = useClip(audio);
+  const recording = useClip(audio);
   const report = useEffectEvent(() => {
     const isRight = filling.verdict === 'right';
     if (!isRight) handleWrong?.();
@@ -41,7 +41,7 @@ export function useFilling(
       playSound(isRight ? Sounds.right : Sounds.wrong, { volume: VOLUME_RIGHT_WRONG });
     }
     handleAfterFill?.(filling.attempts, isRight);
-    if (isRight || filling.due?.event.type === 'reveal') playRecording();
+    if (isRight || filling.due?.event.type === 'reveal') recording.playByItself();
   });
   useEffect(() => {
     if (filling.attempts > 0) report();

@@ -4,6 +4,8 @@ import { useDispatch } from 'react-redux';
 
 import type { RequestPayload } from '#/store/answer';
 
+import type { LastingPayload } from './save-progress';
+
 interface Save<Data> {
   data: Data;
   isUnderWay: boolean;
@@ -11,7 +13,7 @@ interface Save<Data> {
 
 type Creator<Data> = (payload: RequestPayload<Data>) => UnknownAction;
 
-function collect<Data>(send: (payload: RequestPayload<Data>) => void) {
+function collect<Data>(send: (payload: LastingPayload<Data>) => void) {
   /** What the server has not accepted yet. A later save of the same thing takes its place. */
   const open = new Map<unknown, Save<Data>>();
   let waiting: (() => void)[] = [];
@@ -29,7 +31,8 @@ function collect<Data>(send: (payload: RequestPayload<Data>) => void) {
       waiting = [];
       told.forEach((tell) => tell());
     };
-    send({ data, onSuccess: () => end(true), onFail: () => end(false) });
+    const accept = () => end(true);
+    send({ data, onSuccess: accept, onSentLate: accept, onFail: () => end(false) });
   }
 
   /** Sends again what has failed. */

@@ -1,13 +1,15 @@
+import NetInfo from '@react-native-community/netinfo';
+
 import { showError } from '#/components/toasts/toast-facade';
 import { GlobalVariable } from '#/services/global-variable';
 import { api } from '#/services/http/client';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { endSession } from '#/services/http/session';
 import { transmit } from '#/services/http/transport';
-import { flagSlices } from '#/store/flags';
+import { actionRenderLearnfeed, flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
-import { progressRequest } from './save-progress';
+import { lastingRequest, progressRequest } from './save-progress';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
@@ -73,4 +75,60 @@ it.each<[string, string | undefined, () => unknown]>([
   await pass(5000);
   expect(wordsSent()).toEqual([1]);
   expect(showError).not.toHaveBeenCalled();
+});
+
+describe('a save that outlasts a lost line', () => {
+  const saveStep = lastingRequest('SAVE_STEP', (step: { id: number }) => api.post('step', step));
+  const tell = { onSuccess: jest.fn(), onFail: jest.fn(), onSentLate: jest.fn() };
+  const save = (id: number) => store.dispatch(saveStep({ data: { id }, ...tell }));
+  const stepsSent = () => sent().map(({ body }) => body.id);
+  const isRoadStale = () => store.getState().render.isRenderLearnFeed;
+
+  let reconnect = () => {};
+  beforeEach(() => {
+    jest.clearAllMocks();
+    store.dispatch(actionRenderLearnfeed({ data: { isRenderLearnFeed: false } }));
+    jest.mocked(NetInfo.addEventListener).mockImplementation((listener) => {
+      reconnect = () => listener({ isConnected: true } as never);
+      return () => {};
+    });
+    jest.mocked(transmit).mockResolvedValue({ data: null, headers: {}, problem: 'NETWORK_ERROR' });
+  });
+
+  it('is sent when the line is back, and its road drawn anew', async () => {
+    save(1);
+    await pass(60_000);
+    expect(stepsSent()).toEqual([1, 1]);
+    expect(showError).toHaveBeenCalledTimes(1);
+    expect(tell.onFail).toHaveBeenCalledTimes(1);
+
+    serve();
+    reconnect();
+    await pass(60_000);
+    expect(stepsSent()).toEqual([1, 1, 1]);
+    expect(tell.onSentLate).toHaveBeenCalledTimes(1);
+    expect([tell.onSuccess.mock.calls, isRoadStale()]).toEqual([[], true]);
+  });
+
+  it('is left to the one that has been sent in its place', async () => {
+    save(1);
+    await pass(60_000);
+    serve();
+    save(1);
+    await pass(0);
+    reconnect();
+    await pass(60_000);
+    expect(stepsSent()).toEqual([1, 1, 1]);
+    expect(tell.onSuccess).toHaveBeenCalledTimes(1);
+    expect(tell.onSentLate).not.toHaveBeenCalled();
+  });
+
+  it('is nobody’s after a sign-out', async () => {
+    save(1);
+    await pass(60_000);
+    await endSession(async () => {});
+    reconnect();
+    await pass(60_000);
+    expect(stepsSent()).toEqual([1, 1]);
+  });
 });

@@ -1,8 +1,12 @@
+import NetInfo from '@react-native-community/netinfo';
+import { call, delay, put } from 'redux-saga/effects';
+
 import { showError } from '#/components/toasts/toast-facade';
 import { GlobalVariable } from '#/services/global-variable';
-import { isSignedOut } from '#/services/http/session';
+import { currentSession, isSessionOver, isSignedOut } from '#/services/http/session';
 import type { ApiResponse, Failure } from '#/services/http/types';
-import type { RequestPayload } from '#/store/answer';
+import { isSuccess, toFailure, type RequestPayload } from '#/store/answer';
+import { reloadRoad } from '#/store/flags';
 import { modalSagaRecall } from '#/store/recall';
 import { request } from '#/store/request';
 
@@ -39,3 +43,70 @@ export const saveProgress = <Data>(send: (data: Data) => Promise<ApiResponse>) =
 /** Declares such a save. None cuts off another. */
 export const progressRequest = <Data>(type: string, send: (data: Data) => Promise<ApiResponse>) =>
   request<RequestPayload<Data>>(type, { run: saveProgress(send), replaces: 'none' });
+
+export interface LastingPayload<Data> extends RequestPayload<Data> {
+  /** After `onFail`: the line has come back, and the server has accepted the save. */
+  onSentLate?: () => void;
+}
+
+/** Milliseconds after which a save that the line has lost is sent once more. Each time it's twice as long. */
+const LATE = 5000;
+
+const isLineLost = ({ problem }: Failure) =>
+  problem === 'NETWORK_ERROR' || problem === 'TIMEOUT_ERROR';
+
+async function untilConnected() {
+  let forget = () => {};
+  await new Promise<void>((resolve) => {
+    forget = NetInfo.addEventListener(({ isConnected }) => isConnected && resolve());
+  });
+  forget();
+}
+
+/** Who sent a save last, by its content: whoever sends it anew takes it over. */
+const senders = new Map<string, object>();
+
+const saveForGood = <Data>(send: (data: Data) => Promise<ApiResponse>) =>
+  function* save(payload: LastingPayload<Data>): Generator<unknown, void, never> {
+    const learner = GlobalVariable.accessToken;
+    const session = currentSession();
+    const content = JSON.stringify(payload.data);
+    const self = {};
+    senders.set(content, self);
+    const isWanted = () =>
+      senders.get(content) === self &&
+      GlobalVariable.accessToken === learner &&
+      !isSessionOver(session);
+
+    let failure: Failure | undefined;
+    yield* saveProgress(send)({
+      ...payload,
+      onFail(reason) {
+        failure = reason;
+        payload.onFail?.(reason);
+      },
+    });
+    for (let wait = LATE; failure && isLineLost(failure) && isWanted(); wait *= 2) {
+      yield delay(wait);
+      yield call(untilConnected);
+      if (!isWanted()) return;
+      try {
+        const reply: ApiResponse = yield call(send, payload.data as Data) as never;
+        failure = isSuccess(reply) ? undefined : reply;
+      } catch (error) {
+        failure = toFailure(error);
+      }
+      if (failure) continue;
+      // It was drawn without this.
+      yield put(reloadRoad());
+      if (isWanted()) payload.onSentLate?.();
+    }
+    if (senders.get(content) === self) senders.delete(content);
+  };
+
+/**
+ * The same for what a lesson is counted by. Where the line is down it goes out when that is back, wherever
+ * the learner is by then.
+ */
+export const lastingRequest = <Data>(type: string, send: (data: Data) => Promise<ApiResponse>) =>
+  request<LastingPayload<Data>>(type, { run: saveForGood(send), replaces: 'none' });

@@ -73,7 +73,7 @@ function Sentence({
 }: Props) {
   const [checks, setChecks] = useState(0);
   const [isResultShown, setResultShown] = useState(false);
-  const playRecording = useClip(audio);
+  const recording = useClip(audio);
 
   function change(blank: number, word: string) {
     setResultShown(false);
@@ -97,7 +97,7 @@ function Sentence({
       if (!isRight) handleWrong?.();
       playAudio(isRight ? Sounds.right : Sounds.wrong);
       handleAfterFill?.(isRight ? checks : made, isRight);
-      if (isRight) playRecording();
+      if (isRight) recording.playByItself();
       if (isRight || made >= TRIES) setShowNext?.(true);
     },
     handleTryAgain() {

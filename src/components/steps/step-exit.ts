@@ -6,6 +6,8 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 
+import { useTimers } from '#/hooks/timers';
+
 /** All in milliseconds. */
 interface Exit {
   /** The step stays as it is for so long, for the learner to take the result in. */
@@ -27,6 +29,7 @@ export function useStepExit(onNext: (() => void) | undefined, { fadeIn = 0 } = {
   const opacity = useSharedValue(fadeIn ? 0 : 1);
   const [exit, setExit] = useState<Exit & { since: number }>();
   const hasBegun = useRef(false);
+  const after = useTimers();
 
   useEffect(() => {
     if (fadeIn) opacity.set(withTiming(1, { duration: fadeIn }));
@@ -42,11 +45,11 @@ export function useStepExit(onNext: (() => void) | undefined, { fadeIn = 0 } = {
     // Cut short, the fade would leave an empty step until the hand-over.
     const fadeOut = { duration: fade, reduceMotion: ReduceMotion.Never };
     const timers = [
-      setTimeout(() => fade && opacity.set(withTiming(0, fadeOut)), left),
-      setTimeout(() => handOver(), left + handOverAfter),
+      after(left, () => fade && opacity.set(withTiming(0, fadeOut))),
+      after(left + handOverAfter, () => handOver()),
     ];
-    return () => timers.forEach(clearTimeout);
-  }, [exit, opacity]);
+    return () => timers.forEach((callOff) => callOff());
+  }, [exit, opacity, after]);
 
   return {
     /** False when the step is leaving already: what goes with leaving has then been done too. */

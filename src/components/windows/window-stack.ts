@@ -42,6 +42,14 @@ export function subscribeToWindows(listener: () => void) {
   return () => void listeners.delete(listener);
 }
 
+const openings = new Set<() => void>();
+
+/** Runs at each window that opens from now on, over the screens or over another one. */
+export function onWindowOpened(listener: () => void) {
+  openings.add(listener);
+  return () => void openings.delete(listener);
+}
+
 const isCovered = () => windows.length > 0;
 
 /** Whether a window lies over the screens. */
@@ -53,6 +61,7 @@ export function showWindow(id: string, props: ModalWindowProps) {
   if (props.isVisible && !known?.props.isVisible) {
     const releaseFocus = known?.releaseFocus ?? holdFocus();
     set([...windows.filter((window) => window !== known), { id, props, releaseFocus }]);
+    openings.forEach((listener) => listener());
   } else if (known) {
     set(windows.map((window) => (window === known ? { ...known, props } : window)));
   }

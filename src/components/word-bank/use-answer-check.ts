@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { Sounds } from '#/assets/sounds';
+import { useTimers } from '#/hooks/timers';
 import { playAudio } from '#/media/global-audio';
 
 /**
@@ -35,6 +36,7 @@ interface Check {
 export function useAnswerCheck(check: Check) {
   const { isSubmit = false } = check;
   const [stage, setStage] = useState<Stage>('answering');
+  const after = useTimers();
 
   const [wasSubmit, setWasSubmit] = useState(false);
   if (isSubmit !== wasSubmit) {
@@ -67,10 +69,8 @@ export function useAnswerCheck(check: Check) {
 
   useEffect(() => {
     const due = DUE[stage];
-    if (due === undefined) return undefined;
-    const timer = setTimeout(moveOn, due);
-    return () => clearTimeout(timer);
-  }, [stage]);
+    return due === undefined ? undefined : after(due, () => moveOn());
+  }, [stage, after]);
 
   return {
     isLocked: stage !== 'answering',

@@ -9,7 +9,7 @@ import { useSelector } from '#/store/selectors';
 import { useRequest } from '#/store/use-request';
 
 import { onAppNotActive } from './actions';
-import { tellNoMicrophone } from './failure';
+import { tellMicFailure, tellNoMicrophone } from './failure';
 import { onCheckPermissionMic, onRequestPermissionMic } from './requests';
 
 const INIT = 'mic_do_init_record';
@@ -65,7 +65,7 @@ export function useRequestPermission({ onInitRecord }: { onInitRecord: () => voi
   /** Runs `record` as soon as it may: at once, or when the learner has allowed the microphone. */
   function handleCheckPermissionBeforeRecord(record: () => void) {
     monitoring.addAction(REQUEST, step(REQUEST, 'api'));
-    if (status === null) dispatch(onCheckPermissionMic());
+    if (status === null) dispatch(onCheckPermissionMic({ onFail: () => tellMicFailure() }));
     if (status === 'granted') record();
     if (status === 'blocked') askForPermission('blocked');
     // A microphone that was missing may have been plugged in since.
@@ -77,7 +77,8 @@ export function useRequestPermission({ onInitRecord }: { onInitRecord: () => voi
         record();
       },
       onFail(answer) {
-        if (answer.status === 'unavailable') tellNoMicrophone();
+        if (!answer.status) tellMicFailure();
+        else if (answer.status === 'unavailable') tellNoMicrophone();
         else askForPermission('denied');
       },
     });

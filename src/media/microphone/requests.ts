@@ -9,7 +9,7 @@ import { onUpdateStatusPermissionMic } from './actions';
 const update = (permissionStatusMic: PermissionStatus) =>
   put(onUpdateStatusPermissionMic({ data: { permissionStatusMic } }));
 
-/** Where the system gives no answer, the last one stands. */
+/** Where the system gives no answer, the last one stands, and it counts as a failure without a status. */
 function* ask(question: () => Promise<PermissionStatus>) {
   try {
     return (yield call(question)) as PermissionStatus;
@@ -19,19 +19,26 @@ function* ask(question: () => Promise<PermissionStatus>) {
 }
 
 /** Brings the store's word about the microphone up to date. */
-export const onCheckPermissionMic = request<void>('CHECK_PERMISSION_MIC', {
-  replaces: 'all',
-  *run() {
-    const status = yield* ask(micPermission.read);
-    if (status) yield update(status);
+export const onCheckPermissionMic = request<Pick<RequestPayload, 'onFail'> | undefined>(
+  'CHECK_PERMISSION_MIC',
+  {
+    replaces: 'all',
+    *run(payload) {
+      const status = yield* ask(micPermission.read);
+      if (status) yield update(status);
+      else payload?.onFail?.({});
+    },
   },
-});
+);
 
 export const onRequestPermissionMic = request<RequestPayload>('REQUEST_PERMISSION_MIC', {
   replaces: 'all',
   *run({ onSuccess, onFail }) {
     const status = yield* ask(micPermission.request);
-    if (!status) return;
+    if (!status) {
+      onFail?.({});
+      return;
+    }
     if (status === 'granted') onSuccess?.(undefined);
     else onFail?.({ status });
     yield update(status);

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
-import { Text } from '#/components/Text';
 import { VOLUME } from '#/constants/media';
 import { osName } from '#/platform/device';
 import type { MediaPlayerHandle, MediaPlayerProps } from '#/platform/playback/media-player-props';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { BrokenVideo } from './BrokenVideo';
 import { canSeek } from './GlobalVideoComponent/seeking';
 import { TimeSlider } from './GlobalVideoComponent/TimeSlider';
 import { usePauseRules } from './pause-rules';
@@ -41,8 +41,10 @@ interface Props extends Pick<
   onStuck: () => void;
   /** It has ended or failed: nothing plays any more, and nothing can be pressed. */
   isOver: boolean;
-  /** Stands in for a film of which nothing could be shown. */
+  /** Stands over a film that has failed, or was never there. */
   note?: string;
+  /** The learner tries once more to see it: it is no longer over. */
+  onReload: () => void;
 }
 
 /** Plays by itself over the whole screen. A tap pauses it, and its time can be dragged. */
@@ -62,9 +64,11 @@ export function FullScreenVideo({
   onStuck,
   isOver,
   note,
+  onReload,
 }: Props) {
   const player = useRef<MediaPlayerHandle>(null);
   const [hasPicture, setHasPicture] = useState(false);
+  const [hasFailed, setFailed] = useState(!uri);
   const [isBuffering, setBuffering] = useState(false);
   const [time, setTime] = useState(0);
   const [duration, setDuration] = useState(0);
@@ -78,6 +82,11 @@ export function FullScreenVideo({
     const timer = setTimeout(() => tellStuck(), PATIENCE);
     return () => clearTimeout(timer);
   }, [isWaiting]);
+
+  function reload() {
+    setFailed(false);
+    onReload();
+  }
 
   return (
     <View style={styles.screen}>
@@ -107,7 +116,10 @@ export function FullScreenVideo({
           }}
           onPlaybackRefused={pause}
           onEnd={onEnd}
-          onError={onError}
+          onError={() => {
+            setFailed(true);
+            onError();
+          }}
         />
       )}
       <Pressable
@@ -126,12 +138,8 @@ export function FullScreenVideo({
           </View>
         )}
       </Pressable>
-      {isOver && !hasPicture && !!note && (
-        <View style={[styles.touch, styles.note]}>
-          <Text size={16} style={styles.noteText}>
-            {note}
-          </Text>
-        </View>
+      {isOver && hasFailed && !!note && (
+        <BrokenVideo text={note} onReload={uri ? reload : undefined} />
       )}
       {!isOver && (
         <TimeSlider
@@ -169,8 +177,6 @@ const SIGN = ratioW(100);
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, backgroundColor: CommonColors.black },
   touch: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  note: { pointerEvents: 'none' },
-  noteText: { lineHeight: ratioW(24), textAlign: 'center', color: CommonColors.white },
   sign: {
     width: SIGN,
     height: SIGN,

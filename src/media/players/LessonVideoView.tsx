@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
+import { showError } from '#/components/toasts/toast-facade';
 import { VOLUME } from '#/constants/media';
 import type { MediaPlayerHandle, MediaPlayerProps } from '#/platform/playback/media-player-props';
 import { CommonColors } from '#/theme/colors';
@@ -37,6 +38,7 @@ export function LessonVideoView({
   isDisablePlay = false,
   onChangePause,
   onEndCallBack,
+  onError,
   resizeMode = 'cover',
   style,
   containerStyle,
@@ -44,6 +46,8 @@ export function LessonVideoView({
 }: Props) {
   const video = useRef<MediaPlayerHandle>(null);
   const [paused, setPaused] = usePaused(autoPlay);
+  /** The learner has pressed for what plays. */
+  const isAskedFor = useRef(false);
   const pause = () => setPaused(true);
   usePauseRules(pause);
 
@@ -64,6 +68,13 @@ export function LessonVideoView({
           onEndCallBack?.();
         }}
         onPlaybackRefused={pause}
+        // The next tap tries again.
+        onError={(error) => {
+          pause();
+          if (isAskedFor.current) showError({});
+          isAskedFor.current = false;
+          onError?.(error);
+        }}
       />
       <Pressable
         label={paused ? 'Phát video' : 'Dừng video'}
@@ -72,6 +83,7 @@ export function LessonVideoView({
         style={styles.overlay}
         onPress={() => {
           onChangePause?.(!paused);
+          isAskedFor.current = paused;
           setPaused(!paused);
           seek(0);
         }}

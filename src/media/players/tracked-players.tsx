@@ -94,6 +94,8 @@ function TrackedPlayer({ kind, ...player }: Props) {
   useEffect(() => reportLoading(), []);
 
   const reportPause = useEffectEvent(() => {
+    // Whoever tries again hears of the same error again.
+    playback.current.lastError = '';
     const name = paused ? `${service}_paused` : `${service}_resumed`;
     monitoring.addAction(name, { service, ...where() });
   });

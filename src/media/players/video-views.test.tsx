@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { cloneElement, createRef, type ReactElement } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 
+import { toastRef } from '#/components/overlay-refs';
 import { renderInHost } from '#/components/testing/render-in-host';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import { updateStatusModalShow } from '#/store/flags';
@@ -80,6 +81,25 @@ describe('LessonVideoView', () => {
     interrupt(drawn);
     expect(isPlaying()).toBe(false);
     screen.getByLabelText('Phát video');
+  });
+});
+
+describe('a LessonVideoView that fails', () => {
+  const onShow = jest.fn();
+  const fail = () => act(() => player().onError?.({ message: 'gone' }));
+
+  it('waits for a tap, which tries again and tells when that fails as well', () => {
+    const detach = toastRef({ onShow });
+    draw(<LessonVideoView source={source} autoPlay />);
+    fail();
+    expect(isPlaying()).toBe(false);
+    expect(onShow).not.toHaveBeenCalled();
+    fireEvent.press(screen.getByLabelText('Phát video'));
+    expect(isPlaying()).toBe(true);
+    fail();
+    expect(isPlaying()).toBe(false);
+    expect(onShow).toHaveBeenCalledTimes(1);
+    detach();
   });
 });
 

@@ -1,7 +1,8 @@
 import { act, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 
-import { micPermissionRef } from '#/components/overlay-refs';
+import { micPermissionRef, toastRef } from '#/components/overlay-refs';
+import { showWindow } from '#/components/windows/window-stack';
 import { fake } from '#/media/microphone/fake-microphone';
 import { recorder } from '#/media/microphone/recorder';
 import * as device from '#/platform/device';
@@ -120,6 +121,23 @@ it('leaves the microphone without a word when it goes', async () => {
   expect(fake.listening).toBeUndefined();
 });
 
+it('drops a take when a window opens above it, and records the next one there', async () => {
+  const { heard } = await show();
+  const open = (id: string) => act(() => showWindow(id, { isVisible: true, children: null }));
+  await startSpeaking();
+  open('report');
+  await pass(5000);
+  expect(heard).toEqual([true, false]);
+  expect(fake.listening).toBeUndefined();
+
+  await startSpeaking();
+  await pass(2000);
+  await press();
+  open('picture');
+  await pass(200);
+  expect(heard).toEqual([true, false, true, false, 'file']);
+});
+
 it.each([
   ['android', [true, false, 'file']],
   ['ios', [true]],
@@ -146,6 +164,20 @@ it('goes on when the custom action of a press throws', async () => {
 });
 
 describe('without a known permission', () => {
+  it.each([
+    ['read', null],
+    ['request', 'denied'],
+  ] as const)('tells when the system fails to answer (%s)', async (question, status) => {
+    const onShow = jest.fn();
+    const detach = toastRef({ onShow });
+    jest.spyOn(micPermission, question).mockRejectedValue(new Error('The system is busy.'));
+    const { heard } = await show({}, status);
+    await press();
+    expect(onShow).toHaveBeenCalledTimes(1);
+    expect(heard).toEqual([]);
+    detach();
+  });
+
   it('only asks what it is', async () => {
     const { heard, actions } = await show({}, null);
     jest.spyOn(micPermission, 'read').mockResolvedValue('granted');

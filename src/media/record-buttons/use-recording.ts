@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import { recorder } from '#/media/microphone/recorder';
-import { useStopInBackground } from '#/media/speech/recogniser';
+import { useDropUnderWindow, useStopInBackground } from '#/media/speech/recogniser';
 import { monitoring } from '#/services/monitoring';
 import { newEventLog } from '#/services/tracking';
 
@@ -31,7 +31,7 @@ interface Host {
 
 /**
  * Lets the recorder follow a button's states. It is free again when the button goes, and nobody is
- * listened to under another screen, app or page.
+ * listened to under another screen, window, app or page.
  */
 export function useRecording(
   button: MicButton,
@@ -91,6 +91,7 @@ export function useRecording(
   useEffect(() => {
     if (isCovered) cover();
   }, [isCovered]);
+  useDropUnderWindow(drop);
   // What has been said by then counts.
   useStopInBackground(() => (state === 'starting' ? drop() : send({ type: 'stop' })));
 

@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 
+import { showWindow } from '#/components/windows/window-stack';
 import { useRequest } from '#/store/use-request';
 
 import { handleCheckPermission } from '../microphone/check-permission';
@@ -121,4 +122,13 @@ it('gives the microphone back when the learner leaves', async () => {
   await setRecording(true);
   unmount();
   expect(recorder.cancel).toHaveBeenCalledTimes(1);
+});
+
+it('sends nothing of a recording that a window has covered', async () => {
+  const { heard, setRecording } = await mount();
+  await setRecording(true);
+  act(() => showWindow('question', { isVisible: true, children: null }));
+  expect(recorder.cancel).toHaveBeenCalledTimes(1);
+  expect(transcribe).not.toHaveBeenCalled();
+  expect(heard.slice(-2)).toEqual(['close', 'waiting false']);
 });

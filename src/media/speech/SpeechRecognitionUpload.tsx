@@ -5,7 +5,13 @@ import { useRequest } from '#/store/use-request';
 
 import { handleCheckPermission } from '../microphone/check-permission';
 import { recorder, RecorderOptions } from '../microphone/recorder';
-import { DrawnMic, useStopWhenAway, type DrawnMicProps, type RecogniserHandle } from './recogniser';
+import {
+  DrawnMic,
+  useDropUnderWindow,
+  useStopWhenAway,
+  type DrawnMicProps,
+  type RecogniserHandle,
+} from './recogniser';
 import { packRecording } from './recording-form';
 import { speechToText, speechToTextVi } from './requests';
 import type { AsrResult } from './types';
@@ -121,6 +127,13 @@ export function SpeechRecognitionUpload({
   const lose = useEffectEvent(handInEarly);
   useEffect(() => recorder.onLost(() => lose()), []);
   useStopWhenAway(handInEarly);
+  useDropUnderWindow(() => {
+    if (!isOwn.current) return;
+    isOwn.current = false;
+    recorder.cancel();
+    onClose?.();
+    onWaitingData?.(false);
+  });
 
   useImperativeHandle(ref, () => ({ handleStopCustom: () => void stopRecording() }));
 

@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { createRef } from 'react';
 
+import { showWindow } from '#/components/windows/window-stack';
 import { trackingError } from '#/services/tracking';
 
 import { recorder } from '../microphone/recorder';
@@ -199,6 +200,28 @@ it.each(['the caller', 'the learner'])('hands over nothing when %s has left', as
   socket.end();
   await pass(20_000);
   expect(heard).toEqual([]);
+});
+
+it('drops a turn when a window opens above it, unless its score is on its way', async () => {
+  const open = (id: string) => act(() => showWindow(id, { isVisible: true, children: null }));
+  const { heard, setRecording, pressStop } = mount();
+  const first = await setRecording(true);
+  await first.open();
+  first.say(score(0.9));
+  open('question');
+  first.end();
+  expect(heard.splice(0)).toEqual(['close']);
+  expect(recorder.cancel).toHaveBeenCalledTimes(1);
+
+  await setRecording(false);
+  const second = await setRecording(true);
+  await second.open();
+  pressStop();
+  open('report');
+  await pass(200);
+  second.say(score(0.8));
+  second.end();
+  expect(heard).toEqual(['final 0.8', 'close']);
 });
 
 it.each([

@@ -5,7 +5,13 @@ import { micPermission } from '#/platform/microphone/mic-permission';
 import { trackingError } from '#/services/tracking';
 
 import { handleCheckPermission } from '../microphone/check-permission';
-import { DrawnMic, useStopWhenAway, type DrawnMicProps, type RecogniserHandle } from './recogniser';
+import {
+  DrawnMic,
+  useDropUnderWindow,
+  useStopWhenAway,
+  type DrawnMicProps,
+  type RecogniserHandle,
+} from './recogniser';
 import { startSpeakingTurn, type SpeakingTurn } from './speaking-turn';
 import type { SpeakingScoreMessage } from './types';
 
@@ -110,6 +116,9 @@ export function SpeechRecognitionWave({
   }
 
   useStopWhenAway(() => turn.current?.stop(0));
+  useDropUnderWindow(() => {
+    if (turn.current?.drop()) onClose?.();
+  });
   useImperativeHandle(ref, () => ({
     handleStopCustom: () => turn.current?.stop(AFTER_CALL),
   }));

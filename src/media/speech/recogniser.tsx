@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, type ReactNode } from 'react';
 import { AppState } from 'react-native';
 
+import { onWindowOpened } from '#/components/windows/window-stack';
 import { osName } from '#/platform/device';
 
 /** What both recognisers offer their parent. */
@@ -42,4 +43,13 @@ export function useStopWhenAway(stop: () => void) {
   const leave = useEffectEvent(stop);
   const navigation = use(NavigationContext);
   useEffect(() => navigation?.addListener('blur', () => leave()), [navigation]);
+}
+
+/**
+ * Drops a take when a window opens above it: the learner has turned to a question, a report or a picture,
+ * and can say it again. A microphone in a window of its own outlasts that one.
+ */
+export function useDropUnderWindow(drop: () => void) {
+  const cover = useEffectEvent(drop);
+  useEffect(() => onWindowOpened(() => cover()), []);
 }

@@ -27,6 +27,8 @@ export interface SpeakingTurn {
   stop: (after: number) => void;
   /** Ends the turn without a word. */
   leave: () => void;
+  /** The same for a learner who is still speaking. Gives false where the score is on its way. */
+  drop: () => boolean;
 }
 
 /** One attempt at a text, scored while it is being said. */
@@ -131,5 +133,10 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
       next(endSpeech, after);
     },
     leave,
+    drop() {
+      if (phase !== 'SPEAKING') return false;
+      leave();
+      return true;
+    },
   };
 }

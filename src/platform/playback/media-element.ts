@@ -45,11 +45,11 @@ export function openOn(
   element.src = String(file);
 
   return {
-    play() {
+    play(isAfresh) {
       isWanted = true;
       clearInterval(ticker);
       if (interval) ticker = setInterval(tellProgress, interval);
-      if (element.error) element.load();
+      if (isAfresh || element.error) element.load();
       // That a file can't be played is told by the element's own event.
       element.play().catch(({ name }: DOMException) => {
         if (name === 'NotAllowedError') refuse();
@@ -72,6 +72,10 @@ export function openOn(
       // Ends the download as well.
       element.removeAttribute('src');
       element.load();
+    },
+    lifeSign() {
+      const { readyState, currentTime, buffered } = element;
+      return readyState + currentTime + (buffered.length && buffered.end(buffered.length - 1));
     },
   };
 }

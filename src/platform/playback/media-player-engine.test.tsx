@@ -7,6 +7,7 @@ import type { MediaPlayerHandle, MediaPlayerProps } from './media-player-props';
 
 const ref = createRef<MediaPlayerHandle>();
 let calls: string[] = [];
+let position = 0;
 let hear: (signal: Signal) => void;
 
 const open: OpenEngine = (file, tell) => {
@@ -14,11 +15,12 @@ const open: OpenEngine = (file, tell) => {
   hear = (signal) => act(() => tell(signal));
   log(`open ${file}`);
   return {
-    play: () => log('play'),
+    play: (isAfresh) => log(isAfresh ? 'play afresh' : 'play'),
     pause: () => log('pause'),
     seek: (seconds) => log(`seek ${seconds}`),
     set: () => {},
     release: () => log('release'),
+    lifeSign: () => position,
   };
 };
 
@@ -115,4 +117,69 @@ it('gives up a file for the next one', () => {
   expect(told()).toEqual(['release', 'open b', 'play']);
   unmount();
   expect(told()).toEqual(['release']);
+});
+
+describe('a file that stands still', () => {
+  beforeEach(() => {
+    jest.useFakeTimers();
+    AppState.currentState = 'active';
+    position = 0;
+  });
+  afterEach(() => jest.useRealTimers());
+
+  const onError = jest.fn();
+  const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
+  const failures = () => onError.mock.calls.splice(0).length;
+  function move() {
+    position += 1;
+    hear({ type: 'progress', currentTime: position });
+  }
+
+  it('counts as broken after ten seconds, and is loaded again at the next try', () => {
+    const { rerender } = render(<Player onError={onError} />);
+    hear({ type: 'load', duration: 60 });
+    // A slow one that still moves is left alone, and so is one that still loads.
+    for (let look = 0; look < 3; look += 1) {
+      pass(9);
+      move();
+    }
+    pass(9);
+    position += 0.5;
+    pass(10.9);
+    expect(failures()).toBe(0);
+    pass(0.1);
+    expect(failures()).toBe(1);
+
+    rerender(<Player paused onError={onError} />);
+    told();
+    rerender(<Player onError={onError} />);
+    expect(told()).toEqual(['play afresh']);
+  });
+
+  it.each<[string, () => void, boolean]>([
+    ['its end', () => hear({ type: 'end' }), false],
+    ['a refusal of the browser', () => hear({ type: 'refusal' }), false],
+    ['another app came in front', () => (AppState.currentState = 'background'), false],
+    ['a pause', () => {}, true],
+  ])('may do so after %s', (_, happen, paused) => {
+    const { rerender } = render(<Player onError={onError} />);
+    hear({ type: 'load', duration: 60 });
+    happen();
+    rerender(<Player paused={paused} onError={onError} />);
+    pass(60);
+    expect(failures()).toBe(0);
+  });
+
+  it('is loaded again also where each try was short', () => {
+    const { rerender } = render(<Player onError={onError} />);
+    for (const paused of [true, false, true]) {
+      pass(3);
+      rerender(<Player paused={paused} onError={onError} />);
+    }
+    told();
+    pass(1);
+    rerender(<Player onError={onError} />);
+    expect(failures()).toBe(0);
+    expect(told()).toEqual(['play afresh']);
+  });
 });

@@ -3,15 +3,18 @@ import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef
 import { useAppState } from '#/hooks/app-state';
 
 import type { MediaPlayerProps } from './media-player-props';
+import { withStallWatch } from './stalls';
 
 /** One open file, played by what the platform offers. */
 export interface Engine {
-  /** Also after an error, which it then tries to get over. */
-  play(): void;
+  /** Also after an error, which it then tries to get over. `isAfresh` loads the file again. */
+  play(isAfresh?: boolean): void;
   pause(): void;
   seek(seconds: number): void;
   set(settings: { rate: number; volume: number; muted: boolean }): void;
   release(): void;
+  /** A number that changes while the file plays or loads. */
+  lifeSign(): number;
 }
 
 /** What an engine tells. */
@@ -115,7 +118,7 @@ export function useEngine(
   });
 
   const openFile = useEffectEvent(() =>
-    open(file, (signal) => hear(signal), progressUpdateInterval),
+    withStallWatch(open)(file, (signal) => hear(signal), progressUpdateInterval),
   );
 
   // Before the view goes: the browser pauses a video that it removes, which would pass for a refusal.

@@ -37,9 +37,12 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
   });
 
   return {
-    play() {
+    play(isAfresh) {
       isWanted = true;
-      if (hasFailed) player.replace(file);
+      if (isAfresh || hasFailed) {
+        isLoaded = false;
+        player.replace(file);
+      }
       hasFailed = false;
       player.play();
     },
@@ -65,6 +68,7 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
       player.remove();
       player.release();
     },
+    lifeSign: () => Number(player.isLoaded) + player.currentTime,
   };
 };
 
@@ -88,10 +92,10 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
   });
 
   const engine: Engine = {
-    async play() {
+    async play(isAfresh) {
       isWanted = true;
       // Should this fail as well, the player's own event tells.
-      if (hasFailed) await player.replaceAsync(file).catch(() => {});
+      if (isAfresh || hasFailed) await player.replaceAsync(file).catch(() => {});
       if (isWanted) player.play();
     },
     pause() {
@@ -115,6 +119,7 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
       isWanted = false;
       player.release();
     },
+    lifeSign: () => player.duration + player.currentTime + player.bufferedPosition,
   };
   return engine;
 }

@@ -2,6 +2,8 @@ import { createAudioPlayer, preload, setAudioModeAsync } from 'expo-audio';
 
 import { Sounds, type SoundFile } from '#/assets/sounds';
 
+import { watchForStall } from './stalls';
+
 export type SoundSource = SoundFile | { uri: string };
 
 export interface SoundOptions {
@@ -10,7 +12,7 @@ export interface SoundOptions {
   /** Milliseconds: a sound that has not loaded by then is left out. */
   loadWithin?: number;
   /** Called once, when the sound has ended or can't be played; never after `stop`. */
-  onEnd?: () => void;
+  onEnd?: (hasFailed: boolean) => void;
 }
 
 export interface PlayingSound {
@@ -44,22 +46,28 @@ export function playSound(
     }
     return true;
   };
-  const end = () => {
-    if (finish()) onEnd?.();
+  const end = (hasFailed: boolean) => {
+    if (finish()) onEnd?.(hasFailed);
   };
 
   try {
     // Without `keepAudioSessionActive` the end of a sound would silence a recorder that has just started.
     const player = createAudioPlayer(source, { keepAudioSessionActive: true });
     const updates = player.addListener('playbackStatusUpdate', ({ didJustFinish, error }) => {
-      if (didJustFinish || error) end();
+      if (didJustFinish || error) end(!!error);
+      else stall.follow();
     });
     const tooLate =
       loadWithin === undefined
         ? undefined
-        : setTimeout(() => !player.isLoaded && end(), loadWithin);
+        : setTimeout(() => !player.isLoaded && end(true), loadWithin);
+    const stall = watchForStall(
+      () => Number(player.isLoaded) + player.currentTime,
+      () => end(true),
+    );
     release = () => {
       clearTimeout(tooLate);
+      stall.stop();
       updates.remove();
       // On Android a player that is only removed plays on to its end.
       player.pause();
@@ -70,9 +78,10 @@ export function playSound(
     };
     player.volume = volume;
     player.play();
+    stall.follow();
   } catch {
     // Later, as every end is reported: the caller may still be storing what this call returns.
-    setTimeout(end, 0);
+    setTimeout(end, 0, true);
   }
   return { stop: () => void finish() };
 }

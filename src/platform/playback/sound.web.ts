@@ -2,6 +2,7 @@ import { Sounds, type SoundFile } from '#/assets/sounds';
 
 import { openSound } from './media-element';
 import type { PlayingSound, SoundOptions, SoundSource } from './sound';
+import { withStallWatch } from './stalls';
 
 /** A sound that can't start within this time (ms) is left out: it would answer the wrong press. */
 const TOO_LATE = 800;
@@ -47,11 +48,13 @@ function unlock() {
 GESTURES.forEach((name) => window.addEventListener(name, unlock, { capture: true, passive: true }));
 if (navigator.userActivation?.hasBeenActive) unlock();
 
+type End = (hasFailed: boolean) => void;
+
 /** Plays a packaged sound; the result stops it. */
-function playFile(file: SoundFile, volume: number, end: () => void) {
+function playFile(file: SoundFile, volume: number, end: End) {
   let node: AudioBufferSourceNode | undefined;
   let stopped = false;
-  const tooLate = setTimeout(end, TOO_LATE);
+  const tooLate = setTimeout(end, TOO_LATE, true);
 
   const start = async () => {
     if (!context) throw new Error('No gesture yet');
@@ -64,11 +67,11 @@ function playFile(file: SoundFile, volume: number, end: () => void) {
     gain.connect(context.destination);
     node = context.createBufferSource();
     node.buffer = buffer;
-    node.onended = end;
+    node.onended = () => end(false);
     node.connect(gain);
     node.start();
   };
-  start().catch(end);
+  start().catch(() => end(true));
 
   return () => {
     stopped = true;
@@ -78,13 +81,13 @@ function playFile(file: SoundFile, volume: number, end: () => void) {
 }
 
 /** Plays a sound from the net, whose server may not let the page decode it; the result stops it. */
-function playAddress(uri: string, volume: number, end: () => void, loadWithin?: number) {
+function playAddress(uri: string, volume: number, end: End, loadWithin?: number) {
   let tooLate: ReturnType<typeof setTimeout> | undefined;
-  const player = openSound(uri, ({ type }) => {
+  const player = withStallWatch(openSound)(uri, ({ type }) => {
     if (type === 'load') clearTimeout(tooLate);
-    if (type === 'end' || type === 'error' || type === 'refusal') end();
+    if (type === 'end' || type === 'error' || type === 'refusal') end(type !== 'end');
   });
-  if (loadWithin !== undefined) tooLate = setTimeout(end, loadWithin);
+  if (loadWithin !== undefined) tooLate = setTimeout(end, loadWithin, true);
   player.set({ rate: 1, volume, muted: false });
   player.play();
   return () => {
@@ -105,8 +108,8 @@ export function playSound(
     release();
     return true;
   };
-  const end = () => {
-    if (finish()) onEnd?.();
+  const end = (hasFailed: boolean) => {
+    if (finish()) onEnd?.(hasFailed);
   };
   const release =
     typeof source === 'object'

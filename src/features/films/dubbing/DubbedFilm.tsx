@@ -72,7 +72,7 @@ export function DubbedFilm({ videoData, uri, backgroundUri, setRecorded, hasTip 
   }, [isRecording]);
 
   async function micPress() {
-    const isAllowed = (await micPermission.read()) === 'granted';
+    const isAllowed = (await micPermission.read().catch(() => undefined)) === 'granted';
     player.stop();
     if (isAllowed) return send({ type: 'record' });
     // An answer to the system is no press on the microphone: the next one records.

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import type { RerezOzaDetail } from '#/features/films/videos/records';
 import { useDueEvent } from '#/hooks/due-event';
 import { recorder, RecorderOptions } from '#/media/microphone/recorder';
-import { useStopWhenAway } from '#/media/speech/recogniser';
+import { useDropUnderWindow, useStopWhenAway } from '#/media/speech/recogniser';
 import { packRecording } from '#/media/speech/recording-form';
 import { checkSpeak } from '#/media/speech/requests';
 import type { SpeechCheckFailure, SpeechCheckResult } from '#/media/speech/types';
@@ -107,6 +107,7 @@ export function useDub(
     send({ type: 'drop' });
   }
   useStopWhenAway(drop);
+  useDropUnderWindow(drop);
   const leave = useEffectEvent(drop);
   useEffect(() => () => leave(), []);
 

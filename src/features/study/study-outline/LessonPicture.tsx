@@ -18,7 +18,10 @@ export function LessonPicture({ uri, size, rings = [] }: Props) {
   const picture = (
     <View style={[styles.picture, { width: ratioW(size), height: ratioW(size) }]} aria-hidden>
       <Icon name="message" size={ratioW(size / 2)} color={CommonColors.jade_green8} />
-      {!!uri && <Image source={{ uri }} style={StyleSheet.absoluteFill} transition={150} />}
+      {/* As text, whatever the server has sent: the picture breaks on a number, and with it the screen. */}
+      {!!uri && (
+        <Image source={{ uri: String(uri) }} style={StyleSheet.absoluteFill} transition={150} />
+      )}
     </View>
   );
   return rings.reduce(

@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
+import { tellUnheard } from '#/media/tell-unheard';
+
 import type { VoiceChat } from './types';
 import { ChatAudioPlayer, type ChatAudioPlayerHandle } from './voice/ChatAudioPlayer';
 
@@ -13,7 +15,7 @@ interface Props {
 
 /** Lets the tutor's player do what the chat wants heard, and tells the chat of each end. */
 export function ChatVoice({ chat, startLimit, onPosition }: Props) {
-  const { audio, play, isPaused } = chat.voice;
+  const { audio, play, isPaused, isReplay } = chat.voice;
   const player = useRef<ChatAudioPlayerHandle>(null);
 
   const hold = useEffectEvent(() => {
@@ -33,7 +35,10 @@ export function ChatVoice({ chat, startLimit, onPosition }: Props) {
     <ChatAudioPlayer
       ref={player}
       startLimit={startLimit}
-      onStop={() => chat.endVoice(play)}
+      onStop={(hasFailed) => {
+        if (isReplay) tellUnheard(hasFailed);
+        chat.endVoice(play);
+      }}
       onPosition={onPosition}
     />
   );

@@ -78,6 +78,8 @@ export interface BotVoice {
   audio?: string;
   /** Counts the plays: the same file may be heard twice. */
   play: number;
+  /** The learner has pressed for it. */
+  isReplay?: boolean;
   isPaused: boolean;
 }
 

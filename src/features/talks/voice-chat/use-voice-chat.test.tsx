@@ -183,6 +183,8 @@ it.each([
   ['chat_audio', { data: { content: '' }, message: 'Nói to lên nha' }, 'Nói to lên nha'],
   ['chat_audio', {}, 'Mình nghe hông kịp, bạn nói chậm lại xíu giúp mình nha 🙁'],
   ['chat', { status: 429 }, 'Đã có lỗi xảy ra, bạn thử lại sau nha!'],
+  ['chat', {}, 'Đã có lỗi xảy ra, bạn thử lại sau nha!'],
+  ['chat', { data: { messages: [{}] } }, 'Đã có lỗi xảy ra, bạn thử lại sau nha!'],
 ])('where %s answers %j, the tutor says "%s"', async (path, reply, title) => {
   replies[path] = reply;
   const { open, say, chat } = start();

@@ -13,6 +13,7 @@ import { conversationMessageForm } from './conversation-message-form';
 import { findVoice } from './find-voice';
 import { newTurns, takeTurns, type Excuse } from './logic/turns';
 import type {
+  BotMessage,
   BotErrorResponse,
   ChatAudioResult,
   ChatHint,
@@ -28,6 +29,13 @@ function pickPhrase(phrases: BotErrorResponse | undefined, type: string) {
   const texts = phrases?.find((phrase) => phrase.type === type)?.text ?? [];
   return texts[Math.floor(Math.random() * texts.length)] || NO_PHRASE;
 }
+
+/** After an empty answer the learner would wait for a word, and not know that it is their turn. */
+const saysSomething = (messages: BotMessage[]) =>
+  messages.some((message) => {
+    const { content, audio, is_finish_message, opens_part } = message;
+    return content || audio || is_finish_message || opens_part;
+  });
 
 const isStatus = (code: number, { status }: Failure) => Number(status) === code;
 
@@ -152,7 +160,8 @@ export function useVoiceChat({
     askAnswer({
       data,
       onSuccess(reply) {
-        if (isStatus(200, reply)) send({ type: 'answer', messages: reply.data?.messages ?? [] });
+        const { messages = [] } = reply.data ?? {};
+        if (isStatus(200, reply) && saysSomething(messages)) send({ type: 'answer', messages });
         else if (!isRefused(reply))
           send({ type: 'noAnswer', isReply: true, excuse: excuse('GPT') });
       },

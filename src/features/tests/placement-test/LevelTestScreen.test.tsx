@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import NetInfo from '@react-native-community/netinfo';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
@@ -77,6 +78,30 @@ it('waits for open saves at the end only, and not for ever', async () => {
   await wait(1000);
   expect(stack()).toEqual(['BOTTOM_TAB', 'EXAM_FINISH']);
   expect(frontParams()).toEqual(TURN);
+});
+
+it('ends only with a line, and then first sends the answers that were lost', async () => {
+  const listeners: ((isConnected: boolean) => void)[] = [];
+  jest.mocked(NetInfo.addEventListener).mockImplementation((listener) => {
+    listeners.push((isConnected) => listener({ isConnected } as never));
+    return () => {};
+  });
+  const setConnected = (isConnected: boolean) =>
+    act(async () => listeners.forEach((tell) => tell(isConnected)));
+  serve({ ...TEST, vocabulary: [question(1)] });
+  await open();
+  await setConnected(false);
+  serveFailure();
+  fireEvent.press(screen.getByRole('button', { name: 'Câu 1' }));
+  await wait(15_000);
+  expect(stack()).toEqual(['BOTTOM_TAB', 'LEVEL_TEST_SCREEN']);
+
+  const lost = saves().length;
+  serve({});
+  await setConnected(true);
+  await wait(600);
+  expect(saves()).toHaveLength(lost + 1);
+  expect(stack()).toEqual(['BOTTOM_TAB', 'EXAM_FINISH']);
 });
 
 it('asks again for a test that lacks a section, and can be left', async () => {

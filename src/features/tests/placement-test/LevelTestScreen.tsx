@@ -81,7 +81,7 @@ function Run({ test, isHeld, onClose }: RunProps) {
       />
       <View style={styles.room}>
         {isOver ? (
-          <ScreenContent isLoading hasWayOut={false} />
+          <ScreenContent isLoading onLeave={onClose} />
         ) : (
           <LessonSteps
             stepKey={at}

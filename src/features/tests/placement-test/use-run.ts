@@ -4,6 +4,7 @@ import { Sounds } from '#/assets/sounds';
 import { useCollectedSaves } from '#/components/saves/collected-saves';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLeadOn } from '#/hooks/lead-on';
+import { useNetworkInfo } from '#/hooks/network-info';
 import { useTimers } from '#/hooks/timers';
 import { playSound, type PlayingSound } from '#/platform/playback/sound';
 import { device } from '#/services/device-facts';
@@ -30,6 +31,7 @@ export function useRun(test: LevelTest, isHeld: boolean) {
   const saves = useCollectedSaves(saveDataTestLevelAction);
   const playNextSound = useAudioNextExamTest();
   const after = useTimers();
+  const { isOffline } = useNetworkInfo();
   const [walk] = useState(() => placeQuestions(test));
   const [standing, setStanding] = useState(() => begin(walk));
   /** A second press, before the next question is drawn, is still one at the question before. */
@@ -46,12 +48,18 @@ export function useRun(test: LevelTest, isHeld: boolean) {
   }
 
   const waitForSaves = useEffectEvent(() => {
-    after(PATIENCE, () => setSaved(true));
-    void saves.finish().then(() => setSaved(true));
+    let isAwaited = true;
+    const end = () => isAwaited && setSaved(true);
+    after(PATIENCE, end);
+    void saves.finish().then(end);
+    return () => {
+      isAwaited = false;
+      setSaved(false);
+    };
   });
-  useEffect(() => {
-    if (standing.isOver) waitForSaves();
-  }, [standing.isOver]);
+  // Without a line there is no result, and one asked for as soon as it is back would lack answers.
+  const isDue = standing.isOver && !isOffline;
+  useEffect(() => (isDue ? waitForSaves() : undefined), [isDue]);
   useLeadOn(isSaved && !isHeld, () => replace(SCREEN_NAME.EXAM_FINISH, turn));
 
   return {

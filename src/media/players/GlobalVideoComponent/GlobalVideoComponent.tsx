@@ -1,6 +1,8 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Loading } from '#/components/loaders/Loading';
+import { showError } from '#/components/toasts/toast-facade';
 import { LOADING_MODE } from '#/constants/interface';
 import { SPEED, SUBS } from '#/constants/media';
 import { CommonColors } from '#/theme/colors';
@@ -47,13 +49,19 @@ export function GlobalVideoComponent({
   style = styles.place,
   ...playerProps
 }: GlobalVideoProps) {
+  /** The learner has pressed for what plays. */
+  const isAskedFor = useRef(false);
   const host = {
     ref,
     uri,
     startAfter,
     onReady,
     onChangePause,
-    onError,
+    onError() {
+      if (isAskedFor.current) showError({});
+      isAskedFor.current = false;
+      onError?.();
+    },
     onTouch,
     getTimeNow,
     getPauseState,
@@ -67,6 +75,7 @@ export function GlobalVideoComponent({
   const playButton = {
     isPaused,
     onPress() {
+      isAskedFor.current = isPaused;
       changePause();
       onTouch?.();
     },

@@ -3,9 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Loading } from '#/components/loaders/Loading';
+import { toastRef } from '#/components/overlay-refs';
 import { Pressable } from '#/components/Pressable';
 import { SheetCustom } from '#/components/sheets/SheetCustom';
 import { Text } from '#/components/Text';
+import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { LOADING_MODE } from '#/constants/interface';
 import { settings } from '#/constants/settings';
 import { useVoices } from '#/media/use-voices';
@@ -76,7 +78,12 @@ export function ModalLookupText({ word, onFound, onMissing, onClose, onHidden }:
   }
 
   return (
-    <SheetCustom visible={isOpen} setVisible={close} onHidden={onHidden}>
+    <SheetCustom
+      visible={isOpen}
+      setVisible={close}
+      onHidden={onHidden}
+      above={isOpen && <GlobalToast ref={toastRef} />}
+    >
       {entries.length ? (
         <Entries entries={entries} isSilent={!isOpen} />
       ) : (
@@ -101,7 +108,7 @@ export function ModalLookupText({ word, onFound, onMissing, onClose, onHidden }:
 
 function Entries({ entries, isSilent }: { entries: WordLookupEntry[]; isSilent: boolean }) {
   const [selected, setSelected] = useState(0);
-  const { play } = useVoices(isSilent);
+  const { play, stop } = useVoices(isSilent);
   const { paddingBottom } = useSafeAreaPadding();
   const { word, pronunciation, audio, info = [] } = entries[selected]!;
   return (
@@ -121,7 +128,8 @@ function Entries({ entries, isSilent }: { entries: WordLookupEntry[]; isSilent: 
             style={[styles.tab, place === selected && styles.chosenTab]}
             onPress={() => {
               setSelected(place);
-              play(each.audio);
+              if (each.audio) play(each.audio);
+              else stop();
             }}
           >
             <Text

@@ -42,7 +42,7 @@ export function PraticePronunciation(step: SoundStepProps) {
 
   const begin = useEffectEvent(() => {
     setBegun(true);
-    if (!take.isBusy) take.voices.play(audio_path);
+    if (!take.isBusy) take.voices.playByItself(audio_path);
   });
   useEffect(() => {
     const timer = setTimeout(() => begin(), HEARD_AFTER);

@@ -48,7 +48,7 @@ export function useSoundTake<Answer>({ onStart, onScored, reportRef }: Options<A
       onChangeLoadingSpeak: setChecking,
       onRecordingComplete(take: SpeechCheckResult) {
         reportRef?.current?.handleSetDataFromOutside({ user_audio: take.audio_url });
-        voices.play(take.audio_url);
+        voices.playByItself(take.audio_url);
         return onScored(take);
       },
     },

@@ -74,10 +74,10 @@ export function ListenAndChoose({
   const tries = useTries({ limit, totalCorrect });
   const { leave, fading } = useStepExit(onNext);
   const after = useTimers();
-  const playClip = useClip(audio);
+  const clip = useClip(audio);
 
   const firstPlay = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const playFirst = useEffectEvent(playClip);
+  const playFirst = useEffectEvent(clip.playByItself);
   useEffect(() => {
     firstPlay.current = setTimeout(() => playFirst(), isBrisk ? 0 : AUDIO_AFTER);
     return () => clearTimeout(firstPlay.current);
@@ -86,7 +86,7 @@ export function ListenAndChoose({
   function play() {
     // For a learner who was faster, it must not start over.
     clearTimeout(firstPlay.current);
-    playClip();
+    clip.play();
   }
 
   function handlePressAnswer({ isCorrect }: Card) {

@@ -9,7 +9,9 @@ import Animated, {
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Icon } from '#/components/graphics/Icon';
+import { toastRef } from '#/components/overlay-refs';
 import { GlobalVolume } from '#/components/steps/GlobalVolume';
+import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { ZOOM_IN_MS } from '#/components/windows/WindowHost';
 import { CommonColors } from '#/theme/colors';
@@ -77,6 +79,7 @@ export function WordDetailModal({
           <SoundTable rows={soundRows(data, guideIpa)} />
           <GlobalButton isLinear text="Đóng" containerStyle={styles.close} onPress={close} />
         </Card>
+        {isVisible && <GlobalToast ref={toastRef} />}
       </ModalWindow>
 
       {voices.players}

@@ -104,6 +104,10 @@ export function VideoOnBoardingScreen({ data, lesson_id, onNext }: StudyStepProp
           goOn('end_video');
         }}
         onError={fail}
+        onReload={() => {
+          setOver(false);
+          setStuck(true);
+        }}
         onStuck={() => setStuck(true)}
       />
       {(paused || isOver || isStuck) && (

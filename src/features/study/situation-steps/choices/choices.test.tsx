@@ -22,7 +22,7 @@ function show(type: Type, data: object) {
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 const tap = (name: string | RegExp) => fireEvent.press(button(name));
 const shows = (text: string) => expect(screen.getByText(text)).toBeOnTheScreen();
-const endSound = () => act(() => jest.mocked(playSound).mock.lastCall?.[1]?.onEnd?.());
+const endSound = () => act(() => jest.mocked(playSound).mock.lastCall?.[1]?.onEnd?.(false));
 
 function endsAfter(ms: number) {
   pass(ms - 1);

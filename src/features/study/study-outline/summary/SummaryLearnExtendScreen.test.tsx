@@ -77,7 +77,7 @@ it('speaks a phrase until the learner leaves', async () => {
   serve({ phrases: [{ word_data: { word: 'take away', audio: 'a.mp3' } }] });
   await open();
   fireEvent.press(screen.getByText('take away'));
-  expect(onPlayAudio).toHaveBeenCalledWith({ uri: 'a.mp3' }, undefined);
+  expect(onPlayAudio).toHaveBeenCalledWith({ uri: 'a.mp3' }, expect.anything());
   expect(stop).not.toHaveBeenCalled();
 
   navigate('STORY_SCREEN');

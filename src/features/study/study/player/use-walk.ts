@@ -66,18 +66,21 @@ export function useWalk({ record, steps }: Lesson, params: StudyScreenParams, ru
       callback && (() => checkAndGoUserRanking(at, callback, `save_result_from_speak_on_${flow}`));
     if (endsLesson) setEnding({});
 
+    function onSaved() {
+      if (!endsLesson) return;
+      // Here, because the league's screens may lead home without asking the lesson.
+      dispatch(reloadRoad());
+      leadOn((onLost) => {
+        if (at.isMission) endMission(at);
+        else if (ownWay && !isLast) ownWay();
+        else endLesson(at, ownWay, onLost);
+      });
+    }
+
     saveStep(at, result, {
       flow,
-      onSuccess() {
-        if (!endsLesson) return;
-        // Here, because the league's screens may lead home without asking the lesson.
-        dispatch(reloadRoad());
-        leadOn((onLost) => {
-          if (at.isMission) endMission(at);
-          else if (ownWay && !isLast) ownWay();
-          else endLesson(at, ownWay, onLost);
-        });
-      },
+      onSuccess: onSaved,
+      onSentLate: onSaved,
       onFail() {
         if (!run.isOn()) return;
         if (at.isMission) run.end(resetToHome);

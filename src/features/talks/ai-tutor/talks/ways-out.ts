@@ -1,11 +1,20 @@
+import { hideLoading, showLoading } from '#/components/loaders/loading-facade';
+import { showFailure } from '#/components/toasts/show-failure';
 import { SCREEN_NAME } from '#/constants/route-names';
-import { goToLearningChoice, leaveTalkOfPlan } from '#/features/course/learning-plans/hand-over';
+import {
+  goToLearningChoice,
+  hasExitQuestion,
+  leaveTalkOfPlan,
+} from '#/features/course/learning-plans/hand-over';
 import { goToRetentionFlow } from '#/features/course/retention/hand-over';
+import { markFront } from '#/services/in-front';
 import { getPreviousRoute, openLearnHome, popToTop, replace } from '#/services/navigation';
+import { ask } from '#/store/ask';
 import { reloadRoad } from '#/store/flags';
 import { store } from '#/store/store';
 import type { Id } from '#/utils/id';
 
+import { conversationSummary } from '../result/requests';
 import type { AITalkingParams, ResultParams } from '../situations';
 import { currentFlows, type Flows } from '../ways/flows';
 import { trackEnding } from './tracking';
@@ -62,6 +71,28 @@ const toFirstScreen = () => (getPreviousRoute() ? popToTop() : openLearnHome());
 /** The study lesson closes the talk's screens itself. */
 const toNextStep = ({ params }: EndedTalk) => (params.onNext ? params.onNext() : toFirstScreen());
 
+/**
+ * From a plan's talk that has been stopped. It counts as done, as the question has said: the server learns
+ * that by the request for its result, which nobody sees here. A refusal says why it doesn't count.
+ */
+async function leaveStoppedTalk({ params: { id }, conversationId }: EndedTalk) {
+  if (conversationId === undefined) return leaveTalkOfPlan();
+  const isStillHere = markFront();
+  const counted = ask(conversationSummary, {
+    conversation_id: conversationId,
+    ai_lumora_topic_id: id,
+    topic_id: id,
+    is_active_ending: true,
+  }).catch(showFailure);
+  // The plan is asked for at once, unless a question about the talk comes first.
+  if (!hasExitQuestion()) {
+    showLoading();
+    await counted;
+    hideLoading();
+  }
+  return isStillHere() && leaveTalkOfPlan();
+}
+
 /** Leaves the talk for good, or gives false where its plan can't be found. */
 export function handleFinish(talk: EndedTalk, toReturnFlow = () => goToRetentionFlow()): unknown {
   trackEnding(talk.isActive, talk.params.id);
@@ -74,7 +105,7 @@ export function handleFinish(talk: EndedTalk, toReturnFlow = () => goToRetention
     case 'next step':
       return toNextStep(talk);
     case 'learning by choice':
-      return talk.isActive ? leaveTalkOfPlan() : goToLearningChoice();
+      return talk.isActive ? leaveStoppedTalk(talk) : goToLearningChoice();
     case 'return flow':
       return toReturnFlow();
     case 'first screen':

@@ -1,6 +1,6 @@
-import { showError } from '#/components/toasts/toast-facade';
 import { recorder } from '#/media/microphone/recorder';
 import type { WatchdogAudioPlayerHandle } from '#/media/players/WatchdogAudioPlayer';
+import { tellUnheard } from '#/media/tell-unheard';
 
 /** Plays a line at a press. While the learner records it stays silent, or it would be heard as well. */
 export function playAgain(
@@ -8,7 +8,5 @@ export function playAgain(
   audio: string,
 ) {
   if (recorder.isBusy()) return;
-  player?.handlePlay(audio, (hasFailed) => {
-    if (hasFailed) showError({});
-  });
+  player?.handlePlay(audio, tellUnheard);
 }

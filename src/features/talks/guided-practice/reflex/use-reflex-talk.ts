@@ -5,6 +5,7 @@ import { useLineQueue } from '#/features/talks/chunking-steps/logic/use-line-que
 import { conversationMessageForm } from '#/features/talks/voice-chat/conversation-message-form';
 import { useUpload } from '#/media/record-buttons/use-upload';
 import { reflexChatAudio } from '#/media/speech/requests';
+import type { Failure } from '#/services/http/types';
 import { isSuccess } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 import type { Id } from '#/utils/id';
@@ -30,17 +31,21 @@ export function useReflexTalk(conversation: ReflexConversation) {
   const open = useEffectEvent(() => run(toLines(messages)));
   useEffect(() => open(), []);
 
+  function onFail(failure: Failure) {
+    send({ type: 'noReply' });
+    showFailure(failure);
+  }
+
   const askForReply = (message_id?: Id) =>
     requestReply({
       data: { message_id },
       onSuccess(reply) {
-        send({ type: 'reply', reply: reply ?? {} });
-        run(toLines(reply?.messages));
+        // A tutor who says nothing would leave the learner without a question.
+        if (!reply?.messages?.length && !reply?.is_finish_message) return onFail({});
+        send({ type: 'reply', reply });
+        run(toLines(reply.messages));
       },
-      onFail(failure) {
-        send({ type: 'noReply' });
-        showFailure(failure);
-      },
+      onFail,
     });
 
   const [upload, isSending] = useUpload(reflexChatAudio, {

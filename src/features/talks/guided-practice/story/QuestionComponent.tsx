@@ -40,7 +40,7 @@ export function QuestionComponent({ data, onNext }: Props) {
 
   const isCovered = useSelector(({ app }) => app.isModalShow);
   const voices = useVoices(!useIsFocused() || isCovered);
-  const ask = useEffectEvent(() => voices.play(data.audio));
+  const ask = useEffectEvent(() => voices.playByItself(data.audio));
   useEffect(() => ask(), []);
 
   function handleSend(given: GivenAnswer) {

@@ -9,6 +9,7 @@ import { Loading } from '#/components/loaders/Loading';
 import { Pressable } from '#/components/Pressable';
 import { screen } from '#/components/screen';
 import { leaveScreen } from '#/components/ScreenContent';
+import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { updateLessonLearn } from '#/features/study/study/requests';
 import { useLeaveOnce } from '#/hooks/leave-once';
@@ -74,6 +75,7 @@ function Film({ uri }: { uri?: string }) {
           onPlaybackRefused={() => setPaused(true)}
           onError={() => {
             // The next press tries again.
+            if (isReady) showError({});
             setReady(true);
             setPaused(true);
           }}

@@ -4,7 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/graphics/Icon';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
 import { Loading } from '#/components/loaders/Loading';
+import { toastRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
+import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { ModalWindow } from '#/components/windows/ModalWindow';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
@@ -102,6 +104,7 @@ export function PopupImproveSentences({
           </View>
         </View>
         {isCapturing && <Loading color={CommonColors.purple} style={styles.clear} />}
+        {isVisible && <GlobalToast ref={toastRef} />}
       </ModalWindow>
       {isShowHeader && (
         <GlobalReport

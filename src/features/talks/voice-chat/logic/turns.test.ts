@@ -379,10 +379,10 @@ describe('failures', () => {
     expect([chat.rows, chat.isMicFree]).toEqual([['Hi', 'what?'], true]);
   });
 
-  it('leave no dots where an answer is empty, and the opening is asked for once', () => {
-    const chat = stage().open().turn().tell({ type: 'open' });
-    expect([chat.rows, chat.isMicFree]).toEqual([['me'], true]);
-    expect(chat.turns.hintRequest).toBe(nextHint);
+  it('leave no dots where an opening is empty, and it is asked for once', () => {
+    const chat = stage().open().tell({ type: 'open' });
+    expect([chat.rows, chat.isMicFree]).toEqual([[], true]);
+    expect(chat.turns.hintRequest).toBe(hint);
   });
 });
 

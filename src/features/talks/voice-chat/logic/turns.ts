@@ -30,7 +30,7 @@ export interface Turns extends ChatRows {
   queue: BotMessage[];
   /** The chat shows the first of the queue already: only its voice is to come. */
   isNextShown: boolean;
-  voice: { audio?: string; play: number };
+  voice: { audio?: string; play: number; isReplay?: boolean };
   /** Something lies over the chat, and the voice stands still. */
   isHeld: boolean;
 
@@ -149,9 +149,9 @@ const showMessage = (turns: Turns, message: BotMessage) =>
 const askHint = (turns: Turns): Turns =>
   turns.nextHint ? { ...turns, hintRequest: turns.nextHint, nextHint: undefined } : turns;
 
-const play = (turns: Turns, audio: string): Turns => ({
+const play = (turns: Turns, audio: string, isReplay?: boolean): Turns => ({
   ...turns,
-  voice: { audio, play: turns.voice.play + 1 },
+  voice: { audio, play: turns.voice.play + 1, isReplay },
 });
 
 /** Notes what brings the hint for the learner's next turn. */
@@ -364,7 +364,7 @@ export function takeTurns(turns: Turns, event: TurnsEvent): Turns {
       return { ...turns, isFooterDue: true, isFooterIn: turns.isFooterIn || isSaid };
     }
     case 'replay':
-      return turns.isBusy || phase === 'recording' ? turns : play(turns, event.audio);
+      return turns.isBusy || phase === 'recording' ? turns : play(turns, event.audio, true);
     case 'voiceEnd': {
       if (!voice.audio || event.play !== voice.play) return turns;
       const isFooterIn = turns.isFooterIn || turns.isFooterDue;

@@ -21,7 +21,7 @@ interface Props extends Pick<ComponentProps<typeof WatchdogAudioPlayer>, 'onPosi
   /** A voice is asked for, also while none may begin. */
   onPlay?: () => void;
   /** Once for every voice that has ended, failed, or did not start in time. */
-  onStop?: () => void;
+  onStop?: (hasFailed: boolean) => void;
   /** Milliseconds. */
   startLimit?: number;
 }
@@ -40,7 +40,8 @@ export function ChatAudioPlayer({ ref, onPlay, onStop, startLimit, onPosition }:
   useImperativeHandle(ref, () => ({
     onPlayAudio({ uri }) {
       onPlay?.();
-      if (isEnabled.current) player.current?.handlePlay(uri, () => stopped.current?.());
+      if (isEnabled.current)
+        player.current?.handlePlay(uri, (hasFailed) => stopped.current?.(hasFailed));
     },
     onPause: () => player.current?.handlePause(),
     handleSetEnablePlay(isOn) {

@@ -43,7 +43,15 @@ export function SkillChart({ summary }: { summary: LevelTestSummary }) {
           viewBox={`${-RADIUS} ${-RADIUS} ${2 * RADIUS} ${2 * RADIUS}`}
         >
           <Circle r={RADIUS} fill={CommonColors.white} />
-          <Path d={areaPath(scores, RADIUS)} fill={CommonColors.orange4} fillOpacity={0.8} />
+          {/* Between two zeros the area is only a line, which has to be seen as well. */}
+          <Path
+            d={areaPath(scores, RADIUS)}
+            fill={CommonColors.orange4}
+            stroke={CommonColors.orange4}
+            strokeWidth={2}
+            strokeLinejoin="round"
+            opacity={0.8}
+          />
           {RINGS.map((ring) => (
             <Circle
               key={ring}

@@ -47,14 +47,17 @@ export function Pair(step: SoundStepProps) {
     },
   });
 
-  const hear = (place: number) => take.voices.play(questionOf(step, place).audio_path);
+  const audioOf = (place: number) => questionOf(step, place).audio_path;
+  const hear = (place: number) => take.voices.play(audioOf(place));
   function openCard(place: 0 | 1) {
     setOpen(place);
     hear(place);
   }
 
   const openFirst = useEffectEvent(() => {
-    if (open === undefined) openCard(0);
+    if (open !== undefined) return;
+    setOpen(0);
+    take.voices.playByItself(audioOf(0));
   });
   useEffect(() => {
     const timer = setTimeout(() => openFirst(), OPENS_AFTER);

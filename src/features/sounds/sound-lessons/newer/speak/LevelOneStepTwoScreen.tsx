@@ -77,10 +77,11 @@ export function LevelOneStepTwoScreen(step: IpaLearnStep<SoundPair>) {
     },
   });
 
-  function hear() {
+  function hear(isAskedFor: boolean) {
+    const { play, playByItself } = take.voices;
     firstVoice.current();
     setPlaying(true);
-    take.voices.play(word.audio, () => setPlaying(false));
+    (isAskedFor ? play : playByItself)(word.audio, () => setPlaying(false));
   }
 
   function replay() {
@@ -91,7 +92,7 @@ export function LevelOneStepTwoScreen(step: IpaLearnStep<SoundPair>) {
 
   const isHeld = usePauseRules(() => setPlaying(false));
   const sayFirst = useEffectEvent(() => {
-    if (!isHeld) hear();
+    if (!isHeld) hear(false);
   });
   useEffect(() => {
     const timer = setTimeout(() => sayFirst(), VOICE_AFTER);
@@ -142,7 +143,7 @@ export function LevelOneStepTwoScreen(step: IpaLearnStep<SoundPair>) {
               isShown={pane === active}
               isPlaying={isPlaying && pane === active}
               isDisable={take.isBusy}
-              onHear={hear}
+              onHear={() => hear(true)}
             />
           ))}
         </Animated.View>

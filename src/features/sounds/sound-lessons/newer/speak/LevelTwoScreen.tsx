@@ -41,7 +41,6 @@ export function LevelTwoScreen(step: IpaLearnStep<SoundPronunciation>) {
   const sound = soundOf(content.check_ipa);
   const [said, setSaid] = useState<Said>({ takes: 0, canGoOn: false, failed: [] });
   const [isPlaying, setPlaying] = useState(false);
-  const [videoUrl, setVideoUrl] = useState(content.video_url);
   const video = useRef<VideoViewHandle>(null);
   const alert = useRef<AlertScoreIpaHandle>(null);
   const finish = useFinishItem(step);
@@ -88,14 +87,13 @@ export function LevelTwoScreen(step: IpaLearnStep<SoundPronunciation>) {
   return (
     <View style={styles.step}>
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
-        {!!videoUrl && (
+        {!!content.video_url && (
           <LessonVideoView
             ref={video}
-            source={{ uri: videoUrl }}
+            source={{ uri: content.video_url }}
             autoPlay
             isDisablePlay={take.isBusy}
             style={styles.video}
-            onError={() => setVideoUrl(undefined)}
             onChangePause={(isPaused) => {
               if (isPaused) return;
               take.voices.stop();

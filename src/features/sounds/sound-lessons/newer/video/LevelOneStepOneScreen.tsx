@@ -13,6 +13,7 @@ import { VOLUME_RIGHT_WRONG } from '#/constants/media';
 import type { InteractiveVideo, SoundAnswer } from '#/features/sounds/pronunciation/newer-course';
 import { useDueEvent } from '#/hooks/due-event';
 import { useTimers } from '#/hooks/timers';
+import { BrokenVideo } from '#/media/players/BrokenVideo';
 import { TimeSlider } from '#/media/players/GlobalVideoComponent/TimeSlider';
 import { usePauseRules } from '#/media/players/pause-rules';
 import { TrackedVideoPlayer } from '#/media/players/tracked-players';
@@ -24,7 +25,6 @@ import { useSafeAreaPadding } from '#/theme/sizes';
 
 import { useFinishItem, useSaveItem, type IpaLearnStep } from '../lesson/step';
 import { Background } from './Background';
-import { BrokenVideo } from './BrokenVideo';
 import { QuestionPanel } from './QuestionPanel';
 import { questionsOf, startWatching, watch, type Watching, type WatchEvent } from './questions';
 

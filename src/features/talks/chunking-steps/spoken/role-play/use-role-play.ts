@@ -94,6 +94,11 @@ export function useRolePlay(
           return;
         }
         const { is_finish_message, is_correct, messages } = reply.data ?? {};
+        // After a wrong answer the learner may just try again. After a right one, a line is to come.
+        if (!messages?.length && !is_finish_message && is_correct !== false) {
+          onFail({});
+          return;
+        }
         micRef.current?.handleUpdateToastWaiting(false);
         micRef.current?.handleShowStatus(true, content, is_correct);
         after(RESULT_TIME, () => {

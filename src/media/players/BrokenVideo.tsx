@@ -6,11 +6,20 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
-/** Stands in for a video that can't be played. The lesson can go on without it. */
-export const BrokenVideo = ({ onReload }: { onReload?: () => void }) => (
+interface Props {
+  text?: string;
+  /** Without it there is nothing to load. */
+  onReload?: () => void;
+}
+
+/** Lies over a dark video that can't be played. The lesson can go on without it. */
+export const BrokenVideo = ({
+  text = 'Chưa phát được video này.\nBạn học tiếp nhé!',
+  onReload,
+}: Props) => (
   <View pointerEvents="box-none" style={styles.place}>
     <Text accessibilityLiveRegion="polite" size={16} style={styles.text}>
-      {'Chưa phát được video này.\nBạn học tiếp nhé!'}
+      {text}
     </Text>
     {onReload && (
       <Pressable style={styles.reload} onPress={onReload}>
