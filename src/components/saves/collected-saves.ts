@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 
 import type { RequestPayload } from '#/store/answer';
 
-import type { LastingPayload } from './save-progress';
+import type { SavePayload } from './save-progress';
 
 interface Save<Data> {
   data: Data;
@@ -13,7 +13,7 @@ interface Save<Data> {
 
 type Creator<Data> = (payload: RequestPayload<Data>) => UnknownAction;
 
-function collect<Data>(send: (payload: LastingPayload<Data>) => void) {
+function collect<Data>(send: (payload: SavePayload<Data>) => void) {
   /** What the server has not accepted yet. A later save of the same thing takes its place. */
   const open = new Map<unknown, Save<Data>>();
   let waiting: (() => void)[] = [];

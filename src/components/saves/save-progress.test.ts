@@ -9,7 +9,7 @@ import { transmit } from '#/services/http/transport';
 import { actionRenderLearnfeed, flagSlices } from '#/store/flags';
 import { startStore, store } from '#/store/store';
 
-import { lastingRequest, progressRequest } from './save-progress';
+import { progressRequest } from './save-progress';
 
 jest.mock('#/services/http/transport', () => ({ transmit: jest.fn() }));
 jest.mock('#/components/toasts/toast-facade');
@@ -77,8 +77,8 @@ it.each<[string, string | undefined, () => unknown]>([
   expect(showError).not.toHaveBeenCalled();
 });
 
-describe('a save that outlasts a lost line', () => {
-  const saveStep = lastingRequest('SAVE_STEP', (step: { id: number }) => api.post('step', step));
+describe('a save that the line has lost', () => {
+  const saveStep = progressRequest('SAVE_STEP', (step: { id: number }) => api.post('step', step));
   const tell = { onSuccess: jest.fn(), onFail: jest.fn(), onSentLate: jest.fn() };
   const save = (id: number) => store.dispatch(saveStep({ data: { id }, ...tell }));
   const stepsSent = () => sent().map(({ body }) => body.id);

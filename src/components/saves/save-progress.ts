@@ -14,11 +14,27 @@ const NOT_SAVED = 'Chưa lưu được tiến trình học của bạn';
 
 const SOMEBODY_ELSE: Failure = { problem: 'SESSION_ENDED' };
 
-/**
- * For what a learner has earned in a step that is soon gone: it is sent once more when it fails, and
- * when that fails too the learner is told, on whatever screen.
- */
-export const saveProgress = <Data>(send: (data: Data) => Promise<ApiResponse>) =>
+export interface SavePayload<Data> extends RequestPayload<Data> {
+  /** After `onFail`: the line has come back, and the server has accepted the save. */
+  onSentLate?: () => void;
+}
+
+/** Milliseconds after which a save that the line has lost is sent once more. Each time it's twice as long. */
+const LATE = 5000;
+
+const isLineLost = ({ problem }: Failure) =>
+  problem === 'NETWORK_ERROR' || problem === 'TIMEOUT_ERROR';
+
+async function untilConnected() {
+  let forget = () => {};
+  await new Promise<void>((resolve) => {
+    forget = NetInfo.addEventListener(({ isConnected }) => isConnected && resolve());
+  });
+  forget();
+}
+
+/** Sent once more when it fails. When that fails too the learner is told, on whatever screen. */
+const sendTwice = <Data>(send: (data: Data) => Promise<ApiResponse>) =>
   function* save({
     data,
     onSuccess,
@@ -40,34 +56,12 @@ export const saveProgress = <Data>(send: (data: Data) => Promise<ApiResponse>) =
     });
   };
 
-/** Declares such a save. None cuts off another. */
-export const progressRequest = <Data>(type: string, send: (data: Data) => Promise<ApiResponse>) =>
-  request<RequestPayload<Data>>(type, { run: saveProgress(send), replaces: 'none' });
+/** Where the line was down, it goes out when that is back, wherever the learner is by then. */
+function saveForGood<Data>(send: (data: Data) => Promise<ApiResponse>) {
+  /** Who sent a save last, by its content: whoever sends it anew takes it over. */
+  const senders = new Map<string, object>();
 
-export interface LastingPayload<Data> extends RequestPayload<Data> {
-  /** After `onFail`: the line has come back, and the server has accepted the save. */
-  onSentLate?: () => void;
-}
-
-/** Milliseconds after which a save that the line has lost is sent once more. Each time it's twice as long. */
-const LATE = 5000;
-
-const isLineLost = ({ problem }: Failure) =>
-  problem === 'NETWORK_ERROR' || problem === 'TIMEOUT_ERROR';
-
-async function untilConnected() {
-  let forget = () => {};
-  await new Promise<void>((resolve) => {
-    forget = NetInfo.addEventListener(({ isConnected }) => isConnected && resolve());
-  });
-  forget();
-}
-
-/** Who sent a save last, by its content: whoever sends it anew takes it over. */
-const senders = new Map<string, object>();
-
-const saveForGood = <Data>(send: (data: Data) => Promise<ApiResponse>) =>
-  function* save(payload: LastingPayload<Data>): Generator<unknown, void, never> {
+  return function* save(payload: SavePayload<Data>): Generator<unknown, void, never> {
     const learner = GlobalVariable.accessToken;
     const session = currentSession();
     const content = JSON.stringify(payload.data);
@@ -79,7 +73,7 @@ const saveForGood = <Data>(send: (data: Data) => Promise<ApiResponse>) =>
       !isSessionOver(session);
 
     let failure: Failure | undefined;
-    yield* saveProgress(send)({
+    yield* sendTwice(send)({
       ...payload,
       onFail(reason) {
         failure = reason;
@@ -89,7 +83,7 @@ const saveForGood = <Data>(send: (data: Data) => Promise<ApiResponse>) =>
     for (let wait = LATE; failure && isLineLost(failure) && isWanted(); wait *= 2) {
       yield delay(wait);
       yield call(untilConnected);
-      if (!isWanted()) return;
+      if (!isWanted()) break;
       try {
         const reply: ApiResponse = yield call(send, payload.data as Data) as never;
         failure = isSuccess(reply) ? undefined : reply;
@@ -103,10 +97,8 @@ const saveForGood = <Data>(send: (data: Data) => Promise<ApiResponse>) =>
     }
     if (senders.get(content) === self) senders.delete(content);
   };
+}
 
-/**
- * The same for what a lesson is counted by. Where the line is down it goes out when that is back, wherever
- * the learner is by then.
- */
-export const lastingRequest = <Data>(type: string, send: (data: Data) => Promise<ApiResponse>) =>
-  request<LastingPayload<Data>>(type, { run: saveForGood(send), replaces: 'none' });
+/** Declares how something is saved that a learner has earned in a step that is soon gone. None cuts off another. */
+export const progressRequest = <Data>(type: string, send: (data: Data) => Promise<ApiResponse>) =>
+  request<SavePayload<Data>>(type, { run: saveForGood(send), replaces: 'none' });

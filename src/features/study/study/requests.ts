@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
 
-import { lastingRequest } from '#/components/saves/save-progress';
+import { progressRequest } from '#/components/saves/save-progress';
 import { resetIndexFocusing } from '#/features/course/learn-feed/store/hand-overs';
 import { device, guestDevice } from '#/services/device-facts';
 import { api } from '#/services/http/client';
@@ -57,7 +57,7 @@ export const updateLessonLearn = request('UPDATE_LESSON_LEARN', {
   },
 });
 
-export const requestSaveResult = lastingRequest('SAVE_RESULT', (data: SaveResultData) =>
+export const requestSaveResult = progressRequest('SAVE_RESULT', (data: SaveResultData) =>
   api.post('communicate/save_lesson_detail_complete', data),
 );
 

@@ -159,6 +159,12 @@ describe('a word lesson', () => {
     expect(stack()).toEqual(FINISHED);
   });
 
+  it('opened without a level hands the one that it has played to the finish', () => {
+    openWords([[CODE]], { params: { level_id: undefined } });
+    next();
+    expect(paramsInFront()).toMatchObject({ levelId: 1 });
+  });
+
   it("of a learning path ends on the word count, with its last exercise's word", () => {
     openWords([[CODE]], { params: { isSkipFinish: true, data: { title: 'Chào' } } });
     next();

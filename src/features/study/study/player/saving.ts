@@ -1,4 +1,4 @@
-import type { LastingPayload } from '#/components/saves/save-progress';
+import type { SavePayload } from '#/components/saves/save-progress';
 import { GlobalVariable } from '#/services/global-variable';
 import { store } from '#/store/store';
 
@@ -12,7 +12,7 @@ export interface StepResult {
   is_correct_at_first_try?: boolean;
 }
 
-interface Save extends Pick<LastingPayload<unknown>, 'onSuccess' | 'onSentLate' | 'onFail'> {
+interface Save extends Pick<SavePayload<unknown>, 'onSuccess' | 'onSentLate' | 'onFail'> {
   /** How monitoring knows the step's end. Absent for a step that saves and goes on playing. */
   flow?: string;
 }

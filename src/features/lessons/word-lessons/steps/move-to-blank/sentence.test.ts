@@ -22,6 +22,7 @@ it.each([
   ['_ a _ house _.', 'big', 'A _BIG| house_.', [2]],
   ['_ I am late _, sorry', 'again', 'I am late again, sorry', [4]],
   ['_ _ go', 'we', 'We go', [0, 1]],
+  ['I ___ tea ____.', 'like', 'I like tea.', [1]],
   ['She _ sings_.', 'often', 'She often sings.', [1]],
   ['He said "_ come _", twice', 'please', 'He said "please come", twice', [2]],
   ['"Come _" he said _', 'in', 'Come in he said', [1]],

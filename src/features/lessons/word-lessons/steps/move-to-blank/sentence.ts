@@ -10,9 +10,9 @@ const TOKEN = /(?:<underline>[^]*?<\/underline>|[^\s"])+/g;
 const UNDERLINED = /<underline>([^]*?)<\/underline>/;
 const TAGS = /<\/?underline>/g;
 
-/** The words of a sentence with what clings to them. An underlined stretch stays in one. */
+/** The words of a sentence with what clings to them. An underlined stretch stays in one; so does a long gap. */
 export const tokensOf = (question?: string): string[] =>
-  (question?.match(TOKEN) ?? []).map((token) => token.replaceAll('"', ''));
+  (question?.replace(/_+/g, PLACE).match(TOKEN) ?? []).map((token) => token.replaceAll('"', ''));
 
 export const piecesOf = (token: string): Piece[] =>
   token.split(UNDERLINED).flatMap((stretch, index) =>
