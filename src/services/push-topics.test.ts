@@ -19,3 +19,8 @@ it('ends every reminder at the sign-out, also those that a newer list has droppe
   await handleRemoveALlTopicTime();
   expect(ended()).toHaveLength(4);
 });
+
+it('lets a learner sign out after a list that was none', async () => {
+  void rememberTopics('8h' as never);
+  await expect(handleRemoveALlTopicTime()).resolves.toBeUndefined();
+});

@@ -39,8 +39,8 @@ const writeTopics = (key: string, topics: string[]) => saveToStorage(key, JSON.s
 
 let lastStep: Promise<void> = Promise.resolve();
 
-/** Each step builds on what the one before it has written. */
-const inTurn = (step: () => Promise<void>) => (lastStep = lastStep.then(step));
+/** Each step builds on what the one before it has written. A sign-out waits for them: none fails. */
+const inTurn = (step: () => Promise<void>) => (lastStep = lastStep.then(step).catch(() => {}));
 
 /**
  * The server's list of reminder topics takes the place of the remembered one. What it drops is

@@ -23,7 +23,8 @@ export function CodeField({ ref, code, onChangeCode, onComplete, isVerifying }: 
   function change(text: string) {
     // Copied from a message, a code brings spaces along.
     const next = text.replace(/\s/g, '');
-    if (next.length > LENGTH) return;
+    // A code that works but once must not be checked twice.
+    if (next.length > LENGTH || next === code) return;
     onChangeCode(next);
     if (next.length === LENGTH) onComplete(next);
   }

@@ -17,6 +17,11 @@ it.each([
     async () => ({ status: 200, data: found }),
     { ...found, isExits: false },
   ],
+  [
+    'a number of which the server says little',
+    async () => ({ status: 200, data: { email: 'an@example.com', available_otp_methods: 'SMS' } }),
+    { phone: '0912345678', email: 'an@example.com', isExits: false },
+  ],
   ['a refusal', async () => refused, { ...refused, isExits: true }],
   ['a success without a record', async () => ({ status: 200 }), { status: 200, isExits: true }],
   [

@@ -29,13 +29,23 @@ export type PhoneCheckResult =
   | ({ isExits: true } & Partial<ApiResponse>)
   | { isExits: typeof EXIT_ERROR };
 
+/** A reply need not repeat the number, nor name a way to reach it. */
+const readRecord = (
+  { phone, available_otp_methods: ways, ...record }: PhoneRecord,
+  asked: string,
+): PhoneRecord => ({
+  ...record,
+  phone: phone || asked,
+  available_otp_methods: Array.isArray(ways) ? ways : undefined,
+});
+
 const phoneCheck =
   (send: (data: { phone: string }) => Promise<ApiResponse<PhoneRecord | undefined>>) =>
   async (phone: string): Promise<PhoneCheckResult> => {
     try {
       const reply = await send({ phone });
       return isSuccess(reply) && reply.data
-        ? { ...reply.data, isExits: false }
+        ? { ...readRecord(reply.data, phone), isExits: false }
         : { ...reply, isExits: true };
     } catch {
       return { isExits: EXIT_ERROR };

@@ -1,8 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 
 import { screen } from '#/components/screen';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
+import { useLeadOn } from '#/hooks/lead-on';
 import { replace, type ParamsOf } from '#/services/navigation';
 import { useRequest } from '#/store/use-request';
 
@@ -12,18 +13,17 @@ import { sendOTP, verifyOTPMail } from '../requests/codes';
 
 /** Takes the code that went to the account's e-mail address, for a new password. */
 function ConfirmOTPEmailScreen({ phone, email }: ParamsOf<'CONFIRM_OTP_EMAIL_SCREEN'>) {
-  const navigation = useNavigation();
   const form = useCodeForm();
   const [verify, isVerifying] = useRequest(verifyOTPMail);
   const [send] = useRequest(sendOTP);
+  const [isVerified, setVerified] = useState(false);
+
+  useLeadOn(isVerified, () => replace(SCREEN_NAME.UPDATE_PASSWORD_SCREEN, { phone }));
 
   const verifyOTP = (otp: string) =>
     verify({
       data: { phone, otp },
-      onSuccess() {
-        // On its way out the screen is still mounted, with another one in front.
-        if (navigation.isFocused()) replace(SCREEN_NAME.UPDATE_PASSWORD_SCREEN, { phone });
-      },
+      onSuccess: () => setVerified(true),
       onFail: ({ message }) => void form.refuse(message),
     });
 

@@ -5,6 +5,7 @@ import { screen } from '#/components/screen';
 import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { OTP, type OtpChannel } from '#/constants/server-codes';
+import { useLeadOn } from '#/hooks/lead-on';
 import { goBack, replace } from '#/services/navigation';
 import { trackingScreen, trackingUserEngagement } from '#/services/tracking';
 import { useRequest } from '#/store/use-request';
@@ -37,22 +38,19 @@ function ConfirmOTPScreen({ phone, smsType, sms_service_provider, onlySms }: Cod
   const [secondsToSms, restartSmsOffer] = useCountdown(TIME_COUNTDOWN_OTP_SMS);
   const form = useCodeForm();
   const [verify, isVerifying] = useRequest(verifyOTPSMS);
+  const [isVerified, setVerified] = useState(false);
+
+  useLeadOn(isVerified, () => {
+    trackingUserEngagement({ engagement_time_msec_type: Date.now() - openedAt });
+    replace(SCREEN_NAME.UPDATE_PASSWORD_SCREEN, { phone, smsType, sms_service_provider: channel });
+    trackingScreen('create_password');
+    codeReport.step('verify_OTP_success', { smsService: channel, type: smsType });
+  });
 
   const verifyOTP = (otp: string) =>
     verify({
       data: { phone, otp, action: smsType, sms_service_provider: channel },
-      onSuccess() {
-        // On its way out the screen is still mounted, with another one in front.
-        if (!navigation.isFocused()) return;
-        trackingUserEngagement({ engagement_time_msec_type: Date.now() - openedAt });
-        replace(SCREEN_NAME.UPDATE_PASSWORD_SCREEN, {
-          phone,
-          smsType,
-          sms_service_provider: channel,
-        });
-        trackingScreen('create_password');
-        codeReport.step('verify_OTP_success', { smsService: channel, type: smsType });
-      },
+      onSuccess: () => setVerified(true),
       onFail(failure) {
         const message = form.refuse(failure.message);
         codeReport.failure('verify_OTP_fail', { smsService: channel, type: smsType, message });
