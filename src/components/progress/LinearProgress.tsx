@@ -66,7 +66,9 @@ export function LinearProgress({
     <View
       accessible
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max: 100, now: Math.round(percent) }}
+      aria-valuemin={0}
+      aria-valuenow={Math.round(percent)}
+      aria-valuemax={100}
       style={[
         styles.track,
         { width, height, borderRadius, borderWidth, borderColor, backgroundColor: unfilledColor },

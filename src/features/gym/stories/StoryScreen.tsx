@@ -98,7 +98,8 @@ const GAP = ratioW(16);
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   list: { gap: ratioW(24), paddingTop: GAP },
-  row: { justifyContent: 'center', gap: GAP },
+  // A last story without a neighbour stands on the left.
+  row: { alignSelf: 'center', width: 2 * CARD_WIDTH + GAP, gap: GAP },
   waiting: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP },
   placeholder: { flexGrow: 0, width: CARD_WIDTH, height: ratioW(120) },
 });

@@ -162,7 +162,7 @@ describe('the progress of a plan', () => {
       tasks: [{ completed_quantity: 2, total_quantity: 3 }, { completed_quantity: 0 }],
     });
     screen.getByText('2/3');
-    const bars = screen.getAllByRole('progressbar').map((bar) => bar.props.accessibilityValue.now);
+    const bars = screen.getAllByRole('progressbar').map((bar) => bar.props['aria-valuenow']);
     expect(bars).toEqual([67, 0]);
   });
 });

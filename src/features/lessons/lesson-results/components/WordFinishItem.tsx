@@ -31,7 +31,9 @@ export function WordFinishItem({ data, right }: Props) {
       hint="Nghe phát âm"
       activeOpacity={0.5}
       style={styles.row}
-      onPress={() => playAudio(audio ? { uri: audio } : null, { onEnd: tellUnheard })}
+      onPress={() =>
+        audio ? playAudio({ uri: audio }, { onEnd: tellUnheard }) : tellUnheard(true)
+      }
     >
       <View style={styles.speaker}>
         <Icon name="volume" size={ratioW(20)} color={CommonColors.jade_green} />

@@ -130,6 +130,23 @@ it('falls silent when it is covered, and begins anew on every return', async () 
   expect(screen.getByLabelText('Đã học')).toBeTruthy();
 });
 
+it('leaves a tab selected that was picked before the new outline came', async () => {
+  await open();
+  act(() => navigate('FINISH_PLAN_SCREEN'));
+  serve(lesson());
+  act(goBack);
+  fireEvent.press(screen.getByRole('tab', { name: 'Mở rộng' }));
+  await wait(400);
+  expect(button('Học mở rộng')).toBeTruthy();
+});
+
+it('shows the meaning of a sentence that has no sound, and complains of nothing', async () => {
+  await open(lesson({ ...hello, audio: undefined }));
+  await press('Hello.');
+  expect(screen.getByText('Xin chào.')).toBeTruthy();
+  expect(showError).not.toHaveBeenCalled();
+});
+
 it('tells of a failed load, and offers another', async () => {
   serveFailure();
   renderRoute(OUTLINE, OutlineScreen, { lesson_id: 5 });

@@ -32,7 +32,7 @@ export function Outline({ visit }: { visit: Visit }) {
             onSelect={selectTab}
             actions={{
               thumbnail: outline.lesson_thumbnail,
-              onHear: (audio) => voices.play(audio),
+              onHear: (audio) => (audio ? voices.play(audio) : voices.stop()),
               onSave: saveSentence,
               onPractise: (practice) => startPractice(visit, outline, practice),
             }}

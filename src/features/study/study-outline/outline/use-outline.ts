@@ -28,11 +28,12 @@ export function useOutline({ lesson_id, init_tab_bar }: Visit) {
   const [tab, setTab] = useState(0);
   const after = useTimers();
   const cancelSliding = useRef<() => void>(undefined);
-  /** Whoever has only named a new lesson set for a sentence goes on where they were. */
-  const isSaving = useRef(false);
+  /** For whoever has only named a new lesson set for a sentence, or picks a tab before the reply. */
+  const keepsTab = useRef(false);
 
   function selectTab(index: number) {
     cancelSliding.current?.();
+    keepsTab.current = true;
     setTab(index);
   }
 
@@ -43,7 +44,7 @@ export function useOutline({ lesson_id, init_tab_bar }: Visit) {
         onSuccess(reply: LessonOutline) {
           setOutline(reply);
           cancelSliding.current?.();
-          if (isSaving.current) return;
+          if (keepsTab.current) return;
           cancelSliding.current = after(BEFORE_SLIDING, () =>
             setTab(firstTab(reply, init_tab_bar)),
           );
@@ -58,7 +59,7 @@ export function useOutline({ lesson_id, init_tab_bar }: Visit) {
   const comeBack = useEffectEvent(load);
   useEffect(() => {
     if (isFocused) comeBack();
-    else isSaving.current = getCurrentRoute() === SCREEN_NAME.CREATE_TOPIC_SCREEN;
+    else keepsTab.current = getCurrentRoute() === SCREEN_NAME.CREATE_TOPIC_SCREEN;
     return () => cancelSliding.current?.();
   }, [isFocused]);
 

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
+import { toastRef } from '#/components/overlay-refs';
 import { learnFeed } from '#/features/course/learn-feed/feature';
 import {
   frontParams,
@@ -70,12 +71,19 @@ it('praises only when it knows that there are no phrases', async () => {
   expect(screen.queryByText('Các cụm bạn đã học xong')).toBeNull();
 });
 
-it('speaks a phrase until the learner leaves', async () => {
+it('speaks a phrase until the learner leaves, and tells of one without a voice', async () => {
   const stop = jest.fn();
   const onPlayAudio = jest.fn(() => ({ stop }));
   audioRef.current = { onPlayAudio, onPause: jest.fn() };
-  serve({ phrases: [{ word_data: { word: 'take away', audio: 'a.mp3' } }] });
+  const onShow = jest.fn();
+  toastRef({ onShow });
+  const phrases = [{ word: 'take away', audio: 'a.mp3' }, { word: 'eat in' }];
+  serve({ phrases: phrases.map((word_data) => ({ word_data })) });
   await open();
+  fireEvent.press(screen.getByText('eat in'));
+  expect(onPlayAudio).not.toHaveBeenCalled();
+  expect(onShow).toHaveBeenCalledTimes(1);
+
   fireEvent.press(screen.getByText('take away'));
   expect(onPlayAudio).toHaveBeenCalledWith({ uri: 'a.mp3' }, expect.anything());
   expect(stop).not.toHaveBeenCalled();

@@ -65,7 +65,7 @@ it.each([
   await open({ done_lesson_number: done, total_lesson_number: total });
   expect(screen.getByText(text)).toBeTruthy();
   expect(screen.getByRole('button', { name })).toBeTruthy();
-  expect(screen.getByRole('progressbar').props.accessibilityValue.now).toBe(now);
+  expect(screen.getByRole('progressbar').props['aria-valuenow']).toBe(now);
   expect(screen.queryAllByLabelText('Đã học')).toHaveLength(marks[0]);
   expect(screen.queryAllByTestId('lesson-to-come')).toHaveLength(marks[1]);
   expect(screen.getByTestId(marks[2])).toBeTruthy();

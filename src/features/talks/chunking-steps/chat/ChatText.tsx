@@ -31,7 +31,11 @@ const SpeakerButton = ({ audio, audioLabel = 'Nghe lại', audioRef }: SpeakerPr
     style={styles.speaker}
     onPress={() => playAgain(audioRef.current, audio ?? '')}
   >
-    <Icon name="volume" size={ratioW(20)} color={CommonColors.jade_green} />
+    <Icon
+      name="volume"
+      size={ratioW(20)}
+      color={audio ? CommonColors.jade_green : CommonColors.gray11}
+    />
   </Pressable>
 );
 

@@ -31,8 +31,8 @@ interface Props {
 
 /** Shows how a word is pronounced, and has it said until it is good enough to go on. */
 function CheckPronunciation({ data: item, onConfirm }: Props) {
-  const video = item.video ?? item.link_video;
-  const text = item.word ?? item.sentence_en;
+  const video = item.video || item.link_video;
+  const text = item.word || item.sentence_en;
   const [attempts, setAttempts] = useState(NO_ATTEMPTS);
   const [isRecording, setRecording] = useState(false);
   const player = useRef<VideoViewHandle>(null);
@@ -91,7 +91,7 @@ function CheckPronunciation({ data: item, onConfirm }: Props) {
           {item.ipa}
         </Text>
         <Text size={16} style={styles.meaning}>
-          {item.meaning_vi ?? item.sentence_vi}
+          {item.meaning_vi || item.sentence_vi}
         </Text>
       </ScrollView>
       <Notice ref={notice} />

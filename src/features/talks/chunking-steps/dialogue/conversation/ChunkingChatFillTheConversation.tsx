@@ -6,16 +6,10 @@ import { ratioW } from '#/theme/scale';
 
 import type { ChatAudioRef } from '../../chat/ChatText';
 import { ChunkingChat } from '../../chat/ChunkingChat';
-import { GAP } from '../../content';
 import { rowOf } from '../DialogueRow';
 import { hintOf, type Gap } from './gaps';
+import { fillText } from './missing-text';
 import type { ConversationItem } from './use-conversation-complete';
-
-/** Puts words into a text's gap, or behind a text without one. */
-function fill(text: string, words: string) {
-  const [before, ...after] = text.includes(GAP) ? text.split(GAP) : [`${text} `];
-  return `${before}<gap>${words}</gap>${after.join('')}`;
-}
 
 function colorOf({ attempt }: Gap) {
   if (!attempt) return '#A9AFBC';
@@ -45,7 +39,7 @@ export function ChunkingChatFillTheConversation({ line, gap, isSuggested, audioR
         {...row}
         isAlwaysShowButtonAudio
         screen="conversation_complete"
-        text={fill(row.text, gap.attempt?.heard ?? hint)}
+        text={fillText(row.text, gap.attempt?.heard ?? hint)}
         textToTranslate={row.text}
         customLookup={{ gap: { color: colorOf(gap) } }}
         audioRef={audioRef}

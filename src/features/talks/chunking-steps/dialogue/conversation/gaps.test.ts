@@ -1,5 +1,7 @@
+import { parseMarkup } from '#/components/markup/parse-markup';
+
 import { fillGaps, hintOf, START } from './gaps';
-import { findMissingText } from './missing-text';
+import { fillText, findMissingText } from './missing-text';
 
 test.each([
   ['She goes to school', 'She _ _ _ _ _ to school', 'goes'],
@@ -13,6 +15,15 @@ test.each([
   ['', 'I like _ _ _ _ _', ''],
 ])('of "%s", "%s" lacks "%s"', (sentence, text, missing) => {
   expect(findMissingText(sentence, text)).toBe(missing);
+});
+
+test.each([
+  ['I like _ _ _ _ _.', 'I like |tea|.'],
+  ['I like', 'I like |tea'],
+  ['<b>I like _ _ _ _ _</b> best', 'I like |tea|| best'],
+])('"%s" is shown as "%s"', (text, shown) => {
+  const pieces = parseMarkup(fillText(text, 'tea')).map((piece) => piece.text);
+  expect(pieces.join('|')).toBe(shown);
 });
 
 test.each([

@@ -33,3 +33,16 @@ export function findMissingText(sentence: string, text: string) {
   }
   return walk(whole, gapped.replace(GAP, ''));
 }
+
+const SPAN_AROUND_GAP = new RegExp(`<([^<>]+)>([^<]*)${GAP}([^<]*)</[^>]*>`);
+
+/**
+ * Puts words into a text's gap, or behind a text without one. Tags don't nest: a span around the gap
+ * is cut there.
+ */
+export function fillText(text: string, words: string) {
+  const [before, ...after] = text.includes(GAP)
+    ? text.replace(SPAN_AROUND_GAP, `<$1>$2</$1>${GAP}<$1>$3</$1>`).split(GAP)
+    : [`${text} `];
+  return `${before}<gap>${words}</gap>${after.join('')}`;
+}
