@@ -23,7 +23,12 @@ type Recognition =
       /** In points. */
       widthMic?: number;
     }
-  | { speechOffline?: false; onFinalMessage?: (message: SpeakingScoreMessage) => void };
+  | {
+      speechOffline?: false;
+      onFinalMessage?: (message: SpeakingScoreMessage) => void;
+      /** No voice has come, or no connection; `onCloseMic` follows. */
+      onSilenceMessage?: () => void;
+    };
 
 type Props = Omit<MicBarProps, 'onFinalMessage'> & Recognition & { ref?: Ref<RecogniserHandle> };
 
@@ -68,6 +73,7 @@ export function GlobalMicV2(props: Props) {
           useForModule={props.dataForGrading && 'learning-card'}
           dataForGrading={props.dataForGrading}
           onFinalMessage={props.onFinalMessage}
+          onSilenceMessage={props.onSilenceMessage}
         />
       )}
     </MicBar>

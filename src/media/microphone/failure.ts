@@ -8,7 +8,14 @@ const NOT_KEPT = 'Không lưu được bản ghi âm. Bạn thử lại nhé.';
 const NOT_FOUND = 'Không tìm thấy micro nào trên thiết bị của bạn.';
 const WITHHELD = 'Trình duyệt chỉ cho dùng micro trên trang https.';
 
-const tell = (title: string) => showError({ title, time: TOAST_LENGTH.LONG });
+/** Milliseconds in which the turn of a microphone that has failed comes to its end. */
+const TURN_ENDS = 1000;
+let failedAt = -Infinity;
+
+function tell(title: string) {
+  failedAt = Date.now();
+  showError({ title, time: TOAST_LENGTH.LONG });
+}
 
 /** No permission would help. */
 export const tellNoMicrophone = () => tell(isMicWithheld ? WITHHELD : NOT_FOUND);
@@ -18,8 +25,11 @@ export const tellLostRecording = () => tell(NOT_KEPT);
 /** Stopped before there was any sound: headsets take their time. */
 export const tellTooShort = () => showError({ title: STRING_AUDIO_SHORT });
 
-/** The learner has spoken, and no answer has come. */
-export const tellNotHeard = () => showError({ title: 'Mình chưa nghe được, bạn thử lại nhé' });
+/** No answer has come. Where the microphone is to blame, the learner has just been told so. */
+export function tellNotHeard() {
+  if (Date.now() - failedAt < TURN_ENDS) return;
+  showError({ title: 'Mình chưa nghe được, bạn thử lại nhé' });
+}
 
 /** With what the system has thrown, if anything: a microphone may also just stay mute. */
 export function tellMicFailure(error?: unknown) {

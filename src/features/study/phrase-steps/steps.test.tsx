@@ -142,6 +142,18 @@ describe('a flexible phrase', () => {
     expect(heard()).toEqual([]);
   });
 
+  it('lets only one voice speak', async () => {
+    await open('FLEXIBLE_PHRASE', tea);
+    await say('green tea');
+    expect(heard()).toEqual(['take']);
+    await press('Nghe mẫu');
+    expect(heard()).toEqual(['model']);
+    // It is still speaking when another take has been recognised.
+    const take = { audio_url: 'take', result: { offline: '' } };
+    await act(async () => mockMic.onRecordingComplete?.(take));
+    expect(heard()).toEqual(['take']);
+  });
+
   it('shows what was heard only with the offline recogniser', async () => {
     await open('FLEXIBLE_PHRASE', tea);
     await say('green tea');
@@ -190,6 +202,30 @@ describe('a phrase in a conversation', () => {
     await record(false);
     await press(/Tea\?/);
     expect(playSound).toHaveBeenCalledWith({ uri: 'question' }, expect.anything());
+  });
+
+  it('lets a tapped bubble cut the conversation off, and the model answer follow', async () => {
+    await open('LEARNING_PHRASE_QNA', {
+      intro_audio: 'intro',
+      messages: [{ type: 'text', content: 'Tea?', audio: 'question' }],
+      sentence_en: 'Yes',
+      sentence_audio: 'model',
+    });
+    await press(/Tea\?/);
+    await press(/Tea\?/);
+    expect(heard()).toEqual([]);
+    const voices = () => jest.mocked(playSound).mock.calls.map(([source]) => source);
+    const endVoice = () =>
+      act(async () => jest.mocked(playSound).mock.lastCall?.[1]?.onEnd?.(false));
+    await endVoice();
+    await endVoice();
+    expect(voices()).toEqual([{ uri: 'question' }, { uri: 'question' }, { uri: 'model' }]);
+  });
+
+  it.each(['Yes <xd> _ tea', 'Yes _ tea'])('hides the right word by %p', async (sentence_hide) => {
+    await open('LEARNING_PHRASE_QNA', { sentence_en: 'Yes <xd> hot tea', sentence_hide });
+    screen.getByText('tea');
+    expect(screen.queryByText('hot')).toBeNull();
   });
 });
 

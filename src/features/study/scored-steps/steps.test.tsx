@@ -11,6 +11,7 @@ import {
   startRecording,
 } from '#/features/lessons/word-lessons/steps/speak/fake-speaker';
 import { StudyGlobalMicV2 } from '#/media/mic-bars/StudyGlobalMicV2';
+import { tellMicFailure } from '#/media/microphone/failure';
 import { MicComponent } from '#/media/record-buttons/MicComponent';
 import { getTextToSpeech } from '#/media/requests';
 import { checkSpeak } from '#/media/speech/requests';
@@ -234,6 +235,7 @@ it('a word shows its answer with the first score, and saves no take', async () =
   expect(heard()).toEqual(['intro']);
   act(() => mic().onPressCustomMic());
   await say(0.9, { result: [] });
+  expect(showError).toHaveBeenCalledTimes(1);
   expect(heard()).toEqual([]);
   expect(screen.queryByText(/Tea|ti:|Next/)).toBeNull();
 
@@ -290,13 +292,20 @@ describe('a phrase', () => {
     expect(lastSound()).toBe(Sounds.xylophone_fail);
   });
 
-  it('counts no take without words, and tells of one that got no answer', async () => {
+  it('counts no take without words or without an answer, and tells of each', async () => {
     await play('SPEAKING_PHRASE', data);
     stream(0.9, { text: '' });
-    expect(showError).not.toHaveBeenCalled();
-    stream();
     expect(showError).toHaveBeenCalledTimes(1);
+    stream();
+    expect(showError).toHaveBeenCalledTimes(2);
     expect(bar()).toMatchObject({ isRecording: false, isDisable: false, showNextButton: false });
     expect(saves()).toEqual([]);
+  });
+
+  it('leaves the word to a microphone that has failed', async () => {
+    await play('SPEAKING_PHRASE', data);
+    tellMicFailure();
+    stream();
+    expect(showError).toHaveBeenCalledTimes(1);
   });
 });

@@ -8,6 +8,7 @@ const TalkStep = (step: StudyStepProps) => (
     lesson_id={step.lesson_id}
     turnPlay={step.turnPlay}
     isOnboardFlow={step.isOnboardFlow}
+    fromLearningChoice={step.fromLearningChoice}
     learnAgain={step.learnAgain}
     toNextModule={step.onNext}
     handleClose={step.handleClose}

@@ -1,3 +1,4 @@
+import { parseMarkup } from '#/components/markup/parse-markup';
 import type { Translation } from '#/components/markup/requests';
 
 /** The service escapes some signs by percents. Where one stands for itself, the text is whole. */
@@ -9,6 +10,11 @@ export function decodePercents(text: string) {
   }
 }
 
-/** Some services leave the blank between two sentences to whoever joins them. */
+/**
+ * Some services leave the blank between two sentences to whoever joins them. The tags of a text come
+ * back with it, and would be read as words.
+ */
 export const joinTranslation = ({ sentences = [] }: Translation) =>
-  decodePercents(sentences.map(({ trans = '' }) => trans.trim()).join(' '));
+  parseMarkup(decodePercents(sentences.map(({ trans = '' }) => trans.trim()).join(' ')))
+    .map(({ text }) => text)
+    .join('');

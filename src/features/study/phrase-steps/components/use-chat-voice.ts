@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 
 import { getLink } from '#/media/files';
 import { usePauseRules } from '#/media/players/pause-rules';
-import { useVoices } from '#/media/use-voices';
+import { useVoices, type Voices } from '#/media/use-voices';
 
 /** Plays the bubble that was tapped last, from the copy on the device where there is one. */
 export function useChatVoice() {
@@ -15,15 +15,30 @@ export function useChatVoice() {
     },
     [],
   );
+  const cutOff = useRef<string>(undefined);
+
+  async function begin(audio: string, play: Voices['play'], onEnd: () => void) {
+    wanted.current = audio;
+    const link = await getLink(audio);
+    if (wanted.current === audio) play(link, onEnd);
+  }
+
+  function goOn() {
+    if (!cutOff.current) return;
+    begin(cutOff.current, voices.playByItself, () => {
+      cutOff.current = undefined;
+    });
+  }
 
   return {
-    async play(audio: string) {
-      wanted.current = audio;
-      const link = await getLink(audio);
-      if (wanted.current === audio) voices.play(link);
+    /** `next` is what the tap has cut off: it follows when the learner has heard what they tapped. */
+    play(audio: string, next?: string) {
+      if (next) cutOff.current = next;
+      begin(audio, voices.play, goOn);
     },
     stop() {
       wanted.current = undefined;
+      cutOff.current = undefined;
       voices.stop();
     },
   };

@@ -23,7 +23,8 @@ export function AttemptBar({ attempts, hint }: Props) {
       <AnswerBar
         hint={hint}
         caption={capitalizeFirstLetter(attempts.shownAnswer)}
-        comment={!attempts.isFaceApart && attempts.feedbackView}
+        // Also without the face, the caption stands close to the bar: it covers less of the sentence.
+        comment={<>{!attempts.isFaceApart && attempts.feedbackView}</>}
         right={
           attempts.mayGoOn && (
             <NextButton

@@ -14,6 +14,7 @@ import { useModelVoice } from '#/media/use-model-voice';
 import { CommonColors } from '#/theme/colors';
 import { ratioBelow189, ratioW } from '#/theme/scale';
 
+import { ABOVE_THE_BAR } from '../components/AnswerBar';
 import { useHint } from '../components/use-hint';
 import {
   makeMaskText,
@@ -83,7 +84,7 @@ export function DynamicPhraseTab(step: PhraseStepProps<FlexiblePhraseData>) {
     facePlace: data.image && ratioBelow189 ? styles.onPicture : undefined,
     mark: (message = '') =>
       markWords(listText, rewriteSpoken(message, data.word_mapping), data.word_mapping),
-    onFinish: sentenceAudio.stop,
+    hush: sentenceAudio.stop,
     onStatusRecordingChange(isRecording) {
       opening.stop();
       setLocked(false);
@@ -96,6 +97,7 @@ export function DynamicPhraseTab(step: PhraseStepProps<FlexiblePhraseData>) {
   /** The speed that is playing stops the sentence; the other one starts it over. */
   function handleClickAudio(isSlow: boolean) {
     const rate = isSlow ? SLOW : 1;
+    attempts.silence();
     if (rate === sentenceAudio.rate) sentenceAudio.stop();
     else sentenceAudio.play(rate);
   }
@@ -146,7 +148,12 @@ export function DynamicPhraseTab(step: PhraseStepProps<FlexiblePhraseData>) {
 const styles = StyleSheet.create({
   image: { height: ratioW(227) },
   onPicture: { top: ratioW(80), bottom: 'auto' },
-  page: { alignItems: 'center', gap: ratioW(16), paddingVertical: ratioW(16) },
+  page: {
+    alignItems: 'center',
+    gap: ratioW(16),
+    paddingTop: ratioW(16),
+    paddingBottom: ABOVE_THE_BAR,
+  },
   airy: { gap: ratioW(28), paddingTop: ratioW(24) },
   texts: { alignSelf: 'stretch', gap: ratioW(12), paddingHorizontal: ratioW(24) },
   sentence: { fontSize: ratioW(23), lineHeight: ratioW(25) },

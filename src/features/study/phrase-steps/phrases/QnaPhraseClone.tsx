@@ -15,7 +15,6 @@ import {
   makeMaskText,
   markWords,
   takeOutLineBreaks,
-  wordsOf,
   type WordMapping,
 } from '../hidden-words/sentence';
 import { TextDisplayQNA } from '../hidden-words/TextDisplayQNA';
@@ -30,7 +29,7 @@ export interface PhraseQnaData {
   description?: string;
   /** The answer. A piece "<xd>" ends a line. */
   sentence_en?: string;
-  /** The same words with "_" for each hidden one. */
+  /** The same words with "_" for each hidden one, with or without the line breaks. */
   sentence_hide?: string;
   word_mapping?: WordMapping;
   /** The model answer. */
@@ -61,7 +60,7 @@ export function QnaPhraseClone(step: PhraseStepProps<PhraseQnaData>) {
   const attempts = useAttempts(step, {
     toasts: TOASTS,
     mark: (message) => markWords(listText, message, data.word_mapping),
-    onFinish: voice.stop,
+    hush: voice.stop,
     onStatusRecordingChange() {
       opening.stop();
       voice.stop();
@@ -70,7 +69,10 @@ export function QnaPhraseClone(step: PhraseStepProps<PhraseQnaData>) {
   const { marks, isRecording } = attempts;
 
   function handleItemTypeQuestion(audio: string) {
-    if (!isRecording) voice.play(audio);
+    if (isRecording) return;
+    attempts.silence();
+    voice.play(audio, opening.isPlaying ? data.sentence_audio : undefined);
+    opening.stop();
   }
 
   if (listText.length === 0) return <NextQuestion onNext={step.toNextModule} />;
@@ -93,7 +95,7 @@ export function QnaPhraseClone(step: PhraseStepProps<PhraseQnaData>) {
           <ChatBubble side="learner">
             <TextDisplayQNA
               listText={listText}
-              listMask={makeMaskText(wordsOf(data.sentence_hide))}
+              listMask={makeMaskText(takeOutLineBreaks(data.sentence_hide).listText)}
               specialWordsObject={specialWordsObject}
               marks={marks}
               showHint={hint.showHint}

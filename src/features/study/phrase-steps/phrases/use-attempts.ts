@@ -32,8 +32,8 @@ interface Rules extends FeedbackOptions {
   toasts: FaceToasts;
   /** A recording begins or ends. */
   onStatusRecordingChange: (isRecording: boolean) => void;
-  /** The step ends. It may stay on the screen while it is saved. */
-  onFinish: () => void;
+  /** Silences the step's own voices: an attempt is answered, or the step ends. */
+  hush: () => void;
 }
 
 const SAVE = studyName('_call_api_request_save_pronoun_qa_result');
@@ -47,7 +47,7 @@ const aboveCaption: ViewStyle = { position: 'relative', bottom: 0, marginBottom:
 /** Judges, answers and saves each attempt at a sentence, and tells when the learner may go on. */
 export function useAttempts(
   { dataProp, lesson_id, turnPlay, reportRef, toNextModule }: PhraseStepProps<unknown>,
-  { mark, toasts, onStatusRecordingChange, onFinish, facePlace, ...options }: Rules,
+  { mark, toasts, onStatusRecordingChange, hush, facePlace, ...options }: Rules,
 ) {
   const dispatch = useDispatch();
   const [state, send] = useReducer(attempts, NO_ATTEMPTS);
@@ -67,6 +67,7 @@ export function useAttempts(
     setAnswerShown(Boolean(GlobalVariable.asrOffline));
     reportRef.current?.handleSetDataFromOutside({ user_audio: audio_url });
 
+    hush();
     feedback.comment(...toasts[band], isPass(band));
     if (audio_url !== NOT_UPLOADED) feedback.playBack(audio_url);
 
@@ -83,7 +84,7 @@ export function useAttempts(
 
   function nextPress() {
     feedback.silence();
-    onFinish();
+    hush();
     toNextModule(undefined, undefined, state.hasPassed);
   }
 
@@ -95,6 +96,8 @@ export function useAttempts(
     feedbackView: feedback.view,
     isFaceApart: facePlace !== undefined,
     mayGoOn: mayGoOn(state),
+    /** The learner wants to hear something else than their last attempt. */
+    silence: feedback.silence,
     handleChangeStatusRecord,
     afterUserResponse,
     nextPress,

@@ -46,7 +46,7 @@ export function LearnTranslatePhrase({ data: record, turnPlay, onNext, isLastLes
   const dispatch = useDispatch();
   const step = usePromptStep(data, { isDownloaded: true });
   const [turn, setTurn] = useState<'speaking' | 'scoring'>();
-  const isAnswered = useRef(false);
+  const isHeard = useRef(false);
   const [messages, setMessages] = useState<SpeakingScoreMessage[]>([]);
 
   const isRecording = turn !== undefined;
@@ -62,15 +62,15 @@ export function LearnTranslatePhrase({ data: record, turnPlay, onNext, isLastLes
       stopRecording?.();
     } else {
       step.silence();
-      isAnswered.current = false;
+      isHeard.current = false;
       setTurn('speaking');
     }
   }
 
   function onFinalMessage(message: SpeakingScoreMessage) {
-    isAnswered.current = true;
     const { result, pass = false } = message;
     if (!result?.text || !result.words?.length) return;
+    isHeard.current = true;
     setMessages([...messages, message]);
     step.answerTake(toScore(result.total_score), recordingOf(message, host), pass);
     const card = { lesson_turn_play: turnPlay, lesson_detail_id, result: message };
@@ -79,7 +79,7 @@ export function LearnTranslatePhrase({ data: record, turnPlay, onNext, isLastLes
 
   function onCloseMic() {
     setTurn(undefined);
-    if (!isAnswered.current) tellNotHeard();
+    if (!isHeard.current) tellNotHeard();
   }
 
   function nextPress() {

@@ -4,6 +4,7 @@ import { StepFrame } from '#/components/steps/StepFrame';
 import { Text } from '#/components/Text';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
 import type { StudyStepProps } from '#/features/study/study/step';
+import { tellNotHeard } from '#/media/microphone/failure';
 import { MicSpeakPanel } from '#/media/speak-panel/MicSpeakPanel';
 import type { SpeechCheckResult } from '#/media/speech/types';
 import { CommonSize } from '#/theme/sizes';
@@ -34,7 +35,7 @@ export function SpeakWord({ data: { data }, onNext }: Props) {
   const last = replies.at(-1);
 
   function handleSend(reply: SpeechCheckResult) {
-    if (!reply.result?.length) return;
+    if (!reply.result?.length) return tellNotHeard();
     setReplies([...replies, reply]);
     step.answerTake(toScore(reply.total_score), recordingOf(reply, data.storage_host));
   }

@@ -21,7 +21,7 @@ import { useOutlineFlight } from '../shared-picture/use-outline-flight';
 import type { AITopicItem } from '../situations';
 import { latestTopic } from '../ways/latest-topic';
 import HomeAIScreen from './HomeAIScreen';
-import { requestListTopicAI, type AITopicListReply } from './requests';
+import { getQuiboWorldAction, requestListTopicAI, type AITopicListReply } from './requests';
 
 jest.mock('#/services/navigation', () => ({ navigate: jest.fn() }));
 jest.mock('#/components/windows/popup-facade');
@@ -55,16 +55,19 @@ function Outline() {
 }
 
 let asked: RequestPayload<{ page: number }, AITopicListReply>[];
+let askedForWorlds: Parameters<typeof getQuiboWorldAction>[0][];
 const pagesAsked = () => asked.map(({ data }) => data!.page);
 const answer = (topics: AITopicItem[], request = asked.at(-1)!) =>
   act(() => request.onSuccess!({ groups: [{ id: 1, name: 'Ăn uống' }], topics, total_page: 1 }));
 
 function open() {
   asked = [];
+  askedForWorlds = [];
   const { loading } = flagSlices;
   const store = configureStore({
     reducer: (state = { loading: undefined }, action: UnknownAction) => {
       if (requestListTopicAI.match(action)) asked.push(action.payload);
+      if (getQuiboWorldAction.match(action)) askedForWorlds.push(action.payload);
       return { loading: loading(state.loading, action) };
     },
     middleware: () => new Tuple(),
@@ -130,6 +133,22 @@ it('loads anew at a press on its tab', () => {
   expect(pagesAsked()).toEqual([1, 1]);
   expect(store.getState().loading.isLoadingQuiboGPT).toBe(false);
   screen.getByText('Gọi cà phê');
+});
+
+it('brings the worlds as well when a lost line is back', () => {
+  const store = open();
+  const reload = () =>
+    act(() => void store.dispatch(onUpdateLoadingQuiboGPT({ data: { isLoadingQuiboGPT: true } })));
+  act(() => askedForWorlds[0]!.onFail!({}));
+  act(() => asked[0]!.onFail!({}));
+  expect(askedForWorlds).toHaveLength(1);
+  reload();
+  answer([cafe]);
+  act(() => askedForWorlds[1]!.onSuccess!({ status: 200, data: { title: 'Thế giới' }, url: '' }));
+  screen.getByText('Thế giới');
+  reload();
+  answer([cafe]);
+  expect(askedForWorlds).toHaveLength(2);
 });
 
 it('asks a guest to sign up before a situation of their own', () => {

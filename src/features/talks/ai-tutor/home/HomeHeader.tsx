@@ -22,7 +22,7 @@ export function HomeHeader({ latest, onSearchPlace }: Props) {
   const paddingTop = useNavPadding();
   return (
     <View style={{ paddingTop }}>
-      <QuiboWorldTab />
+      <QuiboWorldTab latest={latest} />
       <View style={styles.title}>
         {latest && (
           <>

@@ -3,26 +3,32 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Text } from '#/components/Text';
+import type { AIReply } from '#/features/talks/voice-chat/ai-request';
 import { isSuccess } from '#/store/answer';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
 import { HEAD, ItemQuibo } from './ItemQuibo';
-import { getQuiboWorldAction, type QuiboWorldTopics } from './requests';
+import { getQuiboWorldAction, type AITopicListReply, type QuiboWorldTopics } from './requests';
+
+interface Props {
+  /** Of the topics below. With a new one, a line that was lost is back. */
+  latest?: AITopicListReply;
+}
 
 /** The worlds of role-plays. Without any, it takes no room. */
-export function QuiboWorldTab() {
-  const [load] = useRequest(getQuiboWorldAction);
-  const [world, setWorld] = useState<QuiboWorldTopics>();
+export function QuiboWorldTab({ latest }: Props) {
+  const [load, isLoading] = useRequest(getQuiboWorldAction);
+  const [reply, setReply] = useState<AIReply<QuiboWorldTopics>>();
 
-  const loadOnce = useEffectEvent(() =>
-    load({ onSuccess: (reply) => isSuccess(reply) && setWorld(reply.data) }),
-  );
-  useEffect(() => loadOnce(), []);
+  const loadMissing = useEffectEvent(() => {
+    if (!reply && !isLoading) load({ onSuccess: setReply });
+  });
+  useEffect(() => loadMissing(), [latest]);
 
-  if (!world) return null;
-  const { title, description, topics = [], is_show_experiment_button } = world;
+  if (!reply?.data || !isSuccess(reply)) return null;
+  const { title, description, topics = [], is_show_experiment_button } = reply.data;
   return (
     <View style={styles.card}>
       <View style={styles.heading}>

@@ -158,6 +158,14 @@ it('a failure lasts until the next load, and a lesson without steps is one', asy
   await wait();
   expect(screen.queryByText('Không có dữ liệu')).toBeNull();
   expect(screen.getByText('Gọi món')).toBeTruthy();
+
+  // What is known outlasts a lost line.
+  serveFailure();
+  act(() => navigate('FINISH_PLAN_SCREEN'));
+  act(goBack);
+  await wait();
+  expect(screen.getByText('Gọi món')).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Bắt đầu' })).toBeEnabled();
   screen.unmount();
 
   const item = { lesson_id: 5, lesson_details: [] };

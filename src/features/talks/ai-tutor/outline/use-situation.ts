@@ -74,7 +74,8 @@ export function useSituation(params: Partial<SituationOutlineParams>) {
 
   return {
     situation,
-    hasFailed: hasFailed && !isTopicLoading && !isLessonLoading,
+    /** What is known already stays, also when the line is lost at a return. */
+    hasFailed: hasFailed && !situation && !isTopicLoading && !isLessonLoading,
     /** Until the next load the learner counts as registered for a situation that is still to come. */
     noteJoined: () =>
       setSituation(

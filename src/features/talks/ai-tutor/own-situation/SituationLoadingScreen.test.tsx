@@ -79,6 +79,14 @@ it.each([
   expect(addError.mock.calls[0]?.[1]).toMatchObject({ error_code });
 });
 
+it('a refusal of what others liked is told without the form', async () => {
+  serve(undefined, { status: 201, message: 'Không được' });
+  renderRoute(LOADING, SituationLoadingScreen, own);
+  await wait();
+  expect(stack()).toEqual(['BOTTOM_TAB']);
+  expect(showError).toHaveBeenCalledWith({ title: 'Không được' });
+});
+
 it('the end of the day is no error, and its popup leads back', async () => {
   const onShow = jest.fn();
   popupMotivationRef({ onShow, setData: () => {} });

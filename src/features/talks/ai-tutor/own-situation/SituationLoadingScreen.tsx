@@ -84,7 +84,8 @@ function useCreation(params: Partial<SituationLoadingParams>) {
       return undefined;
     }
     if (isSuccess(reply)) showFailure({});
-    else onGoback?.(message);
+    else if (onGoback) onGoback(message);
+    else showFailure({ message });
     goBackWith(reply);
     return undefined;
   }

@@ -13,15 +13,18 @@ interface Props {
   talk: Partial<ResultParams>;
   summary: ConversationSummary;
   isFailed: boolean;
+  judgeAgain: () => void;
 }
 
 /** How a talk went, with a second try and the way on. */
-export function RegularBody({ talk, summary, isFailed }: Props) {
+export function RegularBody({ talk, summary, isFailed, judgeAgain }: Props) {
   const { leave, isWaiting, hasMore } = useWayOn(talk, summary);
 
   const tryAgain = useLeaveOnce(() => {
     noteAction('click_try_again');
-    leaveScreen();
+    // What couldn't be judged has been said all the same: it is judged, not said, once more.
+    if (isFailed) judgeAgain();
+    else leaveScreen();
   });
 
   return (

@@ -85,6 +85,17 @@ describe('the summary', () => {
     expect(store.getState().render.isRenderLearnFeed).toBe(true);
   });
 
+  it('that has failed is asked for once more, and the talk is not lost', async () => {
+    serveFailure();
+    await open();
+    serve({ heading: 'Giỏi' });
+    await press('Thử lại');
+    await wait(2000);
+    expect(screen.getByText('Giỏi')).toBeTruthy();
+    await press('Thử lại');
+    expect(stack()).toEqual(['BOTTOM_TAB']);
+  });
+
   it('without data still shows the result, and asks for the talk it belongs to', async () => {
     serve(null);
     await open({ fromCreateSituation: true, is_active_ending: true, lessonId: 3 });

@@ -32,7 +32,7 @@ const toRequest = (talk: Partial<ResultParams>) => ({
 function Result(talk: Partial<ResultParams>) {
   const { isOnboardFlow, lesson_detail_id, isFromLearnfeed } = talk;
   const dispatch = useDispatch();
-  const { summary, isFailed } = useSummary(conversationSummary, toRequest(talk), () => {
+  const { summary, ...judging } = useSummary(conversationSummary, toRequest(talk), () => {
     if (isFromLearnfeed) dispatch(reloadRoad());
   });
   const Body = isOnboardFlow ? BodyOnboard : RegularBody;
@@ -47,7 +47,7 @@ function Result(talk: Partial<ResultParams>) {
   return (
     <View style={styles.screen}>
       <ScreenContent isLoading={!summary} waiting={<Judging />}>
-        {summary && <Body talk={talk} summary={summary} isFailed={isFailed} />}
+        {summary && <Body talk={talk} summary={summary} {...judging} />}
       </ScreenContent>
     </View>
   );

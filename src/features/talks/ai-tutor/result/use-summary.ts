@@ -48,8 +48,15 @@ export function useSummary<Data>(
     setSummary(judged ?? {});
   }
 
-  const load = useEffectEvent(() => send({ data, onSuccess, onFail }));
-  useEffect(() => load(), []);
+  const judge = () => send({ data, onSuccess, onFail });
+  const judgeFirst = useEffectEvent(judge);
+  useEffect(() => judgeFirst(), []);
 
-  return { summary, isFailed };
+  function judgeAgain() {
+    setSummary(undefined);
+    setFailed(false);
+    judge();
+  }
+
+  return { summary, isFailed, judgeAgain };
 }

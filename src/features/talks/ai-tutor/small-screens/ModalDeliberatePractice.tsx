@@ -7,6 +7,7 @@ import { Pressable } from '#/components/Pressable';
 import { screen } from '#/components/screen';
 import { Text } from '#/components/Text';
 import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
+import { useLeaveOnce } from '#/hooks/leave-once';
 import { goBack, replace } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -23,10 +24,11 @@ function ModalDeliberatePractice({ data = {} }: { data?: DeliberatePracticeInvit
   const { title, description, lesson = {} } = data;
   useEffect(() => trackingScreen(TRACKED_AS), []);
 
-  function start() {
+  const leave = useLeaveOnce(goBack);
+  const start = useLeaveOnce(() => {
     trackPress(TRACKED_AS, 'start_popup_deli_now');
     replace(SCREEN_NAME.PRACTICE_STACK, { data: lesson });
-  }
+  });
 
   return (
     <View style={styles.screen}>
@@ -35,7 +37,7 @@ function ModalDeliberatePractice({ data = {} }: { data?: DeliberatePracticeInvit
         focusable={false}
         activeOpacity={1}
         style={styles.dimmed}
-        onPress={goBack}
+        onPress={leave}
       />
       <View accessibilityViewIsModal style={styles.card}>
         {!!lesson.thumbnail && (
@@ -54,7 +56,7 @@ function ModalDeliberatePractice({ data = {} }: { data?: DeliberatePracticeInvit
           containerStyle={styles.start}
           onPress={start}
         />
-        <GlobalButton text="Để sau" textStyle={styles.later} onPress={goBack} />
+        <GlobalButton text="Để sau" textStyle={styles.later} onPress={leave} />
       </View>
     </View>
   );

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { MODAL_NAME, SCREEN_NAME } from '#/constants/route-names';
 import {
@@ -25,6 +25,15 @@ it('makes way for the lesson that it invites to', async () => {
   await wait();
   expect(stack()).toEqual(['BOTTOM_TAB', 'PRACTICE_STACK']);
   expect(frontParams()).toEqual({ data: lesson });
+});
+
+it('closes no more than itself, however often "Để sau" is pressed', async () => {
+  const beneath = [SCREEN_NAME.SITUATION_HOME_SCREEN];
+  renderRoute(MODAL_NAME.MODAL_DELIBERATE_PRACTICE, ModalDeliberatePractice, {}, beneath);
+  const later = screen.getByRole('button', { name: 'Để sau' });
+  act(() => [later, later].forEach((each) => fireEvent.press(each)));
+  await wait();
+  expect(stack()).toEqual(['BOTTOM_TAB', ...beneath]);
 });
 
 it.each([true, false])(

@@ -62,6 +62,6 @@ it('shows each sentence with its own translation, and is silent once it closes',
   show('Milk');
   translate(0, 'Trà');
   expect(screen.queryByText('Trà')).toBeNull();
-  translate(1, 'Sữa');
+  translate(1, '<b>Sữa</b>');
   expect(screen.getByText('Sữa')).toBeOnTheScreen();
 });

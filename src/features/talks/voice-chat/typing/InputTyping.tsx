@@ -7,7 +7,7 @@ import { GrowingField } from '#/components/GrowingField';
 import { Spinner } from '#/components/loaders/Spinner';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
-import { GESTURE, WIDGET } from '#/constants/tracking';
+import { WIDGET } from '#/constants/tracking';
 import { osName } from '#/platform/device';
 import { trackingData, trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
@@ -44,7 +44,8 @@ export function InputTyping({ handleSubmit, handleClose, isTranslating = false }
     hasTyped.current = true;
     trackingData({
       screen_name: IDEA_SCREEN,
-      gesture: GESTURE.TYPE,
+      // Analytics know this box by capitals.
+      gesture: 'TYPE',
       widget_type: WIDGET.TEXT_BOX,
       widget_name: 'khung_nhap',
     });

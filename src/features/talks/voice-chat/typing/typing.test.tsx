@@ -117,7 +117,7 @@ it('keeps what was typed until it has been translated, and sends it once', () =>
   expect(field.props.value).toBe('Trà');
 
   const typed = jest.mocked(trackingData).mock.calls.flat();
-  expect(typed.filter(({ gesture }) => gesture === 'type')).toHaveLength(1);
+  expect(typed.filter(({ gesture }) => gesture === 'TYPE')).toHaveLength(1);
 });
 
 it('hands over a typed turn without its blanks, and only when one can be sent', () => {

@@ -114,7 +114,8 @@ export function AnswerByPictures({
   function playBubble(audio: string) {
     if (isRecording) return;
     setSilencedAt(past.length);
-    voice.play(audio);
+    voice.play(audio, opening.isPlaying ? data.sentence_audio : undefined);
+    opening.stop();
   }
 
   function nextPress() {
