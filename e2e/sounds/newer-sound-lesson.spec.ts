@@ -4,7 +4,7 @@ import type {
   IpaDetailItem,
   IpaLessonDetail,
 } from '../../src/features/sounds/pronunciation/newer-course';
-import { button, expect, placeAtRest, test, type ServerDesk } from '../test';
+import { button, expect, holdBack, placeAtRest, test, type ServerDesk } from '../test';
 import { watchToasts } from '../toasts';
 
 test.use({ permissions: ['microphone'], pageClock: 'fast' });
@@ -196,4 +196,14 @@ test('a film and a voice that fail are told of, and load again at the next press
   await speaker.click();
   await expect(trouble).toBeVisible();
   await Promise.all([isHeard(), speaker.click()]);
+});
+
+test('a lesson that is long in coming can be left', async ({ page, server, signIn }) => {
+  await signIn();
+  const release = await holdBack(page, /detail_data/);
+  await openLesson(page, server, {});
+  await expect(page.getByRole('progressbar', { name: 'Đang tải' })).toBeVisible();
+  await button(page, 'Quay lại').click();
+  await expect(button(page, 'Xem')).toBeVisible();
+  release();
 });

@@ -79,11 +79,16 @@ test('a guide video that is missing leads on to its word, which three weak takes
     await say(page, server, score);
     await expect.poll(() => toasts).toContain(toast);
   }
+  await expect
+    .poll(() => server.received(SAVED))
+    .toMatchObject([
+      { body: { score: 10, course_ipa_detail_id: 1, turn_play: 3, is_last_question: true } },
+    ]);
+
+  // The line is lost just before the part's end.
+  await page.context().setOffline(true);
   await button(page, 'Hoàn thành').click();
-  await expect(button(page, 'Ghi âm')).toBeHidden();
-  expect(await server.received(SAVED)).toMatchObject([
-    { body: { score: 10, course_ipa_detail_id: 1, turn_play: 3, is_last_question: true } },
-  ]);
+  await expect(page.getByRole('heading', { name: 'Phân biệt cặp âm' })).toBeVisible();
 });
 
 test('the words of a pair are saved in the order in which they were said', async ({

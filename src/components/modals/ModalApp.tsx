@@ -10,15 +10,17 @@ import { Text, type TextProps } from '../Text';
 import { ModalWindow } from '../windows/ModalWindow';
 import type { ModalWindowProps } from '../windows/window-stack';
 
-interface DialogTexts {
+interface Question {
   tModal?: string;
   cModal?: string;
   tSubmit?: string;
   tCancel?: string;
+  /** In place of the dialog's own. */
+  onSubmit?: () => void;
 }
 
 export interface ModalAppHandle {
-  onShow: (texts?: DialogTexts) => void;
+  onShow: (question?: Question) => void;
   onHide: () => void;
   handleCancel: () => void;
 }
@@ -62,7 +64,7 @@ export function ModalApp({
   btnCancelProps,
 }: Props) {
   const [isOpen, setOpen] = useState(false);
-  const [texts, setTexts] = useState<DialogTexts>({});
+  const [asked, setAsked] = useState<Question>({});
   const hide = () => setOpen(false);
   const onCancel = (btnCancelProps?.onPress as (() => void) | undefined) ?? hide;
 
@@ -71,7 +73,7 @@ export function ModalApp({
     const close = () => setOpen(false);
     return {
       onShow(next = {}) {
-        setTexts(next);
+        setAsked(next);
         setOpen(true);
       },
       onHide: close,
@@ -89,22 +91,22 @@ export function ModalApp({
     >
       <View style={styles.card}>
         <Text {...titleProps} weight="semibold" style={[styles.title, titleProps?.style]}>
-          {texts.tModal || titleModal}
+          {asked.tModal || titleModal}
         </Text>
         <Text {...contentProps} style={[styles.content, contentProps?.style]}>
-          {texts.cModal || contentModal}
+          {asked.cModal || contentModal}
         </Text>
         <GlobalButton
           isLinear
-          text={texts.tSubmit || tBtnSubmit}
-          onPress={onSubmit}
+          text={asked.tSubmit || tBtnSubmit}
+          onPress={asked.onSubmit ?? onSubmit}
           {...btnSubmitProps}
           containerStyle={[styles.button, btnSubmitProps?.containerStyle]}
           wrapBtn={[styles.submitFill, btnSubmitProps?.wrapBtn]}
           textStyle={[styles.submitText, btnSubmitProps?.textStyle]}
         />
         <GlobalButton
-          text={texts.tCancel || tBtnCancel}
+          text={asked.tCancel || tBtnCancel}
           {...btnCancelProps}
           onPress={onCancel}
           containerStyle={[styles.button, styles.cancel, btnCancelProps?.containerStyle]}

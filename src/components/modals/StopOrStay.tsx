@@ -11,6 +11,8 @@ interface Props {
   stay: string;
   onStop: () => void;
   onStay: () => void;
+  /** Staying takes a while. */
+  isBusy?: boolean;
   stopColors?: { background: string; text: string };
   /** Staying stands above stopping, which is plain text then. */
   isStacked?: boolean;
@@ -23,6 +25,7 @@ export function StopOrStay({
   stay,
   onStop,
   onStay,
+  isBusy = false,
   isStacked = false,
   stopColors = {
     background: isStacked ? CommonColors.transparent : CommonColors.white1,
@@ -48,6 +51,7 @@ export function StopOrStay({
       <GlobalButton
         isLinear
         text={stay}
+        isLoading={isBusy}
         numberOfLines={1}
         adjustsFontSizeToFit
         borderRadius={16}

@@ -132,4 +132,15 @@ describe('ModalApp', () => {
     act(() => modalAppRef.current?.onShow());
     expect(screen.getByText('Host')).toBeTruthy();
   });
+
+  it('answers each question by what came with it', () => {
+    const [usual, own] = [jest.fn(), jest.fn()];
+    renderInHost(<ModalApp ref={modalAppRef} onSubmit={usual} />);
+    act(() => modalAppRef.current?.onShow({ onSubmit: own }));
+    pass(500);
+    press('Text Submit');
+    act(() => modalAppRef.current?.onShow());
+    press('Text Submit');
+    expect([own, usual].map((submit) => submit.mock.calls.length)).toEqual([1, 1]);
+  });
 });

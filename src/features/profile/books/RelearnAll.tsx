@@ -53,6 +53,7 @@ export function RelearnAll({ isVisible, onClose, onDone }: Props) {
           text="Các từ đã thuộc sẽ được chuyển lại vào lộ trình học của bạn"
           stop="Huỷ"
           onStop={onClose}
+          isBusy={isBusy}
           onStay={() => void confirm()}
         />
       </View>

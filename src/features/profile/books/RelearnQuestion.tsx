@@ -7,7 +7,10 @@ import { Text } from '#/components/Text';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-interface Props extends Pick<ComponentProps<typeof StopOrStay>, 'stop' | 'onStop' | 'onStay'> {
+interface Props extends Pick<
+  ComponentProps<typeof StopOrStay>,
+  'stop' | 'onStop' | 'onStay' | 'isBusy'
+> {
   icon: IconName;
   title: string;
   text: string;

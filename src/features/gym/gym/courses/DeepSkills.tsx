@@ -1,8 +1,6 @@
 import { useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
-import { ModalApp } from '#/components/modals/ModalApp';
-import { modalAppRef } from '#/components/overlay-refs';
 import { Text } from '#/components/Text';
 import { useDraggedRow } from '#/platform/input/mouse-drag';
 import { useShallowEqualSelector } from '#/store/selectors';
@@ -25,7 +23,7 @@ export function DeepSkills({ data, isLoading }: Props) {
   const row = useRef<FlatList<GymCourse>>(null);
   const dragProps = useDraggedRow(row, () => {});
   const group = useShallowEqualSelector(({ stage }) => stage.course_combo_ab_type);
-  const { openCourse, handleTryToLearn } = useOpenCourse();
+  const openCourse = useOpenCourse();
 
   const Card = group === 'A' ? ExtensiveCourse : CourseCard;
   // The course of talks has the Learn tab for itself.
@@ -48,7 +46,6 @@ export function DeepSkills({ data, isLoading }: Props) {
         contentContainerStyle={styles.row}
         {...dragProps}
       />
-      <ModalApp ref={modalAppRef} onSubmit={handleTryToLearn} />
     </>
   );
 }

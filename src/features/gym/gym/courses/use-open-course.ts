@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useLoadingWhile } from '#/components/loaders/use-loading-while';
@@ -52,25 +51,30 @@ function openLesson(lesson: FirstLesson) {
 
 /**
  * What a press on a course does. The course of words may be shut until the learner has taken a first
- * lesson, which a dialog then offers: `handleTryToLearn` is its answer.
+ * lesson, which a dialog then offers.
  */
 export function useOpenCourse() {
   const dispatch = useDispatch();
   const isLocked = useSelector(({ gym }) => gym.combo_lock_status);
   const [askForLock, isAsking] = useRequest(comboLockStatus);
-  const firstLesson = useRef<FirstLesson>({});
 
   useLoadingWhile(isAsking);
+
+  function handleTryToLearn(lesson: FirstLesson) {
+    modalAppRef.current?.onHide();
+    dispatch(updateStatusLearningTrail({ data: { is_learning_trail: true } }));
+    openLesson(lesson);
+  }
 
   function openVocabulary({ lock_popup }: GymCourse) {
     if (!isLocked) {
       openWords();
       return;
     }
-    firstLesson.current = lock_popup?.communicate_lesson ?? {};
+    const onSubmit = () => handleTryToLearn(lock_popup?.communicate_lesson ?? {});
     askForLock({
       onSuccess(reply) {
-        if (reply?.is_lock) modalAppRef.current?.onShow(LOCKED);
+        if (reply?.is_lock) modalAppRef.current?.onShow({ ...LOCKED, onSubmit });
         else openWords();
       },
       onFail: showFailure,
@@ -97,11 +101,5 @@ export function useOpenCourse() {
     }
   }
 
-  function handleTryToLearn() {
-    modalAppRef.current?.onHide();
-    dispatch(updateStatusLearningTrail({ data: { is_learning_trail: true } }));
-    openLesson(firstLesson.current);
-  }
-
-  return { openCourse, handleTryToLearn };
+  return openCourse;
 }

@@ -26,7 +26,8 @@ const told =
       },
     });
 
-const requestAddition = told(addSentence, { message: 'Đã có lỗi xảy ra' });
+const NOT_ADDED = { message: 'Đã có lỗi xảy ra' };
+const requestAddition = told(addSentence, NOT_ADDED);
 const requestRemoval = told(removeSentence);
 
 /** A set's phrases while they are edited. */
@@ -48,7 +49,7 @@ export function usePhraseList(bucket_id: Id, given: readonly Phrase[] = []) {
         data: { sentence: typed, source: 'MYSELF', bucket_ids: [bucket_id] },
         onSuccess([added] = []) {
           hasSent.current = false;
-          if (!added) return;
+          if (!added) return showFailure(NOT_ADDED);
           const { sentence_id: id, ...phrase } = added;
           // The server may know the phrase already.
           setPhrases((list) => [

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { useCollectedSaves } from '#/components/saves/collected-saves';
 import { leaveScreen } from '#/components/ScreenContent';
@@ -13,12 +13,15 @@ import { LessonFrame } from '#/features/lessons/lessons/LessonFrame';
 import { useLongestRun } from '#/features/lessons/lessons/longest-run';
 import { useStopLesson } from '#/features/lessons/lessons/stop-lesson';
 import type { IpaLessonParams } from '#/features/sounds/pronunciation/route-params';
+import { loadAhead } from '#/hooks/loaded-component';
 import { popTo } from '#/services/navigation';
 
 import players from '../classic/steps';
 import { submitIPAResult } from '../requests';
 import { usePartEnd } from './part-end';
 import { requestPart, shapePart } from './part-steps';
+
+const ENDS = [() => import('./TransitionIpa'), () => import('./EndIpaScreen')];
 
 /** Plays one part of a sound's lesson. The runs of right first tries go on from part to part. */
 export function SoundPlayer(params: IpaLessonParams) {
@@ -38,6 +41,8 @@ export function SoundPlayer(params: IpaLessonParams) {
   const [maxComboCorrect, setMaxComboCorrect] = useState(params.maxComboCorrect ?? 0);
   const { totalCorrect, noteRun } = useLongestRun(params.totalCorrect, params.maxComboCorrect);
   const reportRef = useRef<GlobalReportHandle>(null);
+  // The part's end is reached without a connection too.
+  useEffect(() => ENDS.forEach((load) => loadAhead(load)), []);
 
   const { steps = [], turnPlay } = content ?? {};
   const step = steps[index];

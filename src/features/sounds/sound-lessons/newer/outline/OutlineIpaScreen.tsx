@@ -30,6 +30,7 @@ function OutlineIpaScreen({ data, lesson_id }: { data?: IpaOutline; lesson_id?: 
   const [outline, setOutline] = useState(data);
   const [askOutline, isRefreshing] = useRequest(getOutlineIpa);
   const [askLesson, isStarting] = useRequest(getDetailLessonIpa);
+  const isWaiting = isStarting || isRefreshing;
   const { paddingBottom } = useSafeAreaPadding();
   useBlockBack();
 
@@ -45,6 +46,7 @@ function OutlineIpaScreen({ data, lesson_id }: { data?: IpaOutline; lesson_id?: 
   }, [isFocused]);
 
   function start() {
+    if (isWaiting) return;
     trackPress(SCREEN_TRACKING.TEST_IPA_SCREEN, 'start_ipa_new');
     askLesson({
       data: { lesson_id },
@@ -79,7 +81,7 @@ function OutlineIpaScreen({ data, lesson_id }: { data?: IpaOutline; lesson_id?: 
           onPress={start}
         />
       </View>
-      {(isStarting || isRefreshing) && <Loading />}
+      {isWaiting && <Loading style={styles.cover} />}
     </View>
   );
 }
@@ -95,4 +97,6 @@ const styles = StyleSheet.create({
     boxShadow: `0 -2px 12px ${CommonColors.shadow4}`,
   },
   button: { width: ratioW(247) },
+  // On a bad line the arrow stays within reach: this screen has no other way back.
+  cover: { pointerEvents: 'none' },
 });
