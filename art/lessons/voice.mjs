@@ -23,6 +23,7 @@ const SPELLINGS = [
   [/\bpho\b/g, 'fuh'],
   [/\bWi-Fi\b/g, 'why fye'],
   [/\bAw\b/g, 'Awe'],
+  [/\bschool\b/gi, 'skool'],
   [/^a$/i, 'uh'],
 ];
 

@@ -7,11 +7,12 @@ export type Job = { samples: Int16Array } & ({ text: string } | { sentences: rea
 
 // Nothing is caught here: after a fault the decoder can't be trusted, and a new thread takes over.
 void openRecogniser().then((recogniser) =>
-  parentPort?.on('message', (job: Job) =>
+  parentPort?.on('message', async (job: Job) => {
+    await recogniser.startTake();
     parentPort?.postMessage(
       'text' in job
         ? scoreTake(recogniser, job.samples, job.text)
         : recogniseTake(recogniser, job.samples, job.sentences),
-    ),
-  ),
+    );
+  }),
 );

@@ -70,12 +70,17 @@ export function isSteady(samples: Int16Array, voice: number) {
   return atShare(brightness, 0.85) <= STEADY * atShare(brightness, 0.15);
 }
 
+/** How loud the loudest of these moments are. One alone may be a click. */
+const peakOf = (moments: Int16Array[]) => moments.map(loudnessOf).sort((a, b) => b - a)[1] ?? 0;
+
+/** How loud a voice is where it is loudest. */
+export const voiceLevel = (samples: Int16Array) => peakOf(momentsOf(samples));
+
 /** How loud the voice hisses in a part of a take, beside its loudest moment. Times are in seconds. */
 export function hissIn(samples: Int16Array, from: number, to: number) {
-  const second = (moments: Int16Array[]) => moments.map(loudnessOf).sort((a, b) => b - a)[1] ?? 0;
   const part = samples.subarray(Math.max(0, from) * SAMPLE_RATE, to * SAMPLE_RATE);
-  const hiss = second(momentsOf(part).filter((moment) => brightnessOf(moment) > HISSING));
-  return Math.sqrt(Math.max(0, hiss ** 2 - roomOf(samples) ** 2)) / second(momentsOf(samples));
+  const hiss = peakOf(momentsOf(part).filter((moment) => brightnessOf(moment) > HISSING));
+  return Math.sqrt(Math.max(0, hiss ** 2 - roomOf(samples) ** 2)) / voiceLevel(samples);
 }
 
 /** Passes over the clicks of the button that starts and stops the recording. */

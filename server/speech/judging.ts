@@ -11,7 +11,7 @@ import { taughtWord } from './taught-words';
 const LEAST_SHARE = 0.5;
 
 /** Seconds before and after the voice that are listened to as well: its soft ends lie there. */
-const MARGIN = 0.3;
+const MARGIN = 0.15;
 
 /** Seconds of a take that are listened to. The next take waits for a tenth of that. */
 const LONGEST = 15;

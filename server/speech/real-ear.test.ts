@@ -1,11 +1,16 @@
 /** @jest-environment node */
+import { basename } from 'node:path';
+
 import defaults from '../../src/constants/setting-defaults.json';
 import { toWav } from '../../src/media/microphone/wav';
 import { decrypt } from '../../src/utils/decrypt';
 import { today } from '../core/days';
 import { answerCall } from '../core/dispatch';
 import { openLearners } from '../core/learners';
+import { firstSentences } from '../course/content/first-sentences';
+import { voicePath } from '../course/media-for';
 import { minhAn } from '../demo/minh-an';
+import { allPhrases, allWords } from '../features/lessons/lessons/items';
 import { courseVoice } from './course-voice';
 import { expectToHear } from './expected';
 import { guessingEar } from './guess';
@@ -45,6 +50,33 @@ it.each([
   const samples = await take(name);
   expect((await realEar.score(samples, right))?.total_score).toBeGreaterThanOrEqual(0.75);
   expect((await realEar.score(samples, wrong))?.total_score).toBeLessThan(0.6);
+});
+
+describe('the words and phrases of the lessons', () => {
+  const keyWords = Object.values(firstSentences).map(({ word }) => word[0]);
+  const texts = [
+    ...new Set([...[...allWords, ...allPhrases].map(({ text }) => text), ...keyWords]),
+  ];
+
+  async function passes(voice: string, text: string) {
+    const samples = await take(basename(voicePath(voice)!, '.mp3'));
+    return (await realEar.score(samples, text))!.total_score >= 0.75;
+  }
+
+  it('pass in the voice that the learner hears', async () => {
+    const failed = [];
+    for (const text of texts) if (!(await passes(text, text))) failed.push(text);
+    expect(failed).toEqual([]);
+  }, 90_000);
+
+  it('are hardly ever taken for another one of that length', async () => {
+    const byLength = [...texts].sort((a, b) => a.length - b.length);
+    const pairs = byLength.map((text, at) => [text, byLength[at + 1] ?? 'hello'] as const);
+    const some = pairs.filter((_, at) => at % 4 === 0);
+    const mixedUp = [];
+    for (const [voice, text] of some) if (await passes(voice, text)) mixedUp.push([voice, text]);
+    expect(mixedUp.length).toBeLessThan(some.length / 8);
+  }, 90_000);
 });
 
 it('lowers the one word that was not said', async () => {

@@ -1,7 +1,7 @@
 import { dirname, join, sep } from 'node:path';
 import type { Segment } from 'soundswallower';
 
-import { SAMPLE_RATE } from './hearing';
+import { SAMPLE_RATE, voiceLevel } from './hearing';
 import { withoutSilentR } from './sounds';
 import { plain, soundsOf } from './spelling';
 
@@ -40,12 +40,22 @@ const FRAMES_A_SECOND = 100;
 /** Of 32768. The model has never heard a room without any noise. */
 const HISS = 30;
 
-/** Always the same hiss, so that the same take gets the same score. */
-function withHiss(samples: Int16Array) {
+/** So loud (of 32768) every voice is made. */
+const LEVEL = 9000;
+
+/**
+ * What the model takes for a voice's usual sound at that level, as its mean cepstrum: that of the
+ * course's long sentences. By itself it takes the mean of each take, which says little for one word.
+ */
+const USUAL_SOUND = '50.3,5.3,4.3,-1.6,-2.7,-1.1,3.4,3.0,1.3,4.6,-1.0,1.4,0.2';
+
+/** As loud as others, and with a hiss that is always the same: the same take gets the same score. */
+function prepare(samples: Int16Array) {
+  const gain = LEVEL / (voiceLevel(samples) || LEVEL);
   let chance = 1;
   return Float32Array.from(samples, (sample) => {
     chance = (chance * 16807) % 0x7fffffff;
-    return (sample + HISS * ((2 * chance) / 0x7fffffff - 1)) / 32768;
+    return (sample * gain + HISS * ((2 * chance) / 0x7fffffff - 1)) / 32768;
   });
 }
 
@@ -72,6 +82,8 @@ export async function openRecogniser() {
     loglevel: 'FATAL',
   });
   await decoder.initialize();
+  decoder.set_config('cmn', 'live');
+  decoder.set_config('cmninit', USUAL_SOUND);
 
   /** Only plain words: a grammar can't hold every sign that the dictionary's entries have. */
   const lookUp = (word: string) =>
@@ -94,7 +106,7 @@ export async function openRecogniser() {
 
   function listen(samples: Int16Array): Placed | undefined {
     decoder.start();
-    decoder.process_audio(withHiss(samples), false, true);
+    decoder.process_audio(prepare(samples), false, true);
     decoder.stop();
     if (!decoder.get_text()) return undefined;
     const segments = decoder.get_alignment({ align_level: 1 }).w ?? [];
@@ -118,6 +130,9 @@ export async function openRecogniser() {
   }
 
   return {
+    /** Forgets what the voices before this take sounded like. */
+    startTake: () => decoder.reinitialize_audio(),
+
     nameOf,
     soundsOf: (word: string) => soundsOf(word, lookUp),
 

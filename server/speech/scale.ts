@@ -9,8 +9,8 @@ import { mean } from './score';
 const SCALE = [
   { misfit: 3, score: 1 },
   { misfit: 5, score: 0.9 },
-  { misfit: 6.4, score: 0.75 },
-  { misfit: 8, score: 0.45 },
+  { misfit: 7.4, score: 0.75 },
+  { misfit: 8.4, score: 0.45 },
   { misfit: 12, score: 0.1 },
 ];
 

@@ -348,8 +348,8 @@ describe('a talk', () => {
       `communicate/init_conversation?lesson_detail_id=${lesson_detail_id}`,
     );
 
-  async function answer({ conversation_id }: Content, message?: string) {
-    const { audio_script, audio_url } = await speak();
+  async function answer({ conversation_id }: Content, message?: string, seconds?: number) {
+    const { audio_script, audio_url } = await speak(seconds);
     const body = { conversation_id, message: message ?? audio_script, message_url: audio_url };
     const lesson_detail_id = learner.conversation?.stepId;
     const { data } = await reply('POST communicate/conversation_response_speech', {
@@ -377,22 +377,38 @@ describe('a talk', () => {
     });
   });
 
-  it('offers its word with scores up to 100, and can be had again in the same turn', async () => {
+  it('offers its word only when it was said badly, and can be had again in the same turn', async () => {
     const step = talkThat(({ practice_data }) => practice_data);
     const lesson = await load(Math.floor(step.lesson_detail_id / 100), 'BASIC');
-    const { content } = await open(step);
-    let last = content;
-    for (const _ of step.talk.questions) last = await answer(content);
-    expect(last).toMatchObject({ progress: 100, is_main_answer: true, show_congratulation: true });
 
-    const { score, letters } = await get<{
-      score: number;
-      letters: { letter: string; letter_score: number }[];
-    }>(`communicate/suggest_practice_word?conversation_id=${content.conversation_id}`);
+    async function wordAfter(seconds: number) {
+      const { content } = await open(step);
+      let last = content;
+      for (const _ of step.talk.questions) last = await answer(content, undefined, seconds);
+      expect(last).toMatchObject({
+        progress: 100,
+        is_main_answer: true,
+        show_congratulation: true,
+      });
+      const word = await get<{
+        score?: number;
+        letters?: { letter: string; letter_score: number }[];
+      }>(`communicate/suggest_practice_word?conversation_id=${content.conversation_id}`);
+      return { last, word };
+    }
+
+    const well = await wordAfter(2);
+    expect(well.word).toEqual({});
+    expect(well.last).toMatchObject({ summary_result: { number_of_true_sentence: 1 } });
+
+    const { last, word } = await wordAfter(8);
+    expect(last).toMatchObject({ suggest_improve_word: word });
+    const { score, letters = [] } = word;
     expect(letters.map(({ letter }) => letter).join('')).toBe(
       step.talk.practice_data?.word.toLowerCase(),
     );
-    expect(Math.min(score, ...letters.map(({ letter_score }) => letter_score))).toBeGreaterThan(1);
+    expect(score).toBeGreaterThan(1);
+    expect(score).toBeLessThan(50);
 
     await save(lesson, step.lesson_detail_id);
     expect(await open(step)).toMatchObject({ lesson_turn_play: lesson.lesson_turn_play });

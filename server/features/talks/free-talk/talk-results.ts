@@ -30,14 +30,14 @@ export const percent = (score: number) => Math.round(score * 100);
 const worstFirst = (takes: Take[]) =>
   takes.flatMap(({ words }) => words).sort((a, b) => a.score - b.score);
 
-/** The talk's word to practise, with its scores where the learner has tried to say it. */
+/** The talk's word to practise, with its scores. Nothing where the learner has said it well. */
 export function practiceWord({ practice_data }: Talk, takes: Take[]) {
-  if (!practice_data) return undefined;
-  const said = worstFirst(takes).find(({ word }) => word === plain(practice_data.word));
+  const said = worstFirst(takes).find(({ word }) => word === plain(practice_data?.word ?? ''));
+  if (!said || said.score >= BADLY) return undefined;
   return {
     practice_data,
-    score: said && percent(said.score),
-    letters: said?.letters.map(({ letter, score }) => ({ letter, letter_score: percent(score) })),
+    score: percent(said.score),
+    letters: said.letters.map(({ letter, score }) => ({ letter, letter_score: percent(score) })),
   };
 }
 
@@ -51,10 +51,11 @@ export function badWords(asker: Asker, takes: Take[]) {
 
 /** What a talk's last reply has for the cards at its end. */
 export function talkResults(asker: Asker, talk: Talk, rightAnswers: number, takes: Take[]) {
-  if (talk.practice_data) {
+  const suggest_improve_word = practiceWord(talk, takes);
+  if (suggest_improve_word) {
     return {
       bad_pronounced_words_with_audio_url: badWords(asker, takes),
-      suggest_improve_word: practiceWord(talk, takes),
+      suggest_improve_word,
     };
   }
   return {
