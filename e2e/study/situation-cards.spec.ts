@@ -78,3 +78,21 @@ test.describe(() => {
     await expect(nextQuestion(page)).toBeVisible();
   });
 });
+
+test('a picture that the browser still holds shows in a step that was drawn ahead', async ({
+  page,
+  study,
+  baseURL,
+}) => {
+  const image = `${baseURL}/media/pictures/topic-beach.png`;
+  const picture = page.locator(`img[src="${image}"]`);
+  const placeholder = page.locator(`img[src="${image}"] + *`);
+  await study.open([step('BREAK', { image }), plainStep, step('BREAK', { image }), plainStep]);
+  await expect(placeholder).toHaveCount(0);
+  await button(page, 'Tiếp tục').click();
+  await expect(nextQuestion(page)).toBeVisible();
+  await expect(picture).toHaveJSProperty('complete', true);
+  await nextQuestion(page).click();
+  await expect(picture).toBeVisible();
+  await expect(placeholder).toHaveCount(0);
+});

@@ -145,7 +145,7 @@ test('"Luyện tập" leads from the outline to the talk, which can be had twice
   await button(page, /Luyện tập/).click();
   await talk(page);
   await expect(page.getByText('CÂU TIẾNG ANH ĐẦY ĐỦ')).toBeVisible();
-  await expect(button(page, /^Cải thiện phát âm/)).toBeInViewport();
+  await expect(page.getByText('Trả lời đúng 1/1 câu')).toBeInViewport();
 
   await button(page, 'Làm lại').click();
   await talk(page);

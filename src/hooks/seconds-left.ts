@@ -1,7 +1,13 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 
-/** The seconds that are left. In place of 0, `onEnd` runs. Once stopped, it starts from the top. */
-export function useSecondsLeft(seconds: number, isRunning: boolean, onEnd: () => void) {
+import { StandsStill } from './timers';
+
+/**
+ * The seconds that are left. In place of 0, `onEnd` runs. Once stopped, also by what stands still, it
+ * starts from the top.
+ */
+export function useSecondsLeft(seconds: number, isWanted: boolean, onEnd: () => void) {
+  const isRunning = !use(StandsStill) && isWanted;
   const [passed, setPassed] = useState(0);
   const end = useEffectEvent(onEnd);
 

@@ -217,6 +217,8 @@ export function Icon({
       color={color}
       strokeWidth={strokeWidth}
       fill={filled ? color : 'none'}
+      // In browsers a long text beside it would squeeze it.
+      style={{ flexShrink: 0 }}
       aria-hidden
     />
   );

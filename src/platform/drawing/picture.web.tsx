@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { GroundProps, PictureProps } from './picture';
@@ -24,20 +24,31 @@ export function Picture({
   const uri = addressOf(source);
   const [failed, setFailed] = useState<string>();
   const isShown = !!uri && uri !== failed;
+  const image = useRef<HTMLImageElement>(null);
+  const loaded = useRef<string>(undefined);
+
+  function tellLoad({ naturalWidth: width, naturalHeight: height }: HTMLImageElement) {
+    if (!isShown || loaded.current === uri) return;
+    loaded.current = uri;
+    onLoad?.({ cacheType: 'none', source: { url: uri, width, height, mediaType: null } });
+    onLoadEnd?.();
+  }
+
+  // What is drawn ahead, out of sight, misses the event of a picture that the browser still holds.
+  const look = useEffectEvent(() => {
+    if (image.current?.complete && image.current.naturalWidth > 0) tellLoad(image.current);
+  });
+  useEffect(() => look(), [uri]);
 
   return (
     <img
+      ref={image}
       src={isShown ? uri : NOTHING}
       alt={isShown ? (accessibilityLabel ?? alt ?? '') : ''}
       aria-hidden={isHidden}
       loading="lazy"
       style={{ ...filling, objectFit: contentFit, ...(StyleSheet.flatten(style) as object) }}
-      onLoad={({ currentTarget: picture }) => {
-        if (!isShown) return;
-        const { naturalWidth: width, naturalHeight: height } = picture;
-        onLoad?.({ cacheType: 'none', source: { url: uri, width, height, mediaType: null } });
-        onLoadEnd?.();
-      }}
+      onLoad={({ currentTarget }) => tellLoad(currentTarget)}
       onError={() => {
         setFailed(uri);
         onError?.({ error: `Failed to load image from url: ${uri}` });

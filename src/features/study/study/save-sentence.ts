@@ -1,6 +1,8 @@
+import { withoutTags } from '#/components/markup/parse-markup';
 import { popupAddWordRef, popupChoosePhraseRef } from '#/components/overlay-refs';
 
 interface Saving {
+  /** May hold tags, which the lesson sets don't know. */
   sentence?: string;
   meaning?: string;
   audio?: string | null;
@@ -25,7 +27,7 @@ export function saveSentence({
 }: Saving) {
   const openSets = (chosen?: string[]) =>
     popupAddWordRef.current?.onShow(
-      sentence,
+      sentence && withoutTags(sentence),
       isSaved ? 'REMOVE_SENTENCE' : 'ADD_SENTENCE',
       meaning,
       audio,

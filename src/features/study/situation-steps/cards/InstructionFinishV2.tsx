@@ -1,11 +1,6 @@
-import { useEffect, useReducer, useRef } from 'react';
+import { useEffect, useReducer, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import Animated, {
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-  type SharedValue,
-} from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Pressable } from '#/components/Pressable';
@@ -29,11 +24,11 @@ import type { ExplanationData } from '../content';
 import { piecesOf } from './pieces';
 import { PieceView } from './PieceView';
 
-/** The stages: a card that tells what to do, then each piece. */
+/** The stages: nothing but the hint that tells what to do, then each piece. */
 const INSTRUCTION = 1;
 const FIRST_PIECE = 2;
 
-/** Points that a piece rises into its place, and that the card sinks. */
+/** Points that a piece rises into its place, and that the hint sinks. */
 const RISE = 90;
 
 /** Goes over what has just been learned, piece by piece: each comes with its sound, or at a tap. */
@@ -49,9 +44,15 @@ export function InstructionFinishV2({ data, onNext }: StudyStepProps<Explanation
   );
   useDueEvent(due, send);
 
-  const sounds = useRef<AudioSequenceHandle>(null);
-  usePauseRules(() => sounds.current?.onPaused());
   const audio = heard === undefined ? undefined : pieces[heard]?.audio;
+  const sounds = useRef<AudioSequenceHandle>(null);
+  /** The last sound that has ended, or was cut off. */
+  const [silenced, setSilenced] = useState<string>();
+  usePauseRules(() => {
+    sounds.current?.onPaused();
+    setSilenced(audio);
+  });
+  const isSilent = !audio || audio === silenced;
 
   const body = useRef<ScrollView>(null);
   const position = useSharedValue(stage);
@@ -82,7 +83,7 @@ export function InstructionFinishV2({ data, onNext }: StudyStepProps<Explanation
           <GlobalButton isLinear text="Đã hiểu" onPress={onNext} />
         </Revealed>
       </View>
-      {content.is_show_instruction && <InstructionCard {...now} />}
+      <TapHint isShown={isSilent && stage < last} />
       {/* Until the last piece is there: whoever taps fast must not press the button unseen. */}
       {(stage < last || due) && (
         <Pressable
@@ -95,20 +96,28 @@ export function InstructionFinishV2({ data, onNext }: StudyStepProps<Explanation
       <GlobalAudioSequencePlayer
         ref={sounds}
         audioData={audio ? [audio] : []}
-        onEnd={() => send('advance')}
+        onEnd={() => {
+          setSilenced(audio);
+          send('advance');
+        }}
       />
     </View>
   );
 }
 
-function InstructionCard({ position, stage }: { position: SharedValue<number>; stage: number }) {
-  const going = useAnimatedStyle(() => {
-    const gone = Math.min(position.value - INSTRUCTION, 1);
-    return { opacity: 1 - gone, transform: [{ translateY: RISE * gone }] };
-  });
+/** Without a sound that leads on, the learner has to know how. */
+function TapHint({ isShown }: { isShown: boolean }) {
+  const gone = useSharedValue(isShown ? 0 : 1);
+  useEffect(() => {
+    gone.set(withTiming(isShown ? 0 : 1, { duration: ADVANCE_TIME }));
+  }, [isShown, gone]);
+  const going = useAnimatedStyle(() => ({
+    opacity: 1 - gone.get(),
+    transform: [{ translateY: RISE * gone.get() }],
+  }));
   return (
-    <Animated.View aria-hidden={stage > INSTRUCTION} style={[styles.card, going]}>
-      <Text size={16} weight="medium" style={styles.instruction}>
+    <Animated.View aria-hidden={!isShown} style={[styles.hint, going]}>
+      <Text size={16} weight="medium" style={styles.hintText}>
         {'Chạm vào màn hình để\nxem tiếp'}
       </Text>
     </Animated.View>
@@ -120,7 +129,7 @@ const styles = StyleSheet.create({
   // What still rises must not make the page longer.
   pieces: { gap: ratioW(20), padding: ratioW(24), overflow: 'hidden' },
   foot: { alignItems: 'center', paddingTop: ratioW(8), paddingBottom: STEP_FOOT },
-  card: {
+  hint: {
     position: 'absolute',
     bottom: STEP_FOOT,
     pointerEvents: 'none',
@@ -130,7 +139,7 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(16),
     backgroundColor: CommonColors.jade_green3,
   },
-  instruction: {
+  hintText: {
     lineHeight: ratioW(24),
     textAlign: 'center',
     color: CommonColors.jade_green5,

@@ -65,7 +65,10 @@ describe('the explanation', () => {
     await act(() => jest.advanceTimersByTimeAsync(1000));
   };
 
-  it('goes on with its sounds, and waits for a tap where there is none', async () => {
+  const isTapAsked = () =>
+    screen.queryByText(/^Chạm vào/, { includeHiddenElements: false }) !== null;
+
+  it('goes on with its sounds, and asks for a tap where there is none', async () => {
     const onNext = open<ExplanationData>(InstructionFinishV2, {
       is_show_instruction: true,
       text_1: 'Dùng cụm:',
@@ -75,9 +78,11 @@ describe('the explanation', () => {
     });
     await settle();
     expect(playing()).toBeUndefined();
+    expect(isTapAsked()).toBe(true);
     press('Xem tiếp');
     await settle();
     expect(playing()?.source).toEqual({ uri: 'one.mp3' });
+    expect(isTapAsked()).toBe(false);
     expect(screen.queryByText('to go')).toBeNull();
     act(() => playing()?.onEnd?.());
     await settle();
@@ -85,13 +90,31 @@ describe('the explanation', () => {
 
     for (let second = 0; second < 20; second++) await settle();
     expect(isOffered('Đã hiểu')).toBe(false);
+    expect(isTapAsked()).toBe(true);
     fireEvent.press(screen.getByRole('button', { name: 'Xem tiếp' }));
     // It takes the taps of the impatient until the button under it is in sight.
     expect(isOffered('Xem tiếp')).toBe(true);
     await settle();
     expect(isOffered('Xem tiếp')).toBe(false);
+    expect(isTapAsked()).toBe(false);
     press('Đã hiểu');
     expect(onNext).toHaveBeenCalledTimes(1);
+  });
+
+  it('asks for a tap after a sound that fails at once, while the piece still moves', async () => {
+    open<ExplanationData>(InstructionFinishV2, {
+      text_1: 'Dùng cụm:',
+      text_2: 'Như trong câu:',
+      audio_text_2: 'gone.mp3',
+      text_5: 'Học tiếp nhé!',
+    });
+    fireEvent.press(screen.getByRole('button', { name: 'Xem tiếp' }));
+    await act(() => jest.advanceTimersByTimeAsync(100));
+    expect(isTapAsked()).toBe(false);
+    act(() => playing()?.onError?.({ message: '404' }));
+    await settle();
+    expect(isTapAsked()).toBe(true);
+    expect(isOffered('Đã hiểu')).toBe(false);
   });
 
   it('without any content offers the next step', () => {

@@ -92,6 +92,7 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
           {...bar}
           isRecording={!!attempt}
           dataForGrading={props.dataForGrading}
+          onSilenceMessage={() => attempt === 'speaking' && tellNotHeard()}
           onFinalMessage={(message) => {
             isScored.current = true;
             props.handleSend(message);

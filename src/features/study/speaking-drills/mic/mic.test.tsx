@@ -31,6 +31,7 @@ const events = {
   press: () => mockBar.onMicPress?.(() => log.push('stopped')),
   close: () => mockBar.onCloseMic?.(),
   result: () => mockBar.onFinalMessage?.({} as never),
+  silence: () => !mockBar.speechOffline && mockBar.onSilenceMessage?.(),
   wait: () => mockBar.speechOffline && mockBar.onWatingData?.(true),
   waitOver: () => mockBar.speechOffline && mockBar.onWatingData?.(false),
 };
@@ -46,7 +47,14 @@ const judged = ['result', SAVED, 'ended'];
 
 it.each<[string, boolean, Moment[], string[]]>([
   ['a score', false, [['press'], ['press'], ['result', 'close']], [...begun, 'stopped', ...judged]],
-  ['silence', false, [['press'], ['close']], [...begun, 'ended']],
+  ['silence', false, [['press'], ['silence', 'close']], [...begun, 'told', 'ended']],
+  ['a window above', false, [['press'], ['close']], [...begun, 'ended']],
+  [
+    'a line lost late',
+    false,
+    [['press'], ['press'], ['silence', 'close']],
+    [...begun, 'stopped', 'told', 'ended'],
+  ],
   ['no score', false, [['press'], ['press'], ['close']], [...begun, 'stopped', 'told', 'ended']],
   [
     'words',

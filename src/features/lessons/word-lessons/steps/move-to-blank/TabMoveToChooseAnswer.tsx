@@ -49,6 +49,7 @@ export function TabMoveToChooseAnswer({ data, onNext, nextText }: TabMoveToChoos
   const [{ phase, isRight, canContinue, due }, send] = useReducer(placing, START);
   useDueEvent(due, send);
   const isSolved = phase === 'result' && isRight;
+  const highlight = isRight ? data?.right_answer_highlight : data?.wrong_answer_highlight;
   const [widthWord, setWidthWord] = useState(0);
   const toast = useRef<GlobalSmallToastHandle>(null);
   const { leave, isLeaving, fading } = useStepExit(onNext, { fadeIn: FADE_IN });
@@ -96,18 +97,14 @@ export function TabMoveToChooseAnswer({ data, onNext, nextText }: TabMoveToChoos
     <DragArea>
       <StepFrame fading={fading} footer={footer}>
         <Instruction text={data?.description} style={styles.instruction} />
-        {phase === 'result' ? (
-          <ResultSentence
-            highlight={isRight ? data?.right_answer_highlight : data?.wrong_answer_highlight}
-            structure={data?.structure}
-            isRight={isRight}
-          />
+        {phase === 'result' && highlight ? (
+          <ResultSentence highlight={highlight} structure={data?.structure} isRight={isRight} />
         ) : (
           <QuestionRow
             tokens={tokens}
             word={word}
             widthWord={widthWord}
-            isShowAnswer={phase === 'answered'}
+            isShowAnswer={phase !== 'question'}
             onPlace={place}
           />
         )}
