@@ -106,6 +106,13 @@ test('whatever fails, the learner may answer again, and goes on', async ({
   await expect(line(page, 'I want tea.')).toBeVisible();
   await button(page, 'Đóng').last().click();
 
+  // Only the question before had a hint.
+  await server.answerWith(REPLY, { messages: [{ content: { text: 'Milk?', audio: VOICE } }] });
+  await speak(page);
+  await expect(line(page, 'Milk?')).toBeVisible();
+  await expect(button(page, 'Ghi âm')).toBeVisible();
+  await expect(button(page, 'Gợi ý')).toBeHidden();
+
   // The last reply may hold no messages.
   await server.answerWith(REPLY, { is_finish_message: true });
   await server.answer(SUMMARY, { body: { status: 500 } });
@@ -113,6 +120,10 @@ test('whatever fails, the learner may answer again, and goes on', async ({
   await button(page, 'Hoàn thành').click();
   await expect(button(page, 'Tiếp tục')).toBeVisible();
   await expect(line(page, 'Thật tuyệt vời!')).toBeHidden();
+  await server.answerWith(SUMMARY, { heading: 'Nói trôi chảy' });
+  await button(page, 'Thử lại').click();
+  await expect(line(page, 'Nói trôi chảy')).toBeVisible();
+  await expect(button(page, 'Thử lại')).toBeHidden();
   await button(page, 'Tiếp tục').click();
   await expect(learnTab(page)).toBeVisible();
 });

@@ -44,12 +44,18 @@ test('a refused turn costs nothing, and the last lines end the role-play', async
   expect(await server.received(REPLY)).toEqual([]);
 
   await server.answerWith(TURN, { content: 'Tea, please.', group_bot_message_id: 77 });
+  await setClock(page, 'real');
+  // Right, but nothing new is said: it stays the learner's turn.
+  await server.answerWith(REPLY, { is_correct: true, messages: [] });
+  await say(page);
+  await expect(page.getByLabel('Đúng')).toBeVisible();
+  await expect(page.getByText('Ấn vào mic để trả lời')).toBeVisible();
+
   await server.answerWith(REPLY, {
     is_correct: true,
     is_finish_message: true,
     messages: [{ type: 'CHAT', text_en: 'Here you are.' }],
   });
-  await setClock(page, 'real');
   await say(page);
   await expect(page.getByLabel('Đúng')).toBeVisible();
   await expect(page.getByText('Tea, please.', { exact: true })).toBeVisible();

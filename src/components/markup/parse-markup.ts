@@ -39,3 +39,9 @@ export function parseMarkup(markup: string): MarkupPiece[] {
   if (plainFrom < markup.length) pieces.push({ text: markup.slice(plainFrom) });
   return pieces;
 }
+
+/** The words alone. */
+export const withoutTags = (markup: string) =>
+  parseMarkup(markup)
+    .map(({ text }) => text)
+    .join('');

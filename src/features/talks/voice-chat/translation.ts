@@ -1,4 +1,4 @@
-import { parseMarkup } from '#/components/markup/parse-markup';
+import { withoutTags } from '#/components/markup/parse-markup';
 import type { Translation } from '#/components/markup/requests';
 
 /** The service escapes some signs by percents. Where one stands for itself, the text is whole. */
@@ -15,6 +15,4 @@ export function decodePercents(text: string) {
  * back with it, and would be read as words.
  */
 export const joinTranslation = ({ sentences = [] }: Translation) =>
-  parseMarkup(decodePercents(sentences.map(({ trans = '' }) => trans.trim()).join(' ')))
-    .map(({ text }) => text)
-    .join('');
+  withoutTags(decodePercents(sentences.map(({ trans = '' }) => trans.trim()).join(' ')));

@@ -10,6 +10,7 @@ import { HintPill } from '#/features/study/phrase-steps/components/HintButton';
 import { NextQuestion } from '#/features/study/study/NextQuestion';
 import type { StudyStepProps } from '#/features/study/study/step';
 import { useDueEvent } from '#/hooks/due-event';
+import { tellNotHeard } from '#/media/microphone/failure';
 import { usePauseRules } from '#/media/players/pause-rules';
 import {
   WatchdogAudioPlayer,
@@ -118,7 +119,11 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
               mic.current?.handleShowGuide(false);
               send({ type: 'speak' });
             }}
-            handleSend={({ result }) => send({ type: 'result', text: result.offline })}
+            handleSend={({ result: { offline: text } }) => {
+              // Without words there is no verdict.
+              if (!text.trim()) tellNotHeard();
+              send({ type: 'result', text });
+            }}
             onAttemptEnd={() => send({ type: 'silent' })}
           />
         }

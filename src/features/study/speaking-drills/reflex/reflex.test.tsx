@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 
 import { pass } from '#/components/testing/render-in-host';
+import { showError } from '#/components/toasts/toast-facade';
 import { press } from '#/features/lessons/lessons/render-lesson';
 import { players, renderStep } from '#/features/study/media-steps/render-step';
 import type { StudyStepProps } from '#/features/study/study/step';
@@ -8,6 +9,8 @@ import type { StudyStepProps } from '#/features/study/study/step';
 import type { ReflexData, ReflexMessage } from '../content';
 import type { StreamingMicComponent } from '../mic/StreamingMicComponent';
 import { ClusterReflection } from './ClusterReflection';
+
+jest.mock('#/components/toasts/toast-facade', () => ({ showError: jest.fn() }));
 
 type MicProps = Extract<Parameters<typeof StreamingMicComponent>[0], { speechOffline: true }>;
 let mockMic: MicProps;
@@ -58,6 +61,7 @@ const sound = () => players().find(({ paused }) => !paused);
 
 beforeEach(() => {
   jest.useFakeTimers();
+  jest.mocked(showError).mockClear();
   mockShown.length = 0;
 });
 afterEach(() => jest.useRealTimers());
@@ -99,10 +103,12 @@ it.each<[string, string, ReflexData['word_mapping'], string]>([
 ])('for %p, %p with %p is answered by %p', (answer, text, mapping, verdict) => {
   open([said(answer)], mapping);
   pass(1000);
-  // Silence counts as a try, but gets no verdict.
+  // Silence counts as a try. It is told, but gets no verdict.
   take('');
   expect(mockShown).toEqual(['guide']);
+  expect(showError).toHaveBeenCalledTimes(1);
   take(text);
+  expect(showError).toHaveBeenCalledTimes(1);
   expect(mockShown.at(-1)).toBe(verdict);
 });
 

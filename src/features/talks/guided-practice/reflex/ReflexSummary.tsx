@@ -5,6 +5,7 @@ import { settings } from '#/constants/settings';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
 import { ResultFooter } from '#/features/lessons/lesson-results/components/ResultFooter';
 import { Judging } from '#/features/talks/ai-tutor/result/Judging';
+import { PaleButton } from '#/features/talks/ai-tutor/result/ResultPage';
 import { TalkResult } from '#/features/talks/ai-tutor/result/TalkResult';
 import { useSummary } from '#/features/talks/ai-tutor/result/use-summary';
 import { useBlockBack } from '#/hooks/back-press';
@@ -25,7 +26,7 @@ interface Props extends Pick<PracticePageProps<unknown>, 'handleNext' | 'handleC
 
 /** How the learner has done in the talk. From here the lesson goes on. */
 export function ReflexSummary({ conversation_id, handleNext, handleClose }: Props) {
-  const { summary, isFailed } = useSummary(reflexSummary, { conversation_id });
+  const { summary, isFailed, judgeAgain } = useSummary(reflexSummary, { conversation_id });
   useBlockBack();
   useEffect(() => trackingScreen(SCREEN), []);
 
@@ -44,6 +45,7 @@ export function ReflexSummary({ conversation_id, handleNext, handleClose }: Prop
           buttons={
             <ResultFooter
               text="Tiếp tục"
+              beside={isFailed && <PaleButton text="Thử lại" onPress={judgeAgain} />}
               onPress={() => {
                 handleNext();
                 trackPress(SCREEN, 'next_deli_practice_fluency');

@@ -59,7 +59,7 @@ export function ReflexTalk({ conversation, onFinish, ...page }: Props) {
         isSending={talk.isSending}
         onMicPressCustom={() => audioRef.current?.handlePause()}
         onRecordFinish={talk.answer}
-        handleSuggest={suggest ? handleSuggest : undefined}
+        handleSuggest={suggest && talk.hint ? handleSuggest : undefined}
       />
     )
   );

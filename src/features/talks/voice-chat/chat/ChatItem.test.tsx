@@ -113,7 +113,7 @@ describe('saving', () => {
   const done = (reply?: SavedSentences) => act(() => onShow.mock.lastCall[5](reply));
 
   it('marks what is in a lesson set, until it is in none', () => {
-    open(MESSAGE);
+    open({ ...MESSAGE, title: '<b>hello</b>' });
     press('Lưu câu');
     expect(onShow.mock.lastCall.slice(0, 5)).toEqual([
       'hello',

@@ -86,6 +86,7 @@ test('words go into the blanks in their order, and the last miss gives the sente
 test.each([
   [' See you SOON ', 'see you soon', true],
   ['soon.', 'soon', false],
+  ['Don’t', "don't", true],
   ['  ', 'soon', undefined],
 ])('"%s" for "%s" is right: %s', (text, answer, isRight) => {
   const { exercise } = settle(begin(typed(answer)));

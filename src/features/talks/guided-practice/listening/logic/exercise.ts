@@ -179,6 +179,9 @@ function checkWords(exercise: Exercise): Exercise {
   return react(change(exercise, { result: 'checked' }), { text, isRight });
 }
 
+/** Phones type a curly apostrophe by themselves. */
+const plain = (text: string) => text.replaceAll('’', "'").toLowerCase();
+
 /** What the learner does when it is their turn. */
 function takeAnswer(exercise: Exercise, event: ExerciseEvent): Exercise {
   const { question, chosen } = currentRow(exercise)!;
@@ -200,7 +203,7 @@ function takeAnswer(exercise: Exercise, event: ExerciseEvent): Exercise {
     case 'typed': {
       const { text } = event;
       if (question.type !== 'MIX_LISTEN_FILL_TYPING' || !text.trim()) return exercise;
-      const isRight = text.trim().toLowerCase() === question.data.answer?.toLowerCase();
+      const isRight = plain(text.trim()) === plain(question.data.answer!);
       return react(answer(exercise, text), { text, isRight });
     }
     case 'said':
