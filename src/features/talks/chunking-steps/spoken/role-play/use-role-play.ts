@@ -94,8 +94,8 @@ export function useRolePlay(
           return;
         }
         const { is_finish_message, is_correct, messages } = reply.data ?? {};
-        // After a wrong answer the learner may just try again. After a right one, a line is to come.
-        if (!messages?.length && !is_finish_message && is_correct !== false) {
+        // Nothing in it says how the answer was, or what comes next.
+        if (!messages?.length && !is_finish_message && is_correct === undefined) {
           onFail({});
           return;
         }
