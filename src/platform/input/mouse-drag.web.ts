@@ -28,8 +28,12 @@ export function useDraggedRow(row: Row, onDrag: (isDragged: boolean) => void) {
     ) => element.addEventListener(name, listener, { signal: listening.signal, passive });
 
     on('touchmove', () => tell(true));
-    on('touchend', () => tell(false));
-    on('touchcancel', () => tell(false));
+    // What the finger came down on may have gone by its end, which then no other element hears of.
+    const letGo = () => tell(false);
+    on('touchstart', ({ target }) => {
+      target?.addEventListener('touchend', letGo, { signal: listening.signal });
+      target?.addEventListener('touchcancel', letGo, { signal: listening.signal });
+    });
 
     let grip: { x: number; scrolled: number } | undefined;
     on('pointerdown', ({ pointerType, button, clientX }) => {

@@ -10,8 +10,8 @@ import { clockTime } from '#/utils/times';
 import type { TimePickerProps } from './time-picker';
 
 /** Android picks a time in a window of its own: here stands the time, and a press opens it. */
-export function TimePicker({ onChange }: TimePickerProps) {
-  const [time, setTime] = useState(() => new Date());
+export function TimePicker({ initial, onChange }: TimePickerProps) {
+  const [time, setTime] = useState(initial);
 
   const open = () =>
     DateTimePickerAndroid.open({

@@ -4,13 +4,14 @@ import { useState } from 'react';
 import { CommonColors } from '#/theme/colors';
 
 export interface TimePickerProps {
+  /** Where it stands at first. */
+  initial: Date;
   /** Gets each time of day that the learner comes to. */
   onChange: (time: Date) => void;
 }
 
-/** Shows the time of day at first. */
-export function TimePicker({ onChange }: TimePickerProps) {
-  const [time, setTime] = useState(() => new Date());
+export function TimePicker({ initial, onChange }: TimePickerProps) {
+  const [time, setTime] = useState(initial);
   return (
     <DateTimePicker
       mode="time"

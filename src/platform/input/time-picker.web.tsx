@@ -1,4 +1,4 @@
-import { useState, type ChangeEvent, type CSSProperties } from 'react';
+import type { ChangeEvent, CSSProperties } from 'react';
 
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
@@ -7,9 +7,7 @@ import { clockTime } from '#/utils/times';
 
 import type { TimePickerProps } from './time-picker';
 
-export function TimePicker({ onChange }: TimePickerProps) {
-  const [initial] = useState(() => clockTime(new Date()));
-
+export function TimePicker({ initial, onChange }: TimePickerProps) {
   /** A field whose time isn't whole yet has no value. */
   function change({ target: { value } }: ChangeEvent<HTMLInputElement>) {
     const [hours, minutes] = value.split(':').map(Number);
@@ -24,7 +22,7 @@ export function TimePicker({ onChange }: TimePickerProps) {
       type="time"
       aria-label="Giờ học"
       required
-      defaultValue={initial}
+      defaultValue={clockTime(initial)}
       style={look}
       onChange={change}
     />

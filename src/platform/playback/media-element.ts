@@ -24,7 +24,9 @@ export function openOn(
     show();
   };
   const tellProgress = () => {
-    if (!element.paused) tell({ type: 'progress', currentTime: element.currentTime });
+    // One that is being loaded again stands at its start for a while.
+    if (!element.paused && element.readyState > 0)
+      tell({ type: 'progress', currentTime: element.currentTime });
   };
   const halt = () => {
     isWanted = false;

@@ -97,6 +97,23 @@ it('tells progress only when it plays and moves', () => {
   expect(onProgress).toHaveBeenCalledTimes(1);
 });
 
+it.each([
+  ['what is long goes on from where it was lost', true, () => {}, ['seek 40']],
+  ['also when it was on its way there', true, () => ref.current?.seek(50), ['seek 50']],
+  ['anything else starts over', false, () => {}, []],
+])('after an error %s', (_, keepsPlace, move, expected) => {
+  render(<Player keepsPlace={keepsPlace} />);
+  const load = () => hear({ type: 'load', duration: 60 });
+  load();
+  hear({ type: 'progress', currentTime: 40 });
+  move();
+  hear({ type: 'error', message: 'no connection' });
+  told();
+  load();
+  load();
+  expect(told()).toEqual(expected);
+});
+
 it('rests while the app is away, unless it may go on', () => {
   const { rerender } = render(<Player />);
   told();

@@ -38,6 +38,9 @@ export type OpenEngine = (
 
 const PROGRESS_INTERVAL = 250;
 
+/** Where a player is, in seconds. An error keeps the place where the file was lost. */
+const START = { duration: 0, position: 0, lostAt: 0, isEnd: false };
+
 /** Seconds before the end to which a position past the end leads. */
 const LAST_MOMENT = 0.1;
 
@@ -52,6 +55,7 @@ export function useEngine(
     volume = 1,
     muted = false,
     repeat = false,
+    keepsPlace = false,
     playInBackground = false,
     playWhenInactive = false,
     progressUpdateInterval = PROGRESS_INTERVAL,
@@ -66,7 +70,7 @@ export function useEngine(
   }: MediaPlayerProps,
 ) {
   const engine = useRef<Engine>(undefined);
-  const at = useRef({ duration: 0, position: 0, isEnd: false });
+  const at = useRef({ ...START });
   const appState = useAppState();
   const isHeld =
     (appState === 'background' && !playInBackground) ||
@@ -77,8 +81,9 @@ export function useEngine(
   const seek = (seconds: number) => {
     const { duration } = at.current;
     const last = duration > 0 ? Math.max(0, duration - LAST_MOMENT) : Infinity;
-    at.current.isEnd = false;
-    engine.current?.seek(Math.min(Math.max(0, seconds), last));
+    const position = Math.min(Math.max(0, seconds), last);
+    Object.assign(at.current, { position, lostAt: 0, isEnd: false });
+    engine.current?.seek(position);
   };
 
   const play = useEffectEvent(() => {
@@ -91,6 +96,7 @@ export function useEngine(
       case 'load':
         // A stream has no end, and its length is no number.
         at.current.duration = Number.isFinite(signal.duration) ? signal.duration : 0;
+        if (keepsPlace && at.current.lostAt > 0) seek(at.current.lostAt);
         return onLoad?.({ duration: at.current.duration });
       case 'display':
         return onReadyForDisplay?.();
@@ -111,6 +117,7 @@ export function useEngine(
         else engine.current?.pause();
         return onEnd?.();
       case 'error':
+        at.current.lostAt = at.current.position;
         return onError?.({ message: signal.message });
       case 'refusal':
         return onPlaybackRefused?.();
@@ -123,7 +130,7 @@ export function useEngine(
 
   // Before the view goes: the browser pauses a video that it removes, which would pass for a refusal.
   useLayoutEffect(() => {
-    at.current = { duration: 0, position: 0, isEnd: false };
+    at.current = { ...START };
     const opened = openFile();
     engine.current = opened;
     return () => {

@@ -33,6 +33,8 @@ export interface MediaPlayerProps {
   repeat?: boolean;
   /** How the picture fills its place. */
   resizeMode?: 'contain' | 'cover' | 'stretch';
+  /** After an error the next try goes on from where it was: for what is too long to begin again. */
+  keepsPlace?: boolean;
   /** Goes on while another page of the browser is in front. A phone holds it until the learner is back. */
   playInBackground?: boolean;
   /** Goes on under the system's own panels and notices, on iOS. */

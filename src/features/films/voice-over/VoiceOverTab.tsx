@@ -89,12 +89,13 @@ export function VoiceOverTab({
               <CardFinish saveResult={onFinish} />
             )
           }
-        />
-        <AnimatedIconNext
-          show={!!line && scored !== undefined && !isTaking}
-          style={styles.next}
-          onPress={goOn}
-        />
+        >
+          <AnimatedIconNext
+            show={!!line && scored !== undefined && !isTaking}
+            style={styles.next}
+            onPress={goOn}
+          />
+        </CardRow>
       </View>
       {line && hasFilm && (
         <View style={styles.controls}>

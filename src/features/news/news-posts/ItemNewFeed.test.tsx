@@ -1,12 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { updatePlayingIndex } from '#/features/account/notifications/store/actions';
 import { notiReducer } from '#/features/account/notifications/store/slice';
 import type { MediaPlayerProps } from '#/platform/playback/media-player-props';
 import { sent, serve } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
 import { startStore, store } from '#/store/store';
-import { updatePlayingIndex } from '#/features/account/notifications/store/actions';
 
 import { ItemNewFeed } from './ItemNewFeed';
 import type { FeedPost, FeedPostDetail } from './records';
@@ -68,15 +68,14 @@ it('plays the sounds and films of one post at a time', () => {
   expect(heard()).toEqual(['c']);
 });
 
-it('folds a text of 300 letters until it is pressed', () => {
-  const text = (letter: string, length: number): FeedPostDetail => ({
-    type: 'TEXT',
-    data: { text: letter.repeat(length) },
-  });
-  posts([text('a', 299), text('b', 301)]);
-  screen.getByText('a'.repeat(299));
-  fireEvent.press(screen.getByText(/Xem thêm/));
-  screen.getByText('b'.repeat(301));
+it('folds a text of 300 letters until it is pressed, and cuts no emoji in two', () => {
+  const short = 'a'.repeat(299);
+  const long = `${short}😀`;
+  posts([{ type: 'TEXT', data: { text: short } }], [{ type: 'TEXT', data: { text: long } }]);
+  screen.getByText(short);
+  screen.getByText(`${short} Xem thêm...`);
+  fireEvent.press(screen.getByText('Xem thêm...'));
+  screen.getByText(long);
   expect(screen.queryByText(/Xem thêm/)).toBeNull();
 });
 
@@ -85,11 +84,16 @@ it('takes one answer, and none where the learner has given one before', () => {
     type: 'SELECT_QUESTION',
     data: { question: '?', answers: [{ text: 'Một' }, { text: 'Hai', status }] },
   });
-  posts([quiz()], [quiz('CHOOSEN')]);
+  const news = [[quiz()], [quiz('CHOOSEN')]];
+  posts(...news);
   serve();
   press('Hai');
   press('Một');
   press('Một', 1);
+  // Scrolled far away, and back.
+  screen.unmount();
+  posts(...news);
+  press('Một');
   expect(sent().map(({ body }) => body)).toMatchObject([{ answer_index: 1, post_id: 0 }]);
 });
 

@@ -66,6 +66,17 @@ it.each([
   expect(openLearnHome).not.toHaveBeenCalled();
 });
 
+it('shows the chosen time to whoever is asked again', async () => {
+  open('granted');
+  turnWheel();
+  await press('OK');
+  act(() => picker.current?.handlehSow([]));
+  pass(1000);
+  expect(screen.UNSAFE_getByType(DateTimePicker).props.value).toEqual(PICKED);
+  await press('OK');
+  expect(submit.mock.calls).toEqual([[PICKED], [PICKED]]);
+});
+
 it('asks for notifications first, and again after a refusal', async () => {
   open('denied');
   jest.mocked(_registerNotify).mockResolvedValueOnce(false).mockResolvedValueOnce(true);

@@ -39,6 +39,7 @@ const readPermission = () => readNotificationPermission().catch(() => 'granted')
 export function ModalPickTime({ ref, handleSubmitPickTime }: Props) {
   const [isVisible, setVisible] = useState(false);
   const [title, setTitle] = useState<string>();
+  const [initial, setInitial] = useState(() => new Date());
   const question = useRef<GlobalPopupHandle>(null);
   const { paddingBottom } = useSafeAreaPadding();
 
@@ -58,7 +59,10 @@ export function ModalPickTime({ ref, handleSubmitPickTime }: Props) {
   useImperativeHandle(ref, () => ({
     handlehSow([action]) {
       isOpen.current = true;
-      wheel.current = new Date();
+      // Whoever is asked again finds the time that they have chosen.
+      const time = chosen.current ?? new Date();
+      wheel.current = time;
+      setInitial(time);
       setTitle(action?.data?.text);
       setVisible(true);
     },
@@ -95,6 +99,7 @@ export function ModalPickTime({ ref, handleSubmitPickTime }: Props) {
             {title}
           </Text>
           <TimePicker
+            initial={initial}
             onChange={(time) => {
               wheel.current = time;
             }}

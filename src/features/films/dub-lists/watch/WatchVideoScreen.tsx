@@ -12,6 +12,7 @@ import { Text } from '#/components/Text';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
+import { linesOf } from '#/features/films/dubbing/logic/lines';
 import { VideoOverVoice } from '#/features/films/voice-over/player/VideoOverVoice';
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
 import { navigate, type ParamsOf } from '#/services/navigation';
@@ -91,7 +92,7 @@ function WatchVideoScreen({ id, isFromLearnfeed }: Params) {
                     .join('  |  ')}
                 </Text>
               </View>
-              <ScriptVideo key={video.id} scripts={video.scripts ?? []} time={time} />
+              <ScriptVideo key={video.id} scripts={linesOf(video.scripts)} time={time} />
               <GlobalButton
                 isLinear
                 text="Bắt đầu lồng tiếng"

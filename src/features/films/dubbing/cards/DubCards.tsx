@@ -42,6 +42,7 @@ export function DubCards({ dub, send, hasTip, onLookUp, isSaving, onFinish }: Pr
   const [isSpotlit, setSpotlit] = useState(hasTip);
   const closeTip = () => setSpotlit(false);
   const cards = openCards(lines);
+  const shown = passing ?? place;
 
   function land(next: number) {
     setPassing(undefined);
@@ -62,7 +63,7 @@ export function DubCards({ dub, send, hasTip, onLookUp, isSaving, onFinish }: Pr
         <CardRow
           ref={row}
           cards={cards}
-          place={passing ?? place}
+          place={shown}
           size={isSpotlit ? LIT_SIZE : SIZE}
           otherScale={0.93}
           isLocked={!!take || isSpotlit}
@@ -86,8 +87,13 @@ export function DubCards({ dub, send, hasTip, onLookUp, isSaving, onFinish }: Pr
               <FooterCard isCurrent={at === place} isSaving={isSaving} onFinish={onFinish} />
             )
           }
-        />
-        <AnimatedIconNext style={styles.next} show={scored !== undefined && !take} onPress={goOn} />
+        >
+          <AnimatedIconNext
+            style={styles.next}
+            show={scored !== undefined && shown <= scored && !take}
+            onPress={goOn}
+          />
+        </CardRow>
       </View>
       <YellowInfoToast ref={toast} offset={0} />
     </>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AnimationRegistry } from '#/assets/animations';
@@ -15,16 +15,27 @@ interface Props {
   qa?: VideoQuestion;
   /** Until the film has been seen, a hint stands in the answers' place. */
   isShowAnswer: boolean;
-  hasAnswered: boolean;
+  /** Once in the lesson. */
   onAnswer: (isRight: boolean) => void;
 }
 
 /** What the learner finds out from the film. */
-export function VideoQuestionCard({ qa = {}, isShowAnswer, hasAnswered, onAnswer }: Props) {
+export function VideoQuestionCard({ qa = {}, isShowAnswer, onAnswer }: Props) {
+  const hasAnswered = useRef(false);
+  const [chosen, setChosen] = useState<boolean>();
   const answers = useShuffled([
     { answer: qa.answer_1, isRight: true },
     { answer: qa.answer_2, isRight: false },
   ]);
+
+  // Two fingers can press both answers before the next draw.
+  function choose(isRight: boolean) {
+    if (hasAnswered.current) return;
+    hasAnswered.current = true;
+    setChosen(isRight);
+    onAnswer(isRight);
+  }
+
   return (
     <>
       <View style={styles.icon}>
@@ -40,8 +51,9 @@ export function VideoQuestionCard({ qa = {}, isShowAnswer, hasAnswered, onAnswer
             key={String(isRight)}
             answer={answer}
             isRight={isRight}
-            disabled={hasAnswered}
-            onPress={() => onAnswer(isRight)}
+            isChosen={isRight === chosen}
+            disabled={chosen !== undefined}
+            onPress={() => choose(isRight)}
           />
         ))
       ) : (
@@ -59,13 +71,13 @@ export function VideoQuestionCard({ qa = {}, isShowAnswer, hasAnswered, onAnswer
 interface AnswerProps {
   answer: string;
   isRight: boolean;
+  isChosen: boolean;
   disabled: boolean;
   onPress: () => void;
 }
 
 /** Only the chosen answer is judged: a wrong choice doesn't give the right one away. */
-function AnswerItem({ answer, isRight, disabled, onPress }: AnswerProps) {
-  const [isChosen, setChosen] = useState(false);
+function AnswerItem({ answer, isRight, isChosen, disabled, onPress }: AnswerProps) {
   const colors = isChosen && {
     backgroundColor: isRight ? CommonColors.green4 : CommonColors.orange,
   };
@@ -74,10 +86,7 @@ function AnswerItem({ answer, isRight, disabled, onPress }: AnswerProps) {
       label={isChosen ? `${answer}: ${isRight ? 'đúng' : 'sai'}` : answer}
       disabled={disabled}
       style={[styles.answer, colors]}
-      onPress={() => {
-        setChosen(true);
-        onPress();
-      }}
+      onPress={onPress}
     >
       <Text size={16} weight="semibold" style={[styles.text, isChosen && styles.chosenText]}>
         {answer}

@@ -96,7 +96,6 @@ export function VideoUnderstandScreen({ videoData: { video }, uri, onDub }: Prop
           <VideoQuestionCard
             qa={qa}
             isShowAnswer={canAnswer}
-            hasAnswered={isRight !== undefined}
             onAnswer={(isAnswer) => {
               play(isAnswer ? Sounds.right : Sounds.wrong);
               send({ type: 'answer', isRight: isAnswer });

@@ -47,6 +47,8 @@ it.each([
   ],
   [{ up_rank_users: rows(1, 2), remain_rank_users: rows(3, 4) }, [1, 2, 3], ['up', 4]],
   [{ remain_rank_users: rows(1, 3), down_rank_users: [] }, [1, 2, 3], []],
+  // Two share the third place.
+  [{ up_rank_users: [...rows(1, 3), ...rows(3, 4)] }, [1, 2, 3], [3, 4, 'up']],
   [{}, [], []],
 ])('%#: the best three stand on the podium only', (groups, best, others) => {
   const { podium, lines } = boardOf(groups);

@@ -1,16 +1,16 @@
-import { linesOf, type Line } from '../position/standing';
+import { linesOf } from '../position/standing';
 import type { LeagueGroups } from '../records';
 
 /** So many stand on the podium, and only there. */
 const BEST = 3;
 
-const standsOnPodium = ({ row }: Line) => (row?.user_position ?? Infinity) <= BEST;
-
 export function boardOf(groups: LeagueGroups) {
   const all = linesOf(groups);
+  // Learners may share a place: whoever finds no step free is listed.
+  const best = all.filter(({ row }) => (row?.user_position ?? Infinity) <= BEST).slice(0, BEST);
   return {
-    podium: all.flatMap((line) => (line.row && standsOnPodium(line) ? line.row : [])),
-    lines: all.filter((line) => !standsOnPodium(line)),
+    podium: best.flatMap(({ row }) => row ?? []),
+    lines: all.filter((line) => !best.includes(line)),
   };
 }
 

@@ -19,16 +19,20 @@ interface Props {
 const RIGHT = { color: '#4CAF4F', ground: 'rgba(232, 245, 233, 1)', icon: 'check-circle' } as const;
 const WRONG = { color: '#FF3A30', ground: 'rgba(255, 235, 238, 1)', icon: 'x-circle' } as const;
 
+/** What has been answered since the news came: a list drops the rows that are scrolled far away. */
+const given = new WeakMap<PieceData<'SELECT_QUESTION'>, number>();
+
 /** A question that can be answered once. */
 export function ItemQuestion({ data = {}, postId }: Props) {
   const { question, answers = [] } = data;
-  const [chosen, setChosen] = useState(() =>
-    answers.findIndex(({ status }) => status === 'CHOOSEN'),
+  const [chosen, setChosen] = useState(
+    () => given.get(data) ?? answers.findIndex(({ status }) => status === 'CHOOSEN'),
   );
   const isAnswered = chosen >= 0;
 
   function choose(answer_index: number) {
     setChosen(answer_index);
+    given.set(data, answer_index);
     // Only for the record: the answer stands here, whatever comes of it.
     selectQuestion({ answer_index, post_id: postId }).catch(() => {});
   }

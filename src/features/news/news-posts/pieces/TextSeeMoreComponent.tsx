@@ -9,6 +9,9 @@ import { ratioW } from '#/theme/scale';
 /** A text of so many characters is cut there. */
 const FOLD = 300;
 
+/** Without the half of an emoji that the cut would leave. */
+const foldedText = (text: string) => text.slice(0, FOLD).replace(/[\uD800-\uDBFF]$/, '');
+
 /** A long text unfolds at a press, for good. */
 export function TextSeeMoreComponent({ title = '' }: { title?: string }) {
   const [isOpen, setOpen] = useState(false);
@@ -24,7 +27,7 @@ export function TextSeeMoreComponent({ title = '' }: { title?: string }) {
   return (
     <Pressable activeOpacity={1} onPress={() => setOpen(true)}>
       <Text size={14} style={styles.text}>
-        {`${title.slice(0, FOLD)} `}
+        {`${foldedText(title)} `}
         <Text style={styles.more}>Xem thêm...</Text>
       </Text>
     </Pressable>

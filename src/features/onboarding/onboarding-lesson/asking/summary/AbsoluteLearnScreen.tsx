@@ -54,8 +54,11 @@ function AbsoluteLearnScreen({ data = {}, isOnboardFlow, lessonDetailId, onNext 
   return (
     <View style={[styles.screen, insets]}>
       <StatusBar style="dark" />
-      <ScrollView bounces={false} contentContainerStyle={styles.content}>
-        <Image source={data.image} style={styles.picture} contentFit="cover" />
+      <ScrollView
+        bounces={false}
+        contentContainerStyle={[styles.content, !data.image && styles.wordsOnly]}
+      >
+        {!!data.image && <Image source={data.image} style={styles.picture} contentFit="cover" />}
         <Text accessibilityRole="header" size={24} weight="bold" style={styles.title}>
           {data.title}
         </Text>
@@ -73,6 +76,7 @@ export default screen(MODAL_NAME.ABSOLUTE_LEARN_SCREEN, AbsoluteLearnScreen);
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   content: { flexGrow: 1, alignItems: 'center', gap: ratioW(16), padding: ratioW(17) },
+  wordsOnly: { justifyContent: 'center' },
   picture: {
     width: ratioW(341),
     height: ratioW(240),
