@@ -3,14 +3,13 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
-import type { RequestPayload } from '#/store/answer';
-
 import { useCollectedSaves } from './collected-saves';
+import type { SavePayload } from './save-progress';
 
-const post = createAction<RequestPayload<string>>('POST');
+const post = createAction<SavePayload<string>>('POST');
 
 it('ends when all is accepted, and sends again what had failed', async () => {
-  const sent: RequestPayload<string>[] = [];
+  const sent: SavePayload<string>[] = [];
   const store = configureStore({
     reducer: (state = null, action) => {
       if (post.match(action)) sent.push(action.payload);
@@ -39,6 +38,7 @@ it('ends when all is accepted, and sends again what had failed', async () => {
   expect(answered).toEqual([false]);
 
   save(1, 'changed');
+  expect(sent.map(({ isLatest }) => isLatest?.())).toEqual([false, false, false, true]);
   end();
   await settle(3, true);
   expect(sent).toHaveLength(4);

@@ -23,16 +23,17 @@ function collect<Data>(send: (payload: SavePayload<Data>) => void) {
   function save(key: unknown, data: Data) {
     const own = { data, isUnderWay: true };
     open.set(key, own);
+    const isLatest = () => open.get(key) === own;
     const end = (isAccepted: boolean) => {
       own.isUnderWay = false;
-      if (isAccepted && open.get(key) === own) open.delete(key);
+      if (isAccepted && isLatest()) open.delete(key);
       if (!isQuiet()) return;
       const told = waiting;
       waiting = [];
       told.forEach((tell) => tell());
     };
     const accept = () => end(true);
-    send({ data, onSuccess: accept, onSentLate: accept, onFail: () => end(false) });
+    send({ data, onSuccess: accept, onSentLate: accept, onFail: () => end(false), isLatest });
   }
 
   /** Sends again what has failed. */

@@ -123,6 +123,16 @@ describe('a save that the line has lost', () => {
     expect(tell.onSentLate).not.toHaveBeenCalled();
   });
 
+  it('is not sent over a newer one in its place', async () => {
+    let isLatest = true;
+    store.dispatch(saveStep({ data: { id: 1 }, isLatest: () => isLatest }));
+    await pass(60_000);
+    isLatest = false;
+    reconnect();
+    await pass(60_000);
+    expect(stepsSent()).toEqual([1, 1]);
+  });
+
   it('is nobody’s after a sign-out', async () => {
     save(1);
     await pass(60_000);

@@ -17,6 +17,8 @@ const SOMEBODY_ELSE: Failure = { problem: 'SESSION_ENDED' };
 export interface SavePayload<Data> extends RequestPayload<Data> {
   /** After `onFail`: the line has come back, and the server has accepted the save. */
   onSentLate?: () => void;
+  /** False once a newer save stands in its place: it would undo that one. */
+  isLatest?: () => boolean;
 }
 
 /** Milliseconds after which a save that the line has lost is sent once more. Each time it's twice as long. */
@@ -69,6 +71,7 @@ function saveForGood<Data>(send: (data: Data) => Promise<ApiResponse>) {
     senders.set(content, self);
     const isWanted = () =>
       senders.get(content) === self &&
+      payload.isLatest?.() !== false &&
       GlobalVariable.accessToken === learner &&
       !isSessionOver(session);
 
