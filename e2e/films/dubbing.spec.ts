@@ -44,6 +44,19 @@ async function swipe(page: Page, word: string, way: number) {
   await page.mouse.up();
 }
 
+/** A finger comes down on the arrow and takes the cards along. */
+async function swipeFromArrow(page: Page) {
+  const { x, y } = await placeAtRest(button(page, 'Câu tiếp theo'));
+  const browser = await page.context().newCDPSession(page);
+  for (const way of [0, 10, 100, 200]) {
+    await browser.send('Input.dispatchTouchEvent', {
+      type: way ? 'touchMove' : 'touchStart',
+      touchPoints: [{ x: x - way, y }],
+    });
+  }
+  await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
+
 test('a mission has a film dubbed line by line, and saves the whole', async ({
   page,
   server,
@@ -80,7 +93,7 @@ test('a mission has a film dubbed line by line, and saves the whole', async ({
   await swipe(page, 'morning!', -200);
   await expect(page.getByText('2/3')).toBeInViewport({ ratio: 1 });
 
-  await button(page, 'Câu tiếp theo').click();
+  await swipeFromArrow(page);
   await expect.poll(() => filmAt(page)).toEqual([true, 3000]);
   await dub(page, server, 2, 0.9);
   await button(page, 'Câu tiếp theo').click();

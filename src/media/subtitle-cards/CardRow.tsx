@@ -34,6 +34,8 @@ interface Props<Card> {
   otherScale?: number;
   /** More cards will come: a faded one looks in after the last. */
   hasMore?: boolean;
+  /** Lies over the row, and is taken along by a swipe that begins on it. */
+  children?: ReactNode;
 }
 
 /** So many cards are drawn to each side of the one in the middle. */
@@ -56,6 +58,7 @@ export function CardRow<Card>({
   isLocked = false,
   otherScale = 1,
   hasMore = false,
+  children,
 }: Props<Card>) {
   const row = useRef<ScrollView>(null);
   const step = width + gap;
@@ -117,6 +120,11 @@ export function CardRow<Card>({
           ]}
         />
       )}
+      {!!children && (
+        <View style={[styles.card, styles.over, { left: place * step, width: frame, height }]}>
+          {children}
+        </View>
+      )}
     </ScrollView>
   );
 }
@@ -125,6 +133,7 @@ const styles = StyleSheet.create({
   // With room for the cards' shadows.
   row: { flexGrow: 0, marginVertical: -SHADOW, paddingVertical: SHADOW },
   card: { position: 'absolute' },
+  over: { pointerEvents: 'box-none' },
   next: {
     borderTopLeftRadius: ratioW(24),
     borderBottomLeftRadius: ratioW(24),
