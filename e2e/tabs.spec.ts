@@ -49,3 +49,24 @@ test('a screen that could not be loaded can be tried again', async ({ page, cont
   await again.click();
   await expect(page.getByPlaceholder('Nhập mật khẩu')).toBeVisible();
 });
+
+test('a press on a tab tries again where its screen could not be loaded', async ({
+  page,
+  context,
+  signIn,
+}) => {
+  await signIn();
+  await page.goto('/');
+  const gym = page.getByRole('tab', { name: 'Gym' });
+  await expect(gym).toBeVisible();
+  await context.setOffline(true);
+  await gym.click();
+  const again = page.getByText('Bạn ấn thử lại nha');
+  await expect(again).toBeVisible();
+  await gym.click();
+  await expect(again).toBeVisible();
+  await context.setOffline(false);
+  await gym.click();
+  await expect(page.getByText('Khóa học mở rộng')).toBeVisible();
+  await expect(gym).toBeVisible();
+});

@@ -9,6 +9,7 @@ import { CommonColors } from '#/theme/colors';
 
 import { features } from '../mounted';
 import { MODAL_ROUTES } from './routes';
+import { useFailedTab } from './use-failed-tab';
 
 const loaders: Partial<Record<RouteName, () => Promise<ScreenModule>>> = Object.assign(
   {},
@@ -29,6 +30,7 @@ interface ScreenToComeProps {
 
 function ScreenToCome({ isLaidOver, isFailed, onReload }: ScreenToComeProps) {
   const [isSlow, setSlow] = useState(false);
+  const tab = useFailedTab(isFailed, onReload);
 
   useEffect(() => {
     const timer = setTimeout(() => setSlow(true), PATIENCE_MS);
@@ -38,7 +40,12 @@ function ScreenToCome({ isLaidOver, isFailed, onReload }: ScreenToComeProps) {
   return (
     <View style={[styles.screen, isLaidOver && !isFailed && styles.clear]}>
       {(isSlow || isFailed) && (
-        <ScreenContent isLoading={!isFailed} isFailed={isFailed} onReload={onReload} />
+        <ScreenContent
+          isLoading={!isFailed}
+          isFailed={isFailed}
+          hasWayOut={!tab}
+          onReload={onReload}
+        />
       )}
     </View>
   );

@@ -1,0 +1,29 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { TAB_NAMES, TAB_SCREENS } from '#/constants/tab-routes';
+import { useShallowEqualSelector } from '#/store/selectors';
+
+import { TAB_RELOADS } from './tab-reloads';
+
+/**
+ * Gives the tab of which this screen is the first. Where the screen has failed, nobody else heeds a
+ * press on the tab: it tries again.
+ */
+export function useFailedTab(isFailed: boolean, onRetry: () => void) {
+  const dispatch = useDispatch();
+  const { name } = useRoute();
+  const tab = TAB_NAMES.find((each) => TAB_SCREENS[each][0] === name);
+  const reload = tab && TAB_RELOADS[tab];
+  const isAsked = useShallowEqualSelector(({ loading }) => !!reload && loading[reload.flag]);
+
+  const retry = useEffectEvent(onRetry);
+  useEffect(() => {
+    if (!isFailed || !reload || !isAsked) return;
+    dispatch(reload.update(false));
+    retry();
+  }, [dispatch, isAsked, isFailed, reload]);
+
+  return tab;
+}
