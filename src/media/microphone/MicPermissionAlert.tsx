@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { micPermissionRef } from '#/components/overlay-refs';
@@ -6,6 +6,7 @@ import { Text } from '#/components/Text';
 import { showError } from '#/components/toasts/toast-facade';
 import { GlobalPopup, type GlobalPopupHandle } from '#/components/windows/GlobalPopup';
 import { openAppSettings } from '#/platform/microphone/mic-permission';
+import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
@@ -30,7 +31,16 @@ const WAY =
 export function MicPermissionAlert() {
   const question = useRef<GlobalPopupHandle>(null);
   const way = useRef<GlobalPopupHandle>(null);
-  const [refuse, setRefuse] = useState<() => void>();
+  const refuse = useRef<() => void>(undefined);
+  const isAllowed = useSelector((state) => state.micPermission.permissionStatusMic === 'granted');
+
+  // The learner has found the settings alone: there is nothing left to ask.
+  useEffect(() => {
+    if (!isAllowed) return;
+    refuse.current = undefined;
+    question.current?.onClose();
+    way.current?.onClose();
+  }, [isAllowed]);
 
   const openSettings = () => {
     if (openAppSettings) openAppSettings().catch(() => showError());
@@ -39,7 +49,7 @@ export function MicPermissionAlert() {
 
   useImperativeHandle(micPermissionRef, () => ({
     onAsk(onRefused) {
-      setRefuse(() => onRefused);
+      refuse.current = onRefused;
       question.current?.onShow();
     },
     onOpenSettings: openSettings,
@@ -53,7 +63,7 @@ export function MicPermissionAlert() {
         titleBtnOK="Đồng ý"
         callBackOnPressOK={openSettings}
         titleLater="Không"
-        onClose={refuse}
+        onClose={() => refuse.current?.()}
       />
       <GlobalPopup
         ref={way}

@@ -81,6 +81,7 @@ function DownloadedVideo({
   return (
     <View style={room}>
       <MediaPlayer
+        keepsPlace
         repeat={osName === 'ios'}
         resizeMode="cover"
         {...player}

@@ -1,6 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 
 import { showWindow } from '#/components/windows/window-stack';
+import { micPermission } from '#/platform/microphone/mic-permission';
 import { useRequest } from '#/store/use-request';
 
 import { handleCheckPermission } from '../microphone/check-permission';
@@ -115,6 +116,16 @@ it('records nothing in the turn that had to ask for the microphone', async () =>
   await setRecording(false);
   await setRecording(true);
   expect(recorder.start).toHaveBeenCalledTimes(1);
+});
+
+it('records at the first press once the microphone has been allowed elsewhere', async () => {
+  jest.mocked(handleCheckPermission).mockResolvedValueOnce(false);
+  const { heard, setRecording } = await mount();
+  const read = jest.spyOn(micPermission, 'read').mockResolvedValue('granted');
+  await setRecording(true);
+  expect(recorder.start).toHaveBeenCalledTimes(1);
+  expect(heard).toEqual(['text ""', 'waiting false']);
+  read.mockRestore();
 });
 
 it('gives the microphone back when the learner leaves', async () => {

@@ -68,13 +68,22 @@ export function SpeechRecognitionUpload({
     if (isPermitted) recorder.init({ ...RecorderOptions, wavFile: FILE });
   }, [isPermitted]);
 
+  /** Since it was asked for here, the learner may have allowed the microphone elsewhere. */
+  async function isAllowedMeanwhile() {
+    const status = await micPermission.read().catch(() => undefined);
+    if (status !== 'granted') return false;
+    setPermitted(true);
+    return true;
+  }
+
   const begin = useEffectEvent(async (isWanted: () => boolean) => {
-    if (!isPermitted) {
+    if (!isPermitted && !(await isAllowedMeanwhile())) {
       await askPermission(true);
       // What was said meanwhile is lost: the learner starts again.
       if (isWanted()) onClose?.();
       return;
     }
+    if (!isWanted()) return;
     isOwn.current = true;
     try {
       await recorder.start();

@@ -1,3 +1,7 @@
+import { PermissionsAndroid } from 'react-native';
+
+import { osName, osVersion } from '../device';
+
 export interface OpenMicrophone {
   track: MediaStreamTrack;
   /** Gives it back. */
@@ -10,6 +14,12 @@ const inTurn = (task: () => Promise<void>) => (work = work.catch(() => {}).then(
 
 const loadRoute = async () => (await import('react-native-incall-manager')).default;
 
+/** From Android 12 on, a call is heard in wireless headphones only if the learner allows it. */
+async function askForHeadphones() {
+  if (osName !== 'android' || Number(osVersion) < 31) return;
+  await PermissionsAndroid.request('android.permission.BLUETOOTH_CONNECT').catch(() => {});
+}
+
 /** The sound of a call: others are heard as in a phone call, and echoes are taken out. */
 export const callAudio = {
   /** Before anything else of a call. Loads what it needs with the first one. */
@@ -20,6 +30,7 @@ export const callAudio = {
         loadRoute(),
       ]);
       registerGlobals();
+      await askForHeadphones();
       route.start({ media: 'video', auto: true });
       route.setKeepScreenOn(true);
     }),

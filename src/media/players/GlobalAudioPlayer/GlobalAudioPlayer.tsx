@@ -105,6 +105,7 @@ export function GlobalAudioPlayer({
     <View style={[styles.card, hasSubtitles && styles.highCard]}>
       {!!uri && (
         <TrackedAudioPlayer
+          keepsPlace
           key={uri}
           ref={player}
           source={{ uri }}

@@ -50,6 +50,7 @@ export function ItemAudio({
       <Image source={background_image} contentFit="cover" style={styles.picture} aria-hidden />
       {!!audio_url && (
         <TrackedAudioPlayer
+          keepsPlace
           ref={player}
           source={{ uri: audio_url }}
           paused={paused}

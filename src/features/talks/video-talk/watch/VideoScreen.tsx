@@ -57,6 +57,7 @@ function Film({ uri }: { uri?: string }) {
     <View style={styles.film}>
       {!!uri && (
         <TrackedVideoPlayer
+          keepsPlace
           source={{ uri }}
           style={StyleSheet.absoluteFill}
           resizeMode="contain"
