@@ -47,11 +47,13 @@ function judge(filling: Filling, { right, separator, isComplete, next }: Filling
   if (!isComplete(filling.pieces)) return filling;
   const isRight = filling.pieces.join(separator) === right;
   const attempts = filling.attempts + 1;
+  const due = next(attempts, isRight);
   return {
     ...filling,
     attempts,
     verdict: isRight ? 'right' : 'wrong',
-    due: next(attempts, isRight),
+    // A copy, so that each wrong answer stays for its own time and not for the rest of the last one's.
+    due: due && { ...due },
   };
 }
 

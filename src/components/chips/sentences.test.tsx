@@ -215,6 +215,16 @@ describe('a gap that takes whole words', () => {
     expect(sounds()).toEqual([{ uri: AUDIO }]);
   });
 
+  it('shows a second wrong word as long as the first', () => {
+    choose('curious');
+    wait(1500);
+    choose('nervous');
+    wait(1999);
+    expect(gaps()).toEqual(['red nervous']);
+    wait(1);
+    expect(gaps()).toEqual(['faint _______']);
+  });
+
   it('keeps a right word that comes before the wrong one has gone', () => {
     choose('curious');
     wait(1000);

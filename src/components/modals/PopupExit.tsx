@@ -46,18 +46,23 @@ export function PopupExit({
 }) {
   const [isVisible, setVisible] = useState(false);
   const [data, setData] = useState(initial);
+  /** Ahead of `data`: the sheet may be filled and shown in one go. */
+  const latest = useRef(initial);
   const isExiting = useRef(false);
   const afterExit = useRef<() => void>(undefined);
   const hide = () => setVisible(false);
 
   useImperativeHandle(ref, () => ({
     onShow(next) {
-      data.onShow?.();
+      latest.current.onShow?.();
       afterExit.current = next;
       isExiting.current = false;
       setVisible(true);
     },
-    setData,
+    setData(next) {
+      latest.current = next;
+      setData(next);
+    },
   }));
 
   function onHidden() {

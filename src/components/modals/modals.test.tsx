@@ -90,6 +90,16 @@ describe('PopupExit', () => {
     expect(onHide).toHaveBeenCalledTimes(1);
     expect(goBack).not.toHaveBeenCalled();
   });
+
+  it('can be filled anew and shown in one go', () => {
+    const onShow = jest.fn();
+    act(() => {
+      sheet.current?.setData({ title: 'Dừng xem?', onShow });
+      sheet.current?.onShow();
+    });
+    expect(onShow).toHaveBeenCalledTimes(1);
+    expect(screen.getByText('Dừng xem?')).toBeOnTheScreen();
+  });
 });
 
 describe('AlertModal', () => {
