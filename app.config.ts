@@ -31,6 +31,13 @@ const photosPermission =
 
 /** Web addresses of the server open the app where it is installed. */
 const linkHost = settings.API_URL?.startsWith('https://') && new URL(settings.API_URL).host;
+/**
+ * What the `links` of features name. Without this list, Android would open the server's own pages, such as
+ * its help, in the app too.
+ */
+const linkedRoutes = ['HOME_WORD_SCREEN'];
+
+const NIGHT = '#253255';
 
 const config: ExpoConfig = {
   name: 'The Lumora',
@@ -45,6 +52,8 @@ const config: ExpoConfig = {
     ...(APP_STORE_URL && { appStoreUrl: APP_STORE_URL }),
     ...(linkHost && { associatedDomains: [`applinks:${linkHost}`] }),
     infoPlist: {
+      // The system's own windows in the app, such as the choice of a picture, speak this language.
+      CFBundleDevelopmentRegion: 'vi',
       NSMicrophoneUsageDescription:
         'Ứng dụng nghe bạn nói để chấm phát âm, và để bạn trò chuyện với bạn học.',
       NSUserTrackingUsageDescription: 'Giúp chúng mình biết bạn tìm thấy ứng dụng từ đâu.',
@@ -53,9 +62,12 @@ const config: ExpoConfig = {
   android: {
     package: ID,
     playStoreUrl: `https://play.google.com/store/apps/details?id=${ID}`,
-    permissions: ['RECORD_AUDIO', 'INTERNET', 'ACCESS_NETWORK_STATE'],
-    // Calls are by voice only.
-    blockedPermissions: ['CAMERA', 'SYSTEM_ALERT_WINDOW'].map(
+    adaptiveIcon: { foregroundImage: './src/assets/android-icon.png', backgroundColor: NIGHT },
+    // The key to what the app keeps never leaves the phone, so a copy would be of no use on another one.
+    allowBackup: false,
+    permissions: ['RECORD_AUDIO', 'INTERNET', 'ACCESS_NETWORK_STATE', 'BLUETOOTH_CONNECT'],
+    // Calls are by voice only, and the learner picks pictures in a window of the system.
+    blockedPermissions: ['CAMERA', 'SYSTEM_ALERT_WINDOW', 'READ_MEDIA_VISUAL_USER_SELECTED'].map(
       (name) => `android.permission.${name}`,
     ),
     ...(ANDROID_PUSH_FILE && { googleServicesFile: ANDROID_PUSH_FILE }),
@@ -64,7 +76,7 @@ const config: ExpoConfig = {
         {
           action: 'VIEW',
           autoVerify: true,
-          data: [{ scheme: 'https', host: linkHost }],
+          data: linkedRoutes.map((name) => ({ scheme: 'https', host: linkHost, path: `/${name}` })),
           category: ['BROWSABLE', 'DEFAULT'],
         },
       ],
@@ -72,15 +84,29 @@ const config: ExpoConfig = {
   },
   // Scripts fit the native half that they were made for, which changes with the version only.
   runtimeVersion: { policy: 'appVersion' },
-  updates: UPDATES_URL ? { url: UPDATES_URL } : { enabled: false },
+  // The app looks for them by itself, also at the start.
+  updates: UPDATES_URL
+    ? { url: UPDATES_URL, checkAutomatically: 'ON_ERROR_RECOVERY' }
+    : { enabled: false },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/favicon.png', lang: 'vi' },
   plugins: [
     [
       'expo-splash-screen',
       {
-        backgroundColor: '#253255',
+        backgroundColor: NIGHT,
         image: './src/assets/images/onboarding/img_starting_logo.png',
         imageWidth: 220,
+        // Android shows only what lies in a circle 192 wide.
+        android: { imageWidth: 180 },
+      },
+    ],
+    [
+      'expo-notifications',
+      {
+        icon: './src/assets/notification-icon.png',
+        color: '#13A49C',
+        // That of `src/platform/push/local-notifications.ts`.
+        defaultChannel: 'kivoapp',
       },
     ],
     // Before the image picker, which would drop the reason for the camera. The App Store asks for one, for

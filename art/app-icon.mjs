@@ -1,16 +1,48 @@
 // The icon on the phone's home screen and in the browser's tab: Quibo's face in its own light.
-import { box, circle, clipped, down, glow, place, svg } from './kit.mjs';
+import { box, circle, clipped, down, glow, line, path, place, svg } from './kit.mjs';
 import { quibo } from './quibo.mjs';
 
 const face = quibo({ face: 'happy', pose: 'head' });
 
 // Stores and phones cut the corners themselves, so the colour runs to the edges.
-export const appIcon = svg(
-  1024,
-  1024,
-  box(0, 0, 1024, 1024, 0, down('#2C3D6B', '#253255')),
-  circle(512, 560, 620, glow('#3FA9B8', '#3A86A666', '#3A86A600')),
-  place(face, 494, 596, 5.3),
+const icon = (x, y, size) =>
+  svg(
+    1024,
+    1024,
+    box(0, 0, 1024, 1024, 0, down('#2C3D6B', '#253255')),
+    circle(512, 560, 620, glow('#3FA9B8', '#3A86A666', '#3A86A600')),
+    place(face, x, y, size),
+  );
+
+export const appIcon = icon(494, 596, 5.3);
+
+/** Android cuts it to any shape: only what lies in the middle two thirds is sure to be seen. */
+export const androidIcon = icon(500, 592, 3.9);
+
+const WHITE = '#fff';
+
+/** Beside a notification, Android shows nothing but an outline: the eyes and the mouth are holes. */
+export const notificationIcon = svg(
+  96,
+  96,
+  place(
+    [
+      path(
+        'M0-55C37-55 62-31 62 5C62 39 38 55 0 55C-38 55-62 39-62 5C-62-31-37-55 0-55Z' +
+          'M-36-6A12 15 0 0 0-12-6A12 15 0 0 0-36-6ZM12-6A12 15 0 0 0 36-6A12 15 0 0 0 12-6Z' +
+          'M-16 20Q0 26 16 20Q14 38 0 38Q-14 38-16 20Z',
+        WHITE,
+        { 'fill-rule': 'evenodd' },
+      ),
+      line('M-17-50Q-22-66-33-71', WHITE, 8),
+      line('M17-50Q20-72 34-80', WHITE, 8),
+      circle(-35, -72, 9, WHITE),
+      circle(38, -84, 14, WHITE),
+    ],
+    48,
+    58,
+    0.56,
+  ),
 );
 
 export const favicon = svg(

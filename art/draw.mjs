@@ -7,7 +7,7 @@ import { fileURLToPath } from 'node:url';
 
 import sharp from 'sharp';
 
-import { appIcon, favicon } from './app-icon.mjs';
+import { androidIcon, appIcon, favicon, notificationIcon } from './app-icon.mjs';
 import { coursePictures } from './course/index.mjs';
 import { folders } from './pictures/index.mjs';
 
@@ -43,8 +43,15 @@ const jobs = Object.entries(folders).flatMap(([folder, pictures]) =>
     ratio: pixelRatio(...sizeOf(svg)),
   })),
 );
-jobs.push({ name: 'icon', svg: appIcon, file: `${ASSETS}icon.png`, ratio: 1 });
-jobs.push({ name: 'favicon', svg: favicon, file: `${ASSETS}favicon.png`, ratio: 1 });
+const icons = {
+  icon: appIcon,
+  'android-icon': androidIcon,
+  'notification-icon': notificationIcon,
+  favicon,
+};
+for (const [name, svg] of Object.entries(icons)) {
+  jobs.push({ name, svg, file: `${ASSETS}${name}.png`, ratio: 1 });
+}
 
 for (const [name, svg] of Object.entries(coursePictures)) {
   // Small ones, and those that learners save, are drawn for the sharpest phones; the others so that

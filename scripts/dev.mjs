@@ -8,6 +8,7 @@ const server = start('tsx', ['watch', '--clear-screen=false', 'server/index.ts']
 const bundler = start('expo', ['start', '--web', ...process.argv.slice(2)], {
   env: {
     EXPO_NO_TELEMETRY: '1',
+    ENV: process.env.ENV || 'development',
     API_URL: process.env.API_URL || `http://localhost:${port()}`,
     API_PRONOUNCE: process.env.API_PRONOUNCE || `http://localhost:${port()}`,
   },

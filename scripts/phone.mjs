@@ -33,6 +33,7 @@ await install();
 const server = serve();
 const env = {
   EXPO_NO_TELEMETRY: '1',
+  ENV: process.env.ENV || 'development',
   API_URL: process.env.API_URL || local,
   API_PRONOUNCE: process.env.API_PRONOUNCE || local,
 };

@@ -35,4 +35,3 @@ export const START_ANSWER_TYPE = {
   BIET_MOT_CHUT: 'biet_mot_chut',
   KHONG_BIET_GI: 'khong_biet_gi',
 } as const;
-export type StartAnswerType = ValueOf<typeof START_ANSWER_TYPE>;

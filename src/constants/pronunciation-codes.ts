@@ -16,4 +16,3 @@ export const TYPE_LEARN_IPA = {
   IPA_SELECT: 'IPA_SELECT',
   IPA_PRONUNCIATION: 'IPA_PRONUNCIATION',
 } as const;
-export type TypeLearnIpa = ValueOf<typeof TYPE_LEARN_IPA>;

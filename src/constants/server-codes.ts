@@ -43,14 +43,12 @@ export const GYM_SKILL_TYPE = {
   TU_VUNG: 'TU_VUNG',
   LONG_TIENG_VIDEO: 'LONG_TIENG_VIDEO',
 } as const;
-export type GymSkillType = ValueOf<typeof GYM_SKILL_TYPE>;
 
 /** Entries of the start-up reply that lead a learner back after a pause. */
 export const HOME_ENTRY_TYPE = {
   RETENTION_SUMMARY_BOTTLE: 'RETENTION_SUMMARY_BOTTLE',
   RETENTION_WELCOME_BACK: 'RETENTION_WELCOME_BACK',
 } as const;
-export type HomeEntryType = ValueOf<typeof HOME_ENTRY_TYPE>;
 
 /** The popup that a learner gets when the spoken turns are used up. */
 export const POPUP_TYPE = {

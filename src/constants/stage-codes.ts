@@ -32,7 +32,6 @@ export const STEP_FINISH_TEST = {
   // The end marker.
   END: 'END',
 } as const;
-export type StepFinishTest = ValueOf<typeof STEP_FINISH_TEST>;
 
 /** Blocks of the summary of a finished stage. */
 export const COMPLETE_STAGE_TYPE = {

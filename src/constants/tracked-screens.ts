@@ -1,5 +1,3 @@
-import type { ValueOf } from '#/utils/value-of';
-
 /** Names under which analytics know the screens. */
 export const SCREEN_TRACKING = {
   // Learn feed and lessons.
@@ -78,7 +76,6 @@ export const SCREEN_TRACKING = {
   // App-wide.
   POPUP_NOTIFICATION: 'pu_nhan_thong_bao',
 } as const;
-export type ScreenTracking = ValueOf<typeof SCREEN_TRACKING>;
 
 /** Names under which analytics know the steps of a situation lesson. */
 export const LESSON_SITUATION = {

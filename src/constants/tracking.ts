@@ -7,7 +7,6 @@ export const GESTURE = {
   WATCH: 'watch',
   SWIPE: 'swipe',
 } as const;
-export type Gesture = ValueOf<typeof GESTURE>;
 
 /** What kind of control it was done to. */
 export const WIDGET = {
@@ -16,7 +15,6 @@ export const WIDGET = {
   XEM_VIDEO: 'xem_video',
   ITEM_LIST: 'item_list',
 } as const;
-export type Widget = ValueOf<typeof WIDGET>;
 
 /** Which control it was, where screens share a name. */
 export const WIDGET_NAME = {
@@ -34,7 +32,6 @@ export const WIDGET_NAME = {
   START_LEARNING: 'start_learning',
   CHOOSE: 'choose',
 } as const;
-export type WidgetName = ValueOf<typeof WIDGET_NAME>;
 
 /** The part of the app that a monitoring action or error belongs to. */
 export const DD_RUM_SERVICE = {
@@ -45,7 +42,6 @@ export const DD_RUM_SERVICE = {
   AUDIO: 'audio',
   AUTH: 'auth',
 } as const;
-export type MonitoredService = ValueOf<typeof DD_RUM_SERVICE>;
 
 /** Where a learner reports a problem from. */
 export const REPORT_FEATURE = {
@@ -61,7 +57,6 @@ export const REPORT_FEATURE = {
   gym_long_tieng_video: 'gym_long_tieng_video',
   gop_y: 'gop_y',
 } as const;
-export type ReportFeature = ValueOf<typeof REPORT_FEATURE>;
 
 /** The log line and the attributes of a non-fatal crash report. */
 export const CRASHLYTICS = {

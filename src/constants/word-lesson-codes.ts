@@ -68,7 +68,6 @@ export const PRACTICE_STATUS = {
   MEMORIZED: 'MEMORIZED',
   NEW_LEARN: 'NEW_LEARN',
 } as const;
-export type PracticeStatus = ValueOf<typeof PRACTICE_STATUS>;
 
 /** Steps of a sentence-structure lesson. */
 export const STRUCT_LEARN = {
@@ -79,7 +78,6 @@ export const STRUCT_LEARN = {
   LEARN_ARRANGE_STRUCTURE_1: 'LEARN_ARRANGE_STRUCTURE_1',
   LEARN_ARRANGE_STRUCTURE_2: 'LEARN_ARRANGE_STRUCTURE_2',
 } as const;
-export type StructLearn = ValueOf<typeof STRUCT_LEARN>;
 
 /** The `type_learn` under which the structure lesson sends its result. */
 export const STRUCTURE = 'STRUCTURE';

@@ -22,6 +22,7 @@ export interface Feature {
   /**
    * Routes that a link from outside may open. Each checks what the link carries and returns the
    * route's parameters, or nothing where they do not do: the link then leads home.
+   * `app.config.ts` names them too, for Android.
    */
   links?: { [Name in RouteName]?: (query: URLSearchParams) => LinkedParams<Name> | null };
 }

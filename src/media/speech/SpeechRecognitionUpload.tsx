@@ -57,24 +57,24 @@ export function SpeechRecognitionUpload({
   }
   const clearText = useEffectEvent(() => changeText(''));
 
+  function note(isGranted: boolean) {
+    if (isGranted) setPermitted(true);
+    return isGranted;
+  }
   const askPermission = (isPressed: boolean) =>
-    handleCheckPermission(micPermission, isPressed)
-      .then((isGranted) => isGranted && setPermitted(true))
-      .catch(() => {});
+    handleCheckPermission(micPermission, isPressed).then(note, () => false);
+  /** The learner may have allowed the microphone since it was asked for here. */
+  const isAllowedMeanwhile = () =>
+    micPermission.read().then(
+      (status) => note(status === 'granted'),
+      () => false,
+    );
 
   const askEarly = useEffectEvent(() => void askPermission(false));
   useEffect(() => askEarly(), []);
   useEffect(() => {
     if (isPermitted) recorder.init({ ...RecorderOptions, wavFile: FILE });
   }, [isPermitted]);
-
-  /** Since it was asked for here, the learner may have allowed the microphone elsewhere. */
-  async function isAllowedMeanwhile() {
-    const status = await micPermission.read().catch(() => undefined);
-    if (status !== 'granted') return false;
-    setPermitted(true);
-    return true;
-  }
 
   const begin = useEffectEvent(async (isWanted: () => boolean) => {
     if (!isPermitted && !(await isAllowedMeanwhile())) {

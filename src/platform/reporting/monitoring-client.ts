@@ -21,8 +21,8 @@ export interface MonitoringClient {
 /** A script that blocks the screen for longer (ms) is reported. */
 const LONG_TASK = 100;
 
-/** The lines of the speaking club hold the learner's pass in their address. */
-const SECRET = /[?&](authentication|token)=/;
+/** The club's lines hold the learner's pass in their address, the end of pushes the phone's token. */
+const SECRET = /[?&](authentication|\w*token)=/;
 
 async function start() {
   // The first frame does not wait for the service.

@@ -1,5 +1,5 @@
 import { Refusal } from '../../../core/refusal';
-import { forAnyone, type Routes } from '../../../core/routes';
+import type { Routes } from '../../../core/routes';
 
 declare module '../../../core/learner' {
   interface Learner {
@@ -98,10 +98,4 @@ export const feedback: Routes = {
     (learner.savedActions ??= []).push(body.action_type);
     return {};
   },
-
-  // Where the app's own error reports go in a development build.
-  'POST /hooks/:token': forAnyone(({ body }) => {
-    console.error(`The app reports: ${String(body.text)}`);
-    return {};
-  }),
 };

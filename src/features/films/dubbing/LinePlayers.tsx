@@ -1,4 +1,5 @@
 import { showError } from '#/components/toasts/toast-facade';
+import { doubtFile } from '#/features/films/videos/video-cache';
 import { GlobalVideoComponent } from '#/media/players/GlobalVideoComponent/GlobalVideoComponent';
 import { TrackedAudioPlayer } from '#/media/players/tracked-players';
 
@@ -34,7 +35,10 @@ export function LinePlayers({ player, uri, backgroundUri, line, rate, isHeld }: 
         muted={!!playing.isMuted}
         getTimeNow={follow}
         getPauseState={(isPaused) => isPaused && end('clip')}
-        onError={showError}
+        onError={() => {
+          doubtFile(uri);
+          showError();
+        }}
       />
       {!!backgroundUri && (
         <TrackedAudioPlayer

@@ -23,6 +23,17 @@ async function readKept(): Promise<KeptFilm[]> {
   }
 }
 
+/** Where files lie that a player could not play. */
+const doubted = new Set<string>();
+
+/** A player fails on this file: the next lesson loads it anew. */
+export const doubtFile = (uri: string) => doubted.add(uri);
+
+async function loadFile(address: string, name: string) {
+  const uri = await download(address, name);
+  return doubted.delete(uri) ? download(address, name, { isRenewed: true }) : uri;
+}
+
 /**
  * Loads a film and its twin without voices, and gives their places on the device. `onClip` hears of the
  * film as soon as it is there. A full cache first gives up the film that came before all others.
@@ -39,7 +50,7 @@ export async function cacheVideo(
     videoPath: safeFileName(link),
     videoBackgroundPath: safeFileName(link_background),
   };
-  const uri = await download(link, film.videoPath);
+  const uri = await loadFile(link, film.videoPath);
   onClip?.(uri);
   const backgroundUri = await download(link_background, film.videoBackgroundPath);
   if (!kept.some(({ videoPath }) => videoPath === film.videoPath)) {

@@ -5,6 +5,7 @@ import { Sounds } from '#/assets/sounds';
 import { Text } from '#/components/Text';
 import { SPEED, SUBS } from '#/constants/media';
 import type { RerezOzaDetail } from '#/features/films/videos/records';
+import { doubtFile } from '#/features/films/videos/video-cache';
 import { useDueEvent } from '#/hooks/due-event';
 import { useIsInFront } from '#/hooks/in-front';
 import { useScreenAudio } from '#/media/global-audio';
@@ -75,6 +76,7 @@ export function VideoUnderstandScreen({ videoData: { video }, uri, onDub }: Prop
           if (!isPausedNow) send({ type: 'play' });
         }}
         onEnded={() => send({ type: 'end' })}
+        onError={() => doubtFile(uri)}
       />
       <View style={styles.fill}>
         <View style={styles.subtitles}>

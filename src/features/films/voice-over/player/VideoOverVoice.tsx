@@ -5,6 +5,7 @@ import { Loading } from '#/components/loaders/Loading';
 import { showError } from '#/components/toasts/toast-facade';
 import { LOADING_MODE } from '#/constants/interface';
 import { SUBS } from '#/constants/media';
+import { doubtFile } from '#/features/films/videos/video-cache';
 import { PlayRow, TapHalves } from '#/media/players/GlobalVideoComponent/Controls';
 import { canSeek } from '#/media/players/GlobalVideoComponent/seeking';
 import { TimeLine } from '#/media/players/GlobalVideoComponent/TimeLine';
@@ -103,7 +104,10 @@ function Film({
     uri,
     onReady,
     onChangePause,
-    onError: () => showError({ title: 'Đã có lỗi xảy ra bạn vui lòng thử lại nhé!' }),
+    onError() {
+      doubtFile(uri);
+      showError({ title: 'Đã có lỗi xảy ra bạn vui lòng thử lại nhé!' });
+    },
     getTimeNow: (time: number) => monitored('get_current_time', () => getTimeNow?.(time)),
     getPauseState: (paused: boolean) => monitored('get_pause_state', () => getPauseState?.(paused)),
   };
