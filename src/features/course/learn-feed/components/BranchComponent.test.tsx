@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
-import { transmit } from '#/services/http/transport';
 import { ask } from '#/store/ask';
 import { startStore, store } from '#/store/store';
 
