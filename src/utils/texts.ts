@@ -20,6 +20,14 @@ const BASE_LETTERS = new Map(
 export const removeAccents = (text: string) =>
   text.replace(/[^\0-\x7f]/g, (letter) => BASE_LETTERS.get(letter) ?? letter);
 
+/** The same for all that a keyboard may write for the same word: case, accents and apostrophes don't count. */
+export const asTyped = (text: string) =>
+  removeAccents(text)
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .replace(/[‘’ʼ`´]/g, "'")
+    .toLowerCase();
+
 /** Takes both texts literally: neither patterns nor "$&" mean anything. */
 export const replaceAll = (text: string, find: string, replacement: string) =>
   find ? text.split(find).join(replacement) : text;

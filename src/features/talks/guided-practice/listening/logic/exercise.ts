@@ -1,5 +1,6 @@
 import type { DueEvent } from '#/hooks/due-event';
 import { shuffle } from '#/utils/lists';
+import { asTyped } from '#/utils/texts';
 
 import type { Choice, ListenQuestion, MixListenData, Reaction } from '../records';
 import { countBlanks, fillBlanks, isAnswerable, voicesOf } from './questions';
@@ -179,9 +180,6 @@ function checkWords(exercise: Exercise): Exercise {
   return react(change(exercise, { result: 'checked' }), { text, isRight });
 }
 
-/** Phones type a curly apostrophe by themselves. */
-const plain = (text: string) => text.replaceAll('’', "'").toLowerCase();
-
 /** What the learner does when it is their turn. */
 function takeAnswer(exercise: Exercise, event: ExerciseEvent): Exercise {
   const { question, chosen } = currentRow(exercise)!;
@@ -203,7 +201,7 @@ function takeAnswer(exercise: Exercise, event: ExerciseEvent): Exercise {
     case 'typed': {
       const { text } = event;
       if (question.type !== 'MIX_LISTEN_FILL_TYPING' || !text.trim()) return exercise;
-      const isRight = plain(text.trim()) === plain(question.data.answer!);
+      const isRight = asTyped(text.trim()) === asTyped(question.data.answer!);
       return react(answer(exercise, text), { text, isRight });
     }
     case 'said':
