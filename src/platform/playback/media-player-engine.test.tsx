@@ -65,6 +65,16 @@ it('repeats, and tells every end', () => {
   expect(onEnd).toHaveBeenCalledTimes(2);
 });
 
+it('does not begin again when its end is told just after a pause', () => {
+  const { rerender } = render(<Player repeat />);
+  rerender(<Player repeat paused />);
+  told();
+  hear({ type: 'end' });
+  expect(told()).not.toContain('play');
+  rerender(<Player repeat />);
+  expect(told()).toEqual(['seek 0', 'play']);
+});
+
 it.each([
   [false, ['play']],
   [true, []],

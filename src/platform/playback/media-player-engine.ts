@@ -112,7 +112,8 @@ export function useEngine(
         return onSeek?.({ currentTime: signal.currentTime });
       case 'end':
         at.current.isEnd = true;
-        if (repeat) play();
+        // The end may be told after a pause, which holds then.
+        if (repeat && isPlaying) play();
         // Some engines would take up playing again at the next seek.
         else engine.current?.pause();
         return onEnd?.();

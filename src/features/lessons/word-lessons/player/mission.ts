@@ -3,7 +3,7 @@ import { LEARN_TYPE } from '#/constants/server-codes';
 import { REPORT_FEATURE } from '#/constants/tracking';
 import type { LessonRequest } from '#/features/lessons/lessons/requests';
 import { GlobalVariable } from '#/services/global-variable';
-import { navigate } from '#/services/navigation';
+import { replace } from '#/services/navigation';
 import type { RequestPayload } from '#/store/answer';
 
 import type { LearnExercise } from '../exercise';
@@ -49,14 +49,17 @@ interface Result {
   word?: string;
 }
 
-/** Opens the screen that follows a lesson of words or phrases. That one posts the result. */
+/**
+ * Opens the screen that follows a lesson of words or phrases, in its place: nothing leads back into it.
+ * That one posts the result.
+ */
 export function handleFinish(params: LearnWordParams, { turnPlay, maxComboCorrect, word }: Result) {
   const { data, isSkipFinish, isPractice, isRelearn = false, level_id } = params;
   if (isSkipFinish) {
-    navigate(SCREEN_NAME.CREATE_STAGE_ABTESTING_SCREEN, { ...data, word: word ?? '' });
+    replace(SCREEN_NAME.CREATE_STAGE_ABTESTING_SCREEN, { ...data, word: word ?? '' });
     return;
   }
-  navigate(SCREEN_NAME.FINISH_LEARNING_SCREEN, {
+  replace(SCREEN_NAME.FINISH_LEARNING_SCREEN, {
     data,
     turnPlay: turnPlay ?? 0,
     type_learn: learnedIn(params),

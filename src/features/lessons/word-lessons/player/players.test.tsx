@@ -94,7 +94,7 @@ const PRACTICE = forms('practice', 'PRACTICE_WORD');
 const SAY_AGAIN = forms('again', 'PRACTICE_WORD_LEVEL_3');
 const VIDEO = forms('video', 'LEARN_LISTEN_VIDEO_WORD');
 
-const FINISHED = ['BOTTOM_TAB', LESSON, 'FINISH_LEARNING_SCREEN'];
+const FINISHED = ['BOTTOM_TAB', 'FINISH_LEARNING_SCREEN'];
 const TRY_AGAIN = { title: 'Đã có lỗi xảy ra bạn vui lòng thử lại nhé!' };
 
 interface Setting {
@@ -172,9 +172,8 @@ describe('a word lesson', () => {
     expect(paramsInFront()).toEqual({ title: 'Chào', word: 'code' });
   });
 
-  it('starts afresh when a push leads back to its finished player', () => {
+  it('starts afresh when a push leads back to its player with another level', () => {
     const { sent, answer } = openWords([[CODE]]);
-    next();
     act(() => navigation.navigationRef.navigate(LESSON, { level_id: 9 }, { pop: true }));
     expect(sent(requests.requestDataLearnWord).at(-1)?.data).toMatchObject({ level_id: 9 });
     answer(requests.requestDataLearnWord, { data_detail: [[SPEAK]] });
