@@ -37,7 +37,7 @@ type Props = MicProps &
 export function StreamingMicComponent({ ref, ...props }: Props) {
   const { lessonDetailId, turnPlay, isDisable = false, source, service } = props;
   const dispatch = useDispatch();
-  const [attempt, setAttempt] = useAttempt(props.onAttemptEnd);
+  const [attempt, setAttempt, noteHeard] = useAttempt(props.onAttemptEnd);
   const isScored = useRef(false);
   useMicView('mic_custom', source && service ? { source, service } : undefined);
 
@@ -79,6 +79,7 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
           isRecording={attempt === 'speaking'}
           onCloseMic={() => setAttempt(undefined)}
           onFinalMessage={(result) => {
+            if (result.result.offline.trim()) noteHeard();
             props.handleSend(result);
             save(result);
           }}
@@ -95,6 +96,7 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
           onSilenceMessage={() => attempt === 'speaking' && tellNotHeard()}
           onFinalMessage={(message) => {
             isScored.current = true;
+            noteHeard();
             props.handleSend(message);
             save(message);
           }}

@@ -30,7 +30,7 @@ const SAVED = requestSavePronounResult.type;
 const events = {
   press: () => mockBar.onMicPress?.(() => log.push('stopped')),
   close: () => mockBar.onCloseMic?.(),
-  result: () => mockBar.onFinalMessage?.({} as never),
+  result: () => mockBar.onFinalMessage?.({ result: { offline: 'tea' } } as never),
   silence: () => !mockBar.speechOffline && mockBar.onSilenceMessage?.(),
   wait: () => mockBar.speechOffline && mockBar.onWatingData?.(true),
   waitOver: () => mockBar.speechOffline && mockBar.onWatingData?.(false),

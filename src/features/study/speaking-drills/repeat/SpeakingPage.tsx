@@ -15,6 +15,7 @@ export interface SpeakingStage extends Pick<DrillMicProps, 'lessonDetailId' | 't
   data: RepeatSentenceData;
   drill: Drill;
   send: (event: DrillEvent) => void;
+  noteUnheard: (unheard: number) => void;
 }
 
 interface Props extends Omit<SpeakingStage, 'data'> {
@@ -26,7 +27,15 @@ interface Props extends Omit<SpeakingStage, 'data'> {
   children: ReactNode;
 }
 
-export const SpeakingPage = ({ drill, send, title, text = '', children, ...mic }: Props) => (
+export const SpeakingPage = ({
+  drill,
+  send,
+  noteUnheard,
+  title,
+  text = '',
+  children,
+  ...mic
+}: Props) => (
   <StepFrame
     footer={
       <DrillMic
@@ -34,7 +43,10 @@ export const SpeakingPage = ({ drill, send, title, text = '', children, ...mic }
         text={text}
         onMicPressCustom={() => send({ type: 'speak' })}
         handleSend={({ total_score }) => send({ type: 'score', total: total_score })}
-        onAttemptEnd={() => send({ type: 'silent' })}
+        onAttemptEnd={(unheard) => {
+          send({ type: 'silent' });
+          noteUnheard(unheard);
+        }}
       >
         {drill.mayGoOn && (
           <Continue disable={drill.isSpeaking} onPress={() => send({ type: 'goOn' })} />
