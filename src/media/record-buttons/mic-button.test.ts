@@ -26,14 +26,17 @@ const start = (now: number, timeAutoStop?: number): [number, MicEvent] => [
   { type: 'start', now, timeAutoStop },
 ];
 const pressStop = (now: number): [number, MicEvent] => [now, { type: 'pressStop', now }];
-const at = (now: number, type: 'sound' | 'stop' | 'end'): [number, MicEvent] => [now, { type }];
+const at = (now: number, type: 'sound' | 'stop' | 'end'): [number, MicEvent] => [
+  now,
+  { type, now },
+];
 
 it.each([
   ['shows after the learner has read', [], '1900 idle'],
   [
     'holds an early stop, and takes no press meanwhile',
-    [start(2000, 5000), at(2050, 'sound'), pressStop(2400), pressStop(2600), at(3550, 'end')],
-    '1900 idle, 2000 starting, 2050 recording, 2400 holding, 3500 stopping, 3550 idle',
+    [start(2000, 5000), at(2050, 'sound'), pressStop(2400), pressStop(2600), at(3600, 'end')],
+    '1900 idle, 2000 starting, 2050 recording, 2400 holding, 3550 stopping, 3600 idle',
   ],
   [
     'stops at once later on, and the automatic stop is off',
@@ -41,9 +44,14 @@ it.each([
     '1900 idle, 2000 starting, 2050 recording, 7000 stopping, 7050 idle',
   ],
   [
-    'stops by itself, counted from the start and not from the first sound',
-    [start(2000, 3000), at(2500, 'sound'), at(5050, 'end')],
-    '1900 idle, 2000 starting, 2500 recording, 5000 stopping, 5050 idle',
+    'stops by itself, counted from the first sound',
+    [start(2000, 3000), at(4000, 'sound'), at(7050, 'end')],
+    '1900 idle, 2000 starting, 4000 recording, 7000 stopping, 7050 idle',
+  ],
+  [
+    'stops by itself where no sound comes',
+    [start(2000, 3000), at(5050, 'end')],
+    '1900 idle, 2000 starting, 5000 stopping, 5050 idle',
   ],
   [
     'is free again when the microphone could not be had',

@@ -12,7 +12,7 @@ export interface MicButton {
     | 'holding'
     /** Waits for the finished file. */
     | 'stopping';
-  /** When the recording was started, by the clock. */
+  /** When the first sound came in, by the clock; before that, when the recording was started. */
   startedAt: number;
   due?: DueEvent<MicEvent>;
 }
@@ -20,7 +20,7 @@ export interface MicButton {
 export type MicEvent =
   | { type: 'show' }
   | { type: 'start'; now: number; timeAutoStop?: number }
-  | { type: 'sound' }
+  | { type: 'sound'; now: number }
   | { type: 'pressStop'; now: number }
   | { type: 'stop' }
   | { type: 'end' };
@@ -60,8 +60,9 @@ export function micButton(button: MicButton, event: MicEvent): MicButton {
       };
     }
     case 'sound':
-      // The automatic stop stays due at its time.
-      return state === 'starting' ? { ...button, state: 'recording' } : button;
+      if (state !== 'starting') return button;
+      // Some headsets take seconds to open: the learner has all of the time from here on.
+      return { state: 'recording', startedAt: event.now, due: button.due && { ...button.due } };
     case 'pressStop': {
       if (state !== 'recording') return button;
       const left = LEAST_LENGTH - (event.now - startedAt);

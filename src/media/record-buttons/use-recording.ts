@@ -57,7 +57,7 @@ export function useRecording(
       noteError('mic_do_start_recorded', error);
       if (isHere) end();
     });
-    const forget = recorder.onData(() => send({ type: 'sound' }));
+    const forget = recorder.onData(() => send({ type: 'sound', now: Date.now() }));
     return () => {
       isHere = false;
       forget();
