@@ -27,7 +27,8 @@ const LATE = 5000;
 const isLineLost = ({ problem }: Failure) =>
   problem === 'NETWORK_ERROR' || problem === 'TIMEOUT_ERROR';
 
-async function untilConnected() {
+/** Completes once there is a line, or at once. */
+export async function untilConnected() {
   let forget = () => {};
   await new Promise<void>((resolve) => {
     forget = NetInfo.addEventListener(({ isConnected }) => isConnected && resolve());

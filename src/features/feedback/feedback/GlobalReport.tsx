@@ -17,7 +17,7 @@ import { ratioH } from '#/theme/scale';
 
 import type { Problem } from './issue-report-form';
 import { addonOf, hasSameOptions, type ReportSubject } from './problem-report';
-import { useSendReport } from './send-report';
+import { sendReport } from './send-report';
 import { DescriptionBox } from './sheet/DescriptionBox';
 import { FeedbackSheet, SendButton } from './sheet/FeedbackSheet';
 import { useIssueOptions, type IssueRequest } from './sheet/issue-options';
@@ -56,7 +56,6 @@ export function GlobalReport({ ref, imageUri, desk, ...current }: GlobalReportPr
   const [issue, setIssue] = useState<string>();
   const [description, setDescription] = useState('');
   const { options, isLoading, load } = useIssueOptions(desk?.getOptions);
-  const sendReport = useSendReport();
   const [run, running] = useOneAtATime<'send'>();
 
   const recording = useRef<string>(undefined);

@@ -5,7 +5,7 @@ import { useDispatch } from 'react-redux';
 import { reportProblem } from '#/services/problems';
 import { ratioH } from '#/theme/scale';
 
-import { useSendReport } from './send-report';
+import { sendReport } from './send-report';
 import { DescriptionBox } from './sheet/DescriptionBox';
 import { FeedbackSheet, SendButton } from './sheet/FeedbackSheet';
 import { useIssueOptions } from './sheet/issue-options';
@@ -47,7 +47,6 @@ export function ModalServey({
   const [description, setDescription] = useState('');
   const linkEnding = useRef<Ending>('stay');
   const { options, isLoading, load } = useIssueOptions();
-  const sendReport = useSendReport();
   const dispatch = useDispatch();
   const origin = { feature: survey.feature, screen: survey.screenName };
 

@@ -1,3 +1,4 @@
+import NetInfo from '@react-native-community/netinfo';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, type ReactNode } from 'react';
 import { State } from 'react-native-gesture-handler';
@@ -10,6 +11,7 @@ import { showError } from '#/components/toasts/toast-facade';
 import { WindowHost } from '#/components/windows/WindowHost';
 import { sent, serve, serveFailure } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
+import { endSession } from '#/services/http/session';
 import type { RawReply } from '#/services/http/types';
 import { startStore, store } from '#/store/store';
 import { ratioH } from '#/theme/scale';
@@ -150,6 +152,28 @@ describe('GlobalReport', () => {
     replies[1]?.({ status: 200, headers: {}, data: { status: 200 } });
     await pass();
     expect([jest.mocked(showError).mock.calls.length, thank.mock.calls.length]).toEqual([1, 1]);
+  });
+
+  it('sends a report that was lost once more, but not for the next learner', async () => {
+    jest.mocked(NetInfo.addEventListener).mockImplementation((listener) => {
+      listener({ isConnected: true } as never);
+      return () => {};
+    });
+    render(report(), { wrapper });
+    await collapse();
+    serveFailure();
+    await sendA();
+    expect([posted().length, thank.mock.calls.length]).toEqual([1, 0]);
+    serve({});
+    await pass(5000);
+    expect([posted().length, thank.mock.calls.length]).toEqual([2, 1]);
+
+    await collapse();
+    serveFailure();
+    await sendA();
+    await endSession(async () => {});
+    await pass(60_000);
+    expect([posted().length, thank.mock.calls.length]).toEqual([3, 1]);
   });
 
   it.each([

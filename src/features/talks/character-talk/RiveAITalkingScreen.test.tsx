@@ -65,11 +65,15 @@ it('closes with the verdict once its goodbye can be read, and asks for it twice 
   expect(showError).not.toHaveBeenCalled();
 });
 
-it('stays where no verdict comes, and can be closed, once', async () => {
-  summaries = [{ status: 500 }, { status: 500 }];
+it('stays where no verdict comes: it can be asked for again, and the talk closed, once', async () => {
+  summaries = Array(4).fill({ status: 500 });
   await open({ status: 200, data: goodbye });
   await wait(2000);
   expect(jest.mocked(showError).mock.calls).toEqual([[FAILED]]);
+  fireEvent.press(screen.getByRole('button', { name: 'Thử lại' }));
+  await wait(2000);
+  expect(jest.mocked(showError).mock.calls).toEqual([[FAILED], [FAILED]]);
+  expect(summaries).toEqual([]);
   const close = screen.getByRole('button', { name: 'Đóng' });
   fireEvent.press(close);
   fireEvent.press(close);

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { Figure } from '#/components/figures/Figure';
 import { screen, type ScreenProps } from '#/components/screen';
 import { showError } from '#/components/toasts/toast-facade';
@@ -86,7 +87,7 @@ function NewRiveAITalking({ data, onNext, onBack }: Props) {
   }, [excuse]);
 
   const isGoodbye = !isLoading && chat.isFinished;
-  const verdict = useVerdict({ isGoodbye, isSaid }, chat.conversationId);
+  const { verdict, askAgain } = useVerdict({ isGoodbye, isSaid }, chat.conversationId);
   const close = (tell?: () => void) =>
     leave(chat, () => {
       goBack();
@@ -142,6 +143,14 @@ function NewRiveAITalking({ data, onNext, onBack }: Props) {
             )}
           </View>
           <TalkControls chat={chat} />
+          {askAgain && (
+            <GlobalButton
+              isLinear
+              text="Thử lại"
+              containerStyle={styles.again}
+              onPress={askAgain}
+            />
+          )}
         </>
       )}
     </View>
@@ -160,6 +169,7 @@ const styles = StyleSheet.create({
     paddingTop: CommonSize.paddingTopHeader,
     paddingHorizontal: ratioW(16),
   },
+  again: { position: 'absolute', bottom: ratioW(40), alignSelf: 'center' },
 });
 
 export default screen(SCREEN_NAME.RIVE_AI_TALKING, NewRiveAITalking, ['data']);

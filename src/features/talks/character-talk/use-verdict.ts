@@ -26,24 +26,39 @@ export function useVerdict({ isGoodbye, isSaid }: Ending, conversation_id?: Id) 
   const [ask] = useRequest(getFinishTaskRolePlay);
   const after = useTimers();
   const [isRead, setRead] = useState(false);
+  const [isLost, setLost] = useState(false);
 
   useEffect(() => {
     if (isGoodbye) return after(GOODBYE_TIME, () => setRead(true));
   }, [isGoodbye, after]);
 
-  const handleFinish = useEffectEvent(() => {
+  function load() {
     const send = (onFail: () => void) =>
       ask({
         data: { conversation_id },
         onSuccess: (summary) => setVerdict({ choice: summary?.choice_result }),
         onFail,
       });
-    send(() => after(SECOND_TRY, () => send(tellFailure)));
-  });
+    const giveUp = () => {
+      setLost(true);
+      tellFailure();
+    };
+    send(() => after(SECOND_TRY, () => send(giveUp)));
+  }
+  const handleFinish = useEffectEvent(load);
   const isOver = isGoodbye && isSaid;
   useEffect(() => {
     if (isOver) handleFinish();
   }, [isOver]);
 
-  return isRead ? verdict : undefined;
+  return {
+    verdict: isRead ? verdict : undefined,
+    /** Without a verdict the learner would have to talk anew. */
+    askAgain: isLost
+      ? () => {
+          setLost(false);
+          load();
+        }
+      : undefined,
+  };
 }

@@ -4,14 +4,13 @@ import { showError } from '#/components/toasts/toast-facade';
 import { renderRoute, stack } from '#/features/lessons/lesson-results/render-route';
 import { pickPicture } from '#/platform/files/picked-picture';
 
-import { useSendReport } from '../send-report';
+import { sendReport } from '../send-report';
 import CommentScreen from './CommentScreen';
 
 jest.mock('#/components/toasts/toast-facade');
 jest.mock('#/platform/files/picked-picture');
 jest.mock('../send-report');
 
-const sendReport = jest.fn();
 const press = (name: string) =>
   act(async () => {
     fireEvent.press(screen.getByRole('button', { name }));
@@ -20,7 +19,6 @@ const press = (name: string) =>
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.mocked(useSendReport).mockReturnValue(sendReport);
   renderRoute('COMMENT_SCREEN', CommentScreen, {});
 });
 afterEach(() => jest.useRealTimers());
@@ -37,6 +35,6 @@ it('sends blanks, and no picture that was taken away or could not be read', asyn
 
   fireEvent.changeText(screen.getByPlaceholderText('Góp ý của bạn'), ' ');
   await press('Gửi');
-  expect(sendReport.mock.calls).toEqual([[{ kind: 'comment', description: ' ' }]]);
+  expect(jest.mocked(sendReport).mock.calls).toEqual([[{ kind: 'comment', description: ' ' }]]);
   expect(stack()).toEqual(['BOTTOM_TAB']);
 });

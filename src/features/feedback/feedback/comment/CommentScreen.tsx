@@ -12,7 +12,7 @@ import type { FormFile } from '#/platform/files/form-file';
 import { pickPicture } from '#/platform/files/picked-picture';
 import { ratioW } from '#/theme/scale';
 
-import { useSendReport } from '../send-report';
+import { sendReport } from '../send-report';
 import { DescriptionBox } from '../sheet/DescriptionBox';
 import { PictureSlot } from './PictureSlot';
 
@@ -20,7 +20,6 @@ import { PictureSlot } from './PictureSlot';
 export default function CommentScreen() {
   const [description, setDescription] = useState('');
   const [picture, setPicture] = useState<FormFile>();
-  const sendReport = useSendReport();
   const { singleAction } = useSingleAction();
   const leave = useLeaveOnce(leaveScreen);
 

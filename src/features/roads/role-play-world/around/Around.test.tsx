@@ -84,6 +84,15 @@ describe('the card of a quest', () => {
     expect(replay).not.toHaveBeenCalled();
   });
 
+  it('lets the learner go on where it has no buttons', async () => {
+    open();
+    showCard({ title: 'Well done!' });
+    press('Đóng');
+    await wait(600);
+    expect(screen.queryByText('Well done!')).toBeNull();
+    expect(stack()).toHaveLength(2);
+  });
+
   it('plays the world again', async () => {
     open();
     await choose('tryAgain');

@@ -4,6 +4,7 @@ import Animated from 'react-native-reanimated';
 
 import { GlobalButton } from '#/components/buttons/GlobalButton';
 import { GlobalLookupHighlightText } from '#/components/markup/GlobalLookupHighlightText';
+import { Pressable } from '#/components/Pressable';
 import { TapShield } from '#/components/TapShield';
 import { useTimers } from '#/hooks/timers';
 import { Picture } from '#/platform/drawing/picture';
@@ -42,7 +43,7 @@ const go = (to: typeof FADED | typeof SMALL) => ({
   animationFillMode: 'forwards' as const,
 });
 
-/** A card over a world. Without buttons it leaves the way out of the world free. */
+/** A card over a world. Without buttons it leaves the way out free, and a tap beside it closes it. */
 export function WorldCard({ picture, title, content, choices = [], entrance, onClosed }: Props) {
   const { handlePlayBeep } = useMiniGame();
   const after = useTimers();
@@ -66,6 +67,14 @@ export function WorldCard({ picture, title, content, choices = [], entrance, onC
       accessibilityViewIsModal={choices.length > 0}
       style={[styles.layer, choices.length > 0 && styles.aboveAll, layer]}
     >
+      {choices.length === 0 && (
+        <Pressable
+          label="Đóng"
+          activeOpacity={1}
+          style={StyleSheet.absoluteFill}
+          onPress={() => close()}
+        />
+      )}
       <Animated.View style={[styles.card, entrance !== 'fading' && size]}>
         <ScrollView style={styles.scroll} contentContainerStyle={styles.texts}>
           {hasPicture && (
