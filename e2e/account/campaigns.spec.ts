@@ -44,6 +44,8 @@ test('an update for an older version says nothing @production', async ({
 for (const [route, shown] of [
   ['NOTIFICATION_FROM_KIVO_PRO_SCREEN', 'Thông báo'],
   ['LEARN_CLUB_SCREEN', 'CLUB'],
+  // It has nothing to show.
+  ['WELCOME_SCREEN', 'Learn'],
   ['NO_SUCH_SCREEN', 'Learn'],
 ]) {
   test(`a campaign for ${route} leads to ${shown} @production`, async ({

@@ -187,6 +187,9 @@ for (const isSignedIn of [false, true]) {
       await expect(points(page)).toBeVisible();
       await button(page, 'Tiếp tục').click();
     }
+    // It was a lesson of the learner's first situation.
+    await expect(page.getByText('Nhập vai tình huống')).toBeVisible();
+    await button(page, 'Quay lại').click();
     await expect(learnTab(page)).toBeVisible();
     const mission = page.getByText('Học giao tiếp', { exact: true }).locator('../..');
     await expect(mission.getByText('1/1')).toBeVisible();

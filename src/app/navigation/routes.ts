@@ -9,7 +9,7 @@ export interface CardBehaviour {
 
 const swipeOff = { swipe: false } as const;
 
-/** The screens above the tabs. A feature gives the component; until it does, a plain screen stands in. */
+/** The screens above the tabs. A feature gives the component. */
 export const COMMON_ROUTES: Partial<Record<RouteName, CardBehaviour>> = {
   [SCREEN_NAME.NETWORK_LOGGER_SCREEN]: {},
   [SCREEN_NAME.WEBVIEW_SCREEN]: {},

@@ -1,8 +1,9 @@
 import { useEffect, useState, type ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { LeadHome } from '#/components/screen';
 import { ScreenContent } from '#/components/ScreenContent';
-import type { RouteName } from '#/constants/route-names';
+import { SCREEN_NAME, type RouteName } from '#/constants/route-names';
 import { loadAhead, useLoadedComponent } from '#/hooks/loaded-component';
 import type { ScreenModule } from '#/services/feature';
 import { CommonColors } from '#/theme/colors';
@@ -16,19 +17,17 @@ const loaders: Partial<Record<RouteName, () => Promise<ScreenModule>>> = Object.
   ...features.map(({ screens }) => screens),
 );
 
-const loadPlaceholder = () => import('./PlaceholderScreen');
-
 /** As a rule a screen's code is here so soon that a spinner would only flicker. */
 const PATIENCE_MS = 300;
 
 interface ScreenToComeProps {
-  /** The screen beneath stays in sight. */
-  isLaidOver: boolean;
+  /** What shows meanwhile, if not a white screen. */
+  ground?: ViewStyle;
   isFailed: boolean;
   onReload: () => void;
 }
 
-function ScreenToCome({ isLaidOver, isFailed, onReload }: ScreenToComeProps) {
+function ScreenToCome({ ground, isFailed, onReload }: ScreenToComeProps) {
   const [isSlow, setSlow] = useState(false);
   const tab = useFailedTab(isFailed, onReload);
 
@@ -38,7 +37,7 @@ function ScreenToCome({ isLaidOver, isFailed, onReload }: ScreenToComeProps) {
   }, []);
 
   return (
-    <View style={[styles.screen, isLaidOver && !isFailed && styles.clear]}>
+    <View style={[styles.screen, !isFailed && ground]}>
       {(isSlow || isFailed) && (
         <ScreenContent
           isLoading={!isFailed}
@@ -51,31 +50,46 @@ function ScreenToCome({ isLaidOver, isFailed, onReload }: ScreenToComeProps) {
   );
 }
 
-const screenOf = (load: () => Promise<ScreenModule>, isLaidOver: boolean) =>
+function groundOf(name: RouteName) {
+  // The screen beneath stays in sight.
+  if (MODAL_ROUTES.includes(name)) return styles.clear;
+  // It follows the launch picture, and is as dark itself.
+  return name === SCREEN_NAME.START_SCREEN ? styles.dark : undefined;
+}
+
+const screenOf = (load: () => Promise<ScreenModule>, ground?: ViewStyle) =>
   function LoadedScreen() {
     const { Loaded, isFailed, retry } = useLoadedComponent(load);
     return Loaded ? (
       <Loaded />
     ) : (
-      <ScreenToCome isLaidOver={isLaidOver} isFailed={isFailed} onReload={retry} />
+      <ScreenToCome ground={ground} isFailed={isFailed} onReload={retry} />
     );
   };
 
 const components = new Map<RouteName, ComponentType>();
 
-/** The component of a route. Its code loads when the route is first opened. */
+/**
+ * The component of a route. Its code loads when the route is first opened. Two routes have nothing to
+ * show: only campaigns can name them, and they lead home.
+ */
 export function getScreen(name: RouteName): ComponentType {
   const known = components.get(name);
   if (known) return known;
-  const component = screenOf(loaders[name] ?? loadPlaceholder, MODAL_ROUTES.includes(name));
+  const load = loaders[name];
+  const component = load ? screenOf(load, groundOf(name)) : LeadHome;
   components.set(name, component);
   return component;
 }
 
 /** For a screen that is about to open: its code comes while something else is waited for. */
-export const loadScreenAhead = (name: RouteName) => loadAhead(loaders[name] ?? loadPlaceholder);
+export function loadScreenAhead(name: RouteName) {
+  const load = loaders[name];
+  if (load) loadAhead(load);
+}
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.white },
   clear: { backgroundColor: CommonColors.transparent },
+  dark: { backgroundColor: CommonColors.blue1 },
 });

@@ -13,6 +13,12 @@ interface Props extends Omit<PictureProps, 'style'> {
   loadingStyle?: StyleProp<ViewStyle>;
 }
 
+/** Nothing loads, or fails to, without an address. */
+const hasAddress = (source: Props['source']) =>
+  source && typeof source === 'object' && 'uri' in source
+    ? !!source.uri && typeof source.uri === 'string'
+    : !!source;
+
 /** A remote picture with a placeholder until it has loaded, or failed to. */
 export function GlobalImage({ style, loadingStyle, onLoadEnd, ...props }: Props) {
   const [isLoading, setLoading] = useState(true);
@@ -27,7 +33,7 @@ export function GlobalImage({ style, loadingStyle, onLoadEnd, ...props }: Props)
           onLoadEnd?.();
         }}
       />
-      {isLoading && (
+      {isLoading && hasAddress(props.source) && (
         <View style={[styles.layer, styles.loading, loadingStyle]}>
           <Shimmer />
         </View>

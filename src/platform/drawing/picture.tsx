@@ -17,8 +17,18 @@ export interface PictureProps extends Pick<
   style?: StyleProp<PictureStyle>;
 }
 
+/** The library breaks the whole screen where the server has sent something else than a text. */
+const hasNoAddress = (source: PictureProps['source']) =>
+  !!source &&
+  typeof source === 'object' &&
+  'uri' in source &&
+  !!source.uri &&
+  typeof source.uri !== 'string';
+
 /** The picture for rows of lists: in browsers it costs a fraction of the toolkit's own. */
-export const Picture = (props: PictureProps) => <Image {...props} />;
+export const Picture = ({ source, ...props }: PictureProps) => (
+  <Image {...props} source={hasNoAddress(source) ? null : source} />
+);
 
 export type GroundProps = Pick<PictureProps, 'contentFit' | 'style'> & {
   source: ImageSourcePropType;

@@ -90,7 +90,10 @@ function levelInfo(call: Call): LevelInfo {
   const id = Number(call.params.id);
   const lesson = lessonOfLevel(id);
   if (lesson) {
-    return { mission: [{ type_learn_symbol: 'giao_tiep', level_mission_user_id: id }] };
+    return {
+      is_first_situation: true,
+      mission: [{ type_learn_symbol: 'giao_tiep', level_mission_user_id: id }],
+    };
   }
   const level = levels.find((each) => each.id === id);
   if (!level) throw new Refusal(100, 'Không tìm thấy level này.');
@@ -99,6 +102,7 @@ function levelInfo(call: Call): LevelInfo {
     intro_title: level.intro?.title,
     intro_content: level.intro?.text,
     intro_image: level.intro && pictureOf(call, `intro-${level.intro.picture}`),
+    is_first_situation: level === levels.find((each) => has(each, 'giao_tiep')),
     mission: missionsOf(call.learner, level).map((mission) => missionItem(call, level, mission)),
   };
 }

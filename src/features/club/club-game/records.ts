@@ -43,6 +43,6 @@ export const toCards = ({
 export const isUsedUp = ({ data, current_learn_index }: RoomLearnData) =>
   current_learn_index >= data.length;
 
-/** The last word of a name, as everybody is called in a room. */
+/** The last word of a name, as everybody is called in a room. Texts go on around it. */
 export const shortName = ({ username = '' }: { username?: string } = {}) =>
-  username.trim().split(' ').at(-1) ?? '';
+  username.trim().split(' ').at(-1) || 'Học viên';

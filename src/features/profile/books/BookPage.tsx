@@ -66,7 +66,7 @@ interface EntryProps extends Pick<Props, 'onPlay' | 'onRelearn'> {
 }
 
 function Entry({ item, onPlay, onRelearn }: EntryProps) {
-  const english = item.question_en ?? item.word;
+  const english = item.question_en ?? item.word ?? '';
   return (
     <View style={styles.entry}>
       <Pressable

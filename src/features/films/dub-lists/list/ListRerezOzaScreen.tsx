@@ -20,9 +20,11 @@ import { ListVideoByCategory } from './ListVideoByCategory';
 /** The server's category that stands for all of them. */
 const ALL: DubCategory = { name: 'Tất cả' };
 
-/** Without that one, nothing would lead back from the others. */
-const withAll = (categories: DubCategory[]) =>
-  categories.some(({ name }) => name === ALL.name) ? categories : [ALL, ...categories];
+/** Without that one, nothing would lead back from the others. One without a name can't be chosen. */
+function withAll(categories: DubCategory[]) {
+  const named = categories.filter(({ name }) => name);
+  return named.some(({ name }) => name === ALL.name) ? named : [ALL, ...named];
+}
 
 /** The films to dub, below their categories or of one alone. */
 function ListRerezOzaScreen({ isFromLearnfeed }: { isFromLearnfeed?: boolean }) {

@@ -58,7 +58,7 @@ export function ScriptVideoFinish({ scripts, time, dataResult, hold }: Props) {
               {line.script_en}
             </LookupText>
             <Text size={12} style={line === current ? styles.heard : styles.time}>
-              {formatSecondToMinute(Math.round(line.start_time / 1000))}
+              {formatSecondToMinute(line.start_time / 1000)}
             </Text>
           </View>
         ))}

@@ -17,6 +17,8 @@ interface Props {
 
 function PostButton({ text, onPress }: Props) {
   const { singleAction } = useSingleAction();
+  // Nobody could tell where it leads.
+  if (!text) return null;
   return (
     <GlobalButton
       isLinear

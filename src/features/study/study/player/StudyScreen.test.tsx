@@ -273,6 +273,11 @@ describe('the end', () => {
       { params: MISSION, flags: { haveMissionHidden: true } },
       inPlace('INTRO_SCREEN'),
     ],
+    [
+      'a mission of the first situation',
+      { params: MISSION, flags: { is_first_situation: true } },
+      inPlace('FINISH_STUDY_ROLE_PLAYING_SCREEN'),
+    ],
     ['the last onboarding lesson', { isSignedIn: true, record: ONBOARDING }, [TABS]],
     [
       'onboarding that goes on',

@@ -34,6 +34,7 @@ export function momentOf(record: LessonData, step: StepRecord, params: StudyScre
     /** A plan goes on after the lesson, and nothing comes between. */
     isOfPlan: !!params.fromLearningPlan || (isLearningChoiceFlow && !!params.fromLearningChoice),
     hiddenMission: level.haveMissionHidden ? { type: level.type_learn_symbol } : undefined,
+    isFirstSituation: level.is_first_situation && params.isFromLearnFeed !== false,
   };
 }
 export type Moment = ReturnType<typeof momentOf>;
@@ -91,7 +92,10 @@ export function handleNextCustom(at: Moment, onLost?: Way): unknown {
   return show(SCREEN_NAME.SUMMARY_SCREEN, { lesson_id });
 }
 
-/** The last step of a mission has been saved. Whatever way that step has of its own, this leads home. */
+/**
+ * The last step of a mission has been saved. Whatever way that step has of its own, this leads home.
+ * In the learner's first situation it shows first how near the role-play has come.
+ */
 export function endMission(at: Moment) {
   const { hiddenMission } = at;
   if (hiddenMission) {
@@ -101,7 +105,13 @@ export function endMission(at: Moment) {
     return checkAndGoUserRanking(at, introduce, 'hidden_mission');
   }
   noteTurn('study_screen_check_and_go_user_ranking_from_save_request');
-  return checkAndGoUserRanking(at, resetToHome, 'learning_from_feed');
+  const showProgress = () => show(SCREEN_NAME.FINISH_STUDY_ROLE_PLAYING_SCREEN);
+  const isProgressDue = at.isFirstSituation && at.step.type !== 'CONVERSATION';
+  return checkAndGoUserRanking(
+    at,
+    isProgressDue ? showProgress : resetToHome,
+    'learning_from_feed',
+  );
 }
 
 /** The last step of any other lesson has been saved. `ownWay` is where that step wants to lead. */

@@ -1,0 +1,12 @@
+import { render, screen } from '@testing-library/react-native';
+
+import { Picture } from './picture';
+
+it.each([
+  ['/cafe.png', [{ uri: '/cafe.png' }]],
+  [5, []],
+  [{}, []],
+])('draws only what has a text for an address: %j', (uri, drawn) => {
+  render(<Picture source={{ uri } as { uri: string }} />);
+  expect(screen.root.props.source).toEqual(drawn);
+});
