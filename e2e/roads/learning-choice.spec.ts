@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { setClock } from '../fast-clock';
 import { LESSON, nextQuestion, plainStep, SAVE } from '../study';
 import { button, expect, test } from '../test';
 
@@ -16,15 +17,17 @@ test.beforeEach(async ({ page, server, signIn }) => {
 });
 
 /** Left arm, right arm, second row, first row. */
-async function chooseIngredients(page: Page) {
-  for (const option of ['Chậm mà chắc', 'Nói thật nhiều', 'Phát âm', 'Ăn uống']) {
-    await button(page, option).dblclick();
-    await expect(page.getByText('Đã thêm vào bài học!')).toBeVisible();
-  }
+const OPTIONS = ['Chậm mà chắc', 'Nói thật nhiều', 'Phát âm', 'Ăn uống'];
+
+async function chooseIngredients(page: Page, options = OPTIONS) {
+  for (const option of options) await button(page, option).dblclick();
 }
 
 test('four ingredients, each tapped twice, make one plan', async ({ page, server }) => {
-  await chooseIngredients(page);
+  await chooseIngredients(page, OPTIONS.slice(0, 3));
+  await setClock(page, 'real');
+  await chooseIngredients(page, OPTIONS.slice(3));
+  await expect(page.getByText('Đã thêm vào bài học!')).toBeVisible();
   await expect(page.getByText('Đợi chúng mình một xíu nhé!')).toBeVisible();
   await expect(button(page, 'Bắt đầu học')).toBeVisible();
   const requests = await server.received(PLANS);

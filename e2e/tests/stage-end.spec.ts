@@ -64,7 +64,11 @@ test('a stage is summed up and rated, and the next one begins', async ({
   const { token } = await signIn();
   await server.standAt({ token, ...AT_THE_END });
   await server.answerWith('/review-stage', review);
+  // A refusal without a text of its own: neither its number nor its "success" is a reason.
+  await server.answer('/review-stage', { body: { status: 201, success: true }, times: 1 });
   await page.goto('/');
+  await button(page, 'Tiếp tục').click();
+  await expect(page.getByRole('alert').filter({ hasText: 'Đã có lỗi xảy ra' })).toBeVisible();
   await button(page, 'Tiếp tục').click();
 
   // The chart and the list scroll inside their pages, which the same finger turns.

@@ -8,7 +8,7 @@ import {
 it.each([
   [65, '01:05'],
   [3725, '02:05'],
-  [59.6, '00:60'],
+  [59.6, '01:00'],
   [NaN, '00:00'],
 ])('formatSecondToMinute(%p) is %p', (seconds, text) =>
   expect(formatSecondToMinute(seconds)).toBe(text),

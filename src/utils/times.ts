@@ -7,8 +7,8 @@ export const twoDigits = (n: number) => String(n).padStart(2, '0');
 
 /** Minutes and seconds of a player; hours are dropped. A length not yet known counts as 0. */
 export function formatSecondToMinute(seconds: number) {
-  const known = Number.isFinite(seconds) ? seconds : 0;
-  return `${twoDigits(Math.floor(known / 60) % 60)}:${twoDigits(Math.round(known % 60))}`;
+  const whole = Number.isFinite(seconds) ? Math.round(seconds) : 0;
+  return `${twoDigits(Math.floor(whole / 60) % 60)}:${twoDigits(whole % 60)}`;
 }
 
 /** The time that a game has left: "1:05". */

@@ -12,6 +12,7 @@ import type { Id } from '#/utils/id';
 import { AudioAction, type AudioActionHandle } from './around/AudioAction';
 import { Around } from './around/Around';
 import { useMusic } from './around/use-music';
+import { cellSizeIn } from './map/places';
 import { useCameraMiniGame } from './map/use-camera';
 import { WorldMap } from './map/WorldMap';
 import { MiniGameContext } from './mini-game';
@@ -29,7 +30,7 @@ interface Props {
 
 /** A world, from its start until the learner leaves it or plays it again. */
 export function WorldRun({ world, topicId, typeformUrl, replay }: Props) {
-  const { grid, margin, scene, config } = world;
+  const { scene, config } = world;
   const audioRef = useRef<WatchdogAudioPlayerHandle>(null);
   const beepRef = useRef<AudioActionHandle>(null);
   const [card, showFinish] = useState<CompletionCondition>();
@@ -46,7 +47,7 @@ export function WorldRun({ world, topicId, typeformUrl, replay }: Props) {
       value={{
         ...camera,
         world,
-        partHeight: CommonSize.srcWidth / (grid.x + margin.left + margin.right),
+        partHeight: cellSizeIn({ x: CommonSize.srcWidth, y: CommonSize.srcHeight }, world),
         conversation,
         music,
         audioRef,

@@ -96,7 +96,7 @@ export function GlobalAudioPlayer({
   const moveTo = (position: number) =>
     send({ type: 'move', time: position, line: lineAt(subs, position) });
   const clock = (seconds: number) =>
-    duration > 0 ? formatSecondToMinute(Math.round(Math.min(seconds, duration))) : '--:--';
+    duration > 0 ? formatSecondToMinute(Math.min(seconds, duration)) : '--:--';
 
   const isOpen = panel.isOpen && !isTurnOffTouch;
   const hasSubtitles = subs.length > 0;

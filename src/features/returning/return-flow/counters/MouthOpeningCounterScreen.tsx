@@ -17,12 +17,14 @@ import { useBackPress } from '#/hooks/back-press';
 import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
-import { useNavPadding } from '#/theme/sizes';
+import { CommonSize, useNavPadding } from '#/theme/sizes';
 import { twoDigits } from '#/utils/times';
 
 import { useRisingCount } from './rising-count';
 
 const SCREEN = 'speak_count';
+/** In a low window the drawing stands lower with its numbers, or they would be behind the heading. */
+const SUNK = Math.max(0, ratioW(640) - CommonSize.srcHeight);
 
 /** How often the learner has opened their mouth today: the number rises by what the lesson has added. */
 function MouthOpeningCounterScreen(params: ReturnFlowParams) {
@@ -71,6 +73,7 @@ function MouthOpeningCounterScreen(params: ReturnFlowParams) {
             source={
               before ? AnimationRegistry.open_mouth_later : AnimationRegistry.open_mouth_first
             }
+            sunk={SUNK}
             loop={false}
             onFinish={() => setPlayed(true)}
           />
@@ -131,10 +134,10 @@ const styles = StyleSheet.create({
   pale: { color: CommonColors.text10 },
   number: { fontSize: ratioW(60), lineHeight: ratioW(80), color: CommonColors.white },
   // The drawing leaves room here for the number, and for what was added.
-  rising: { position: 'absolute', bottom: ratioW(420) },
+  rising: { position: 'absolute', bottom: ratioW(420) - SUNK },
   bubble: {
     position: 'absolute',
-    bottom: ratioW(380),
+    bottom: ratioW(380) - SUNK,
     width: ratioW(160),
     height: ratioW(160),
     borderRadius: ratioW(80),
@@ -143,7 +146,7 @@ const styles = StyleSheet.create({
   badge: {
     position: 'absolute',
     left: ratioW(233),
-    bottom: ratioW(505),
+    bottom: ratioW(505) - SUNK,
     width: ratioW(62),
     height: ratioW(34),
     alignItems: 'center',

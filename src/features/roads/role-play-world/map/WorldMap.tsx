@@ -1,7 +1,6 @@
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import { Figure } from '#/components/figures/Figure';
-import { CommonSize } from '#/theme/sizes';
 
 import { useMiniGame } from '../mini-game';
 import { Character } from './Character';
@@ -12,15 +11,13 @@ import { usePlayer } from './use-player';
 /** The ground of a world, and who and what stands on it. */
 export function WorldMap() {
   const { world, zoom, partHeight } = useMiniGame();
-  const { scene, grid } = world;
+  const { scene, grid, margin } = world;
   const { figure, inputs, place, walkTo, visit } = usePlayer();
   const camera = useAnimatedStyle(() => ({
     transform: cameraTransform(zoom.get(), place.get(), grid, partHeight),
   }));
-  const size = {
-    width: CommonSize.srcWidth,
-    height: CommonSize.srcWidth / scene.aspectRatio,
-  };
+  const width = (margin.left + grid.x + margin.right) * partHeight;
+  const size = { width, height: width / scene.aspectRatio };
 
   return (
     <Animated.View style={[size, camera]}>

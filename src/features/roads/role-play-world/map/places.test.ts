@@ -1,5 +1,6 @@
+import { readWorld } from '../read-world';
 import type { Cell, Layout } from '../records';
-import { boxOf, checkClickInElement, getObstaclesElement } from './places';
+import { boxOf, cellSizeIn, checkClickInElement, getObstaclesElement } from './places';
 
 const block = (columns: number, rows: number): Cell[] =>
   Array.from({ length: columns * rows }, (_, index) => ({
@@ -83,4 +84,20 @@ it('places a drawing', () => {
   });
   const margin = { left: 1, right: 1, top: 2, bottom: 2 };
   expect(boxOf(lamp, margin, 10)).toEqual({ left: 55, bottom: 130, width: 20, height: 40 });
+});
+
+it.each([
+  ['as wide as the window', at(360, 640), 2, 30],
+  ['smaller where rows would be out of sight', at(360, 360), 2, 20],
+  ['smaller still where they lie to one side', at(360, 360), 1, 18],
+])('draws a world %s', (_, window, bottom, size) => {
+  const world = readWorld({
+    environment: {
+      resource_id: 'map',
+      grid: at(10, 18),
+      grid_margin: { left: 1, right: 1, top: 4 - bottom, bottom },
+    },
+    assets: [{ resource_id: 'map', aspect_ratio: 12 / 22 }],
+  });
+  expect(cellSizeIn(window, world)).toBeCloseTo(size);
 });

@@ -1,5 +1,6 @@
 import { withoutNoise } from '#/utils/numbers';
 
+import type { World } from '../read-world';
 import type { Cell, Margin, WorldElement } from '../records';
 
 interface Box {
@@ -14,6 +15,17 @@ function cornerOf(element: WorldElement): Cell {
   const { position: { x = 0, y = 0, z_offset = 0 } = {}, base_offset } = element.layout ?? {};
   const { left = 0, top = 0 } = base_offset ?? {};
   return { x: x - left, y: y - top + z_offset * sizeOf(element).y };
+}
+
+/**
+ * Points of a cell: the world is as wide as the window. In a low one it is smaller, for it stands in the
+ * middle, and all rows of its grid stay in sight.
+ */
+export function cellSizeIn(window: Cell, { grid, margin, scene }: World) {
+  const columns = margin.left + grid.x + margin.right;
+  const middle = columns / scene.aspectRatio / 2;
+  const farthestRow = Math.max(middle - margin.bottom, margin.bottom + grid.y - middle);
+  return Math.min(window.x / columns, window.y / 2 / farthestRow);
 }
 
 /** Where a drawing lies in the world, in points from the lower left corner. */

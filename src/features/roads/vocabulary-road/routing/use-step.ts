@@ -14,17 +14,20 @@ import type { Failure } from '#/services/http/types';
 import { navigate } from '#/services/navigation';
 import type { RootState } from '#/store/state';
 import { useRequest } from '#/store/use-request';
-import { checkErrorCode } from '#/utils/reply';
+import { checkErrorCode, MESSAGE_CODES } from '#/utils/reply';
 
 import { getCertificate } from '../requests';
 import type { Destination, Step } from './steps';
 
 export const sayTryAgain = () => showError({ title: 'Đã có lỗi xảy ra bạn vui lòng thử lại nhé!' });
 
-const sayReason = (failure: Failure) =>
-  showError({
-    title: failure.message || String(checkErrorCode(failure).message ?? 'Đã có lỗi xảy ra'),
-  });
+/** The server's reason, or the text for its status. */
+function sayReason(failure: Failure) {
+  const text = String(checkErrorCode(failure).message ?? '');
+  // A status without a text stays a number, and a refused step may count as a success.
+  const isReason = /\D/.test(text) && text !== MESSAGE_CODES.CODE_200;
+  showError({ title: failure.message || (isReason ? text : 'Đã có lỗi xảy ra') });
+}
 
 /** A pronunciation lesson also reads in the store which one it is. */
 export function openScreen(destination: Destination, dispatch: Dispatch) {
