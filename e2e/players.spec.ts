@@ -66,12 +66,12 @@ test('the audio panel can be sought in, and shows when the browser keeps it sile
     window.addEventListener('pointerup', () => (isTouched = true), true);
     HTMLMediaElement.prototype.play = function () {
       if (isTouched) return play.call(this);
-      document.title = 'refused';
+      Object.assign(window, { isRefused: true });
       return Promise.reject(new DOMException('', 'NotAllowedError'));
     };
   });
   await open(page, 'GlobalAudioPlayer');
-  await expect(page).toHaveTitle('refused');
+  await page.waitForFunction(() => 'isRefused' in window);
   await expect(page.getByRole('button', { name: 'Phát' })).toHaveCount(2);
 
   const panel = page.getByTestId('seek-line').last();

@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   about: { flex: 1, marginLeft: ratioW(12), gap: ratioW(4) },
-  figures: { flexDirection: 'row', gap: ratioW(10) },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', columnGap: ratioW(10) },
   figure: { flexDirection: 'row', alignItems: 'center', gap: ratioW(4), flexShrink: 1 },
   amount: { color: CommonColors.gray12, flexShrink: 1 },
   find: { width: ratioW(204) },

@@ -120,7 +120,7 @@ it('finds a partner first, and tells the room what the two will do', async () =>
   const second = { ...me, role: 'owner2' };
   hear({ room: 'r1', users: [second] });
   hear({ room: 'r1', users: [second, partner, onlooker] });
-  await jest.advanceTimersByTimeAsync(60_000);
+  await jest.advanceTimersByTimeAsync(20_000);
   expect([onEntered, onStopped].flatMap(({ mock }) => mock.calls)).toEqual([]);
   hear({ room: 'r1', users: [second, partner] });
   expect(steps).toContain('send r1/activity/mini_talk');
@@ -151,6 +151,12 @@ describe('stops once, and closes the line', () => {
       'failure',
       { room: '' },
       () => jest.advanceTimersByTimeAsync(10_000),
+    ],
+    [
+      'the partner who was found has left',
+      'nobody',
+      SEARCH,
+      () => jest.advanceTimersByTimeAsync(30_000),
     ],
     ['the line is lost', 'failure', SEARCH, () => initSocket.mock.lastCall![1]!.onLost!()],
   ])('when %s', async (_, why, goal, happen) => {

@@ -59,6 +59,8 @@ export const joinRoom = (room: string, { user, userInfoFromApp }: Learner, isNam
 
 /** Milliseconds from the opening of a room's line to the word that the learner is in. */
 const PATIENCE = 10_000;
+/** The same for a partner who was found: they may have left at that very moment. */
+const PARTNER_COMES_WITHIN = 30_000;
 
 /**
  * Takes the learner into a room, and tells the outcome once. Whoever wants to do something with a
@@ -134,7 +136,9 @@ export function enterRoom(
       stopListening = subscribeSocket<RoomInfo>(topic, (info) => hearJoin(jitsiToken, info));
       joinRoom(room, { user, userInfoFromApp }, !activity);
     });
-    if (!activity) timer = setTimeout(() => stop('failure'), PATIENCE);
+    timer = activity
+      ? setTimeout(() => stop('nobody'), PARTNER_COMES_WITHIN)
+      : setTimeout(() => stop('failure'), PATIENCE);
   }
 
   function hearJoin(jitsiToken: string, { room, users = [], ...info }: Partial<RoomInfo>) {

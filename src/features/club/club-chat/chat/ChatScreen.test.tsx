@@ -22,6 +22,7 @@ const PARTNER = { club_user_id: 8, nickname: 'Lan' };
 /** By topic: who listens there now. */
 let topics: Map<string, (message: object) => void>;
 let history: { messages?: object[]; previous_messages_param?: string } | undefined;
+let conversations: object[];
 let isServerDown: boolean;
 
 beforeAll(() => startStore([{ slices: flagSlices }]));
@@ -30,6 +31,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   topics = new Map();
   history = { messages: [{ id: 1, content: 'Hello', club_user_id: 8 }] };
+  conversations = [];
   isServerDown = false;
   const user = { id: 7 };
   jest
@@ -43,7 +45,12 @@ beforeEach(() => {
   });
   jest.mocked(transmit).mockImplementation(async ({ url }) => {
     const status = isServerDown ? 500 : 200;
-    const data = url.includes('chat_history') ? history : { 8: 'online' };
+    const replies = {
+      chat_history: history,
+      conversations: { conversations },
+      user_status: { 8: 'online' },
+    };
+    const [, data] = Object.entries(replies).find(([name]) => url.includes(name))!;
     return { status, data: { status, data }, headers: {} };
   });
 });
@@ -65,7 +72,10 @@ it('begins a conversation with a wave, and goes on in the one that the server na
   await open(PARTNER);
   screen.getByText('Vẫy tay chào Lan nào');
   screen.getByText('Đang hoạt động');
-  expect([...topics.keys()]).toEqual(['/ovtopic-stream/message_success/7']);
+  expect([...topics.keys()]).toEqual([
+    '/ovtopic-stream/message_success/7',
+    '/ovtopic-stream/list_conversation/7',
+  ]);
 
   fireEvent.press(screen.getByRole('button', { name: 'Vẫy tay' }));
   await wait(0);
@@ -87,7 +97,10 @@ it('begins a conversation with a wave, and goes on in the one that the server na
     ['isError', false],
   ]);
 
-  act(() => topics.get('/ovtopic-stream/message_success/7')!({ conversation_id: 'c1' }));
+  const confirm = topics.get('/ovtopic-stream/message_success/7')!;
+  // Of a wave to somebody else, just before.
+  act(() => confirm({ conversation_id: 'c0', receiver_id: 9 }));
+  act(() => confirm({ conversation_id: 'c1', receiver_id: 8 }));
   expect([...topics.keys()]).toEqual(['/ovtopic-stream/detail_conversation/c1']);
   const hear = topics.get('/ovtopic-stream/detail_conversation/c1')!;
   act(() => hear({ ...message, isError: undefined }));
@@ -95,7 +108,38 @@ it('begins a conversation with a wave, and goes on in the one that the server na
   // No JSON, or nothing that could be shown.
   act(() => hear({}));
   screen.getByText('Hi there!');
+  // The server may have named it anew.
+  history = { messages: [{ id: 501, content: 'Hi', club_user_id: 7 }] };
+  await wait(1500);
+  expect(historiesAsked()).toHaveLength(1);
   expect(screen.getAllByText('Hi')).toHaveLength(1);
+});
+
+it.each([
+  [
+    'finds the conversation of a first message',
+    [{ conversation_id: 'c1', club_user_id: 8 }],
+    'Hello',
+  ],
+  ['tells that a first message has not arrived', [], 'Không gửi được.'],
+])('%s whose confirmation was lost with the line', async (_, known, text) => {
+  await open(PARTNER);
+  fireEvent.press(screen.getByRole('button', { name: 'Vẫy tay' }));
+  await wait(0);
+  conversations = known;
+  const [hear] = jest.mocked(line.listenToReconnect).mock.lastCall!;
+  act(() => hear(true));
+  await wait(3000);
+  screen.getByText(text);
+});
+
+it('shows what the other one has written first', async () => {
+  await open(PARTNER);
+  conversations = [{ conversation_id: 'c1', club_user_id: 8 }];
+  act(() => topics.get('/ovtopic-stream/list_conversation/7')!({}));
+  await wait(3000);
+  screen.getByText('Hello');
+  expect([...topics.keys()]).toEqual(['/ovtopic-stream/detail_conversation/c1']);
 });
 
 it('tells which messages have not gone out, and sends no blanks', async () => {

@@ -7,6 +7,8 @@ export type PageName = 'newest' | 'older';
 export interface Conversation {
   /** Absent until the server has confirmed the first message. */
   id?: Id;
+  /** It has got its id here, and no page since. */
+  isNew?: boolean;
   /** The newest first. */
   messages: readonly ChatMessage[];
   /** How many of them have come since the line was up: a newest page may not hold them yet. */
@@ -21,8 +23,11 @@ export type ConversationEvent =
   | { type: 'sent' | 'heard'; message: ChatMessage }
   /** The learner's own message has come back. */
   | { type: 'delivered'; id?: Id }
-  | { type: 'confirmed'; id?: Id }
+  /** The server names the conversation: after a message of the learner's, or when asked. */
+  | { type: 'confirmed' | 'found'; id?: Id }
   | { type: 'reconnected' }
+  /** The server knows of no conversation. */
+  | { type: 'missed' }
   | { type: 'asked'; name: PageName }
   | { type: 'failed' }
   | { type: 'answered'; messages?: readonly ChatMessage[]; cursor?: unknown };
@@ -34,16 +39,21 @@ export const openConversation = (id?: Id): Conversation => ({
   page: id === undefined ? undefined : { name: 'newest', hasFailed: false },
 });
 
-/** Of a message that both hold, the server's word counts: it also knows the days. */
-function join(messages: readonly ChatMessage[], page: readonly ChatMessage[]) {
-  const served = new Map(page.map((message) => [String(message.id), message]));
+/**
+ * Of a message that both hold, the server's word counts: it also knows the days. It may have given the
+ * first ones names of its own.
+ */
+function join(messages: readonly ChatMessage[], page: readonly ChatMessage[], isNew = false) {
+  const served = [...page];
   const known = messages.map((message) => {
-    const id = String(message.id);
-    const found = served.get(id);
-    served.delete(id);
-    return found ?? message;
+    const place = served.findIndex(
+      ({ id, club_user_id, content }) =>
+        isSame(id, message.id) ||
+        (isNew && isSame(club_user_id, message.club_user_id) && content === message.content),
+    );
+    return served.splice(place, place < 0 ? 0 : 1)[0] ?? message;
   });
-  return [...known, ...served.values()];
+  return [...known, ...served];
 }
 
 /** What two people write to each other, as it comes: live, by pages, and from the learner. */
@@ -64,11 +74,21 @@ export function converse(state: Conversation, event: ConversationEvent): Convers
         ),
       };
     case 'confirmed':
-      // What comes before the first message is about the conversation that the learner has left.
-      if (state.id !== undefined || !messages.length) return state;
-      return { ...state, id: event.id };
+    case 'found':
+      if (state.id !== undefined) return state;
+      // A word that nobody here waits for is about the conversation that the learner has left.
+      if (event.type === 'confirmed' && !messages.length) return state;
+      return { ...state, id: event.id, isNew: true };
     case 'reconnected':
       return { ...state, fresh: 0 };
+    case 'missed':
+      if (state.id !== undefined) return state;
+      return {
+        ...state,
+        messages: messages.map((message, place) =>
+          place < fresh ? message : { ...message, isError: true },
+        ),
+      };
     case 'asked':
       return { ...state, page: { name: event.name, hasFailed: false } };
     case 'failed':
@@ -77,7 +97,8 @@ export function converse(state: Conversation, event: ConversationEvent): Convers
       const kept = state.page?.name === 'older' ? messages : messages.slice(0, fresh);
       return {
         ...state,
-        messages: join(kept, event.messages ?? []),
+        messages: join(kept, event.messages ?? [], state.isNew),
+        isNew: false,
         cursor: event.cursor,
         page: undefined,
       };

@@ -10,15 +10,20 @@ import { APP } from '#/features/club/club-base/records';
 import { useNetworkInfo } from '#/hooks/network-info';
 import { useTimers } from '#/hooks/timers';
 import { useRequest } from '#/store/use-request';
-import { isSame } from '#/utils/id';
+import { isSame, type Id } from '#/utils/id';
 
 import type { ChatMessage, ClubConversation } from '../records';
-import { getHistoryMessageUser } from '../requests';
+import { getHistoryMessageUser, getListConversation } from '../requests';
 import { converse, openConversation, type PageName } from './conversation';
 import { randomUuid } from './random-uuid';
 
 /** Milliseconds until the server's history holds what has just been written. */
 const SETTLING = 1000;
+
+interface Confirmation {
+  conversation_id: Id;
+  receiver_id: Id;
+}
 
 /** What the learner and one other person write to each other. */
 export function useConversation({ conversation_id, club_user_id: partner }: ClubConversation) {
@@ -26,6 +31,7 @@ export function useConversation({ conversation_id, club_user_id: partner }: Club
   const [state, tell] = useReducer(converse, conversation_id, openConversation);
   const { id, cursor, page } = state;
   const [ask] = useRequest(getHistoryMessageUser);
+  const [askConversations] = useRequest(getListConversation);
   const { isOffline } = useNetworkInfo();
   const after = useTimers();
 
@@ -46,6 +52,18 @@ export function useConversation({ conversation_id, club_user_id: partner }: Club
       onFail: () => tell({ type: 'failed' }),
     });
   }
+  /** The other one may have begun it. And a confirmation that is lost with the line never comes again. */
+  const findConversation = useEffectEvent(() => {
+    if (id !== undefined) return;
+    askConversations({
+      data: { max_quantity_ratio: 1 },
+      onSuccess(reply) {
+        const found = reply?.conversations?.find((each) => isSame(each.club_user_id, partner));
+        if (found) tell({ type: 'found', id: found.conversation_id });
+        else if (!reply?.has_more) tell({ type: 'missed' });
+      },
+    });
+  });
   const loadNewest = useEffectEvent(() => load('newest'));
 
   const hear = useEffectEvent(({ id: messageId, ...message }: Partial<ChatMessage>) => {
@@ -64,11 +82,20 @@ export function useConversation({ conversation_id, club_user_id: partner }: Club
       );
     }
     if (clubId === undefined) return undefined;
-    return subscribeSocketChat<Pick<ClubConversation, 'conversation_id'>>(
-      `/ovtopic-stream/message_success/${clubId}`,
-      (confirmation) => tell({ type: 'confirmed', id: confirmation.conversation_id }),
-    );
-  }, [id, clubId]);
+    const endings = [
+      subscribeSocketChat<Confirmation>(
+        `/ovtopic-stream/message_success/${clubId}`,
+        // A late one may be about somebody whom the learner has written to before.
+        ({ conversation_id: confirmed, receiver_id = partner }) => {
+          if (isSame(receiver_id, partner)) tell({ type: 'confirmed', id: confirmed });
+        },
+      ),
+      subscribeSocketChat(`/ovtopic-stream/list_conversation/${clubId}`, () =>
+        after(SETTLING, () => findConversation()),
+      ),
+    ];
+    return () => endings.forEach((end) => end());
+  }, [id, clubId, partner, after]);
 
   useEffect(() => {
     if (id === conversation_id) loadNewest();
@@ -80,7 +107,10 @@ export function useConversation({ conversation_id, club_user_id: partner }: Club
       listenToReconnect((isConnected) => {
         if (!isConnected) return;
         tell({ type: 'reconnected' });
-        after(SETTLING, () => loadNewest());
+        after(SETTLING, () => {
+          loadNewest();
+          findConversation();
+        });
       }),
     [after],
   );
