@@ -9,7 +9,10 @@ async function openWidget(page: Page, name: string) {
 /** What has just come to the front takes no touch yet. */
 const comeToRest = (page: Page) => page.waitForTimeout(500);
 
-test('a tooltip is closed by a tap or by Back, and the screen beneath stays', async ({ page }) => {
+test('a tooltip is closed by a tap or by Back, and the screen beneath stays', async ({
+  page,
+  context,
+}) => {
   await openWidget(page, 'TooltipCustom');
   const hint = page.getByText('Hiện ngay khi nút đã đứng yên');
   await expect(hint).toBeVisible();
@@ -18,6 +21,9 @@ test('a tooltip is closed by a tap or by Back, and the screen beneath stays', as
   await page.mouse.dblclick(187, 700);
   await expect(hint).toBeHidden();
 
+  // The bar that tells of it moves the screens down.
+  await context.setOffline(true);
+  await expect(page.getByText('Không có kết nối internet')).toBeVisible();
   await button(page, 'LEFT').click();
   const message = page.getByText('Khi chưa biết diễn đạt');
   await expect(message).toBeVisible();

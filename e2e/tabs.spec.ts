@@ -1,4 +1,4 @@
-import { expect, test } from './test';
+import { button, expect, placeAtRest, test } from './test';
 
 test('a guest signs up before opening the profile', async ({ page }) => {
   await page.goto('/');
@@ -28,13 +28,22 @@ for (const [name, answer] of [
   });
 }
 
-test('says when the connection is gone, and when it is back', async ({ page, context }) => {
+test('says when the connection is gone, and leaves the way out in sight', async ({
+  page,
+  context,
+}) => {
   await page.goto('/');
-  await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
+  await page.getByText('Tôi đã có tài khoản').click();
+  const back = button(page, 'Quay lại');
+  const before = await placeAtRest(back);
   await context.setOffline(true);
-  await expect(page.getByText('Không có kết nối internet')).toBeVisible();
+  const bar = page.getByText('Không có kết nối internet');
+  await expect(bar).toBeVisible();
+  const { y, height } = await placeAtRest(bar);
+  expect((await placeAtRest(back)).y).toBeGreaterThan(y + height);
   await context.setOffline(false);
-  await expect(page.getByText('Không có kết nối internet')).toBeHidden();
+  await expect(bar).toBeHidden();
+  expect(await placeAtRest(back)).toEqual(before);
 });
 
 test('a screen that could not be loaded can be tried again', async ({ page, context }) => {

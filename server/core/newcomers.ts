@@ -31,6 +31,8 @@ declare module './learner' {
       isAnswered?: boolean;
       /** The first lesson has been handed out: from then on the road is open. */
       isBegun?: boolean;
+      /** They have come to the road from it. */
+      isOnRoad?: boolean;
       /** What they said when they were asked. */
       isLiked?: boolean;
     };

@@ -15,6 +15,7 @@ import { features } from './mounted';
 import { StackNavigator } from './navigation/StackNavigator';
 import { GlobalNoInternet } from './overlays/connection/GlobalNoInternet';
 import { GlobalPing } from './overlays/connection/GlobalPing';
+import { ScreenRoom } from './overlays/connection/ScreenRoom';
 import { GroupModal } from './overlays/GroupModal';
 import { useAppServices, watchForCrashes } from './services';
 import { LaunchPicture } from './splash/LaunchPicture';
@@ -48,7 +49,7 @@ export default function App() {
           <KeyboardRoot>
             <WindowHost>
               <StatusBar style="dark" />
-              {hasScreen ? <StackNavigator /> : <SplashScreen />}
+              <ScreenRoom>{hasScreen ? <StackNavigator /> : <SplashScreen />}</ScreenRoom>
               <GlobalPing />
               <GlobalNoInternet />
               <GroupModal hasScreen={hasScreen} />

@@ -91,6 +91,14 @@ describe('the communication road', () => {
     expect(await popups('?is_open_app=true')).toEqual([]);
   });
 
+  it('lets whoever has just signed in look around before it leads them to a lesson', async () => {
+    learners.add({ token: 'new', profile: { username: 'Lan' }, signedInAt: Date.now() });
+    const start = () => popups('?is_open_app=true', 'new');
+    expect(await start()).toEqual([]);
+    jest.useFakeTimers({ now: Date.now() + 60_000 });
+    expect(await start()).toEqual(['COMMUNICATE_FIRST_LESSON']);
+  });
+
   it('invites once to a test and to guided practice, and then a friend nudges once a day', async () => {
     const start = async () => {
       const ping = (await reply('PUT personal/using_app', 'demo')).data as object;

@@ -1,7 +1,9 @@
+import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
 import { screen } from '#/components/screen';
+import { ScreensTop } from '#/components/screens-top';
 import type { TooltipParams } from '#/components/tooltip/params';
 import { TooltipBubble } from '#/components/tooltip/TooltipBubble';
 import { goBack } from '#/services/navigation';
@@ -17,7 +19,8 @@ function ModalToolTip({
   positionMessage = 'TOP',
   handleHide = goBack,
 }: TooltipParams) {
-  const { px: left, py: top, width, height } = data;
+  const { px: left, py, width, height } = data;
+  const top = py - use(ScreensTop);
 
   return (
     <>

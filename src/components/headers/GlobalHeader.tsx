@@ -42,6 +42,9 @@ type Props = HeaderProps & {
   onPressButtonRight?: () => void;
 };
 
+/** Without the top inset. */
+export const HEADER_HEIGHT = ratioH(44);
+
 /** The top bar of a screen. It brings the top inset of the device along: the screen adds none. */
 export function GlobalHeader({
   title,
@@ -110,7 +113,7 @@ export function GlobalHeader({
 const styles = StyleSheet.create({
   bar: { backgroundColor: CommonColors.white, justifyContent: 'flex-end' },
   row: {
-    minHeight: ratioH(44),
+    minHeight: HEADER_HEIGHT,
     marginHorizontal: ratioW(16),
     flexDirection: 'row',
     alignItems: 'center',

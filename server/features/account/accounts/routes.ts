@@ -19,6 +19,8 @@ declare module '../../../core/learner' {
     secondsByDay?: Record<string, number>;
     /** When the learner asked for the account to be deleted. */
     deletedAt?: number;
+    /** When they signed in last. */
+    signedInAt?: number;
   }
 }
 

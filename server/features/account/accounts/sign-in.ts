@@ -76,6 +76,7 @@ function restore(account: Learner) {
 /** Every sign-in has a token of its own, which ends the one before it. */
 function giveToken(learner: Learner) {
   restore(learner);
+  learner.signedInAt = Date.now();
   return (learner.token = randomBytes(24).toString('hex'));
 }
 

@@ -75,6 +75,17 @@ it.each(['questions', 'spoken'] as const)(
   },
 );
 
+it('greets nobody who comes from the first lesson, but does at the next start', async () => {
+  meet('questions');
+  await lesson(91);
+  const greetings = async () =>
+    (await get<SituationHomeReply>('communicate/topics?is_open_app=true')).popups?.map(
+      ({ type }) => type,
+    );
+  expect(await greetings()).toEqual([]);
+  expect(await greetings()).toEqual(['COMMUNICATE_SUGGEST_LESSON']);
+});
+
 it('asks the spoken question right after the last choice, and takes any answer to it', async () => {
   meet('spoken');
   const items = await send<OnboardingQuestion[]>('GET /kivo/api/v2/onboarding');

@@ -51,7 +51,7 @@ const STAGE_GOALS = ['A1', 'A2', 'B1'];
 const WORD_ROWS = [
   {
     type: 'hoc_tu',
-    picture: 'level-hello',
+    picture: 'lesson-teacher',
     title: 'Từ vựng',
     description: 'Những từ bạn gặp mỗi ngày',
     unit: 'từ',
@@ -65,7 +65,7 @@ const WORD_ROWS = [
   },
   {
     type: 'hoc_cau_truc',
-    picture: 'level-school',
+    picture: 'lesson-phone',
     title: 'Mẫu câu',
     description: 'Thay một từ là có câu mới',
     unit: 'mẫu',

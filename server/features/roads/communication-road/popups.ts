@@ -25,12 +25,17 @@ const hasLearned = (learner: Learner) => progressOf(learner).lessons.length > 0;
 // A lesson of the onboarding was the first.
 const isNew = (learner: Learner) => !hasLearned(learner) && !learner.onboarding?.isBegun;
 
+/** Milliseconds in which whoever has signed in looks around: what only leads to a lesson can wait. */
+const TIME_TO_ARRIVE = 60_000;
+
+const isArriving = ({ signedInAt = 0 }: Learner) => Date.now() - signedInAt < TIME_TO_ARRIVE;
+
 const levelNews = (asker: Asker): HomePopup | undefined =>
   levelPopups(asker).find((popup) => isDue(asker.learner, popup));
 
 function welcome({ learner }: Asker): HomePopup | undefined {
   const popup = { type: 'COMMUNICATE_FIRST_LESSON' };
-  return isNew(learner) && isDue(learner, popup) ? popup : undefined;
+  return isNew(learner) && isDue(learner, popup) && !isArriving(learner) ? popup : undefined;
 }
 
 /** Guided practice is for the topic that the learner is at, or for the one after it. */
@@ -88,7 +93,7 @@ const startNews = (asker: Asker) =>
 
 function nextLessonPopup(learner: Learner): HomePopup | undefined {
   const popup = { type: 'COMMUNICATE_SUGGEST_LESSON' };
-  if (!isDue(learner, popup)) return undefined;
+  if (!isDue(learner, popup) || isArriving(learner)) return undefined;
   const question = isNew(learner) ? 'Mình bắt đầu nhé?' : 'Mình học tiếp nhé?';
   return {
     ...popup,
@@ -100,6 +105,13 @@ function nextLessonPopup(learner: Learner): HomePopup | undefined {
   };
 }
 
+/** The first lesson ends with a question of its own: nobody meets a second window right behind it. */
+function comesFromFirstLesson({ onboarding }: Learner) {
+  if (!onboarding?.isBegun || onboarding.isOnRoad) return false;
+  onboarding.isOnRoad = true;
+  return true;
+}
+
 /**
  * News of the levels greet the learner whenever they come to the road, all else only when it opens for
  * the first time in a run of the app.
@@ -107,7 +119,7 @@ function nextLessonPopup(learner: Learner): HomePopup | undefined {
 export function greeting(call: Call): HomePopup | undefined {
   const { is_open_app } = call.query;
   // The sign-up looks at the road too, and shows no popup.
-  if (!is_open_app) return undefined;
+  if (!is_open_app || comesFromFirstLesson(call.learner)) return undefined;
   const isStart = is_open_app === 'true';
   const news = levelNews(call) ?? (isStart ? startNews(call) : undefined);
   if (news) endPopup(call, nameOf(news));

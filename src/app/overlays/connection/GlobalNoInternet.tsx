@@ -34,15 +34,13 @@ export function GlobalNoInternet() {
 }
 
 const styles = StyleSheet.create({
-  // The bar's red lets through what lies beneath: on black it reads the same over every screen.
+  // The bar's red lets through what lies beneath.
   layer: {
     position: 'absolute',
     top: 0,
     left: 0,
     right: 0,
     backgroundColor: CommonColors.black,
-    // The buttons at the top of a screen lie beneath, and are often the only way out.
-    pointerEvents: 'none',
   },
   bar: { backgroundColor: CommonColors.red6 },
   title: { color: CommonColors.white },

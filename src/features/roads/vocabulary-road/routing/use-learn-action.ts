@@ -20,7 +20,7 @@ import type { RootState } from '#/store/state';
 
 import { attempt, startSituation } from './press';
 import { nextMission, startMission } from './start-mission';
-import { openScreen, useStep } from './use-step';
+import { openScreen, sayTryAgain, useStep } from './use-step';
 
 interface Home {
   road: Road;
@@ -68,10 +68,10 @@ export function useLearnAction({ road, levelInfo, levelItem, reload }: Home) {
     if (levelInfo.level_view_id) handleUpLeveledSkipp(levelInfo.level_view_id);
 
     const mission = nextMission(levelInfo);
-    if (!mission) return;
     const state = store.getState();
-    const step = startMission(mission, levelInfo, state[road.slice], state.user.profile);
-    if (!step) return;
+    const step = mission && startMission(mission, levelInfo, state[road.slice], state.user.profile);
+    // The server knows missions that this app doesn't.
+    if (!mission || !step) return sayTryAgain();
     takeStep(step, mission, (destination) => {
       const outside = outsideMission(mission.type_learn_symbol);
       if (outside) store.dispatch(outside);

@@ -17,7 +17,7 @@ export function HeaderPicture({ id, uri }: { id: SituationItem['id']; uri?: stri
       <SharedPicture id={id} stand="header" uri={uri} style={StyleSheet.absoluteFill}>
         {!!uri && (
           <Image
-            source={{ uri }}
+            source={uri}
             contentFit="cover"
             contentPosition={VIEW}
             transition={150}

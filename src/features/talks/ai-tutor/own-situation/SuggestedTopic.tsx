@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { useLeaveOnce } from '#/hooks/leave-once';
+import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -23,7 +23,7 @@ export const SuggestedTopic = ({ topic: { elements = [] }, onPress }: Props) => 
   >
     {elements.map(({ title, description, icon }, index) => (
       <View key={index} style={styles.row}>
-        <Image source={{ uri: icon }} style={styles.icon} />
+        <Picture source={{ uri: icon }} style={styles.icon} />
         <View style={styles.texts}>
           <Text size={12} style={styles.title}>
             {title}

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
 import { Pressable } from '#/components/Pressable';
 import { Text } from '#/components/Text';
 import { DoneMark } from '#/features/study/study-outline/DoneMark';
+import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -19,7 +19,7 @@ interface Props {
 export const SampleGroup = ({ group, onHear }: Props) => (
   <View style={styles.group}>
     <View style={styles.purpose}>
-      {!!group.group_icon && <Image source={{ uri: group.group_icon }} style={styles.icon} />}
+      {!!group.group_icon && <Picture source={{ uri: group.group_icon }} style={styles.icon} />}
       <Text role="heading" size={14} weight="semibold" style={styles.beside}>
         {group.group_description}
       </Text>

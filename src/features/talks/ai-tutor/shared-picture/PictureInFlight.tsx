@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { use, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, {
   Easing,
@@ -8,6 +8,8 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+
+import { ScreensTop } from '#/components/screens-top';
 
 import { getFlight, setPhase, subscribeToFlight, VIEW, type Flight } from './flight';
 
@@ -29,6 +31,7 @@ function Copy({ flight: { uri, places, to, phase } }: { flight: Flight }) {
   /** From 0 on the card to 1 above the outline. */
   const way = useSharedValue(0);
   const opacity = useSharedValue(0);
+  const screensTop = use(ScreensTop);
 
   const fly = useEffectEvent(() => {
     if (phase !== 'waiting') return;
@@ -57,7 +60,7 @@ function Copy({ flight: { uri, places, to, phase } }: { flight: Flight }) {
     return {
       opacity: opacity.value,
       left: at('px'),
-      top: at('py'),
+      top: at('py') - screensTop,
       width: at('width'),
       height: at('height'),
       borderRadius: at('corner'),
