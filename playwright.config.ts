@@ -19,7 +19,8 @@ export default defineConfig({
   // On the fast clock journeys hardly wait: the processors are the limit.
   workers: '100%',
   forbidOnly: Boolean(process.env.CI),
-  // Journeys time what they see, and nobody knows what else a build machine does meanwhile.
+  // Journeys time what they see, and nobody knows what else a build machine does meanwhile. The test
+  // command names those that needed it.
   retries: process.env.CI ? 1 : 0,
   expect: { timeout: 10_000 },
   timeout: 60_000,

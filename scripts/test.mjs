@@ -38,13 +38,22 @@ const checks = {
   },
 };
 
+/** Where the journeys are that failed at first: whoever reads the result should know of them. */
+const secondTries = ({ specs = [], suites = [] }) => [
+  ...specs
+    .filter(({ tests }) => tests.some(({ status }) => status === 'flaky'))
+    .map(({ file, line, title }) => `${file}:${line} ${title}`),
+  ...suites.flatMap(secondTries),
+];
+
 /** They time what they see, so nothing else runs beside them. */
 const journeys = {
   run: ['playwright', 'test', '--reporter=list,json'],
   env: { PLAYWRIGHT_JSON_OUTPUT_FILE: countsFile('journeys') },
-  counts: ({ stats, errors }) => ({
+  counts: ({ stats, errors, suites }) => ({
     passed: stats.expected + stats.flaky,
     failed: stats.unexpected + errors.length,
+    notes: secondTries({ suites }).map((journey) => `passed only at the second try: ${journey}`),
   }),
 };
 
@@ -74,6 +83,7 @@ async function check(name, { run: [command, ...args], env, counts }, more = []) 
   if (!isFine) console.log(`\n${output}`);
   const tests = counts ? `, ${tally.passed} passed, ${tally.failed} failed` : '';
   console.log(`${isFine ? '✓' : '✗'} ${name} (${seconds} s${tests})`);
+  for (const note of tally.notes ?? []) console.log(`  ${note}`);
   // A line that a test begins with this sign is a figure to be told with every run.
   for (const [figure] of isFine ? output.matchAll(/» .*/g) : []) console.log(`  ${figure}`);
   return isFine;
