@@ -70,6 +70,7 @@ beforeEach(() => {
   jest.mocked(line.subscribeSocket).mockReturnValue(() => {});
   jest.mocked(line.holdSocket).mockReturnValue(() => {});
   jest.mocked(line.sendSocket).mockReturnValue(true);
+  jest.mocked(line.sendSocketChat).mockReturnValue(true);
 });
 
 afterEach(() => jest.useRealTimers());
@@ -147,6 +148,18 @@ it('offers all topics again in the next talk, also where the line was lost betwe
   expect(ticked()).toBe(2);
 });
 
+it('lets a spectator finish their message before it says that the game is over', async () => {
+  const watcher: ClubRoomUser = { club_user_id: 7, role: 'guest' };
+  await enter(watcher, { ...STARTED, users: [partner, { ...me, club_user_id: 9 }, watcher] });
+  await press('Nhắn tin cho An');
+  await hear('finish', STARTED);
+  await press('Để lại lời nhắn');
+  await pass();
+  expect(screen.queryByText('Hoạt động kết thúc')).toBeNull();
+  await press('Gửi');
+  expect(screen.getByText('Hoạt động kết thúc')).toBeTruthy();
+});
+
 describe('the way out', () => {
   it.each([
     ['one step back from the cross', ['Đóng', 'Thoát'], GUIDE_VIDEO_SCREEN],
@@ -176,6 +189,17 @@ describe('the way out', () => {
   it("leads to the lobby when a player isn't ready in time", async () => {
     await enter();
     await pass(10_000);
+    expect(getCurrentRoute()).toBe(LIST_ROOM_CLUB_SCREEN);
+  });
+
+  it('waits for a message that such a player has begun', async () => {
+    await enter();
+    await press('Nhắn tin cho An');
+    await press('Để lại lời nhắn');
+    await pass(10_000);
+    expect(getCurrentRoute()).toBe(ROOM_GAME_SCREEN);
+    await press('Gửi');
+    expect(line.sendSocketChat).toHaveBeenCalledTimes(1);
     expect(getCurrentRoute()).toBe(LIST_ROOM_CLUB_SCREEN);
   });
 

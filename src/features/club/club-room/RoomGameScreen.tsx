@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Loading } from '#/components/loaders/Loading';
 import { ModalClose, type ModalCloseHandle } from '#/components/modals/ModalClose';
 import { screen, type ScreenProps } from '#/components/screen';
+import { useIsCovered } from '#/components/windows/window-stack';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { ModalActivityEnded } from '#/features/club/club-base/ModalActivityEnded';
 import { CLUB_ACTIVITY } from '#/features/club/club-base/records';
@@ -14,6 +15,7 @@ import { trackedRoom, trackInRoom } from '#/features/club/club-game/tracking';
 import { useGame } from '#/features/club/club-game/use-game';
 import { JitsiMeeting } from '#/features/club/club-meeting/JitsiMeeting';
 import { GlobalReport } from '#/features/club/club-sheets/GlobalReport';
+import { useInTurn } from '#/features/club/club-sheets/in-turn';
 import { ModalChooseActivity } from '#/features/club/club-sheets/ModalChooseActivity';
 import { ModalContinueInvitation } from '#/features/club/club-sheets/ModalContinueInvitation';
 import { ModalKeepWaiting } from '#/features/club/club-sheets/ModalKeepWaiting';
@@ -44,24 +46,25 @@ function RoomGameScreen(entry: Props) {
   /** The game whose topics are being chosen, by its start. */
   const [choosingIn, setChoosingIn] = useState<string>();
   const [addressee, setAddressee] = useState<Addressee>();
-  const [isAsked, setAsked] = useState(false);
   const isChoosingTopics = !!choosingIn && choosingIn === info.start_at && !room.isScoreOpen;
   const question = useRef<ModalCloseHandle>(null);
   const sheet = useRef<GlobalReportHandle>(null);
   const { view, isCapturing, imageUri, handleReport } = useReportPicture(sheet);
+  const isCovered = useIsCovered();
+  // Between somebody's card and the message to them, no window is open.
+  const isBusy = isCovered || !!addressee;
+  const isEndDue = useInTurn(!!room.ended && !isEndSeen && !room.exit, isBusy);
 
   useBlockBack();
-  useLeadOn(!!room.exit, room.exit === 'lobby' ? popToTop : goBack);
+  // Whoever isn't ready in time has left the room, and may still finish what they write.
+  useLeadOn(!!room.exit && !isCovered, room.exit === 'lobby' ? popToTop : goBack);
 
   const screenView = isPlayer(role) && info.activity ? trackedRoom(room) : undefined;
   useEffect(() => {
     if (screenView) trackingScreen(screenView);
   }, [screenView]);
 
-  function ask() {
-    setAsked(true);
-    question.current?.onShow();
-  }
+  const ask = () => question.current?.onShow();
 
   function close() {
     trackPress('club/doan_tu/pu_thoat', 'thoat_giua_chung');
@@ -106,21 +109,16 @@ function RoomGameScreen(entry: Props) {
           onClose={() => setChoosingIn(undefined)}
         />
       )}
-      {/* It would cover the question whether to leave, which may be the only way out. */}
-      <ModalChooseActivity isHeldBack={isAsked} room={room} press={press} />
-      <ModalKeepWaiting room={room} press={press} />
-      <ModalContinueInvitation room={room} press={press} />
+      <ModalChooseActivity room={room} press={press} isBusy={isBusy} />
+      <ModalKeepWaiting room={room} press={press} isBusy={isBusy} />
+      <ModalContinueInvitation room={room} press={press} isBusy={isBusy} />
       <PartnerMessages
         room={room}
         to={addressee}
         onClose={() => setAddressee(undefined)}
         onWritten={() => tell({ type: 'written' })}
       />
-      <ModalActivityEnded
-        isVisible={!!room.ended && !isEndSeen && !room.exit}
-        text={room.ended}
-        onClose={() => setEndSeen(true)}
-      />
+      <ModalActivityEnded isVisible={isEndDue} text={room.ended} onClose={() => setEndSeen(true)} />
       <ModalClose
         ref={question}
         isStacked
@@ -129,7 +127,6 @@ function RoomGameScreen(entry: Props) {
         txtButtonContinue="Tiếp tục"
         txtButtonStop="Thoát"
         handleStop={leave}
-        onStay={() => setAsked(false)}
       />
       <JitsiMeeting
         room={info.room}

@@ -17,19 +17,15 @@ import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { useSafeAreaPadding } from '#/theme/sizes';
 
+import { useInTurn, type SelfOpening } from './in-turn';
 import { useLast } from './last';
 
-interface Props extends RoomProps {
-  /** Something else has to be answered first. */
-  isHeldBack?: boolean;
-}
-
 /** The first player chooses what is played, or has it chosen for them. */
-export function ModalChooseActivity({ room, press, isHeldBack = false }: Props) {
+export function ModalChooseActivity({ room, press, isBusy }: RoomProps & SelfOpening) {
   const activities = useSelector(({ club }) => club.activities);
   const { paddingBottom } = useSafeAreaPadding();
   const [isLeaving, setLeaving] = useState(false);
-  const isVisible = !!room.choice && !isHeldBack && !isLeaving && !room.exit;
+  const isVisible = useInTurn(!!room.choice && !isLeaving && !room.exit, isBusy);
   const isEmpty = activities.length === 0;
   const hasCancel = useLast(room.choice)?.hasCancel || room.isAway || isEmpty;
 

@@ -13,13 +13,14 @@ import { partnerOf } from '#/features/club/club-game/room';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
+import { useInTurn, type SelfOpening } from './in-turn';
 import { useLast } from './last';
 
 /** The partner would like another game. Whoever refuses leaves the room. */
-export function ModalContinueInvitation({ room, press }: RoomProps) {
+export function ModalContinueInvitation({ room, press, isBusy }: RoomProps & SelfOpening) {
   const [isRefused, setRefused] = useState(false);
   const { username = '', avatar } = useLast(partnerOf(room)) ?? {};
-  const isVisible = room.isInvited && !isRefused && !room.exit;
+  const isVisible = useInTurn(room.isInvited && !isRefused && !room.exit, isBusy);
 
   return (
     <ModalWindow

@@ -2,8 +2,12 @@ import { ClubNotice } from '#/features/club/club-base/ClubNotice';
 import type { RoomProps } from '#/features/club/club-game/open-game';
 import { trackInRoom } from '#/features/club/club-game/tracking';
 
+import { useInTurn, type SelfOpening } from './in-turn';
+
 /** Nobody has come for a while. */
-export function ModalKeepWaiting({ room, press }: RoomProps) {
+export function ModalKeepWaiting({ room, press, isBusy }: RoomProps & SelfOpening) {
+  const isVisible = useInTurn(room.patience === 'asked', isBusy);
+
   function leave() {
     trackInRoom(room, 'thoat');
     press({ type: 'leave', to: 'lobby' });
@@ -12,7 +16,7 @@ export function ModalKeepWaiting({ room, press }: RoomProps) {
   return (
     <ClubNotice
       isFirm
-      isVisible={room.patience === 'asked'}
+      isVisible={isVisible}
       title="Chưa có bạn mới tham gia, bạn tiếp tục chờ chứ?"
       choices={[{ text: 'Tiếp tục chờ' }, { text: 'Thoát', onChosen: leave }]}
       onClose={() => press({ type: 'waitOn' })}

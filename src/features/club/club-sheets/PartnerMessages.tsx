@@ -68,7 +68,7 @@ function Messages({
     <>
       <ModalLeaveMessage
         user={user}
-        isVisible={step === 'card' && !room.exit}
+        isVisible={step === 'card'}
         onWrite={() => setStep('turned')}
         onClose={close}
         onHidden={onHidden}
@@ -76,7 +76,7 @@ function Messages({
       <ModalQuicklyMessages
         user={user}
         from={userInfoFromApp.name || NAMELESS}
-        isVisible={step === 'message' && !room.exit}
+        isVisible={step === 'message'}
         onSend={send}
         onClose={close}
         onHidden={onHidden}
