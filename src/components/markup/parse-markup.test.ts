@@ -25,6 +25,7 @@ test.each([
     [plain('a '), { tag: ' b <g', text: 'c' }],
   ],
   ['a heart', 'I <3 you', [plain('I <3 you')]],
+  ['a bare number', 7 as unknown as string, [plain('7')]],
 ])('%s', (_, markup, pieces) => {
   expect(parseMarkup(markup)).toEqual(pieces);
 });

@@ -23,7 +23,9 @@ function readSpan(markup: string, start: number) {
  * closes, spans don't nest, and a tag that forms no span stays as typed. A lone "<" counts as an
  * opening tag as well, so the words up to the next ">" become its name and are not shown.
  */
-export function parseMarkup(markup: string): MarkupPiece[] {
+export function parseMarkup(given: string): MarkupPiece[] {
+  // A server may send a text that is only a number as one.
+  const markup = String(given);
   const pieces: MarkupPiece[] = [];
   let plainFrom = 0;
   let at = markup.indexOf('<');

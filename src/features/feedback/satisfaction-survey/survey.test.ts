@@ -5,6 +5,8 @@ const survey = openSurvey([
   { screen_type: 'OF_A_NEWER_SERVER' },
   {},
   { screen_type: 'IMPROVEMENT_FEEDBACK' },
+  { screen_type: 'JOB', data: [{}] },
+  { screen_type: 'JOB' },
   { screen_type: 'IS_PRACTICAL_SCENARIO' },
 ]);
 
@@ -12,7 +14,7 @@ const answered = (answer: number | string | boolean) => ({ type: 'answered', ans
 const saved = (index: number) => ({ type: 'saved', index }) as const;
 const back = { type: 'back' } as const;
 
-it('leaves out the pages that the app does not know', () => {
+it('leaves out the pages that the app does not know, and jobs without a choice', () => {
   expect(survey.pages.map(({ screen_type }) => screen_type)).toEqual([
     'SATISFACTION_LEVEL',
     'IMPROVEMENT_FEEDBACK',

@@ -27,6 +27,10 @@ export const KINDS: Record<PageKind, Kind> = {
 const isKnown = (page: SatisfactionPage): page is KnownPage =>
   Object.hasOwn(KINDS, page.screen_type ?? '');
 
+/** A choice among no jobs would end the survey: it has no button of its own. */
+const hasAnswers = ({ screen_type, data = [] }: KnownPage) =>
+  screen_type !== 'JOB' || data.some(({ answer }) => answer);
+
 export interface SurveyState {
   pages: KnownPage[];
   index: number;
@@ -40,9 +44,9 @@ export type SurveyEvent =
   | { type: 'saved'; index: number }
   | { type: 'back' };
 
-/** Pages of a kind that this app doesn't know are left out. */
+/** Pages that this app doesn't know, or that can't be answered, are left out. */
 export const openSurvey = (screens: SatisfactionPage[] = []): SurveyState => ({
-  pages: screens.filter(isKnown),
+  pages: screens.filter(isKnown).filter(hasAnswers),
   index: 0,
   answers: {},
 });

@@ -18,3 +18,8 @@ it('loads a film anew that no player could play, once', async () => {
   await cacheVideo(film);
   expect(renewed()).toEqual([film.link]);
 });
+
+it('has a film that comes without its twin', async () => {
+  const { uri, backgroundUri } = await cacheVideo({ id: 2, link: 'https://films/alone.mp4' });
+  expect([uri, backgroundUri]).toEqual([expect.stringContaining('alone.mp4'), '']);
+});

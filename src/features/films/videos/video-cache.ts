@@ -11,7 +11,7 @@ const KEPT = 5;
 /** The names of its two files. Their places change between runs. */
 interface KeptFilm {
   videoPath: string;
-  videoBackgroundPath: string;
+  videoBackgroundPath?: string;
 }
 
 async function readKept(): Promise<KeptFilm[]> {
@@ -37,22 +37,25 @@ async function loadFile(address: string, name: string) {
 /**
  * Loads a film and its twin without voices, and gives their places on the device. `onClip` hears of the
  * film as soon as it is there. A full cache first gives up the film that came before all others.
+ * Where there is no twin, its place is empty.
  */
 export async function cacheVideo(
-  { link, link_background = '' }: DubVideo,
+  { link, link_background }: DubVideo,
   onClip?: (uri: string) => void,
 ) {
   const kept = await readKept();
   const oldest = kept.length >= KEPT ? kept.shift() : undefined;
   if (oldest) await Promise.all(Object.values(oldest).map(removeFile));
 
-  const film = {
+  const film: KeptFilm = {
     videoPath: safeFileName(link),
-    videoBackgroundPath: safeFileName(link_background),
+    videoBackgroundPath: link_background ? safeFileName(link_background) : undefined,
   };
   const uri = await loadFile(link, film.videoPath);
   onClip?.(uri);
-  const backgroundUri = await download(link_background, film.videoBackgroundPath);
+  const backgroundUri = link_background
+    ? await download(link_background, safeFileName(link_background))
+    : '';
   if (!kept.some(({ videoPath }) => videoPath === film.videoPath)) {
     await saveToStorage(STORAGE.videoLearningPath, JSON.stringify([...kept, film]));
   }

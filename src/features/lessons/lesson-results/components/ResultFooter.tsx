@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
   footer: {
     paddingTop: ratioW(12),
     paddingHorizontal: ratioW(24),
-    backgroundColor: 'rgba(255, 255, 255, 0.9)',
+    backgroundColor: CommonColors.white,
   },
   row: { flexDirection: 'row', gap: ratioW(12) },
   button: { flex: 1 },

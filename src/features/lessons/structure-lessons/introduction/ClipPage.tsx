@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { ElementAnimation } from '#/components/graphics/ElementAnimation';
 import { TrackedVideoPlayer } from '#/media/players/tracked-players';
+import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
@@ -58,7 +58,7 @@ const Group = ({ lines, picture, shown }: GroupProps) => (
     ))}
     {!!picture && (
       <ElementAnimation isShow={shown > (lines?.length ?? 0)}>
-        <Image source={{ uri: picture }} alt="" contentFit="contain" style={styles.emotion} />
+        <Picture source={{ uri: picture }} alt="" contentFit="contain" style={styles.emotion} />
       </ElementAnimation>
     )}
   </>

@@ -18,6 +18,7 @@ import { trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize, useNavPadding } from '#/theme/sizes';
+import { toValidNumber } from '#/utils/numbers';
 import { twoDigits } from '#/utils/times';
 
 import { useRisingCount } from './rising-count';
@@ -31,8 +32,8 @@ function MouthOpeningCounterScreen(params: ReturnFlowParams) {
   const dispatch = useDispatch();
   const { speakSummary } = useSummary();
   const { title, previous_state, current_state } = speakSummary ?? {};
-  const before = previous_state?.speak_count ?? 0;
-  const now = current_state?.speak_count ?? 0;
+  const before = toValidNumber(previous_state?.speak_count);
+  const now = toValidNumber(current_state?.speak_count);
   // After midnight the day's count is below the earlier one.
   const isRising = !!previous_state && now > before;
   const count = useRisingCount(before, isRising ? now : before);

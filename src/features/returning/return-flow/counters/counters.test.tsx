@@ -80,6 +80,14 @@ describe('spoken turns', () => {
     expect(frontParams()).toEqual({ onNext });
   });
 
+  it('rise and lead on as well where they have come as texts', async () => {
+    await open('OPEN_MOUTH_SCREEN', counted('3' as never, '14' as never));
+    await wait(5000);
+    expect(screen.getByText('14')).toBeTruthy();
+    fireEvent.press(screen.getByText('Tiếp tục'));
+    expect(onNext).toHaveBeenCalledTimes(1);
+  });
+
   it.each([
     ['without an earlier count', undefined, 5, '05'],
     ['below the earlier one, as after midnight', 8, 2, '02'],

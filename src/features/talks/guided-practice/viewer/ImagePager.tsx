@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -8,6 +7,7 @@ import { Gallery } from 'react-native-zoom-toolkit';
 import { DRAG_AFTER } from '#/components/drag-after';
 import { Icon } from '#/components/graphics/Icon';
 import { HeaderIcon } from '#/components/headers/HeaderIcon';
+import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { useNavPadding } from '#/theme/sizes';
@@ -60,7 +60,7 @@ export function ImagePager({ listImageShow, indexShow = 0, onClose }: Props) {
             initialIndex={indexShow}
             maxScale={MAX_SCALE}
             renderItem={(uri) => (
-              <Image
+              <Picture
                 source={{ uri }}
                 alt="Hình minh họa"
                 contentFit="contain"

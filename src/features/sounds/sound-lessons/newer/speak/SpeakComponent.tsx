@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/Text';
 import type { PairWord } from '#/features/sounds/pronunciation/newer-course';
 import { useOutOfSight } from '#/hooks/out-of-sight';
 import type { ScoredWord } from '#/media/speech/types';
+import { Picture } from '#/platform/drawing/picture';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
@@ -37,7 +37,7 @@ export const SpeakComponent = ({
       <Text size={12} style={styles.question}>
         {question}
       </Text>
-      {!!data.image && <Image source={{ uri: data.image }} style={styles.picture} aria-hidden />}
+      {!!data.image && <Picture source={{ uri: data.image }} style={styles.picture} aria-hidden />}
       <SpokenWord
         word={data}
         letters={letters}
