@@ -2,10 +2,10 @@ import { faceOf, mayGoOn, recordingOf, toScore } from './scoring';
 
 it.each([
   [undefined, 0, 'Cố lên nhé'],
-  [0.29, 28, 'Cố lên nhé'],
+  [0.29, 29, 'Cố lên nhé'],
   [0.499, 49, 'Cố lên nhé'],
   [0.5, 50, 'Cố lên nhé, sắp chính xác rồi'],
-  [0.57, 56, 'Cố lên nhé, sắp chính xác rồi'],
+  [0.57, 57, 'Cố lên nhé, sắp chính xác rồi'],
   [0.699, 69, 'Cố lên nhé, sắp chính xác rồi'],
   [0.7, 70, 'Xuất sắc'],
 ])('cuts a total of %s to %i: "%s"', (total, score, text) => {

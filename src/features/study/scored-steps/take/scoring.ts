@@ -1,3 +1,5 @@
+import { wholePercent } from '#/utils/numbers';
+
 /** From this score on, a take has passed. */
 const PASS = 70;
 /** From here on the face says that it was close. */
@@ -6,7 +8,7 @@ const CLOSE = 50;
 export const NEAR = 30;
 
 /** In percent. It is cut, not rounded: 0.699 has not passed. */
-export const toScore = (fraction = 0) => Math.floor(fraction * 100);
+export const toScore = (fraction = 0) => wholePercent(fraction);
 
 export const hasPassed = (score: number) => score >= PASS;
 

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/graphics/Icon';
+import { AnimationRegistry } from '#/assets/animations';
 import { LinearProgress } from '#/components/progress/LinearProgress';
+import { AnimationPlayer } from '#/platform/drawing/animation-player';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -42,12 +43,7 @@ export function SummaryProgressBar({ done, total, remaining, percent }: TopicPro
           testID={remaining ? 'situation-goal' : 'situation-reached'}
           style={[styles.goal, round(GOAL), { left: -size / 2 }, !remaining && styles.reached]}
         >
-          <Icon
-            name="flag"
-            size={GOAL / 2}
-            color={remaining ? CommonColors.yellow : CommonColors.blue1}
-            filled
-          />
+          <AnimationPlayer source={AnimationRegistry.gift} style={styles.gift} />
         </View>
       </View>
     </View>
@@ -83,5 +79,6 @@ const styles = StyleSheet.create({
     borderColor: CommonColors.yellow,
     backgroundColor: CommonColors.blue1,
   },
+  gift: { width: ratioW(28), height: ratioW(28) },
   reached: { backgroundColor: CommonColors.yellow, boxShadow: `0 0 12px ${CommonColors.yellow}` },
 });
