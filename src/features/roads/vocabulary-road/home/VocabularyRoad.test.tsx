@@ -175,6 +175,23 @@ it('offers a reload where there is no level to press', async () => {
   screen.getByText('Nhiệm vụ 1');
 });
 
+it('puts no levels of the stage before under the name of a stage that could not be loaded', async () => {
+  await open(learnTabRoad);
+  failing = ['level'];
+  await during(() => pickStage(2));
+  screen.getByText('Chặng 2');
+  expect(screen.queryAllByRole('tab')).toEqual([]);
+
+  failing = [];
+  const retry = screen.getByRole('button', { name: 'Thử lại' });
+  expect(await during(() => fireEvent.press(retry))).toEqual([
+    'level of 2',
+    'stage',
+    'level/4 of 2',
+  ]);
+  screen.getByRole('tab', { name: 'LEVEL 4' });
+});
+
 it('keeps two homes apart, and reloads both after a lesson', async () => {
   await open(learnTabRoad, vocabularyOnlyRoad);
   expect(screen.getAllByText('Nhiệm vụ 1')).toHaveLength(2);

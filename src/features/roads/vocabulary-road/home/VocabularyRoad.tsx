@@ -48,6 +48,7 @@ export function VocabularyRoad({ road, modalHighLightRef, covered, renderTop }: 
     return (
       <View style={styles.road}>
         {renderTop?.(false)}
+        <StageTitle road={road} isLoading={false} />
         <ScreenContent isFailed hasWayOut={false} onReload={home.loadAgain} />
       </View>
     );

@@ -25,18 +25,22 @@ type Ask =
   /** The levels of a stage; without one the server decides where the learner stands. */
   { stageOfLevels?: Id } | { levelId: Id; stageId?: Id; isForwarded?: boolean };
 
+const noLevels: LevelItem[] = [];
+
 /** The levels of the road's selected stage, and the one whose card shows. */
 export function useLevels({ slice, actions }: Road) {
   const dispatch = useDispatch();
   const isOnlyTuVung = slice === 'stageWords';
   const branch = isOnlyTuVung ? { branch_type: 'TU_VUNG' as const } : {};
   const road = useSelector((state) => state[slice]);
-  const { levels, stages, selectedStageId } = road;
+  const { stages, selectedStageId } = road;
   // What another screen has loaded shows at once.
   const selectedLevelId = road.selectedLevelId ?? road.current_level_id;
   const situationId = road.observeData?.situation_id ?? null;
   const [card, send] = useReducer(cardState, selectedLevelId, startCard);
   useDueEvent(card.due, send);
+  // The levels of the stage before would stand under the name of the new one.
+  const levels = card.levelId === null ? noLevels : road.levels;
 
   const [requestLevels] = useRequest(getLevelAction);
   const [requestLevel] = useRequest(getInfoLevelAction);
