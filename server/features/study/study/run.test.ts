@@ -45,6 +45,15 @@ it('keeps the turn for a talk of the run, and gives a new one to any other', () 
   expect(returnToStep(learner, { ...steps[5]!, lesson_detail_id: 9 })).toBe(turn + 1);
 });
 
+it.each([
+  ['at once', [], 2],
+  ['after one more save', [save(3)], 3],
+])('goes on with a run from an earlier file: %s', (_, requests, done) => {
+  Object.assign(learner.studyRun!, { done: undefined, place: 2 });
+  requests.forEach((request) => request());
+  expect(beginRun(learner, steps)).toMatchObject({ turn, done });
+});
+
 it('counts right first tries in playing order, each step once', () => {
   const saves = [[5, true], [1, true], [2, false], [3, true], [4], [3, true], [6, true]] as const;
   for (const [id, isRight] of saves) passStep(learner, { id, turn }, isRight);

@@ -38,10 +38,14 @@ function standAt(learner: Learner, run: Run, place: number) {
   expectToHear(learner, spoken?.expected ?? [], spoken?.isOpen, spoken?.enough);
 }
 
+/** In a `learners.json` from earlier a run has only its place. */
+const doneIn = ({ done, place }: Run) => done ?? place;
+
 function leaveRun(learner: Learner) {
-  const { studyRun: run } = learner;
-  if (!run?.done || run.done >= run.steps.length) return;
-  const { turn, done, firstTries, steps } = run;
+  if (!learner.studyRun) return;
+  const { turn, firstTries, steps } = learner.studyRun;
+  const done = doneIn(learner.studyRun);
+  if (!done || done >= steps.length) return;
   (learner.leftRuns ??= {})[steps[0]!.id] = { turn, done, firstTries };
 }
 
@@ -95,7 +99,7 @@ export function passStep(learner: Learner, saved: StepInRun, isRightAtOnce?: boo
   if (!found) return;
   const { run, place } = found;
   if (isRightAtOnce !== undefined) (run.firstTries ??= {})[saved.id] ??= isRightAtOnce;
-  run.done = Math.max(run.done, place + 1);
+  run.done = Math.max(doneIn(run), place + 1);
   if (place >= run.place) standAt(learner, run, place + 1);
 }
 
