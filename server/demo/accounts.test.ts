@@ -3,7 +3,10 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
+import type { Campaign } from '../../src/features/account/campaigns/requests';
 import type { LevelListResponse } from '../../src/features/account/way-in/levels';
+import type { HomeEntry } from '../../src/features/course/retention/requests';
+import type { SituationHomeReply } from '../../src/features/roads/communication-road/road';
 import { ask } from '../core/ask';
 import { openLearners } from '../core/learners';
 import { demoAccounts } from './accounts';
@@ -11,6 +14,7 @@ import { demoAccounts } from './accounts';
 const folder = mkdtempSync(join(tmpdir(), 'demo-'));
 const file = join(folder, 'learners.json');
 afterAll(() => rmSync(folder, { recursive: true }));
+afterEach(() => jest.useRealTimers());
 
 it('adds to a file from earlier what it lacks, and keeps what the first account has done', async () => {
   const first = {
@@ -56,3 +60,28 @@ it('adds to a file from earlier what it lacks, and keeps what the first account 
     }).toEqual(groups);
   }
 });
+
+it.each(demoAccounts.map(({ account, password }) => [account.profile.phone, password]))(
+  'lets %s look around for a minute after signing in, and then greets them once at a start',
+  async (phone, password) => {
+    const learners = openLearners(undefined, { demos: demoAccounts });
+    const signedIn = await ask(learners, 'POST /auth', undefined, { phone, password });
+    const { Authorization } = signedIn.body.data as { Authorization: string };
+    const get = async <Data>(path: string) =>
+      (await ask(learners, `GET ${path}`, Authorization)).body.data as Data;
+    const start = async () => {
+      const campaign = await get<Campaign>('/usersv/api/v1/campaign/1');
+      const road = '/kivo/api/v1/communicate';
+      const entry = await get<{ screens: HomeEntry[] }>(`${road}/home_entry_screen`);
+      const home = await get<SituationHomeReply>(`${road}/topics?is_open_app=${!campaign.is_open}`);
+      return [
+        campaign.is_open && 'campaign',
+        entry.screens[0]?.screen_type,
+        home.popups?.[0]?.type,
+      ].filter(Boolean);
+    };
+    expect(await start()).toEqual([]);
+    jest.useFakeTimers({ now: Date.now() + 60_000 });
+    expect(await start()).toHaveLength(1);
+  },
+);

@@ -78,6 +78,7 @@ export function pastInClub(
   });
   return {
     club: { age: 'nguoi_di_lam', ...figures, seenAt: new Date().toISOString() },
+    isWelcomed: true,
     letters: Object.fromEntries(written),
   };
 }

@@ -7,6 +7,7 @@ import { a1Result, entranceResult } from './test-results';
 export const thuHa: DemoAccount = {
   account: {
     variant: 'B',
+    donePopups: ['DELIBERATE_PRACTICE'],
     profile: { username: 'Thu Hà', phone: '0900000002', email: 'thuha@example.com' },
   },
   password: 'lumora',

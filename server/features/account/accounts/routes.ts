@@ -19,8 +19,6 @@ declare module '../../../core/learner' {
     secondsByDay?: Record<string, number>;
     /** When the learner asked for the account to be deleted. */
     deletedAt?: number;
-    /** When they signed in last. */
-    signedInAt?: number;
   }
 }
 

@@ -3,9 +3,11 @@ import type { Call } from '../../../core/call';
 import { isGuest } from '../../../core/learner';
 import { pictureOf } from '../../../core/media';
 import type { Routes } from '../../../core/routes';
+import { noteGreeting } from '../../course/learn-feed/popups';
 import { listeningStages } from '../../listening/listening-lessons/course';
 import { isStageDone } from '../../listening/listening-lessons/progress';
 import { isGreetingDue } from '../../roads/communication-road/popups';
+import { isArriving } from '../accounts/arrival';
 
 declare module '../../../core/learner' {
   interface Learner {
@@ -92,10 +94,12 @@ function nextInTurn(call: Call): Campaign | undefined {
 }
 
 /** After a campaign the app wants no popup, so what the road has to tell comes first. */
-const startCampaign = (call: Call) =>
-  isGreetingDue(call)
-    ? undefined
-    : (placementTest(call) ?? stagePath(call) ?? roads(call) ?? nextInTurn(call));
+function startCampaign(call: Call) {
+  if (isArriving(call.learner) || isGreetingDue(call)) return undefined;
+  const campaign = placementTest(call) ?? stagePath(call) ?? roads(call) ?? nextInTurn(call);
+  if (campaign) noteGreeting(call.learner);
+  return campaign;
+}
 
 /** The start of the app asks for the first group, and the club for the second. */
 export const campaigns: Routes = {

@@ -1,6 +1,7 @@
 import { today } from '../../../core/days';
 import type { Learner } from '../../../core/learner';
 import { spokenOn } from '../../../speech/spoken';
+import { isArriving } from '../../account/accounts/arrival';
 import { minutesOn, TARGET } from '../../profile/daily-profile/habits';
 
 /** What somebody has done on a day until now. */
@@ -58,7 +59,7 @@ export function endLesson(learner: Learner) {
 /** True once a day, for those who are awaited. */
 export function welcomeToday(learner: Learner) {
   const day = returnDay(learner);
-  if (!learner.isAwaited || day.isWelcomed) return false;
+  if (!learner.isAwaited || day.isWelcomed || isArriving(learner)) return false;
   day.isWelcomed = true;
   return true;
 }

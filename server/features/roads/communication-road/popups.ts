@@ -6,7 +6,8 @@ import { isGuest, type Learner } from '../../../core/learner';
 import { pictureOf, type Asker } from '../../../core/media';
 import { isLessonDone, progressOf } from '../../../core/progress';
 import { talkStages, topicsOf } from '../../../course/topics';
-import { endPopup } from '../../course/learn-feed/popups';
+import { isArriving } from '../../account/accounts/arrival';
+import { endPopup, isGreeted, noteGreeting } from '../../course/learn-feed/popups';
 import { roadOf } from '../../course/learn-feed/road';
 import { firstTopic } from '../../onboarding/onboarding-lesson/first-lesson';
 import { nextLesson } from '../../study/study/next-lesson';
@@ -25,17 +26,12 @@ const hasLearned = (learner: Learner) => progressOf(learner).lessons.length > 0;
 // A lesson of the onboarding was the first.
 const isNew = (learner: Learner) => !hasLearned(learner) && !learner.onboarding?.isBegun;
 
-/** Milliseconds in which whoever has signed in looks around: what only leads to a lesson can wait. */
-const TIME_TO_ARRIVE = 60_000;
-
-const isArriving = ({ signedInAt = 0 }: Learner) => Date.now() - signedInAt < TIME_TO_ARRIVE;
-
 const levelNews = (asker: Asker): HomePopup | undefined =>
   levelPopups(asker).find((popup) => isDue(asker.learner, popup));
 
 function welcome({ learner }: Asker): HomePopup | undefined {
   const popup = { type: 'COMMUNICATE_FIRST_LESSON' };
-  return isNew(learner) && isDue(learner, popup) && !isArriving(learner) ? popup : undefined;
+  return isNew(learner) && isDue(learner, popup) ? popup : undefined;
 }
 
 /** Guided practice is for the topic that the learner is at, or for the one after it. */
@@ -93,7 +89,8 @@ const startNews = (asker: Asker) =>
 
 function nextLessonPopup(learner: Learner): HomePopup | undefined {
   const popup = { type: 'COMMUNICATE_SUGGEST_LESSON' };
-  if (!isDue(learner, popup) || isArriving(learner)) return undefined;
+  // Whoever is awaited has been welcomed already.
+  if (!isDue(learner, popup) || learner.isAwaited) return undefined;
   const question = isNew(learner) ? 'Mình bắt đầu nhé?' : 'Mình học tiếp nhé?';
   return {
     ...popup,
@@ -117,13 +114,16 @@ function comesFromFirstLesson({ onboarding }: Learner) {
  * the first time in a run of the app.
  */
 export function greeting(call: Call): HomePopup | undefined {
-  const { is_open_app } = call.query;
+  const { learner, query } = call;
   // The sign-up looks at the road too, and shows no popup.
-  if (!is_open_app || comesFromFirstLesson(call.learner)) return undefined;
-  const isStart = is_open_app === 'true';
+  if (!query.is_open_app || comesFromFirstLesson(learner) || isArriving(learner)) return undefined;
+  const isStart = query.is_open_app === 'true';
+  if (!isStart && isGreeted(learner)) return undefined;
   const news = levelNews(call) ?? (isStart ? startNews(call) : undefined);
   if (news) endPopup(call, nameOf(news));
-  return news ?? (isStart ? (meetNudge(call) ?? nextLessonPopup(call.learner)) : undefined);
+  const popup = news ?? (isStart ? (meetNudge(call) ?? nextLessonPopup(learner)) : undefined);
+  if (popup) noteGreeting(learner);
+  return popup;
 }
 
 /** A campaign would cover it. The next lesson can wait. */

@@ -83,7 +83,15 @@ export function UserHeader({ title, date, isFromProfile = true, setLoading, onCl
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: ratioW(24), paddingBottom: ratioH(16) },
-  landscape: { position: 'absolute', top: 0, left: 0, right: 0, height: ratioH(302) },
+  landscape: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: ratioH(302),
+    // The white texts can be read before the picture is there.
+    backgroundColor: CommonColors.jade_green1,
+  },
   icons: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   report: { alignItems: 'flex-start', gap: ratioW(9) },
   reportTitle: { textTransform: 'uppercase', color: white },

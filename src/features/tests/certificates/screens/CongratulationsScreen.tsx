@@ -119,7 +119,8 @@ const AVATAR = ratioW(80);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CommonColors.blue1 },
-  body: { alignItems: 'center', gap: ratioW(20), paddingVertical: ratioW(24) },
+  // Tight enough that a usual phone shows both buttons.
+  body: { alignItems: 'center', gap: ratioW(12), paddingVertical: ratioW(16) },
   badge: {
     width: ratioW(290),
     height: ratioW(144),
