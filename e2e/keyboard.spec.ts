@@ -22,3 +22,16 @@ for (const key of ['Enter', 'Space']) {
     await expect(control).toBeChecked();
   });
 }
+
+test.describe('a microphone', () => {
+  test.use({ permissions: ['microphone'] });
+
+  test('has the focus again after each take', async ({ page }) => {
+    await page.goto('/NETWORK_LOGGER_SCREEN?widget=MicSet');
+    const mic = button(page, 'Ghi âm').first();
+    await mic.click({ trial: true });
+    await mic.press('Enter');
+    await button(page, 'Dừng ghi âm').press('Enter');
+    await expect(mic).toBeFocused();
+  });
+});

@@ -141,6 +141,15 @@ test.describe('with the microphone refused', () => {
     for (const key of 'tea') await button(page, key).click();
     await standsAt(page, 2);
   });
+
+  test('phrases, which nobody types, are passed by', async ({ page, lessons }) => {
+    const say = (data: LearnStepData) => exercise('LEARN_SPEAKING_PHRASE', data);
+    await lessons.openPhrases([[say(tea)], [say(milk)]]);
+    await record(page);
+    await button(page, 'Không').click();
+    await button(page, 'Bỏ qua').click();
+    await standsAt(page, 2);
+  });
 });
 
 test.describe('on a small phone', () => {

@@ -34,7 +34,7 @@ const WINDOW_MS = 1000;
 
 /** For tests: a player above the tabs in a real stack, with a store that never changes. */
 export function renderLesson(Screen: ComponentType, params: object, slices: object = {}) {
-  const state = { user: {}, setting: {}, ab: {}, app: {}, ...slices };
+  const state = { user: {}, setting: {}, ab: {}, app: {}, micPermission: {}, ...slices };
   const actions: PayloadAction<RequestPayload<unknown> | undefined>[] = [];
   const listen: Middleware = () => (next) => (action) => {
     actions.push(action as (typeof actions)[number]);

@@ -4,7 +4,6 @@ import { act, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
 import { renderInHost } from '#/components/testing/render-in-host';
-import { micPermissionReducer } from '#/media/microphone/slice';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import type { MediaPlayerProps } from '#/platform/playback/media-player-props';
 import { updateStatusModalShow } from '#/store/flags';
@@ -19,7 +18,6 @@ export function renderStep(step: ReactElement) {
         <Stack.Screen name="LESSON">{() => step}</Stack.Screen>
       </Stack.Navigator>
     </NavigationContainer>,
-    { micPermission: micPermissionReducer },
   );
   return {
     hold: (isModalShow: boolean) =>

@@ -4,6 +4,7 @@ import type { ComponentProps } from 'react';
 import { Sounds } from '#/assets/sounds';
 import { pass } from '#/components/testing/render-in-host';
 import { showError } from '#/components/toasts/toast-facade';
+import { removeWindow, showWindow } from '#/components/windows/window-stack';
 import { press, renderLesson } from '#/features/lessons/lessons/render-lesson';
 import {
   endRecording,
@@ -300,6 +301,14 @@ describe('a phrase', () => {
     expect(showError).toHaveBeenCalledTimes(2);
     expect(bar()).toMatchObject({ isRecording: false, isDisable: false, showNextButton: false });
     expect(saves()).toEqual([]);
+  });
+
+  it('says nothing of a take that a window has cut off', async () => {
+    await play('SPEAKING_PHRASE', data);
+    act(() => showWindow('question', { isVisible: true, children: null }));
+    stream();
+    act(() => removeWindow('question'));
+    expect(showError).not.toHaveBeenCalled();
   });
 
   it('leaves the word to a microphone that has failed', async () => {

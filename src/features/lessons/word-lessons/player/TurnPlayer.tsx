@@ -9,12 +9,14 @@ import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
 import { LessonFrame } from '#/features/lessons/lessons/LessonFrame';
 import { useLongestRun } from '#/features/lessons/lessons/longest-run';
+import { PassUnheard } from '#/features/lessons/lessons/PassUnheard';
 import { usePrefetch } from '#/features/lessons/lessons/prefetch';
 
 import type { LearnExercise } from '../exercise';
 import { requestDataLearning } from '../requests';
 import type { LearnWordParams } from '../route-params';
 import type { phraseStep } from './dispatch';
+import { isPlayable, needsVoice } from './exercise-kinds';
 import { ExerciseStep } from './ExerciseStep';
 import { handleFinish, learnedIn, lessonRequest, reportFeature, requestReview } from './mission';
 import { nextGroup, shapePhraseLesson, type SentLesson } from './phrase-walk';
@@ -126,6 +128,10 @@ export function TurnPlayer({ params, run, choose, onStop, Control }: Props) {
         coming={!funFact && stepOf(coming)}
       >
         {!isFunFactUp && stepOf(exercise)}
+        {/* Here no other mode leads out. */}
+        {!isFunFactUp && isPlayable(exercise) && needsVoice(exercise.type) && (
+          <PassUnheard onPress={onNext} />
+        )}
       </LessonFrame>
       <GlobalModalFunFact ref={funFactCard} handleStop={() => run.endStep(handleNextIndex)} />
     </>

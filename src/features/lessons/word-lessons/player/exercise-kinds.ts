@@ -52,6 +52,10 @@ export function isTypingForm(type: LessonLearn) {
   return type === baseTypeOf(type) ? undefined : type.endsWith('_TYPE_MODE');
 }
 
+/** Whether a type is answered by voice alone. */
+export const needsVoice = (type: LessonLearn) =>
+  isTypingForm(type) === undefined ? kindOf(type) === 'speak' : !isTypingForm(type);
+
 /** What a practice exercise is about; undefined for any other. */
 export function practisedIn(type: LessonLearn): LearnedKind | undefined {
   if (type.startsWith('PRACTICE_PHRASE')) return 'PHRASE';

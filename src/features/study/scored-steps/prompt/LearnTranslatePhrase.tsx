@@ -3,10 +3,12 @@ import { useDispatch } from 'react-redux';
 
 import { HighlightText } from '#/components/markup/HighlightText';
 import { StepFrame } from '#/components/steps/StepFrame';
+import { getWindows } from '#/components/windows/window-stack';
 import { useEndStudyView } from '#/features/lessons/lessons/study-view';
 import type { StudyStepProps } from '#/features/study/study/step';
 import { StudyGlobalMicV2 } from '#/media/mic-bars/StudyGlobalMicV2';
 import { tellNotHeard } from '#/media/microphone/failure';
+import { noteTake } from '#/media/microphone/unheard';
 import type { SpeakingScoreMessage } from '#/media/speech/types';
 import { CommonColors } from '#/theme/colors';
 import { Fonts } from '#/theme/fonts';
@@ -79,6 +81,9 @@ export function LearnTranslatePhrase({ data: record, turnPlay, onNext, isLastLes
 
   function onCloseMic() {
     setTurn(undefined);
+    // A window has cut the take off, or lies over the step by now.
+    if (!isHeard.current && getWindows().length) return;
+    noteTake(isHeard.current);
     if (!isHeard.current) tellNotHeard();
   }
 

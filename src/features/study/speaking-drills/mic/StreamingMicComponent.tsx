@@ -5,6 +5,7 @@ import { requestSavePronounResult } from '#/features/study/scored-steps/requests
 import { GlobalMicV2 } from '#/media/mic-bars/GlobalMicV2';
 import { useMicView } from '#/media/mic-bars/use-mic-view';
 import { tellNotHeard } from '#/media/microphone/failure';
+import { noteTake } from '#/media/microphone/unheard';
 import { countSpeak } from '#/media/record-buttons/count-speak';
 import type { AsrResult, SpeakingScoreMessage } from '#/media/speech/types';
 import { GlobalVariable } from '#/services/global-variable';
@@ -37,7 +38,7 @@ type Props = MicProps &
 export function StreamingMicComponent({ ref, ...props }: Props) {
   const { lessonDetailId, turnPlay, isDisable = false, source, service } = props;
   const dispatch = useDispatch();
-  const [attempt, setAttempt, noteHeard] = useAttempt(props.onAttemptEnd);
+  const [attempt, setAttempt] = useAttempt(props.onAttemptEnd);
   const isScored = useRef(false);
   useMicView('mic_custom', source && service ? { source, service } : undefined);
 
@@ -79,7 +80,7 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
           isRecording={attempt === 'speaking'}
           onCloseMic={() => setAttempt(undefined)}
           onFinalMessage={(result) => {
-            if (result.result.offline.trim()) noteHeard();
+            noteTake(!!result.result.offline.trim());
             props.handleSend(result);
             save(result);
           }}
@@ -96,12 +97,12 @@ export function StreamingMicComponent({ ref, ...props }: Props) {
           onSilenceMessage={() => attempt === 'speaking' && tellNotHeard()}
           onFinalMessage={(message) => {
             isScored.current = true;
-            noteHeard();
             props.handleSend(message);
             save(message);
           }}
           onCloseMic={() => {
             if (attempt === 'judging' && !isScored.current) tellNotHeard();
+            noteTake(isScored.current);
             setAttempt(undefined);
           }}
         />

@@ -22,7 +22,7 @@ const USED_UP =
 /** The drills' record button for learners who aren't scored live. It counts and saves nothing. */
 export function UploadMicComponent({ ref, ...props }: Props) {
   const { word, handleSend, isDisable, onMicPressCustom, source = '', service = '' } = props;
-  const [attempt, setAttempt, noteHeard] = useAttempt(props.onAttemptEnd);
+  const [attempt, setAttempt] = useAttempt(props.onAttemptEnd);
   const { followRecording, followUpload } = useTakeProgress((isUnderWay) =>
     setAttempt(isUnderWay ? 'speaking' : undefined),
   );
@@ -44,10 +44,7 @@ export function UploadMicComponent({ ref, ...props }: Props) {
           followUpload(isSending);
           if (isSending) setAttempt('judging');
         }}
-        onRecordingComplete={(result) => {
-          noteHeard();
-          handleSend?.(result);
-        }}
+        onRecordingComplete={handleSend}
         onRecordingFail={(record) => {
           if (Number(record?.status) === ERROR_CODES.CODE_429) showError({ title: USED_UP });
         }}

@@ -20,7 +20,6 @@ import type { ResultBubblesHandle } from '#/media/speak-panel/use-result-bubbles
 import { ratioH, ratioW } from '#/theme/scale';
 
 import type { ReflexData, ReflexMessage } from '../content';
-import { useMayPass } from '../mic/drill-mic';
 import { MicFoot } from '../mic/MicFoot';
 import { StreamingMicComponent } from '../mic/StreamingMicComponent';
 import { reflexDrill, startDrill, taskOf, type Drill, type DrillEvent } from './drill';
@@ -86,7 +85,6 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
 
   // The line, since a button that goes while it is held tells no release.
   const [peekedAt, setPeekedAt] = useState<number>();
-  const { mayPass, noteUnheard } = useMayPass();
 
   return (
     <View style={styles.step}>
@@ -126,10 +124,7 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
               if (!text.trim()) tellNotHeard();
               send({ type: 'result', text });
             }}
-            onAttemptEnd={(unheard) => {
-              send({ type: 'silent' });
-              noteUnheard(unheard);
-            }}
+            onAttemptEnd={() => send({ type: 'silent' })}
           />
         }
       >
@@ -143,9 +138,7 @@ function Conversation({ data: { data }, messages, lesson_detail_id, turnPlay, on
             />
           </View>
         )}
-        {(at >= messages.length - 1 || mayPass) && (
-          <Continue disable={isSpeaking} onPress={onNext} />
-        )}
+        {at >= messages.length - 1 && <Continue disable={isSpeaking} onPress={onNext} />}
       </MicFoot>
       <WatchdogAudioPlayer ref={voice} isHeld={isHeld} startLimit={START_LIMIT} afterError={0} />
     </View>

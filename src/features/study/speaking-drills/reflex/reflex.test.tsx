@@ -54,7 +54,7 @@ function take(offline?: string) {
   if (offline !== undefined) {
     act(() => mockMic.handleSend({ audio_url: null, result: { offline } }));
   }
-  act(() => mockMic.onAttemptEnd?.(1));
+  act(() => mockMic.onAttemptEnd?.());
 }
 const isInSight = (text: string) => screen.queryByText(new RegExp(`^${text}`)) !== null;
 const sound = () => players().find(({ paused }) => !paused);
@@ -153,7 +153,7 @@ it('frees speakers and the way on after an attempt without a result', () => {
   act(() => mockMic.onMicPressCustom?.());
   expect(sound()).toBeUndefined();
   expect(screen.getByRole('button', { name: 'Tiếp tục' })).toBeDisabled();
-  act(() => mockMic.onAttemptEnd?.(1));
+  act(() => mockMic.onAttemptEnd?.());
   press('Nghe mẫu');
   expect(sound()).toBeDefined();
   press('Tiếp tục');

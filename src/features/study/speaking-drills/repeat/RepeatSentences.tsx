@@ -16,7 +16,6 @@ import { ratioH } from '#/theme/scale';
 import { absoluteStyle } from '#/theme/sizes';
 
 import type { RepeatSentenceData } from '../content';
-import { useMayPass } from '../mic/drill-mic';
 import { newDrill, repeatDrill } from './drill';
 import { StepOne } from './StepOne';
 import { StepThree } from './StepThree';
@@ -57,11 +56,6 @@ export function RepeatSentences({ data, lesson_detail_id, turnPlay, toNextModule
     if (stage === 'over') finish();
   }, [stage]);
 
-  const { mayPass, noteUnheard } = useMayPass();
-  useEffect(() => {
-    if (mayPass) send({ type: 'allow' });
-  }, [mayPass, stage, drill.phrase]);
-
   const moved = useSharedValue(0);
   useEffect(() => {
     const { to, duration } = MOVES[stage];
@@ -80,7 +74,7 @@ export function RepeatSentences({ data, lesson_detail_id, turnPlay, toNextModule
   const first = useOutOfSight(stage !== 'listen');
   const second = useOutOfSight(stage !== 'phrases');
   const third = useOutOfSight(stage !== 'sentence');
-  const speaking = { data, drill, send, noteUnheard, lessonDetailId: lesson_detail_id, turnPlay };
+  const speaking = { data, drill, send, lessonDetailId: lesson_detail_id, turnPlay };
 
   return (
     <Animated.View style={[styles.step, sliding]}>

@@ -15,7 +15,6 @@ export interface SpeakingStage extends Pick<DrillMicProps, 'lessonDetailId' | 't
   data: RepeatSentenceData;
   drill: Drill;
   send: (event: DrillEvent) => void;
-  noteUnheard: (unheard: number) => void;
 }
 
 interface Props extends Omit<SpeakingStage, 'data'> {
@@ -27,15 +26,7 @@ interface Props extends Omit<SpeakingStage, 'data'> {
   children: ReactNode;
 }
 
-export const SpeakingPage = ({
-  drill,
-  send,
-  noteUnheard,
-  title,
-  text = '',
-  children,
-  ...mic
-}: Props) => (
+export const SpeakingPage = ({ drill, send, title, text = '', children, ...mic }: Props) => (
   <StepFrame
     footer={
       <DrillMic
@@ -43,10 +34,7 @@ export const SpeakingPage = ({
         text={text}
         onMicPressCustom={() => send({ type: 'speak' })}
         handleSend={({ total_score }) => send({ type: 'score', total: total_score })}
-        onAttemptEnd={(unheard) => {
-          send({ type: 'silent' });
-          noteUnheard(unheard);
-        }}
+        onAttemptEnd={() => send({ type: 'silent' })}
       >
         {drill.mayGoOn && (
           <Continue disable={drill.isSpeaking} onPress={() => send({ type: 'goOn' })} />

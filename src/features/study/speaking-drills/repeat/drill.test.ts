@@ -34,18 +34,7 @@ it.each([
   ['a right phrase', 2, [...introduced, 0.5], { verdict: 'right', mayGoOn: false }],
   ['a wrong phrase', 2, [...introduced, 0.49], { verdict: 'wrong', mayGoOn: false }],
   ['its end', 2, [...introduced, 0.49, 'wait'], { verdict: undefined, mayGoOn: true, phrase: 0 }],
-  [
-    'no result',
-    2,
-    [...introduced, 'speak', 'silent'],
-    { isSpeaking: false, verdict: undefined, mayGoOn: false },
-  ],
-  [
-    'a learner whom nobody can hear',
-    2,
-    ['heard', 'allow', 'goOn', 'wait', 'allow', 'goOn'],
-    { phrase: 1, mayGoOn: false },
-  ],
+  ['no result', 2, [...introduced, 'speak', 'silent'], { isSpeaking: false, verdict: undefined }],
   [
     'no result after a wrong take',
     2,

@@ -31,8 +31,6 @@ export type DrillEvent =
   | { type: 'score'; total?: number }
   /** An attempt has ended, whether or not it was scored. */
   | { type: 'silent' }
-  /** Nobody can hear the learner. */
-  | { type: 'allow' }
   /** A verdict has stood long enough. */
   | { type: 'settle' }
   | { type: 'goOn' };
@@ -93,10 +91,6 @@ export function repeatDrill(drill: Drill, event: DrillEvent): Drill {
     }
     case 'silent':
       return isSpeaking ? { ...drill, isSpeaking: false } : drill;
-    case 'allow':
-      return stage === 'sentence' || drill.phrase !== undefined
-        ? { ...drill, mayGoOn: true }
-        : drill;
     case 'settle':
       if (verdict === 'right') return next(drill);
       return { ...drill, verdict: undefined, mayGoOn: true, due: undefined };

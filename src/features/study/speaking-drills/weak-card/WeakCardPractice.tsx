@@ -16,7 +16,6 @@ import type { SpeechCheckResult } from '#/media/speech/types';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
 
-import { useMayPass } from '../mic/drill-mic';
 import { DrillMic } from '../mic/DrillMic';
 import type { WeakCard } from './requests';
 
@@ -36,7 +35,6 @@ export function WeakCardPractice({
   const practice = usePhrasePractice(audio);
   const bubbles = useRef<ResultBubblesHandle>(null);
   const [isSpeaking, setSpeaking] = useState(false);
-  const { mayPass, noteUnheard } = useMayPass();
   /** The last one, until the next begins. */
   const [take, setTake] = useState<SpeechCheckResult>();
   const words = take?.result ?? take?.words;
@@ -63,17 +61,12 @@ export function WeakCardPractice({
           turnPlay={turnPlay}
           onMicPressCustom={begin}
           handleSend={judge}
-          onAttemptEnd={(unheard) => {
-            setSpeaking(false);
-            noteUnheard(unheard);
-          }}
+          onAttemptEnd={() => setSpeaking(false)}
           source="pronunciation_test"
           service="study"
         >
           <SlowVolume isDisabled={isMute} onPress={() => practice.playModel(SLOW)} />
-          {(practice.mayGoOn || mayPass) && (
-            <Continue disable={isSpeaking} onPress={toNextModule} />
-          )}
+          {practice.mayGoOn && <Continue disable={isSpeaking} onPress={toNextModule} />}
         </DrillMic>
       }
     >

@@ -23,6 +23,27 @@ export const hidesHeader = isOneOf(
   'SALE_CONVERSATION',
 );
 
+/** These are answered by voice alone, and have no way past it of their own. */
+export const needsVoice = isOneOf(
+  'LEARNING_CARD',
+  'SPEAKING_PHRASE',
+  'SPEAKING_WORD',
+  'FLEXIBLE_PHRASE',
+  'LEARNING_PHRASE_QNA',
+  'EXTEND_IDEA_QNA',
+  'GUESSING_IMAGE',
+  'LISTEN_ARRANGE_WORD_SPEAK',
+  'LISTEN_VIDEO_WORD_SPEAK',
+  'ANSWER_WITH_PICTURE',
+  'CONVERSATION_COMPLETED',
+  'MINI_PRODUCE',
+  'PRACTICE',
+  'ROLE_PLAY',
+  'LOOP_SENTENCE',
+  'WEAK_CARD',
+  'REFLEX',
+);
+
 const savesItself = isOneOf(
   'CONVERSATION',
   'GPT_PRODUCE',

@@ -11,12 +11,13 @@ import { isDebugBuild } from '#/constants/settings';
 import { GlobalReport, type GlobalReportHandle } from '#/features/feedback/feedback/GlobalReport';
 import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
 import { LessonSteps } from '#/features/lessons/lessons/LessonSteps';
+import { PassUnheard } from '#/features/lessons/lessons/PassUnheard';
 import { useReportPicture } from '#/features/lessons/lessons/report-picture';
 import { loadAhead } from '#/hooks/loaded-component';
 import { CommonColors } from '#/theme/colors';
 
 import { percentAt, type Lesson } from '../logic/lesson';
-import { hidesHeader, reportFeatureOf } from '../logic/step-rules';
+import { hidesHeader, needsVoice, reportFeatureOf } from '../logic/step-rules';
 import { NextQuestion } from '../NextQuestion';
 import type { StudyScreenParams } from '../route-params';
 import { playerOf } from '../step-table';
@@ -113,6 +114,7 @@ export function StudyPlayer({ lesson, params }: { lesson: Lesson; params: StudyS
         {header()}
         <View testID="study-step" style={styles.body}>
           {body()}
+          {needsVoice(step) && !run.isOver && !ending && <PassUnheard onPress={nextAction} />}
           {run.stepKey > 0 && <TapShield key={run.stepKey} />}
         </View>
       </View>

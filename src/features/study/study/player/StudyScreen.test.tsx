@@ -11,6 +11,7 @@ import { MODAL_NAME, SCREEN_NAME, STACK_NAME } from '#/constants/route-names';
 import { retention } from '#/features/course/retention/feature';
 import { feedback } from '#/features/feedback/feedback/feature';
 import { line, paramsInFront, stack } from '#/features/lessons/lessons/render-lesson';
+import { micPermissionReducer } from '#/media/microphone/slice';
 import { GlobalVariable } from '#/services/global-variable';
 import { sent } from '#/services/http/fake-server';
 import { transmit } from '#/services/http/transport';
@@ -111,7 +112,12 @@ beforeAll(async () => {
     default: { BREAK: Step, INTERACTIVE_VIDEO: Step, MINI_PRODUCE: Step },
   }));
   offerSteps([{ steps }]);
-  const slices: object = { ...flagSlices, user: (user = {}) => user, level: () => level };
+  const slices: object = {
+    ...flagSlices,
+    micPermission: micPermissionReducer,
+    user: (user = {}) => user,
+    level: () => level,
+  };
   level = {};
   await startStore([study, retention, feedback, { slices }]);
 });
