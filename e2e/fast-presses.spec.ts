@@ -18,6 +18,28 @@ test('a double tap on a way back leaves one screen', async ({ page }) => {
   await expect(page.getByPlaceholder('Nhập mật khẩu')).toBeVisible();
 });
 
+test('a double tap on a way back presses no tab of the bar that comes back', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn();
+  await server.answer('topics/105', { isDropped: true });
+  await page.goto('/');
+  const quibo = page.getByRole('tab', { name: 'Quibo' });
+  await quibo.click();
+  await page.getByRole('button', { name: /Làm quen với Emma/ }).click();
+  await expect(page.getByText('Không có dữ liệu')).toBeVisible();
+  const back = page.getByRole('button', { name: 'Quay lại' }).first();
+  await back.click({ trial: true });
+  const { x, y, width, height } = (await back.boundingBox())!;
+  // Between two tabs nothing would be pressed.
+  for (const _tap of [1, 2]) await page.touchscreen.tap(x + width * 0.75, y + height / 2);
+  await expect(quibo).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(quibo).toHaveAttribute('aria-selected', 'true');
+});
+
 test('a double click marks no text', async ({ page }) => {
   await page.goto('/');
   await page.getByText('Chào mừng bạn đến').dblclick();

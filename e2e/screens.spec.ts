@@ -8,14 +8,13 @@ test.describe('a screen whose code can not be loaded', () => {
     await expect(page.getByText('Tôi đã có tài khoản')).toBeVisible();
   });
 
-  test('opens when there is a connection again', async ({ page, context }) => {
+  test('opens by itself when there is a connection again', async ({ page, context }) => {
     await context.setOffline(true);
     await page.getByText('Tôi đã có tài khoản').click();
     const retry = page.getByRole('button', { name: 'Thử lại' });
     await retry.click();
     await expect(retry).toBeVisible();
     await context.setOffline(false);
-    await retry.click();
     await expect(page.getByPlaceholder('Nhập mật khẩu')).toBeVisible();
   });
 

@@ -46,35 +46,33 @@ test('says when the connection is gone, and leaves the way out in sight', async 
   expect(await placeAtRest(back)).toEqual(before);
 });
 
-test('a screen that could not be loaded can be tried again', async ({ page, context }) => {
+const SCRIPTS = '**/*.js';
+
+test('a screen that could not be loaded can be tried again', async ({ page }) => {
   await page.goto('/');
   const login = page.getByText('Tôi đã có tài khoản');
   await expect(page.getByText('Bắt đầu ngay')).toBeVisible();
-  await context.setOffline(true);
+  await page.route(SCRIPTS, (route) => route.abort());
   await login.click();
   const again = page.getByText('Bạn ấn thử lại nha');
   await expect(again).toBeVisible();
-  await context.setOffline(false);
+  await page.unroute(SCRIPTS);
   await again.click();
   await expect(page.getByPlaceholder('Nhập mật khẩu')).toBeVisible();
 });
 
 test('a press on a tab tries again where its screen could not be loaded', async ({
   page,
-  context,
   signIn,
 }) => {
   await signIn();
   await page.goto('/');
   const gym = page.getByRole('tab', { name: 'Gym' });
   await expect(gym).toBeVisible();
-  await context.setOffline(true);
+  await page.route(SCRIPTS, (route) => route.abort());
   await gym.click();
-  const again = page.getByText('Bạn ấn thử lại nha');
-  await expect(again).toBeVisible();
-  await gym.click();
-  await expect(again).toBeVisible();
-  await context.setOffline(false);
+  await expect(page.getByText('Bạn ấn thử lại nha')).toBeVisible();
+  await page.unroute(SCRIPTS);
   await gym.click();
   await expect(page.getByText('Khóa học mở rộng')).toBeVisible();
   await expect(gym).toBeVisible();

@@ -100,6 +100,21 @@ test('a wrong answer leads to the film with both subtitles, and on to the dub', 
   await expect(page.getByText('Bí kíp lồng tiếng')).toBeVisible();
 });
 
+test('a film that does not play leaves its question open', async ({
+  page,
+  server,
+  signIn,
+  baseURL,
+}) => {
+  const { token } = await signIn();
+  await page.route(clip(baseURL), (route) => route.fulfill({ body: 'No film.' }));
+  await answerWithFilm(server, { ...clips(clip(baseURL)), scripts, qa });
+  await openMission(page, server, token);
+  await tab(page, 'Nghe hiểu').click();
+  await button(page, qa.answer_1).click();
+  await expect(button(page, 'Luyện tập lồng tiếng')).toBeVisible();
+});
+
 test('a film that can’t be had leaves a way out, and comes when it is asked for again', async ({
   page,
   server,

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { longRoadReplies } from '../../server/features/roads/communication-road/long-road';
-import { expect, holdBack, test as base } from '../test';
+import { expect, holdBack, placeAtRest, test as base } from '../test';
 
 const TOPICS = '/communicate/topics';
 
@@ -98,7 +98,11 @@ test('a road that could not be loaded can be loaded again', async ({ page, serve
   await expect(page.getByText('Đang bận')).toBeVisible();
 });
 
-test('the road on a screen of its own can be left', async ({ page, server, openRoad }) => {
+test('the road on a screen of its own leaves no room for the tab bar, and can be left', async ({
+  page,
+  server,
+  openRoad,
+}) => {
   await server.answerWith('/campaign/1', {
     id: 8,
     type: 'ROUTE',
@@ -110,8 +114,11 @@ test('the road on a screen of its own can be left', async ({ page, server, openR
   await openRoad({ popups: [] });
   await page.getByRole('button', { name: 'Xem ngay' }).click();
   await expect(learn(page)).toBeHidden();
+  await scrollTo(page, 76);
+  const next = page.getByRole('button', { name: 'Bài học tiếp theo' });
+  const { y } = await placeAtRest(next.getByText('Vào học'));
   await page.getByRole('button', { name: 'Quay lại' }).click();
-  await expect(learn(page)).toBeVisible();
+  expect(y).toBeGreaterThan((await placeAtRest(learn(page))).y);
 });
 
 test('a picked situation that is not on the road does not keep it from loading', async ({

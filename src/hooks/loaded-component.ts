@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState, type ComponentType } from 'react';
 
+import { onReconnected } from '#/platform/start-up/reconnected';
 import { reloadScripts } from '#/platform/start-up/updates';
 
 export type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
@@ -16,7 +17,7 @@ export function loadAhead<Props>(load: Load<Props>) {
 
 /**
  * A component whose code loads when it is first wanted. Without a connection that fails, and can be
- * tried again.
+ * tried again; once the line is back, it does so by itself.
  */
 export function useLoadedComponent<Props>(load: Load<Props>) {
   const [Loaded, setLoaded] = useState(() => loaded.get(load) as ComponentType<Props> | undefined);
@@ -41,6 +42,8 @@ export function useLoadedComponent<Props>(load: Load<Props>) {
       isHere = false;
     };
   }, [isWanted, load]);
+
+  useEffect(() => (isFailed ? onReconnected(() => setFailed(false)) : undefined), [isFailed]);
 
   const retry = () => {
     // The site has been built anew since the page was opened: only a new page knows its files.

@@ -1,6 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { TapShield } from '#/components/TapShield';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
@@ -23,6 +24,8 @@ export function GlobalBottomTab({ state, descriptors }: BottomTabBarProps) {
           label={String(descriptors[route.key]?.options.tabBarLabel ?? route.name)}
         />
       ))}
+      {/* It comes back beneath the finger that has just left a screen without it. */}
+      <TapShield />
     </View>
   );
 }

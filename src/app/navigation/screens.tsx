@@ -50,11 +50,13 @@ function ScreenToCome({ ground, isFailed, onReload }: ScreenToComeProps) {
   );
 }
 
+/** They follow the launch picture, and stay as dark as that until their code is there. */
+const AFTER_LAUNCH: RouteName[] = [SCREEN_NAME.START_SCREEN, SCREEN_NAME.COMEBACK_SCREEN];
+
 function groundOf(name: RouteName) {
   // The screen beneath stays in sight.
   if (MODAL_ROUTES.includes(name)) return styles.clear;
-  // It follows the launch picture, and is as dark itself.
-  return name === SCREEN_NAME.START_SCREEN ? styles.dark : undefined;
+  return AFTER_LAUNCH.includes(name) ? styles.dark : undefined;
 }
 
 const screenOf = (load: () => Promise<ScreenModule>, ground?: ViewStyle) =>

@@ -56,6 +56,11 @@ describe('the list of stages', () => {
     await wait(1000);
   }
 
+  it('names the stages of the other road as well', async () => {
+    await open({ stages: [{ id: 5, name: 'Gia đình' }] });
+    screen.getByRole('header', { name: 'Gia đình' });
+  });
+
   it.each([
     [true, 'ĐANG HỌC'],
     [false, 'BÀI TIẾP THEO'],

@@ -29,7 +29,7 @@ interface Props {
 const DOTS = [8, 8, 15, 15, 8];
 
 export function MapStageRow({
-  stage: { name, content = [], is_lock },
+  stage: { name, stage_name, content = [], is_lock },
   place,
   isActive,
   isSelected,
@@ -38,6 +38,8 @@ export function MapStageRow({
   onPress,
   onLayout,
 }: Props) {
+  // The other road, which only a campaign shows here, has it in another field.
+  const title = name ?? stage_name;
   const isLocked = !!is_lock;
   const color = isLocked ? CommonColors.gray12 : CommonColors.white1;
   const isLarge = isActive && !isLocked;
@@ -45,7 +47,7 @@ export function MapStageRow({
   return (
     <View onLayout={onLayout}>
       <Pressable
-        label={[`Chặng ${place + 1}`, name].filter(Boolean).join(': ')}
+        label={[`Chặng ${place + 1}`, title].filter(Boolean).join(': ')}
         disabled={isLocked}
         selected={isSelected}
         style={styles.row}
@@ -92,7 +94,7 @@ export function MapStageRow({
             )}
           </View>
           <Text size={24} weight="semibold" style={[styles.name, { color }]}>
-            {name}
+            {title}
           </Text>
           {content.map((text, index) => (
             <View key={index} style={styles.content}>

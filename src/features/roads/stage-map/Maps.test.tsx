@@ -70,6 +70,13 @@ it.each([
   },
 );
 
+it('names the stages of the other road as well', async () => {
+  serve({});
+  serve({ stages: [{ id: 5, stage_name: 'Gọi món' }] });
+  await open();
+  screen.getByText('Gọi món');
+});
+
 it('keeps the stages that it knows where the server fails, and leads home', async () => {
   serve({});
   serve({ stages });

@@ -74,6 +74,15 @@ it('takes points once, and covers the list until it tells of them', async () => 
   expect(sent().filter(({ what }) => what.startsWith('PUT'))).toHaveLength(2);
 });
 
+it('offers points that are in no second time, also when the list fails to load', async () => {
+  await open({ missions: [mission({ status: 'RECEIVE_SCORE' })] });
+  serve();
+  serveFailure();
+  await press('Nhận: Chào hỏi');
+  expect(screen.getByLabelText('Đã hoàn thành')).toBeTruthy();
+  expect(screen.queryByLabelText('Nhận: Chào hỏi')).toBeNull();
+});
+
 it('loads anew, without a word, when the learner comes back from a lesson', async () => {
   await open({ missions: [mission({ status: 'PENDING', learn_data: { type: 'LEARN' } })] });
   await press('Làm: Chào hỏi');

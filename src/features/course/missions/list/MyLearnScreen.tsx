@@ -18,6 +18,7 @@ import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { hitSlop, useNavPadding } from '#/theme/sizes';
+import type { Id } from '#/utils/id';
 
 import { Pictures } from '../pictures';
 import { BUTTON_TYPE, type DiscoveryMission } from '../records';
@@ -37,6 +38,8 @@ function MyLearnScreen() {
   const [claim, isClaiming] = useRequest(receivePoint);
   /** The points are in, and the list that tells of them is on its way. */
   const [isPaidOut, setPaidOut] = useState(false);
+  /** Whose points are in, also while the list can't be loaded that would tell so. */
+  const [takenIds, setTakenIds] = useState<Id[]>([]);
   const isTaking = useRef(false);
   const paddingTop = useNavPadding();
 
@@ -57,6 +60,7 @@ function MyLearnScreen() {
       onSuccess() {
         isTaking.current = false;
         setPaidOut(true);
+        setTakenIds((before) => [...before, mission_user_id]);
         frame.onReload();
       },
       onFail(failure) {
@@ -67,6 +71,11 @@ function MyLearnScreen() {
       },
     });
   }
+
+  const upToDate = (mission: DiscoveryMission): DiscoveryMission =>
+    takenIds.includes(mission.mission_user_id)
+      ? { ...mission, status: BUTTON_TYPE.COMPLETED }
+      : mission;
 
   function press(mission: DiscoveryMission) {
     if (mission.status === BUTTON_TYPE.PENDING) begin(mission);
@@ -89,7 +98,7 @@ function MyLearnScreen() {
             <Text accessibilityRole="header" size={16} weight="bold">
               Danh sách nhiệm vụ
             </Text>
-            {list?.missions?.map((mission) => (
+            {list?.missions?.map(upToDate).map((mission) => (
               <MissionItem
                 key={mission.mission_user_id}
                 mission={mission}

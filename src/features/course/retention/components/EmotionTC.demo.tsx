@@ -23,7 +23,7 @@ export default function EmotionTCDemo() {
         containerStyle={{ alignSelf: 'center' }}
         onPress={() => dispatch(saveEmotionAnswer({ avatar: QUIBO, text: TEXT }))}
       />
-      <EmotionTC />
+      <EmotionTC covered={0} />
     </View>
   );
 }

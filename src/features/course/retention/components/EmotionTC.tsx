@@ -10,8 +10,11 @@ import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 import { CommonSize } from '#/theme/sizes';
 
-/** What the tutor said to the learner's last mood, over the home until it is tapped away. */
-export function EmotionTC() {
+/**
+ * What the tutor said to the learner's last mood, over the home until it is tapped away. `covered` is
+ * how much of the lower edge lies under the tab bar.
+ */
+export function EmotionTC({ covered }: { covered: number }) {
   const dispatch = useDispatch();
   const answer = useSelector(({ learnfeedLearning }) => learnfeedLearning.emotionAnswer);
   if (!answer || !Object.keys(answer).length) return null;
@@ -20,7 +23,7 @@ export function EmotionTC() {
     <Pressable
       label={answer.text || 'Đóng'}
       activeOpacity={1}
-      style={styles.layer}
+      style={[styles.layer, { paddingBottom: covered }]}
       onPress={() => dispatch(saveEmotionAnswer(null))}
     >
       <View style={styles.bubble}>
@@ -46,7 +49,6 @@ const styles = StyleSheet.create({
     height: CommonSize.srcHeight,
     zIndex: 1,
     justifyContent: 'flex-end',
-    paddingBottom: CommonSize.bottomTabHeight,
     backgroundColor: 'rgba(0, 0, 0, 0.8)',
   },
   bubble: {

@@ -15,7 +15,6 @@ import { setRoot } from '#/services/navigation';
 import { trackingScreen, trackPress } from '#/services/tracking';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
-import { CommonSize } from '#/theme/sizes';
 
 const SCREEN = 'banner_custom';
 const VIBRATION_MS = 140;
@@ -85,7 +84,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: ratioW(12),
     height: ratioW(70),
-    marginBottom: CommonSize.bottomTabHeight,
     paddingLeft: ratioW(8) + BADGE + ratioW(12),
     paddingRight: ratioW(24),
   },

@@ -76,7 +76,11 @@ export function VideoUnderstandScreen({ videoData: { video }, uri, onDub }: Prop
           if (!isPausedNow) send({ type: 'play' });
         }}
         onEnded={() => send({ type: 'end' })}
-        onError={() => doubtFile(uri)}
+        onError={() => {
+          doubtFile(uri);
+          // Nobody can watch it to its end: the question is not to wait for that.
+          send({ type: 'end' });
+        }}
       />
       <View style={styles.fill}>
         <View style={styles.subtitles}>

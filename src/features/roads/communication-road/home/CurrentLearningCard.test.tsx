@@ -30,7 +30,7 @@ function showTopic(
   render(
     <Provider store={configureStore({ reducer: () => state })}>
       <SituationHomeContext value={{ lesson_suggest_data: lesson }}>
-        <CurrentLearningCard ref={card} />
+        <CurrentLearningCard ref={card} covered={0} />
       </SituationHomeContext>
     </Provider>,
   );

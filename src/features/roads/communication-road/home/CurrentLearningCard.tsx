@@ -13,7 +13,6 @@ import { NewLearnContinue } from '#/features/course/retention/components/NewLear
 import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
-import { CommonSize } from '#/theme/sizes';
 
 import { SituationHomeContext } from '../context';
 import { openSuggestedLesson } from '../open-lesson';
@@ -24,8 +23,14 @@ export interface CurrentLearningHandle {
   handleUpdateShow: (rows: { item: HomeRow }[]) => void;
 }
 
+interface Props {
+  ref?: Ref<CurrentLearningHandle>;
+  /** So much of the lower edge is covered. */
+  covered: number;
+}
+
 /** Offers the next lesson while its topic is out of sight. */
-export function CurrentLearningCard({ ref }: { ref?: Ref<CurrentLearningHandle> }) {
+export function CurrentLearningCard({ ref, covered }: Props) {
   const { lesson_suggest_data: lesson } = use(SituationHomeContext);
   const isGreeted = useSelector(({ stage }) => stage.is_show_popup_continue);
   const isOwnLessonOffered = useSelector(
@@ -42,8 +47,12 @@ export function CurrentLearningCard({ ref }: { ref?: Ref<CurrentLearningHandle> 
   }));
 
   if (!lesson || !isAway) return null;
-  if (isOwnLessonOffered) return <NewLearnContinue />;
-  return !!lesson.lesson_id && isGreeted && <Card lesson={lesson} />;
+  if (!isOwnLessonOffered && !(lesson.lesson_id && isGreeted)) return null;
+  return (
+    <View style={{ marginBottom: covered }}>
+      {isOwnLessonOffered ? <NewLearnContinue /> : <Card lesson={lesson} />}
+    </View>
+  );
 }
 
 function titleOf({ is_first_lesson, is_continue }: SuggestLesson) {
@@ -94,7 +103,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 24,
     paddingVertical: ratioH(20),
-    marginBottom: CommonSize.bottomTabHeight,
   },
   texts: { flexShrink: 1, maxWidth: ratioW(244), gap: ratioW(2) },
   title: { fontSize: 10, lineHeight: 14, color: CommonColors.white },

@@ -6,6 +6,7 @@ import { SCREEN_NAME } from '#/constants/route-names';
 import { MyLearn } from '#/features/course/missions/components/MyLearn';
 import { navigate } from '#/services/navigation';
 import { ratioW } from '#/theme/scale';
+import { CommonSize } from '#/theme/sizes';
 
 import type { SetSituationHome } from '../context';
 import { Pictures } from '../pictures';
@@ -14,16 +15,18 @@ import { MyPractice } from './MyPractice';
 
 interface Props {
   reply?: SituationHomeReply;
+  /** So much of the lower edge is covered. */
+  covered: number;
   setSituationHomeContext: SetSituationHome;
 }
 
 /** What floats over the road: a review, help, and the missions for newcomers. */
-export function RoadButtons({ reply, setSituationHomeContext }: Props) {
+export function RoadButtons({ reply, covered, setSituationHomeContext }: Props) {
   const entryPopup = reply?.popups?.[0] ?? null;
   const missions = reply?.discovery_mission_entry_button_type;
 
   return (
-    <View pointerEvents="box-none" style={styles.column}>
+    <View pointerEvents="box-none" style={[styles.column, { bottom: covered + ROOM_BELOW }]}>
       <MyPractice data={entryPopup} setSituationHomeContext={setSituationHomeContext} />
       {reply?.is_show_support_chat_box && (
         <Pressable
@@ -38,12 +41,13 @@ export function RoadButtons({ reply, setSituationHomeContext }: Props) {
   );
 }
 
+/** For the card with the next lesson: the buttons stay where they are as it comes and goes. */
+const ROOM_BELOW = ratioW(175) - CommonSize.bottomTabHeight;
+
 const styles = StyleSheet.create({
   column: {
     position: 'absolute',
     right: ratioW(12),
-    // Above the card with the next lesson: the buttons stay where they are as it comes and goes.
-    bottom: ratioW(175),
     alignItems: 'flex-end',
     gap: ratioW(12),
   },

@@ -8,6 +8,7 @@ import { EmotionTC } from '#/features/course/retention/components/EmotionTC';
 import { trackingScreen } from '#/services/tracking';
 import { useSelector } from '#/store/selectors';
 import { CommonColors } from '#/theme/colors';
+import { CommonSize } from '#/theme/sizes';
 
 import { SituationHomeContext, type SituationHome } from '../context';
 import { EntryPopups, type EntryPopupsHandle } from '../popups/EntryPopups';
@@ -37,6 +38,9 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
   const hasEmotion = useSelector(
     ({ learnfeedLearning }) => !!learnfeedLearning.emotionAnswer?.text,
   );
+
+  /** So much of the lower edge is covered: by the tab bar, where there is one. */
+  const covered = loadingRef ? CommonSize.bottomTabHeight : CommonSize.paddingBottom;
 
   const closeTopics = () => topics.current?.closeAll();
   const { road, goal, hasFailed, isGrowing, load, addBefore, addAfter } = useRoad({
@@ -104,9 +108,9 @@ export function SituationHomeWithOnboard({ loadingRef }: SituationHomeProps) {
           )}
           {home.isShowBtnSearchTopic && <SearchButton handleInActiveAllItem={closeTopics} />}
         </View>
-        <CurrentLearningCard ref={currentLearningRef} />
-        <RoadButtons reply={reply} setSituationHomeContext={setHome} />
-        {hasEmotion && <EmotionTC />}
+        <CurrentLearningCard ref={currentLearningRef} covered={covered} />
+        <RoadButtons reply={reply} covered={covered} setSituationHomeContext={setHome} />
+        {hasEmotion && <EmotionTC covered={covered} />}
       </View>
       <EntryPopups ref={popups} />
     </SituationHomeContext>

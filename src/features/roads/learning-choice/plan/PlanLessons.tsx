@@ -25,7 +25,7 @@ export const PlanLessons = ({ lessons, isDone }: Props) =>
           {lesson.title?.toUpperCase()}
         </Text>
         <Text size={12} weight="medium" style={styles.duration}>
-          {lesson.duration} phút
+          {lesson.duration !== undefined && `${lesson.duration} phút`}
         </Text>
       </View>
       <View style={styles.line}>

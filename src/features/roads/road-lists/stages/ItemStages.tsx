@@ -28,7 +28,9 @@ const FILL = 1500;
 
 /** A stage of the road with its situations. The row begins at the learner's own. */
 export function ItemStages({ data: stage, handleShowPopupLock }: Props) {
-  const { stage_name, description, is_lock, stage_progress = 0, situations, learnCurrent } = stage;
+  const { description, is_lock, stage_progress = 0, situations, learnCurrent } = stage;
+  // The other road, which only a campaign shows here, has it in another field.
+  const title = stage.stage_name ?? stage.name;
   const choose = useSituationChoice();
   const row = useRef<FlatList<MarkedSituation>>(null);
   const snapping = useSnappingRow(row, STEP);
@@ -53,7 +55,7 @@ export function ItemStages({ data: stage, handleShowPopupLock }: Props) {
             numberOfLines={1}
             style={{ color: is_lock ? CommonColors.gray5 : CommonColors.blue1 }}
           >
-            {stage_name}
+            {title}
           </Text>
           <Text size={14} numberOfLines={1} style={styles.description}>
             {description}
