@@ -55,6 +55,16 @@ const isCovered = () => windows.length > 0;
 /** Whether a window lies over the screens. */
 export const useIsCovered = () => useSyncExternalStore(subscribeToWindows, isCovered);
 
+let lastGoneAt = -Infinity;
+
+/** From now on it is as if a window had just gone. */
+export function noteWindow() {
+  lastGoneAt = Date.now();
+}
+
+/** Whether the learner has a window before them, or had one in these last milliseconds. */
+export const hadWindowWithin = (ms: number) => isCovered() || Date.now() - lastGoneAt < ms;
+
 /** Takes over what the owner of a window has just drawn. */
 export function showWindow(id: string, props: ModalWindowProps) {
   const known = windows.find((window) => window.id === id);
@@ -70,6 +80,7 @@ export function showWindow(id: string, props: ModalWindowProps) {
 export function removeWindow(id: string) {
   const known = windows.find((window) => window.id === id);
   if (!known) return;
+  noteWindow();
   set(windows.filter((window) => window !== known));
   known.releaseFocus();
 }

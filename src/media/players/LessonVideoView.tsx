@@ -1,6 +1,7 @@
-import { useImperativeHandle, useRef, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { Shimmer } from '#/components/loaders/Shimmer';
 import { Pressable } from '#/components/Pressable';
 import { showError } from '#/components/toasts/toast-facade';
 import { VOLUME } from '#/constants/media';
@@ -38,6 +39,7 @@ export function LessonVideoView({
   isDisablePlay = false,
   onChangePause,
   onEndCallBack,
+  onReadyForDisplay,
   onError,
   resizeMode = 'cover',
   style,
@@ -46,6 +48,7 @@ export function LessonVideoView({
 }: Props) {
   const video = useRef<MediaPlayerHandle>(null);
   const [paused, setPaused] = usePaused(autoPlay);
+  const [isLoading, setLoading] = useState(true);
   /** The learner has pressed for what plays. */
   const isAskedFor = useRef(false);
   const pause = () => setPaused(true);
@@ -68,14 +71,24 @@ export function LessonVideoView({
           onEndCallBack?.();
         }}
         onPlaybackRefused={pause}
+        onReadyForDisplay={() => {
+          setLoading(false);
+          onReadyForDisplay?.();
+        }}
         // The next tap tries again.
         onError={(error) => {
           pause();
+          setLoading(false);
           if (isAskedFor.current) showError({});
           isAskedFor.current = false;
           onError?.(error);
         }}
       />
+      {isLoading && (
+        <View style={styles.loading}>
+          <Shimmer style={styles.placeholder} />
+        </View>
+      )}
       <Pressable
         label={paused ? 'Phát video' : 'Dừng video'}
         activeOpacity={1}
@@ -96,5 +109,8 @@ export function LessonVideoView({
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden', backgroundColor: CommonColors.gray2 },
+  // As a picture that is on its way, not a black box.
+  loading: { ...StyleSheet.absoluteFill, backgroundColor: CommonColors.white },
+  placeholder: { borderRadius: 0 },
   overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

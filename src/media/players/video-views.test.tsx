@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { cloneElement, createRef, type ReactElement } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 
+import { Shimmer } from '#/components/loaders/Shimmer';
 import { toastRef } from '#/components/overlay-refs';
 import { renderInHost } from '#/components/testing/render-in-host';
 import { MediaPlayer } from '#/platform/playback/media-player';
@@ -83,6 +84,16 @@ describe('LessonVideoView', () => {
     screen.getByLabelText('Phát video');
   });
 });
+
+it.each(['onReadyForDisplay', 'onError'] as const)(
+  'shows that the clip is loading, up to its %s',
+  (event) => {
+    draw(<LessonVideoView source={source} autoPlay />);
+    screen.UNSAFE_getByType(Shimmer);
+    act(() => player()[event]?.({ message: 'gone' }));
+    expect(screen.UNSAFE_queryByType(Shimmer)).toBeNull();
+  },
+);
 
 describe('a LessonVideoView that fails', () => {
   const onShow = jest.fn();

@@ -1,3 +1,4 @@
+import { hadWindowWithin } from '#/components/windows/window-stack';
 import { newYear } from '#/features/account/new-year/feature';
 import { updateLevelInfo } from '#/features/account/way-in/actions';
 import { learnFeed } from '#/features/course/learn-feed/feature';
@@ -118,6 +119,14 @@ it.each([
   });
   expect(store.getState().user.profile).toMatchObject({ id: 9, username: 'An' });
   expect(GlobalVariable).toMatchObject({ userId: 9, app_user_tier: 'PRO' });
+});
+
+it('lets whoever has signed in look around before a window explains anything', async () => {
+  jest.setSystemTime(Date.now() + 60_000);
+  expect(hadWindowWithin(60_000)).toBe(false);
+  ways['a sign-in'].start(callbacks());
+  await last('POST /auth').answer({ status: 200, data: { Authorization: 'new' } });
+  expect(hadWindowWithin(60_000)).toBe(true);
 });
 
 it.each(allWays)('takes %s without a token for a refusal', async (way) => {

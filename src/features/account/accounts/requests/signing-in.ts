@@ -1,5 +1,6 @@
 import { call, put } from 'redux-saga/effects';
 
+import { noteWindow } from '#/components/windows/window-stack';
 import type { OtpChannel } from '#/constants/server-codes';
 import { settings } from '#/constants/settings';
 import { sendFcmToken } from '#/features/account/notifications/requests';
@@ -87,6 +88,8 @@ function speakFor(accessToken: string) {
 }
 
 function* startLearning(token: string) {
+  // Whoever has just signed in looks around first.
+  noteWindow();
   yield call(speakFor, token);
   yield put(saveToken(token));
   yield put(clearStage());

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { popupNoAccountRef } from '#/components/overlay-refs';
 import { showError } from '#/components/toasts/toast-facade';
 import { handleShowPopupRegister } from '#/components/windows/popup-facade';
+import { removeWindow, showWindow } from '#/components/windows/window-stack';
 import type { LearnType } from '#/constants/server-codes';
 import { accounts } from '#/features/account/accounts/feature';
 import type { LevelMission } from '#/features/account/way-in/levels';
@@ -268,8 +269,10 @@ describe('the certificate', () => {
   });
 });
 
-it('points out the first review once, while the learner is at home', () => {
+it('points out the first review once, while the learner is at home and no window has just gone', () => {
   jest.useFakeTimers();
+  showWindow('league', { isVisible: true, children: null });
+  removeWindow('league');
   const review = mission('on_tu');
   const levelInfo = { level_view_id: 'LEVEL 2', mission: [mission('hoc_tu'), review] };
   mockHome.isInFront = false;
@@ -277,11 +280,17 @@ it('points out the first review once, while the learner is at home', () => {
   pass(5000);
   expect(handleUpdateItem).not.toHaveBeenCalled();
 
-  mockHome.isInFront = true;
-  for (const mission of [levelInfo.mission, [review]]) {
+  const come = (mission: LevelMission[]) => {
     rerender(inApp({ levelInfo: { ...levelInfo, mission } }));
     pass(5000);
-  }
+  };
+  mockHome.isInFront = true;
+  come([...levelInfo.mission]);
+  expect(handleUpdateItem).not.toHaveBeenCalled();
+
+  pass(60_000);
+  come(levelInfo.mission);
+  come([review]);
   expect(handleUpdateItem.mock.calls).toEqual([[review, { fx: 40, fy: 300 }]]);
   unmount();
   jest.useRealTimers();

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, type RefObject } from 'react';
 import type { View } from 'react-native';
 
+import { hadWindowWithin } from '#/components/windows/window-stack';
 import { LEARN_TYPE } from '#/constants/server-codes';
 import type { LevelInfo, LevelMission } from '#/features/account/way-in/levels';
 import type { HighLightHandle } from '#/features/course/learn-feed/components/ModalHighLight';
@@ -13,9 +14,13 @@ import { isDrawn } from './missions';
 /** Milliseconds after which the card's rows have come to rest. */
 const AT_REST = 2100;
 
+/** Milliseconds after another window, such as that of the league behind a lesson, or a sign-in. */
+const BETWEEN_WINDOWS = 60_000;
+
 /**
  * The first review of words on the road. Until it has been explained, the home points it out, as
- * soon as the learner is there. -1 when there is nothing to point out.
+ * soon as the learner is there. The explanation is a window: right behind another one, it waits until
+ * they come back. -1 when there is nothing to point out.
  */
 export function useFirstReview(
   { level_view_id }: LevelInfo,
@@ -38,7 +43,7 @@ export function useFirstReview(
   const pointOut = useEffectEvent(() =>
     measureOnScreen(reviewRef.current, ({ px: fx, py: fy }) => {
       const review = missions[reviewIndex];
-      if (isPointedOut.current || !review) return;
+      if (isPointedOut.current || !review || hadWindowWithin(BETWEEN_WINDOWS)) return;
       isPointedOut.current = true;
       modalHighLightRef.current?.handleUpdateItem(review, { fx, fy });
     }),
