@@ -1,7 +1,9 @@
 /** File systems refuse longer names. Letters outside ASCII are gone by then, so it counts bytes. */
 const LONGEST_NAME = 200;
 
-const textAfterLast = (text: string, mark: string) => text.slice(text.lastIndexOf(mark) + 1);
+/** A server may send a number for an address: its file is then missing, and nothing else happens. */
+const textAfterLast = (text: string | number, mark: string) =>
+  `${text}`.slice(`${text}`.lastIndexOf(mark) + 1);
 
 /** A name that every file system takes. Of a long one the end stays, where the kind of file is. */
 export const safeFileName = (name: string) =>
