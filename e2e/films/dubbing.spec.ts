@@ -123,3 +123,28 @@ test('a mission has a film dubbed line by line, and saves the whole', async ({
   await expect(button(page, 'Hoàn thành')).toBeVisible();
   expect(await server.received('PUT /finish')).toMatchObject([{}, { body: { score: 81 } }]);
 });
+
+test.describe('without a microphone', () => {
+  test.use({ permissions: [] });
+
+  test('lines can be left out, and the mission is done all the same', async ({
+    page,
+    server,
+    signIn,
+  }) => {
+    const { token } = await signIn();
+    await openDub(page, server, token, LINES);
+    await button(page, 'Bắt đầu').click({ timeout: 15_000 });
+    await button(page, 'Tôi hiểu rồi').click();
+    const next = button(page, 'Câu tiếp theo');
+    await button(page, 'Ghi âm').click();
+    await button(page, /^(Không|Đã hiểu)$/).click();
+    for (const place of LINES.keys()) {
+      const counter = page.getByText(`${place + 1}/3`).filter({ visible: true });
+      await expect(counter).toBeInViewport({ ratio: 1 });
+      await next.click();
+    }
+    await button(page, 'Xem kết quả').click();
+    await expect(page.getByText('ĐIỂM', { exact: true })).toBeVisible();
+  });
+});

@@ -113,3 +113,29 @@ test('the words of a pair are saved in the order in which they were said', async
     { body: { score: 45, course_ipa_detail_id: 1, is_last_question: true } },
   ]);
 });
+
+test.describe('without a microphone', () => {
+  test.use({ permissions: [] });
+
+  test('spoken words can be passed, and the part is done all the same', async ({
+    page,
+    server,
+    signIn,
+  }) => {
+    await signIn();
+    const words = ['three', 'thirst', 'thin', 'thick'].map((word, at) => question(at + 1, word));
+    await openPart(page, server, 'Phân biệt cặp từ', words);
+    await button(page, 'Ghi âm').click();
+    await button(page, 'Không').click();
+    await button(page, 'Bỏ qua').click();
+    await expect(page.getByText('thin', { exact: true }).first()).toBeVisible();
+    await button(page, 'Bỏ qua').click();
+    await expect(page.getByRole('heading', { name: 'Luyện tập phát âm' })).toBeVisible();
+    const saves = await server.received(SAVED);
+    expect(saves).toMatchObject(
+      words.map(({ course_ipa_detail_id }, at) => ({
+        body: { score: 0, course_ipa_detail_id, is_last_question: at === 3 },
+      })),
+    );
+  });
+});

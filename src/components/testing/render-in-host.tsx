@@ -1,4 +1,4 @@
-import { configureStore } from '@reduxjs/toolkit';
+import { configureStore, type ReducersMapObject } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
@@ -8,8 +8,8 @@ import { flagSlices } from '#/store/flags';
 import { WindowHost } from '../windows/WindowHost';
 
 /** For tests: draws a widget as the app does, with the store and the windows above it. */
-export function renderInHost(ui: ReactElement) {
-  const store = configureStore({ reducer: flagSlices });
+export function renderInHost(ui: ReactElement, slices: ReducersMapObject = {}) {
+  const store = configureStore({ reducer: { ...flagSlices, ...slices } });
   const inHost = (children: ReactElement) => (
     <Provider store={store}>
       <WindowHost>{children}</WindowHost>

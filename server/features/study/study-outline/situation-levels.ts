@@ -1,8 +1,8 @@
 import type { Call } from '../../../core/call';
-import { Refusal } from '../../../core/refusal';
-import { findLesson, talkStages, topicsOf } from '../../../course/topics';
-import { nextLesson } from '../study/next-lesson';
-import { wayThrough } from './summaries';
+import { findLesson, talkStages, topicsOf, type Topic } from '../../../course/topics';
+import { missionLessonIds } from '../study/course/lesson';
+import { isLessonPartDone } from '../study/progress';
+import { topicAhead, wayThrough } from './summaries';
 
 /**
  * To the screen that follows a situation's lesson, each lesson is a level of the learn feed with one
@@ -12,21 +12,33 @@ const FIRST_ID = 1_000_000;
 
 export const lessonOfLevel = (id: number) => findLesson(id - FIRST_ID)?.lesson;
 
+/**
+ * The first mission that leads to a situation is about the family, as this topic is: its lesson counts as
+ * one more there.
+ */
+const FIRST_SITUATION = 5;
+const [FIRST_MISSION_LESSON = 0] = missionLessonIds;
+
 const asLevel = <Item extends { lesson_id: number }>(item: Item) => ({
   ...item,
   lesson_id: item.lesson_id + FIRST_ID,
   stage_id: 1,
 });
 
-/** How far the learner is with a situation, or with their own. */
+/** How far the learner is with a situation, or from their first one on. */
 export function situationSummary(call: Call) {
-  const id = Number(call.query.situation_id);
+  const { learner, query } = call;
+  const findTopic = (id: number) => topicsOf(talkStages).find((each) => each.id === id);
   const topic =
-    topicsOf(talkStages).find((each) => each.id === id) ?? nextLesson(call.learner)?.topic;
-  if (!topic) throw new Refusal(100, 'Không tìm thấy tình huống này.');
+    findTopic(Number(query.situation_id)) ??
+    topicAhead(learner, findTopic(FIRST_SITUATION) as Topic);
   const { situation_lesson, suggest_lesson, ...way } = wayThrough(call, topic);
+  const isOneMore =
+    topic.id === FIRST_SITUATION && isLessonPartDone(learner, FIRST_MISSION_LESSON, 'BASIC');
   return {
     ...way,
+    done_lesson_number: way.done_lesson_number + Number(isOneMore),
+    total_lesson_number: way.total_lesson_number + Number(isOneMore),
     situation_lesson: asLevel(situation_lesson),
     suggest_lesson: suggest_lesson && asLevel(suggest_lesson),
   };

@@ -13,10 +13,9 @@ const goingOnFrom = <Item>(list: Item[], place: number) => [
   ...list.slice(0, place),
 ];
 
-/** The lesson's own topic until its situation is done, and then the next one that has that ahead. */
-function topicAhead(learner: Learner, lessonId: number) {
+/** This topic until its situation is done, and then the next one that has that ahead. */
+export function topicAhead(learner: Learner, own: Topic) {
   const topics = topicsOf(talkStages);
-  const own = findLesson(lessonId)?.topic ?? (topics[0] as Topic);
   const ahead = goingOnFrom(topics, topics.indexOf(own)).find(
     (topic) => topic.status !== 'UPCOMING' && !isLessonDone(learner, situationOf(topic).id),
   );
@@ -43,8 +42,9 @@ export function wayThrough(call: Call, topic: Topic, lessonId?: number) {
 export function lessonSummary(call: Call) {
   const { learner } = call;
   const { lesson_id, parts } = openLesson(call, call.query.lesson_id);
+  const topic = findLesson(lesson_id)?.topic ?? (topicsOf(talkStages)[0] as Topic);
   return {
-    ...wayThrough(call, topicAhead(learner, lesson_id), lesson_id),
+    ...wayThrough(call, topicAhead(learner, topic), lesson_id),
     has_learn_extend: parts.length > 1 && !isLessonPartDone(learner, lesson_id, 'EXTEND'),
     ...nextAsk(call),
   };

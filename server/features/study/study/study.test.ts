@@ -3,6 +3,7 @@ import type { LevelInfo, LevelListResponse } from '../../../../src/features/acco
 import type { TopicLesson } from '../../../../src/features/course/learn-feed/topics';
 import type { LearnResult } from '../../../../src/features/league/league/records';
 import type { LessonData } from '../../../../src/features/study/study/records';
+import type { TopicSummary } from '../../../../src/features/study/study-outline/records';
 import type { ConversationRecord } from '../../../../src/features/talks/free-talk/conversation';
 import type { ProduceVideoSummary } from '../../../../src/features/talks/video-talk/summary/requests';
 import { toWav } from '../../../../src/media/microphone/wav';
@@ -328,6 +329,23 @@ describe('the mission of the vocabulary road', () => {
       [206, false],
     ]);
     expect(learner.progress.lessons).toEqual([]);
+  });
+
+  it('is the first lesson of a situation, and the next ones count on from it', async () => {
+    learner.progress = { missions: { ...OLDER_MISSIONS }, lessons: [101] };
+    await finish(await get('learnfeed/level/learn-extend?level_mission_user_id=207'));
+    const way = () => get<TopicSummary>('learnfeed/situation_summary');
+    const first = await way();
+    expect(first).toMatchObject({
+      done_lesson_number: 1,
+      total_lesson_number: 5,
+      suggest_lesson: { name_en: 'There are five of us' },
+      situation_lesson: { title: 'Kể về gia đình' },
+    });
+    const { mission } = await get<LevelInfo>(`learnfeed/level/${first.suggest_lesson?.lesson_id}`);
+    const id = mission?.[0]?.level_mission_user_id;
+    await finish(await get(`learnfeed/level/learn-extend?level_mission_user_id=${id}`));
+    expect(await way()).toMatchObject({ done_lesson_number: 2, total_lesson_number: 5 });
   });
 
   it('sends nobody back who had finished its level without it', async () => {

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useReducer, type ActionDispatch } from 'react';
 
 import { pass, renderInHost } from '#/components/testing/render-in-host';
+import { micPermissionReducer } from '#/media/microphone/slice';
 import { MediaPlayer } from '#/platform/playback/media-player';
 
 import { DubbedFilm } from './DubbedFilm';
@@ -48,6 +49,7 @@ function open() {
       setRecorded={() => {}}
       hasTip={false}
     />,
+    { micPermission: micPermissionReducer },
   );
   act(() => film().onLoad?.({ duration: 20 }));
   pass(100);

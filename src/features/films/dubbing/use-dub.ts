@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import type { RerezOzaDetail } from '#/features/films/videos/records';
 import { useDueEvent } from '#/hooks/due-event';
 import { recorder, RecorderOptions } from '#/media/microphone/recorder';
+import { noteTake } from '#/media/microphone/unheard';
 import { useDropUnderWindow, useStopWhenAway } from '#/media/speech/recogniser';
 import { packRecording } from '#/media/speech/recording-form';
 import { checkSpeak } from '#/media/speech/requests';
@@ -41,6 +42,7 @@ export function useDub(
   const step = take?.step;
 
   const fail = useEffectEvent((isTold = false) => {
+    noteTake(false);
     send({ type: 'fail' });
     onFail?.(isTold);
   });
@@ -49,6 +51,7 @@ export function useDub(
     const line = take && dub.lines[take.place];
     // Silence gets no words: it would wipe out a good take.
     if (!line || !reply.result?.length) return fail();
+    noteTake(true);
     send({ type: 'score', reply });
     dispatch(
       postRerezOzabing({
@@ -69,8 +72,9 @@ export function useDub(
       data: recording,
       onSuccess: (reply) => score(reply),
       onFail({ status }: SpeechCheckFailure) {
-        if (Number(status) === ERROR_CODES.CODE_429) send({ type: 'refuse', losesColours });
-        else fail(true);
+        if (Number(status) !== ERROR_CODES.CODE_429) return fail(true);
+        noteTake(false);
+        send({ type: 'refuse', losesColours });
       },
     }),
   );

@@ -6,6 +6,7 @@ import {
   YellowInfoToast,
   type YellowInfoToastHandle,
 } from '#/features/films/videos/YellowInfoToast';
+import { useUnheard } from '#/media/microphone/unheard';
 import { CardRow, type CardRowHandle } from '#/media/subtitle-cards/CardRow';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -41,8 +42,11 @@ export function DubCards({ dub, send, hasTip, onLookUp, isSaving, onFinish }: Pr
   const [passing, setPassing] = useState<number>();
   const [isSpotlit, setSpotlit] = useState(hasTip);
   const closeTip = () => setSpotlit(false);
-  const cards = openCards(lines);
+  const isUnheard = useUnheard();
+  const cards = openCards(lines, isUnheard && !isSpotlit ? lines.length : place);
   const shown = passing ?? place;
+  /** The line that the arrow leads on from. Whoever can't be heard may leave out each. */
+  const done = isUnheard && shown < lines.length ? shown : scored;
 
   function land(next: number) {
     setPassing(undefined);
@@ -51,9 +55,9 @@ export function DubCards({ dub, send, hasTip, onLookUp, isSaving, onFinish }: Pr
     else send({ type: 'settle', place: next });
   }
   function goOn() {
-    if (scored === undefined) return;
-    row.current?.show(scored + 1);
-    land(scored + 1);
+    if (done === undefined) return;
+    row.current?.show(done + 1);
+    land(done + 1);
   }
 
   return (
@@ -90,7 +94,7 @@ export function DubCards({ dub, send, hasTip, onLookUp, isSaving, onFinish }: Pr
         >
           <AnimatedIconNext
             style={styles.next}
-            show={scored !== undefined && shown <= scored && !take}
+            show={done !== undefined && shown <= done && !take}
             onPress={goOn}
           />
         </CardRow>

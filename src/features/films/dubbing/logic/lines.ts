@@ -29,9 +29,15 @@ export const linesOf = (scripts: readonly DubScript[] = []): DubbedLine[] =>
 
 const isDubbed = ({ timeMultiply }: DubbedLine) => timeMultiply !== undefined;
 
-/** The cards that can be reached. The last one of all, after the lines, has none: it closes the dub. */
-export const openCards = (lines: readonly DubbedLine[]) =>
-  [...lines, undefined].slice(0, lines.length && lines.findLastIndex(isDubbed) + 2);
+/**
+ * The cards that can be reached, up to `place` also without a take. The last one of all, after the
+ * lines, has none: it closes the dub.
+ */
+export const openCards = (lines: readonly DubbedLine[], place = 0) =>
+  [...lines, undefined].slice(
+    0,
+    lines.length && Math.max(lines.findLastIndex(isDubbed) + 2, place + 1),
+  );
 
 /** Milliseconds. No shorter take holds a word. */
 const LEAST_WINDOW = 700;

@@ -1,7 +1,7 @@
 import { useStepExit } from '#/components/steps/step-exit';
 import type { IpaType } from '#/constants/pronunciation-codes';
 import { SCREEN_TRACKING } from '#/constants/tracked-screens';
-import type { IpaQuestion } from '#/features/sounds/pronunciation/course';
+import type { IpaQuestion, IpaResultPayload } from '#/features/sounds/pronunciation/course';
 import { trackPress } from '#/services/tracking';
 
 import type { SoundStepProps } from './step';
@@ -17,9 +17,30 @@ interface Result {
 /** The question that a step is about; a pair has two. */
 export const questionOf = ({ data }: SoundStepProps, place = 0): IpaQuestion => data[place] ?? {};
 
+/** What is saved of a question. */
+export function resultOf(
+  {
+    turnPlay,
+    idIpa,
+    maxComboCorrect,
+  }: Pick<SoundStepProps, 'turnPlay' | 'idIpa' | 'maxComboCorrect'>,
+  { course_ipa_detail_id = 1 }: Pick<IpaQuestion, 'course_ipa_detail_id'>,
+  { type_learn, score, isLast = false, longestRun = maxComboCorrect }: Result,
+): IpaResultPayload {
+  return {
+    score,
+    course_ipa_detail_id,
+    course_ipa_id: idIpa,
+    turn_play: turnPlay,
+    type_learn,
+    is_last_question: isLast,
+    ...(isLast && { consecutive_correct_answers: longestRun }),
+  };
+}
+
 /** How a step of a sound's lesson saves its results, and how it ends. */
 export function useSoundStep(step: SoundStepProps, part: IpaType, options?: { fadeIn: number }) {
-  const { turnPlay, idIpa, onSave, onNext } = step;
+  const { idIpa, onSave, onNext } = step;
 
   function finish() {
     trackPress(SCREEN_TRACKING.FINISH_IPA_SCREEN, `finish_${part}`, idIpa);
@@ -34,18 +55,9 @@ export function useSoundStep(step: SoundStepProps, part: IpaType, options?: { fa
     /** Nothing takes a press any more. */
     fading: [fading, isLeaving && UNTOUCHABLE],
 
-    save(question: IpaQuestion, { type_learn, score, isLast, longestRun }: Result) {
-      const is_last_question = isLast ?? step.isLastQuestion;
-      const consecutive_correct_answers = longestRun ?? step.maxComboCorrect;
-      onSave({
-        score,
-        course_ipa_detail_id: question.course_ipa_detail_id ?? 1,
-        course_ipa_id: idIpa,
-        turn_play: turnPlay,
-        type_learn,
-        is_last_question,
-        ...(is_last_question && { consecutive_correct_answers }),
-      });
+    save(question: IpaQuestion, result: Result) {
+      const isLast = result.isLast ?? step.isLastQuestion;
+      onSave(resultOf(step, question, { ...result, isLast }));
     },
   };
 }

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { useCollectedSaves } from '#/components/saves/collected-saves';
 import { leaveScreen } from '#/components/ScreenContent';
+import { resetCount } from '#/components/steps/counters';
 import { IPA_TYPE } from '#/constants/pronunciation-codes';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { REPORT_FEATURE } from '#/constants/tracking';
@@ -11,15 +12,17 @@ import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import { useLessonRun } from '#/features/lessons/lessons/lesson-run';
 import { LessonFrame } from '#/features/lessons/lessons/LessonFrame';
 import { useLongestRun } from '#/features/lessons/lessons/longest-run';
+import { PassUnheard } from '#/features/lessons/lessons/PassUnheard';
 import { useStopLesson } from '#/features/lessons/lessons/stop-lesson';
 import type { IpaLessonParams } from '#/features/sounds/pronunciation/route-params';
 import { loadAhead } from '#/hooks/loaded-component';
 import { popTo } from '#/services/navigation';
 
 import players from '../classic/steps';
+import { resultOf } from '../classic/use-sound-step';
 import { submitIPAResult } from '../requests';
 import { usePartEnd } from './part-end';
-import { requestPart, shapePart } from './part-steps';
+import { needsVoice, requestPart, shapePart, type PartStep } from './part-steps';
 
 const ENDS = [() => import('./TransitionIpa'), () => import('./EndIpaScreen')];
 
@@ -40,6 +43,7 @@ export function SoundPlayer(params: IpaLessonParams) {
   const [index, setIndex] = useState(0);
   const [maxComboCorrect, setMaxComboCorrect] = useState(params.maxComboCorrect ?? 0);
   const { totalCorrect, noteRun } = useLongestRun(params.totalCorrect, params.maxComboCorrect);
+  const savedStep = useRef<PartStep>(undefined);
   const reportRef = useRef<GlobalReportHandle>(null);
   // The part's end is reached without a connection too.
   useEffect(() => ENDS.forEach((load) => loadAhead(load)), []);
@@ -59,6 +63,23 @@ export function SoundPlayer(params: IpaLessonParams) {
         setIndex(index + 1);
       }
     });
+
+  const shared = { turnPlay, idIpa: lesson.id, maxComboCorrect };
+
+  /** Not heard, its words count as nothing said: a part is done with its last result. */
+  function pass() {
+    if (savedStep.current !== step) {
+      savedStep.current = step;
+      step?.data.forEach((question, place, { length }) => {
+        const { type_learn = part } = question;
+        const isLastResult = isLast && place + 1 === length;
+        const result = resultOf(shared, question, { type_learn, score: 0, isLast: isLastResult });
+        saves.save(result.course_ipa_detail_id, result);
+      });
+    }
+    resetCount(totalCorrect);
+    handleNext();
+  }
 
   function handleStop() {
     if (!params.isFromHome) run.end(leaveScreen);
@@ -89,16 +110,18 @@ export function SoundPlayer(params: IpaLessonParams) {
       {Step && (
         <Step
           data={step.data}
-          turnPlay={turnPlay}
-          idIpa={lesson.id}
+          {...shared}
           isLastQuestion={isLast}
-          onSave={(result) => saves.save(result.course_ipa_detail_id, result)}
+          onSave={(result) => {
+            savedStep.current = step;
+            saves.save(result.course_ipa_detail_id, result);
+          }}
           onNext={handleNext}
           totalCorrect={totalCorrect}
-          maxComboCorrect={maxComboCorrect}
           reportRef={reportRef}
         />
       )}
+      {step && needsVoice(step) && <PassUnheard onPress={pass} />}
     </LessonFrame>
   );
 }

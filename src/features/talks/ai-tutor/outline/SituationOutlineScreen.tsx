@@ -78,6 +78,14 @@ function SituationOutline(params: Partial<SituationOutlineParams>) {
     <View style={styles.screen}>
       {isFocused && <StatusBar style="light" />}
       <HeaderPicture id={item.id} uri={picture} />
+      <Pressable
+        label="Quay lại"
+        hitSlop={hitSlop}
+        style={[styles.back, { top: paddingTop + ratioW(8) }]}
+        onPress={leave}
+      >
+        <Icon name="arrow-left" size={ratioW(22)} color={CommonColors.white} />
+      </Pressable>
       {!!outline?.character?.name && (
         <Animated.View style={[styles.character, character]}>
           <CharacterInformation data={outline.character} isRunAnimation={hasArrived} />
@@ -104,14 +112,6 @@ function SituationOutline(params: Partial<SituationOutlineParams>) {
           </>
         )}
       </Animated.View>
-      <Pressable
-        label="Quay lại"
-        hitSlop={hitSlop}
-        style={[styles.back, { top: paddingTop + ratioW(8) }]}
-        onPress={leave}
-      >
-        <Icon name="arrow-left" size={ratioW(22)} color={CommonColors.white} />
-      </Pressable>
       {!!outline?.intro_audio && <IntroSound uri={outline.intro_audio} hasArrived={hasArrived} />}
       {ways.notice}
     </View>

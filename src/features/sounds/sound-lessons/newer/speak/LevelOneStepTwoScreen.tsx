@@ -7,6 +7,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
+import { PassUnheard } from '#/features/lessons/lessons/PassUnheard';
 import { soundOf } from '#/features/sounds/pronunciation/course';
 import type { SoundPair } from '#/features/sounds/pronunciation/newer-course';
 import { useTimers } from '#/hooks/timers';
@@ -156,6 +157,7 @@ export function LevelOneStepTwoScreen(step: IpaLearnStep<SoundPair>) {
         onReplay={now.recording ? replay : undefined}
         onNext={mayGoOn ? nextOfPane : undefined}
       />
+      <PassUnheard onPress={() => finish()} />
     </View>
   );
 }
