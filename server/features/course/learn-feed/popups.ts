@@ -22,3 +22,8 @@ export const isGreeted = ({ greetedAt = 0 }: Learner) => Date.now() - greetedAt 
 export function noteGreeting(learner: Learner) {
   learner.greetedAt = Date.now();
 }
+
+/** What the learner has just earned is told at once. */
+export function forgetGreeting(learner: Learner) {
+  learner.greetedAt = undefined;
+}

@@ -4,6 +4,7 @@ import { today } from '../../../core/days';
 import { Refusal } from '../../../core/refusal';
 import { mean } from '../../../speech/score';
 import { wordsOf } from '../../../speech/spelling';
+import { forgetGreeting } from '../../course/learn-feed/popups';
 import { badWords, percent, type Take } from '../../talks/free-talk/talk-results';
 import { findTest, titleOf, type SpokenTest, type TestLevel } from './tests';
 
@@ -101,6 +102,7 @@ export function keepResult(
     day: today(),
     summary: judge(call, test, answers, isPassed),
   });
+  forgetGreeting(call.learner);
 }
 
 export function summaryOf({ learner, query }: Call) {
