@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from '../test';
+import { expect, placeAtRest, test } from '../test';
 
 const SEARCH = '/communicate/topics/search';
 
@@ -46,4 +46,16 @@ test('a search without a connection takes nothing away', async ({ page, context 
   await page.getByRole('button', { name: 'Quay lại' }).click();
   await expect(field(page)).toBeHidden();
   await expect(page.getByRole('tab', { name: 'Learn' })).toBeVisible();
+});
+
+test('the mouse takes the categories along, and presses none', async ({ page }) => {
+  const last = page.getByRole('button', { name: 'Công việc', exact: true });
+  await expect(last).not.toBeInViewport();
+  const { x, y } = await placeAtRest(page.getByRole('button', { name: 'Đời sống', exact: true }));
+  await page.mouse.move(x + 10, y + 10);
+  await page.mouse.down();
+  await page.mouse.move(x - 400, y + 10, { steps: 5 });
+  await page.mouse.up();
+  await expect(last).toBeInViewport({ ratio: 1 });
+  await expect(page.getByText('Tình huống đề xuất cho bạn')).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { load, median, openAsGuest, openBrowser, serveApp, slowDown } from './measuring.mjs';
+import { held, load, median, openAsGuest, openBrowser, serveApp, slowDown } from './measuring.mjs';
 
 const { playWords } = load('./e2e/whole-lessons.ts');
 
@@ -61,28 +61,6 @@ async function advances(browser, address, isTyping) {
     const [, wait] = WAITS.find(([types]) => types.test(exercises[index].type));
     return wait === undefined ? [] : [time - wait];
   });
-}
-
-/**
- * The app's data in MiB, and its elements. Compiled code is left out: the engine goes on optimising
- * what runs often for many lessons. So are the browser's own notes for the inspector.
- */
-async function held(inspector) {
-  const chunks = [];
-  const gather = ({ chunk }) => chunks.push(chunk);
-  inspector.on('HeapProfiler.addHeapSnapshotChunk', gather);
-  await inspector.send('HeapProfiler.takeHeapSnapshot');
-  inspector.off('HeapProfiler.addHeapSnapshotChunk', gather);
-
-  const { snapshot, nodes } = JSON.parse(chunks.join(''));
-  const { node_fields: fields, node_types: types } = snapshot.meta;
-  const [type, size] = [fields.indexOf('type'), fields.indexOf('self_size')];
-  let bytes = 0;
-  for (let at = 0; at < nodes.length; at += fields.length) {
-    if (!['code', 'native'].includes(types[type][nodes[at + type]])) bytes += nodes[at + size];
-  }
-  const { nodes: elements } = await inspector.send('Memory.getDOMCounters');
-  return { data: bytes / 1024 / 1024, elements };
 }
 
 /** What the page holds after the second and the last of spoken lessons of one word, on the road. */

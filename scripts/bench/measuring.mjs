@@ -111,6 +111,28 @@ export async function inTurns(turns, ...measurements) {
   return figures;
 }
 
+/**
+ * The app's data in MiB, and its elements. Compiled code is left out: the engine goes on optimising
+ * what runs often for many lessons. So are the browser's own notes for the inspector.
+ */
+export async function held(inspector) {
+  const chunks = [];
+  const gather = ({ chunk }) => chunks.push(chunk);
+  inspector.on('HeapProfiler.addHeapSnapshotChunk', gather);
+  await inspector.send('HeapProfiler.takeHeapSnapshot');
+  inspector.off('HeapProfiler.addHeapSnapshotChunk', gather);
+
+  const { snapshot, nodes } = JSON.parse(chunks.join(''));
+  const { node_fields: fields, node_types: types } = snapshot.meta;
+  const [type, size] = [fields.indexOf('type'), fields.indexOf('self_size')];
+  let bytes = 0;
+  for (let at = 0; at < nodes.length; at += fields.length) {
+    if (!['code', 'native'].includes(types[type][nodes[at + type]])) bytes += nodes[at + size];
+  }
+  const { nodes: elements } = await inspector.send('Memory.getDOMCounters');
+  return { data: bytes / 1024 / 1024, elements };
+}
+
 /** Milliseconds from the server's answer on a path until the page noted `drawnAt`. */
 export async function drawingTime(page, path) {
   await page.waitForFunction('window.drawnAt');

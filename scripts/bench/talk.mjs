@@ -1,6 +1,7 @@
-import { load, median, openAsGuest, openBrowser, serveApp, slowDown } from './measuring.mjs';
+import { held, load, median, openAsGuest, openBrowser, serveApp, slowDown } from './measuring.mjs';
 
 const { button, writeStore } = load('./e2e/test.ts');
+const { voiceFile } = load('./e2e/voice.ts');
 
 /** A long talk, with what it begins with: the card of its situation, or a guide. */
 const ROWS = 60;
@@ -9,6 +10,10 @@ const TURNS = 7;
 const ANSWER = 'I like green tea';
 /** Milliseconds that the tutor takes for an answer. */
 const THINKING = 1000;
+
+const TALKS = 10;
+/** What the tutor says to whoever orders a drink, whatever they have said. */
+const REPLIES = ['Sure! One iced latte.', 'No problem.', 'Have a lovely day!'];
 
 /** Notes when each of the learner's sentences has been drawn. */
 function watchBubbles() {
@@ -102,11 +107,37 @@ async function timeLetters(browser, address) {
   return page.evaluate('window.letters');
 }
 
+/** What the page holds after the second and the last of several short talks. */
+async function memories(browser, address) {
+  console.log('Talking (about five minutes) …');
+  const { context, page, inspector } = await openAsLearner(browser, address);
+  await page.goto(address);
+  await page.getByRole('tab', { name: 'Quibo' }).click();
+  const figures = [];
+  for (let talk = 1; talk <= TALKS; talk++) {
+    await page.getByRole('button', { name: /Gọi đồ uống với Nora/ }).click();
+    await button(page, 'Bắt đầu').click();
+    for (const reply of REPLIES) {
+      await button(page, 'Ghi âm').click();
+      await button(page, 'Dừng ghi âm').click({ delay: 2000 });
+      await page.getByText(reply).waitFor();
+    }
+    await button(page, 'Xem kết quả').click();
+    await button(page, 'Tiếp tục').click();
+    await button(page, 'Về màn chính').click();
+    await page.getByRole('tab', { name: 'Quibo' }).click({ trial: true });
+    if (talk === 2 || talk === TALKS) figures.push(await held(inspector));
+  }
+  await context.close();
+  return figures;
+}
+
 export async function measure() {
   const address = await serveApp();
-  const browser = await openBrowser();
+  const browser = await openBrowser(voiceFile);
   const times = await timeBubbles(browser, address);
   const letters = await timeLetters(browser, address);
+  const [second, last] = await memories(browser, address);
   return {
     // On a slow processor. The usual one should stay under 100.
     'Reply to the learner’s bubble, ms': median(times),
@@ -114,5 +145,9 @@ export async function measure() {
     // The same of this, but under 50. The first letter takes longer than the others.
     'Key press to the typed letter, ms': median(letters),
     'The slowest letter, ms': Math.max(...letters),
+    'Memory after the second talk, MiB': second.data,
+    'Memory after the tenth talk, MiB': last.data,
+    'Elements after the second talk': second.elements,
+    'Elements after the tenth talk': last.elements,
   };
 }

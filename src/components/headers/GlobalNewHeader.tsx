@@ -9,6 +9,8 @@ import { Text } from '../Text';
 import type { HeaderProps } from './GlobalHeader';
 import { HeaderIcon } from './HeaderIcon';
 
+type Props = HeaderProps & { isRightDisabled?: boolean };
+
 /** A plain top bar. It brings the top inset of the device along: the screen adds none. */
 export function GlobalNewHeader({
   iconLeft,
@@ -24,12 +26,13 @@ export function GlobalNewHeader({
   iconRightStyle,
   containerStyle,
   isShowLine = false,
+  isRightDisabled = false,
   ref,
-}: HeaderProps) {
-  const [isRightDisabled, setRightDisabled] = useState(false);
+}: Props) {
+  const [isBlocked, setBlocked] = useState(false);
   const paddingTop = useNavPadding();
 
-  useImperativeHandle(ref, () => ({ handleChangeDisableButtonRight: setRightDisabled }), []);
+  useImperativeHandle(ref, () => ({ handleChangeDisableButtonRight: setBlocked }), []);
 
   return (
     <View style={[styles.bar, { paddingTop }, containerStyle]}>
@@ -54,7 +57,7 @@ export function GlobalNewHeader({
           <HeaderIcon
             icon={iconRight}
             label={labelRight}
-            disabled={isRightDisabled}
+            disabled={isRightDisabled || isBlocked}
             style={[styles.right, iconRightStyle]}
             onPress={onPressRight}
           />

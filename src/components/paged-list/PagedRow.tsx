@@ -22,7 +22,7 @@ export const PagedRow = (props: Props) =>
 
 function Row({ pages, placeholder, children }: Props) {
   const row = useRef<ScrollView>(null);
-  const dragProps = useDraggedRow(row, () => {});
+  const dragProps = useDraggedRow(row);
   const scrollProps = useNextPage(pages, true);
   const { isLoading, next, retry } = pages;
 

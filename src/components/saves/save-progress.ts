@@ -19,6 +19,8 @@ export interface SavePayload<Data> extends RequestPayload<Data> {
   onSentLate?: () => void;
   /** False once a newer save stands in its place: it would undo that one. */
   isLatest?: () => boolean;
+  /** The learner has nothing to lose yet, and is not told of a failure. */
+  isQuiet?: boolean;
 }
 
 /** Milliseconds after which a save that the line has lost is sent once more. Each time it's twice as long. */
@@ -42,7 +44,8 @@ const sendTwice = <Data>(send: (data: Data) => Promise<ApiResponse>) =>
     data,
     onSuccess,
     onFail,
-  }: RequestPayload<Data>): Generator<unknown, void, never> {
+    isQuiet,
+  }: SavePayload<Data>): Generator<unknown, void, never> {
     // A guest who signs in ends no session, yet the account may be another learner's.
     const learner = GlobalVariable.accessToken;
     const isSameLearner = () => GlobalVariable.accessToken === learner;
@@ -53,7 +56,7 @@ const sendTwice = <Data>(send: (data: Data) => Promise<ApiResponse>) =>
       isAutoReport: false,
       onSuccess: (reply) => onSuccess?.(reply.data),
       onFail(failure) {
-        if (isSameLearner() && !isSignedOut(failure)) showError({ title: NOT_SAVED });
+        if (!isQuiet && isSameLearner() && !isSignedOut(failure)) showError({ title: NOT_SAVED });
         onFail?.(failure);
       },
     });

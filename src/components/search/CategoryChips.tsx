@@ -1,5 +1,7 @@
+import { useRef } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
+import { useDraggedRow } from '#/platform/input/mouse-drag';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
 
@@ -20,17 +22,7 @@ interface Props<Id> {
 const PLACEHOLDERS = Array.from({ length: 7 }, (_, index) => index);
 
 /** The categories of a search, of which one may be chosen. */
-export function CategoryChips<Id extends string | number>({
-  categories,
-  chosen,
-  onChoose,
-  isLoading,
-}: Props<Id>) {
-  const press = (id: Id) => {
-    onChoose(id === chosen ? undefined : id);
-    Keyboard.dismiss();
-  };
-
+export function CategoryChips<Id extends string | number>({ isLoading, ...props }: Props<Id>) {
   if (isLoading) {
     return (
       <View style={[styles.bar, styles.row]}>
@@ -42,8 +34,25 @@ export function CategoryChips<Id extends string | number>({
       </View>
     );
   }
+  return <Chips {...props} />;
+}
+
+function Chips<Id extends string | number>({
+  categories,
+  chosen,
+  onChoose,
+}: Omit<Props<Id>, 'isLoading'>) {
+  const row = useRef<ScrollView>(null);
+  const dragProps = useDraggedRow(row);
+  const press = (id: Id) => {
+    onChoose(id === chosen ? undefined : id);
+    Keyboard.dismiss();
+  };
+
   return (
     <ScrollView
+      ref={row}
+      {...dragProps}
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

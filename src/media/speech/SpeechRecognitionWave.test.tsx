@@ -134,7 +134,7 @@ it('knows no score when the very last message holds none', async () => {
   socket.say(score(0.9));
   socket.say({ pass: false });
   socket.end();
-  expect(heard).toEqual(['close']);
+  expect(heard).toEqual(['silence "<silence>"', 'close']);
 });
 
 it('never hands the last score over again', async () => {

@@ -120,7 +120,11 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
     if (message === LATE) finish();
     else giveUp();
   };
-  socket.onclose = finish;
+  socket.onclose = (event) => {
+    // However politely the server goes, it has let down whoever is still speaking.
+    if (phase === 'SPEAKING' && !lastMessage?.result) listener.onSilence();
+    finish(event);
+  };
 
   recorder.init({ ...RecorderOptions, wavFile: 'test.wav' });
   awaitVoice();

@@ -1,6 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { onReconnected } from '../start-up/reconnected';
 import { Picture } from './picture.web';
+
+jest.mock('../start-up/reconnected', () => ({ onReconnected: jest.fn() }));
 
 const image = () => screen.root;
 
@@ -22,4 +25,12 @@ it('a picture that fails leaves its place empty, and is told of once', () => {
   expect(image().props).toMatchObject({ src: '/there.png', alt: 'Quán cà phê' });
   fireEvent(image(), 'load', { currentTarget: size });
   expect(heard.onLoad.mock.lastCall).toMatchObject([{ source: { url: '/there.png', width: 1 } }]);
+});
+
+it('a picture that the line has lost comes once that is back', () => {
+  render(<Picture source="/cafe.png" />);
+  fireEvent(image(), 'error');
+  const [reconnect] = jest.mocked(onReconnected).mock.lastCall!;
+  act(reconnect);
+  expect(image().props.src).toBe('/cafe.png');
 });

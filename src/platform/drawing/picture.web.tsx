@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { onReconnected } from '../start-up/reconnected';
 import type { GroundProps, PictureProps } from './picture';
 
 /** Stands in for a picture that doesn't come: the browser would draw a torn one. */
@@ -26,6 +27,9 @@ export function Picture({
   const isShown = !!uri && uri !== failed;
   const image = useRef<HTMLImageElement>(null);
   const loaded = useRef<string>(undefined);
+
+  // It may have been the line that failed.
+  useEffect(() => (failed ? onReconnected(() => setFailed(undefined)) : undefined), [failed]);
 
   function tellLoad({ naturalWidth: width, naturalHeight: height }: HTMLImageElement) {
     if (!isShown || loaded.current === uri) return;

@@ -4,7 +4,7 @@ import type { FlatList, View, ViewProps, ViewStyle } from 'react-native';
 export type Row = RefObject<Pick<FlatList, 'getScrollableNode'> | null>;
 
 /** Props for a row that scrolls sideways: it tells when the learner takes it along, and lets go. */
-export const useDraggedRow = (_row: Row, onDrag: (isDragged: boolean) => void) => ({
+export const useDraggedRow = (_row: Row, onDrag = (_isDragged: boolean) => {}) => ({
   onScrollBeginDrag: () => onDrag(true),
   onScrollEndDrag: () => onDrag(false),
 });

@@ -14,7 +14,7 @@ const canFollow = ({ scrollLeft, scrollWidth, clientWidth }: HTMLElement, way: n
   way > 0 ? scrollLeft > 0 : Math.ceil(scrollLeft) < scrollWidth - clientWidth;
 
 /** Browsers let a finger scroll a row, but no mouse. */
-export function useDraggedRow(row: Row, onDrag: (isDragged: boolean) => void) {
+export function useDraggedRow(row: Row, onDrag = (_isDragged: boolean) => {}) {
   const tell = useEffectEvent(onDrag);
 
   useEffect(() => {

@@ -24,7 +24,7 @@ export function Suggest({ role, cards }: Pick<Room, 'role' | 'cards'>) {
 
 function HintRow({ hints }: { hints: Hint[] }) {
   const row = useRef<ScrollView>(null);
-  const dragProps = useDraggedRow(row, () => {});
+  const dragProps = useDraggedRow(row);
   const [selected, setSelected] = useState<number | undefined>(0);
   const texts = selected === undefined ? undefined : hints[selected]?.texts;
   return (

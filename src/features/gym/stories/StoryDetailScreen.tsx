@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
@@ -8,6 +8,7 @@ import { screen } from '#/components/screen';
 import { leaveScreen, ScreenContent } from '#/components/ScreenContent';
 import { Text } from '#/components/Text';
 import type { StorySummary } from '#/features/study/study/store/slice';
+import { useDraggedRow } from '#/platform/input/mouse-drag';
 import { useReply } from '#/store/use-reply';
 import { CommonColors } from '#/theme/colors';
 import { ratioW } from '#/theme/scale';
@@ -82,7 +83,9 @@ function Story({ story, isVietnameseShown, onChoose }: Props) {
               />
               <LikeButton id={id} detail={detail} />
             </View>
-            <Others stories={detail.recommended_stories} onChoose={onChoose} />
+            {!!detail.recommended_stories?.length && (
+              <Others stories={detail.recommended_stories} onChoose={onChoose} />
+            )}
           </>
         )}
       </ScreenContent>
@@ -91,17 +94,20 @@ function Story({ story, isVietnameseShown, onChoose }: Props) {
 }
 
 interface OthersProps extends Pick<Props, 'onChoose'> {
-  stories?: StorySummary[];
+  stories: StorySummary[];
 }
 
-function Others({ stories = [], onChoose }: OthersProps) {
-  if (!stories.length) return null;
+function Others({ stories, onChoose }: OthersProps) {
+  const row = useRef<ScrollView>(null);
+  const dragProps = useDraggedRow(row);
   return (
     <View style={styles.others}>
       <Text accessibilityRole="header" size={16} weight="bold" style={styles.heading}>
         Có thể bạn thích
       </Text>
       <ScrollView
+        ref={row}
+        {...dragProps}
         horizontal
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.row}

@@ -57,13 +57,18 @@ export const onSaveResultLearnListen = progressRequest(
     api.post(`${COURSE}/lesson-detail`, { ...result, ...guestDevice() }),
 );
 
+const completeLesson = (data: ListenFinish) =>
+  api.post<ListenFinishResult>(`${LESSON}/lesson-complete`, { ...data, ...guestDevice() });
+
 /** The server makes the lesson's score of the saved steps, so these must have come first. */
 export const onRequestResultFinishLearn = request('REQUEST_RESULT_FINISH_LEARN', {
-  send: (data: ListenFinish) =>
-    api.post<ListenFinishResult>(`${LESSON}/lesson-complete`, { ...data, ...guestDevice() }),
+  send: completeLesson,
   shape: (v) => v.object({}),
   // Whatever the learner does next, the mission is done there.
   *keepAfter(_, { data }) {
     if (data?.level_mission_user_id) yield put(reloadRoad());
   },
 });
+
+/** The same for a learner who waits for no result. */
+export const saveFinishedListening = progressRequest('SAVE_FINISHED_LISTENING', completeLesson);

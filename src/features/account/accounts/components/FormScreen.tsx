@@ -52,7 +52,8 @@ export function FormScreen({
     ? {
         iconRight: <HeaderAction {...action} />,
         labelRight: action.text,
-        onPressRight: () => action.isReady && !action.isBusy && action.onPress(),
+        isRightDisabled: !action.isReady || action.isBusy,
+        onPressRight: action.onPress,
       }
     : {};
 

@@ -29,7 +29,7 @@ it.each<[string, ConversationEvent[], string]>([
   [
     'what is written between a loss and the reply',
     [page('a'), sent('b!'), reconnected, heard('d'), newest, sent('e'), page('d c a')],
-    'e d c a',
+    'e d b! c a',
   ],
   [
     'a reload that fails at first',

@@ -94,7 +94,11 @@ export function converse(state: Conversation, event: ConversationEvent): Convers
     case 'failed':
       return { ...state, page: state.page && { ...state.page, hasFailed: true } };
     case 'answered': {
-      const kept = state.page?.name === 'older' ? messages : messages.slice(0, fresh);
+      // Nobody but this list knows what didn't go out: its writer may want to copy it.
+      const kept =
+        state.page?.name === 'older'
+          ? messages
+          : messages.filter(({ isError }, place) => isError || place < fresh);
       return {
         ...state,
         messages: join(kept, event.messages ?? [], state.isNew),

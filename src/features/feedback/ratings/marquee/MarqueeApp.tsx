@@ -52,7 +52,7 @@ export function MarqueeApp({ ratings = [], isToRight = false }: Props) {
 /** For a learner who wants little motion: they move it themselves. */
 function StillRow({ ratings }: { ratings: UserRating[] }) {
   const row = useRef<ScrollView>(null);
-  const dragProps = useDraggedRow(row, () => {});
+  const dragProps = useDraggedRow(row);
   return (
     <ScrollView
       ref={row}

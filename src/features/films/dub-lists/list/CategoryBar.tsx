@@ -16,7 +16,7 @@ interface Props {
 
 export function CategoryBar({ categories, chosen, onChoose }: Props) {
   const row = useRef<ScrollView>(null);
-  const dragProps = useDraggedRow(row, () => {});
+  const dragProps = useDraggedRow(row);
   return (
     <View style={styles.bar}>
       <ScrollView

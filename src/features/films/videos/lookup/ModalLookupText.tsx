@@ -11,6 +11,7 @@ import { GlobalToast } from '#/components/toasts/GlobalToast';
 import { LOADING_MODE } from '#/constants/interface';
 import { settings } from '#/constants/settings';
 import { useVoices } from '#/media/use-voices';
+import { useDraggedRow } from '#/platform/input/mouse-drag';
 import { useRequest } from '#/store/use-request';
 import { CommonColors } from '#/theme/colors';
 import { ratioH, ratioW } from '#/theme/scale';
@@ -111,9 +112,13 @@ function Entries({ entries, isSilent }: { entries: WordLookupEntry[]; isSilent: 
   const { play, stop } = useVoices(isSilent);
   const { paddingBottom } = useSafeAreaPadding();
   const { word, pronunciation, audio, info = [] } = entries[selected]!;
+  const tabs = useRef<ScrollView>(null);
+  const dragProps = useDraggedRow(tabs);
   return (
     <View style={[styles.sheet, { paddingBottom }]}>
       <ScrollView
+        ref={tabs}
+        {...dragProps}
         horizontal
         role="tablist"
         showsHorizontalScrollIndicator={false}

@@ -21,7 +21,7 @@ const PLACEHOLDERS: GymCourse[] = [{}, {}, {}, {}];
 /** The courses of the Gym, in a row. Half of the learners see smaller cards. */
 export function DeepSkills({ data, isLoading }: Props) {
   const row = useRef<FlatList<GymCourse>>(null);
-  const dragProps = useDraggedRow(row, () => {});
+  const dragProps = useDraggedRow(row);
   const group = useShallowEqualSelector(({ stage }) => stage.course_combo_ab_type);
   const openCourse = useOpenCourse();
 

@@ -15,6 +15,7 @@ import {
   onRequestGetListen,
   onRequestResultFinishLearn,
   onSaveResultLearnListen,
+  saveFinishedListening,
 } from '../requests';
 import type { ListenStepProps } from '../step';
 import ListeningScreen from './ListeningScreen';
@@ -154,6 +155,25 @@ it('sends no end of a lesson that is left meanwhile, also when the question took
   await seeOut(2000);
   expect(stack()).not.toContain('LESSON');
   expect(finishes()).toEqual([]);
+});
+
+it('keeps the end that the server did not take when the learner leaves, after the steps', async () => {
+  const { finishes, fail, sent } = open();
+  endStep();
+  act(() => step()!.onScore(70));
+  fail(onSaveResultLearnListen);
+  endStep();
+  await seeOut(1300);
+  await act(async () => fail(onSaveResultLearnListen));
+  fail(onRequestResultFinishLearn);
+
+  press('Dừng học');
+  press('Tạm dừng');
+  await seeOut(2000);
+  expect(stack()).not.toContain('LESSON');
+  expect(sent(saveFinishedListening)).toEqual([]);
+  await act(async () => fail(onSaveResultLearnListen));
+  expect(sent(saveFinishedListening)).toMatchObject([{ data: finishes()[0]!.data }]);
 });
 
 it('stands under its cover until the return flow has been found, and has nothing to show', async () => {

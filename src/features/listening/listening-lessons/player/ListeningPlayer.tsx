@@ -95,7 +95,10 @@ export function ListeningPlayer(params: ListeningParams) {
         isFailed={isFailed || finish.state === 'failed'}
         onReload={finish.state ? finish.sendAgain : handleInitData}
         onSkip={handleNext}
-        onStop={() => run.end(goBack)}
+        onStop={() => {
+          void finish.leave();
+          run.end(goBack);
+        }}
         AskToStop={ListeningPauseModal}
         isAskingOnBack
         report={{

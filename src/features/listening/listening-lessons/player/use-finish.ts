@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
 
 import { SCREEN_NAME } from '#/constants/route-names';
 import {
@@ -9,10 +10,11 @@ import { useGoRetentionFlow } from '#/features/course/retention/hand-over';
 import type { LessonRun } from '#/features/lessons/lessons/lesson-run';
 import { useTimers } from '#/hooks/timers';
 import { goBack, openLearnHome, replace } from '#/services/navigation';
+import { reloadRoad } from '#/store/flags';
 import { useRequest } from '#/store/use-request';
 
 import type { ListenFinish, ListenFinishResult } from '../records';
-import { onRequestResultFinishLearn } from '../requests';
+import { onRequestResultFinishLearn, saveFinishedListening } from '../requests';
 import type { ListeningFinishParams, ListeningParams } from '../route-params';
 import { wayFromLesson } from './ways-on';
 
@@ -33,6 +35,7 @@ export function useFinish(
 ) {
   const { level_mission_user_id = null, fromLearningChoice = false, isFromHome } = params;
   const after = useTimers();
+  const dispatch = useDispatch();
   const [request] = useRequest(onRequestResultFinishLearn);
   const { isLearningChoiceFlow } = useLearningChoiceFlow();
   const { isRetentionFlow, goToRetentionFlow } = useGoRetentionFlow();
@@ -87,6 +90,18 @@ export function useFinish(
       setState('sending again');
       if (result.current) handOver(result.current);
       else void send();
+    },
+
+    /** The learner leaves. A lesson that was played to its end is done, though the server didn't hear of it. */
+    async leave() {
+      if (result.current || !state || state === 'pending') return;
+      await finishSaves();
+      dispatch(
+        saveFinishedListening({
+          data: finish.current,
+          onSuccess: () => void dispatch(reloadRoad()),
+        }),
+      );
     },
   };
 }

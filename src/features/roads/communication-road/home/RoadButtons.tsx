@@ -41,8 +41,16 @@ export function RoadButtons({ reply, covered, setSituationHomeContext }: Props) 
   );
 }
 
-/** For the card with the next lesson: the buttons stay where they are as it comes and goes. */
-const ROOM_BELOW = ratioW(175) - CommonSize.bottomTabHeight;
+/** On lower screens there is no room for them between the next lesson's "Bắt đầu học" and the tabs. */
+const LOW = ratioW(790);
+
+/**
+ * For the card with the next lesson: the buttons stay where they are as it comes and goes. On a low
+ * screen they stand above "Bắt đầu học", wherever the road opens.
+ */
+const ROOM_BELOW =
+  (CommonSize.srcHeight < LOW ? CommonSize.srcHeight - ratioW(404) : ratioW(175)) -
+  CommonSize.bottomTabHeight;
 
 const styles = StyleSheet.create({
   column: {

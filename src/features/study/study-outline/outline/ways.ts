@@ -32,7 +32,10 @@ export function startPart(visit: Visit, outline: LessonOutline, tab: number) {
 
   store.dispatch(updateLessonLearn({ data: { lesson_id } }));
   store.dispatch(
-    requestSaveResult({ data: { lesson_id, lesson_turn_play, lesson_detail_id, device_id } }),
+    requestSaveResult({
+      data: { lesson_id, lesson_turn_play, lesson_detail_id, device_id },
+      isQuiet: true,
+    }),
   );
   if (visit.toNextModule) return visit.toNextModule();
   replace(SCREEN_NAME.STUDY_SCREEN, {

@@ -219,6 +219,9 @@ describe('a step on a screen of its own', () => {
 
   it('can be opened again, or left, when the learner has closed it', async () => {
     await open(['GPT_PRODUCE']);
+    // The lesson's own screen covers the tabs first.
+    expect(stack()?.at(-1)).toBe(STUDY);
+    await pass(300);
     expect(stack()?.at(-1)).toBe(SITUATION);
     act(goBack);
     await pass(1000);

@@ -7,6 +7,7 @@ import { showError } from '#/components/toasts/toast-facade';
 import { SCREEN_NAME } from '#/constants/route-names';
 import { useLessonContent } from '#/features/lessons/lessons/lesson-content';
 import { lessonScreen } from '#/features/lessons/lessons/lesson-screen';
+import { useSettled } from '#/hooks/settled';
 import { getPreviousRoute, popToTop } from '#/services/navigation';
 import type { RequestPayload } from '#/store/answer';
 import { CommonColors } from '#/theme/colors';
@@ -17,6 +18,7 @@ import type { LessonData } from '../records';
 import { requestDataFromLearnFeed, requestLessonDetail } from '../requests';
 import type { StudyScreenParams } from '../route-params';
 import { noteAction, studyName, watched } from '../watching';
+import { openerOf } from './route-steps';
 import { StudyPlayer } from './StudyPlayer';
 import { useStudyBack, useStudyDrop, useStudyViews } from './use-visit';
 
@@ -58,6 +60,12 @@ function NoLessonYet({ isLoading, onReload }: { isLoading: boolean; onReload: ()
   );
 }
 
+/**
+ * Milliseconds until this screen covers what lies beneath it. Where it replaces another one, a screen that
+ * opens above it earlier takes that one away at once, and the tabs show through.
+ */
+const COVERED_MS = 300;
+
 /** Finds the lesson: a mission's, one that was handed over, or one by its id. */
 function Study(params: StudyScreenParams) {
   const isFocused = useIsFocused();
@@ -69,6 +77,9 @@ function Study(params: StudyScreenParams) {
     (record: LessonData) => readLesson(record),
     given,
   );
+
+  const isCovering = useSettled(true, COVERED_MS);
+  const isReady = isCovering || !openerOf(lesson?.steps[0]?.type);
 
   useStudyViews(isLoading);
   useEffect(() => {
@@ -84,10 +95,10 @@ function Study(params: StudyScreenParams) {
 
   return (
     <View style={styles.screen}>
-      {lesson ? (
+      {lesson && isReady ? (
         <StudyPlayer lesson={lesson} params={params} />
       ) : (
-        <NoLessonYet isLoading={isLoading} onReload={handleInitData} />
+        <NoLessonYet isLoading={isLoading || !!lesson} onReload={handleInitData} />
       )}
     </View>
   );

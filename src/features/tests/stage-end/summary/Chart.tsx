@@ -20,7 +20,7 @@ export function Chart({ data = [] }: { data?: StageVocabCount[] }) {
   const { slice } = useRoadInFront();
   const place = useSelector((state) => state[slice].selectedStageIndex ?? 1);
   const row = useRef<ScrollView>(null);
-  const dragProps = useDraggedRow(row, () => {});
+  const dragProps = useDraggedRow(row);
   const total = wordsOf(data);
 
   return (

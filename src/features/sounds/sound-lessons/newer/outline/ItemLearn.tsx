@@ -27,7 +27,7 @@ export const ItemLearn = ({ session }: { session: IpaSession }) => (
 
 function Phrases({ phrases }: { phrases: NonNullable<IpaSession['phrases']> }) {
   const row = useRef<FlatList>(null);
-  const dragProps = useDraggedRow(row, () => {});
+  const dragProps = useDraggedRow(row);
 
   return (
     <FlatList
