@@ -4,6 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
 import { WindowHost } from '#/components/windows/WindowHost';
+import { AboveSystemBar } from '#/platform/drawing/above-system-bar';
 import { loadFonts } from '#/platform/drawing/fonts';
 import { keepListsPrompt } from '#/platform/drawing/prompt-lists';
 import { GestureRoot } from '#/platform/input/gestures';
@@ -47,13 +48,15 @@ export default function App() {
       <Provider store={store}>
         <SafeAreaProvider>
           <KeyboardRoot>
-            <WindowHost>
-              <StatusBar style="dark" />
-              <ScreenRoom>{hasScreen ? <StackNavigator /> : <SplashScreen />}</ScreenRoom>
-              <GlobalPing />
-              <GlobalNoInternet />
-              <GroupModal hasScreen={hasScreen} />
-            </WindowHost>
+            <AboveSystemBar>
+              <WindowHost>
+                <StatusBar style="dark" />
+                <ScreenRoom>{hasScreen ? <StackNavigator /> : <SplashScreen />}</ScreenRoom>
+                <GlobalPing />
+                <GlobalNoInternet />
+                <GroupModal hasScreen={hasScreen} />
+              </WindowHost>
+            </AboveSystemBar>
           </KeyboardRoot>
         </SafeAreaProvider>
       </Provider>

@@ -7,5 +7,13 @@ import { setReachable } from '#/platform/input/window-focus';
 export function useOutOfSight(isOut: boolean) {
   const view = useRef<View>(null);
   useLayoutEffect(() => setReachable(view.current, !isOut), [isOut]);
-  return { ref: view, pointerEvents: isOut ? 'none' : 'auto', 'aria-hidden': isOut } as const;
+  return {
+    ref: view,
+    // Phones leave out views that only lay others out. Were this one to come and go with `isOut`,
+    // everything inside would be taken off the screen for a moment: a field loses the keyboard, a film
+    // its picture.
+    collapsable: false,
+    pointerEvents: isOut ? 'none' : 'auto',
+    'aria-hidden': isOut,
+  } as const;
 }

@@ -10,9 +10,16 @@ import * as SecureStore from 'expo-secure-store';
 
 const KEY_NAME = 'storage-key';
 
-/** The key is random, made at the first start, and never leaves the phone's key store. */
+const readKey = () => SecureStore.getItemAsync(KEY_NAME);
+
+/**
+ * The key is random, made at the first start, and never leaves the phone's key store. Some Android phones
+ * fail to read it, now and then or for good: a new one costs a sign-in, none would cost one at every start.
+ */
 async function loadKey(): Promise<AESEncryptionKey> {
-  const known = await SecureStore.getItemAsync(KEY_NAME);
+  const known = await readKey()
+    .catch(readKey)
+    .catch(() => null);
   if (known) return AESEncryptionKey.import(known, 'base64');
   const key = await AESEncryptionKey.generate(AESKeySize.AES256);
   await SecureStore.setItemAsync(KEY_NAME, await key.encoded('base64'));

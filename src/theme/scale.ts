@@ -10,7 +10,7 @@ export const ratioH = (n: number) => (n * H) / 812;
 /** A short screen, which wants tighter spacing. */
 export const ratioBelow189 = H / W < 1.9;
 
-const NOTCHED_SIDES = [780, 812, 844, 852, 896, 926, 932];
+const NOTCHED_SIDES = [780, 812, 844, 852, 874, 896, 912, 926, 932, 956];
 
 export function isIphoneX() {
   const { width, height } = Dimensions.get('window');

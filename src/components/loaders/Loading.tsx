@@ -24,6 +24,8 @@ export function Loading({
 }: LoadingProps) {
   return (
     <View
+      // Phones leave out a view without a colour of its own, and this one keeps touches away as well.
+      collapsable={false}
       accessibilityRole="progressbar"
       accessibilityLabel="Đang tải"
       style={[styles.tint, layers[mode], style]}

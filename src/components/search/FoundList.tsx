@@ -20,11 +20,11 @@ interface Props<Item> {
 /** More than the tallest phone shows. */
 const PLACEHOLDERS = Array.from({ length: 9 }, (_, index) => index);
 
-/** On iOS the keyboard lies over the list; elsewhere the window ends above it. */
+/** On phones the keyboard lies over the list; a browser's window ends above it. */
 function useRoomBelow() {
   const keyboard = useKeyboard();
   const { bottom } = useSafeAreaInsets();
-  return Platform.OS === 'ios' ? keyboard + ratioW(50) : bottom;
+  return Platform.OS === 'web' ? bottom : keyboard + ratioW(50);
 }
 
 /** What a search has found. */

@@ -59,7 +59,8 @@ export function WindowHost({ children }: { children: ReactNode }) {
 
   return (
     <View style={styles.fill}>
-      <View ref={app} style={styles.fill} {...(isCovered && unread)}>
+      {/* Phones would else add this view with the first window, and put all screens into it anew. */}
+      <View ref={app} collapsable={false} style={styles.fill} {...(isCovered && unread)}>
         {children}
       </View>
       {windows.map((window) => (

@@ -1,6 +1,7 @@
 import { PermissionsAndroid } from 'react-native';
 
 import { osName, osVersion } from '../device';
+import { audioSession } from '../playback/audio-session';
 
 export interface OpenMicrophone {
   track: MediaStreamTrack;
@@ -42,6 +43,9 @@ export const callAudio = {
       // The end of a call, for which Android takes its time, also lets the screen go out. The app keeps it on.
       await route.abandonAudioFocus();
       route.setKeepScreenOn(true);
+      // It answers in turn: by then iOS, too, has ended the call.
+      await route.getIsWiredHeadsetPluggedIn();
+      await audioSession.restore();
     }),
 
   /** The system may ask the learner first. */

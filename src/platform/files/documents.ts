@@ -14,6 +14,10 @@ export interface LoadOptions {
 
 const fileOf = (name: string) => new File(Paths.document, name);
 
+/** Android loads no address with a space or a bracket in it. Browsers escape what may not stand there. */
+const escaped = (address: string) =>
+  address.replace(/[\s"<>[\\\]^`{|}]|%(?![\da-f]{2})/gi, encodeURIComponent);
+
 let lastPart = 0;
 
 /** The app's own folder for files that it has loaded or made. */
@@ -39,7 +43,7 @@ export const documents = {
   async load(address: string, name: string, { onProgress, signal }: LoadOptions = {}) {
     const part = new File(Paths.cache, `${Date.now()}-${(lastPart += 1)}.part`);
     try {
-      await File.downloadFileAsync(address, part, {
+      await File.downloadFileAsync(escaped(address), part, {
         signal,
         onProgress: ({ bytesWritten, totalBytes }) => {
           if (totalBytes > 0) onProgress?.(bytesWritten / totalBytes);

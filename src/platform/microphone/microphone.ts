@@ -1,4 +1,6 @@
-import { AudioModule, setAudioModeAsync } from 'expo-audio';
+import { AudioModule } from 'expo-audio';
+
+import { audioSession } from '../playback/audio-session';
 
 /** What the microphone has heard in a moment. */
 export interface Sound {
@@ -36,10 +38,10 @@ export const microphone = {
       buffers.remove();
       stream.stop();
       stream.release();
-      // iOS was switched to recording only, and would play no more sounds.
-      await setAudioModeAsync({ playsInSilentMode: true }).catch(() => {});
+      await audioSession.endRecording();
     };
     try {
+      await audioSession.beginRecording();
       await stream.start();
     } catch (error) {
       await close();

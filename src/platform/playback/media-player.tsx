@@ -2,6 +2,7 @@ import { createAudioPlayer } from 'expo-audio';
 import { createVideoPlayer, VideoView, type VideoPlayer } from 'expo-video';
 import { useState } from 'react';
 
+import { audioSession } from './audio-session';
 import { useEngine, type Engine, type OpenEngine } from './media-player-engine';
 import type { MediaPlayerProps } from './media-player-props';
 
@@ -35,6 +36,7 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
       tell({ type: 'progress', currentTime: status.currentTime });
     }
   });
+  const leave = audioSession.join({ playOn: () => isWanted && player.play() });
 
   return {
     play(isAfresh) {
@@ -63,18 +65,28 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
       player.muted = muted;
     },
     release() {
+      leave();
       updates.remove();
       player.pause();
       player.remove();
       player.release();
     },
-    lifeSign: () => Number(player.isLoaded) + player.currentTime,
+    lifeSign: () => audioSession.lifeSign(Number(player.isLoaded) + player.currentTime),
   };
 };
 
 function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Parameters<OpenEngine>) {
   let isWanted = false;
   let hasFailed = false;
+  const mayPlay = () => isWanted && !audioSession.isRecording();
+  const playOn = () => {
+    if (mayPlay()) player.play();
+  };
+  const rest = () => {
+    if (isWanted) audioSession.noteFilmStop();
+    player.pause();
+  };
+  const leave = audioSession.join({ playOn, rest });
   player.timeUpdateEventInterval = interval / 1000;
   player.preservesPitch = true;
 
@@ -83,7 +95,7 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
   player.addListener('playToEnd', () => tell({ type: 'end' }));
   player.addListener('playingChange', ({ isPlaying }) => {
     // Coming back to the app, the system plays on what it had stopped, paused by now or not.
-    if (isPlaying && !isWanted) player.pause();
+    if (isPlaying && !mayPlay()) player.pause();
   });
   player.addListener('statusChange', ({ status, error }) => {
     hasFailed = status === 'error';
@@ -96,11 +108,11 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
       isWanted = true;
       // Should this fail as well, the player's own event tells.
       if (isAfresh || hasFailed) await player.replaceAsync(file).catch(() => {});
-      if (isWanted) player.play();
+      playOn();
     },
     pause() {
+      rest();
       isWanted = false;
-      player.pause();
     },
     seek(seconds) {
       player.currentTime = seconds;
@@ -113,13 +125,15 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
       // phone's audio anew, which ends a recording, and it starts the video.
       if (player.muted !== muted) player.muted = muted;
       if (player.playbackRate !== rate) player.playbackRate = rate;
-      if (!isWanted) player.pause();
+      if (!mayPlay()) player.pause();
     },
     release() {
+      leave();
       isWanted = false;
       player.release();
     },
-    lifeSign: () => player.duration + player.currentTime + player.bufferedPosition,
+    lifeSign: () =>
+      audioSession.lifeSign(player.duration + player.currentTime + player.bufferedPosition),
   };
   return engine;
 }

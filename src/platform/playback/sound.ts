@@ -1,7 +1,8 @@
-import { createAudioPlayer, preload, setAudioModeAsync } from 'expo-audio';
+import { createAudioPlayer, preload } from 'expo-audio';
 
 import { Sounds, type SoundFile } from '#/assets/sounds';
 
+import { audioSession } from './audio-session';
 import { watchForStall } from './stalls';
 
 export type SoundSource = SoundFile | { uri: string };
@@ -21,8 +22,7 @@ export interface PlayingSound {
 
 const ignore = () => {};
 
-// Once, at load: setting the mode again later would stop a recording that is under way.
-setAudioModeAsync({ playsInSilentMode: true }).catch(ignore);
+void audioSession.playInSilentMode();
 
 // An answer is felt as right or wrong only when its sound comes with the press.
 const makeReady = (source: SoundSource) => void preload(source).catch(ignore);
@@ -62,10 +62,12 @@ export function playSound(
         ? undefined
         : setTimeout(() => !player.isLoaded && end(true), loadWithin);
     const stall = watchForStall(
-      () => Number(player.isLoaded) + player.currentTime,
+      () => audioSession.lifeSign(Number(player.isLoaded) + player.currentTime),
       () => end(true),
     );
+    const leave = audioSession.join({ playOn: () => player.play() });
     release = () => {
+      leave();
       clearTimeout(tooLate);
       stall.stop();
       updates.remove();

@@ -15,10 +15,14 @@ interface PushTap {
   isLaunch: boolean;
 }
 
+/** What the service adds for itself. Android hands it over when the tap has opened the app. */
+const SERVICE_FIELD = /^(google|gcm)\.|^(from|collapse_key|message_type)$/;
+
 /** Where it lies depends on the system, and on the service that has sent it. */
 function dataOf({ request: { content, trigger } }: Notification): PushData {
   const payload = trigger && 'payload' in trigger ? trigger.payload : undefined;
-  return content.data ?? payload ?? {};
+  const fields = Object.entries(content.data ?? payload ?? {});
+  return Object.fromEntries(fields.filter(([name]) => !SERVICE_FIELD.test(name)));
 }
 
 /** Tells of every push that the learner taps, each once. The result ends the listening. */

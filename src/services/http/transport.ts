@@ -19,6 +19,10 @@ function parse(text: string): unknown {
   }
 }
 
+/** On Android, an answer that breaks off on its way ends as if it were whole. */
+const isCutShort = (text: string, data: unknown) =>
+  typeof data === 'string' && /^\s*[[{]/.test(text);
+
 function problemOf(status: number): Problem | undefined {
   if (status >= 200 && status < 300) return undefined;
   return status >= 500 ? 'SERVER_ERROR' : 'CLIENT_ERROR';
@@ -44,13 +48,15 @@ export async function transmit({
       credentials: 'omit',
     });
     const text = await reply.text();
+    const data = parse(text);
+    if (aborter.signal.aborted || isCutShort(text, data)) throw new Error('The answer broke off.');
     const received: Record<string, string> = {};
     reply.headers.forEach((value, name) => {
       received[name.toLowerCase()] = value;
     });
     return {
       status: reply.status,
-      data: parse(text),
+      data,
       headers: received,
       problem: problemOf(reply.status),
     };

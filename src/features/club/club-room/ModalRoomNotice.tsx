@@ -17,7 +17,7 @@ export function ModalRoomNotice({ notice, onPress }: Props) {
   if (!notice) return null;
   const { title = 'Bạn chơi đã thoát', content } = notice;
   return (
-    <View accessibilityRole="alert" style={styles.layer}>
+    <View collapsable={false} accessibilityRole="alert" style={styles.layer}>
       <Pressable hint="Đóng" style={styles.box} onPress={onPress}>
         <Text weight="semibold" size={16} style={styles.text}>
           {title}

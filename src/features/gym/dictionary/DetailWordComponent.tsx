@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ScreenContent } from '#/components/ScreenContent';
-import { TapShield } from '#/components/TapShield';
+import { TapShield, TouchShield } from '#/components/TapShield';
 import { FooterButton } from '#/features/gym/word-card/FooterButton';
 import { Loading } from '#/features/gym/word-card/Loading';
 import type { DictionaryWord } from '#/features/gym/word-card/records';
@@ -69,7 +69,7 @@ function Practice({ data }: { data: DictionaryWord }) {
       <View style={styles.place}>
         <Words words={{ data }} wordsResult={wordsResult} isShow={isShow} setShow={setShow} />
       </View>
-      {disableAction && <View style={StyleSheet.absoluteFill} />}
+      {disableAction && <TouchShield />}
       <View style={styles.footer}>
         <FooterButton
           data={data}

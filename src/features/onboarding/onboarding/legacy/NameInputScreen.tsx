@@ -115,7 +115,8 @@ const styles = StyleSheet.create({
     borderRadius: ratioW(2),
     backgroundColor: CommonColors.B_W,
   },
-  // Over the whole box, so that a tap on the name reaches it. What it holds is written beneath.
-  field: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, opacity: 0 },
+  // Over the whole box, so that a tap on the name reaches it. What it holds is written beneath. Not quite
+  // transparent: iOS gives no taps to what can't be seen at all.
+  field: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, opacity: 0.011 },
   button: { alignSelf: 'center' },
 });

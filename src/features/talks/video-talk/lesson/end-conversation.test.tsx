@@ -59,7 +59,8 @@ async function talkIn(
   renderRoute(STUDY, StudyScreen);
   const lesson = { name: STUDY, params: { lesson_id: 101, ...params } };
   act(() => navigationRef.reset({ index: 2, routes: [{ name: TABS }, { name: OUTLINE }, lesson] }));
-  await wait();
+  // The lesson's own screen covers the tabs first.
+  await wait(300);
   expect(stack()).toEqual([TABS, OUTLINE, STUDY, TALK]);
   act(() => endConversation(frontParams() as ProduceVideoScreenParams, 5));
   await wait(1000);

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/graphics/Icon';
+import { TouchShield } from '#/components/TapShield';
 import { TipText } from '#/features/listening/listening-lessons/sheet/texts';
 import { TipSheet } from '#/features/listening/listening-lessons/sheet/TipSheet';
 import { CommonColors } from '#/theme/colors';
@@ -29,7 +29,7 @@ export function ModalTipLevelTest({ ref, handleOnPress }: Props) {
 
   return (
     <>
-      {isShown && <View style={StyleSheet.absoluteFill} />}
+      {isShown && <TouchShield />}
       <TipSheet
         isShown={isShown}
         isDimming

@@ -1,0 +1,14 @@
+import { transmit } from './transport';
+
+it.each([
+  ['broken off', '{"data":{"words":["a', { data: null, problem: 'NETWORK_ERROR' }],
+  ['a plain text', 'ok', { status: 200, data: 'ok' }],
+])('a reply that is %s', async (_, text, expected) => {
+  globalThis.fetch = (async () => ({
+    status: 200,
+    headers: new Headers(),
+    text: async () => text,
+  })) as unknown as typeof fetch;
+  const sent = { method: 'GET', url: 'https://api.test', headers: {}, timeout: 1000 };
+  await expect(transmit(sent)).resolves.toEqual({ headers: {}, ...expected });
+});
