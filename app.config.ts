@@ -139,6 +139,7 @@ const config: ExpoConfig = {
       },
     ],
     './scripts/figure-inputs.js',
+    './scripts/phone-shape.js',
   ],
   experiments: { reactCompiler: true },
   extra: settings,

@@ -135,6 +135,7 @@ export default {
   rules: {
     'app/named-pressable': 'error',
     'app/named-features': 'error',
+    'app/callable-while-drawing': 'error',
     'import/no-cycle': 'error',
     'react/rules-of-hooks': 'error',
     'react/exhaustive-deps': 'error',

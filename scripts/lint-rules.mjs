@@ -1,4 +1,5 @@
 // The linter's rules of our own; oxlint.config.mjs switches them on.
+import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join, sep } from 'node:path';
 
 const TEXTS = ['Text', 'GradientText'];
@@ -58,7 +59,71 @@ const namedFeatures = {
   }),
 };
 
+const ON_DRAWING =
+  /^(use(Animated(Style|Props|Reaction|ScrollHandler)|DerivedValue)|scheduleOnUI|with(Timing|Spring))$/;
+const ON_GESTURE = /^on(Begin|Start|Update|Change|End|Finalize)$/;
+
+const isMarked = ({ body }) => body?.body?.[0]?.directive === 'worklet';
+
+/** Whether phones run this function on the thread that draws. */
+function isWorklet(node, { sourceCode }) {
+  if (!/Function/.test(node.type)) return false;
+  if (isMarked(node)) return true;
+  if (node.parent.type !== 'CallExpression' || node.parent.callee === node) return false;
+  const { name, object, property } = node.parent.callee;
+  if (!ON_GESTURE.test(property?.name)) return ON_DRAWING.test(name);
+  const gesture = sourceCode.getText(object);
+  return gesture.startsWith('Gesture.') && !gesture.includes('runOnJS(true)');
+}
+
+/** Whether a function of ours, imported from there, is marked as one that may run on that thread. */
+function isMarkedThere(file, from, name) {
+  const path = from.startsWith('#/')
+    ? join(import.meta.dirname, '..', 'src', from.slice(2))
+    : join(dirname(file), from);
+  const source = [`${path}.ts`, `${path}.tsx`].find(existsSync);
+  if (!source) return true;
+  const [, text = ''] = readFileSync(source, 'utf8').split(
+    new RegExp(`(?:function|const) ${name}\\b`),
+  );
+  return text.split(/\n\}?;?\n/)[0].includes("'worklet'");
+}
+
+/** Browsers have one thread only, so nothing there shows the fault. */
+const callableWhileDrawing = {
+  create: (context) => ({
+    CallExpression({ callee }) {
+      if (callee.type !== 'Identifier') return;
+      let worklet = callee.parent;
+      while (worklet && !isWorklet(worklet, context)) worklet = worklet.parent;
+      if (!worklet) return;
+
+      let scope = context.sourceCode.getScope(callee);
+      while (scope && !scope.set.has(callee.name)) scope = scope.upper;
+      const { type, node, parent } = scope?.set.get(callee.name).defs[0] ?? {};
+      const isInside =
+        node && node.range[0] >= worklet.range[0] && node.range[1] <= worklet.range[1];
+      if (!node || isInside) return;
+
+      const from = type === 'ImportBinding' ? parent.source.value : '';
+      const isFine = from
+        ? !/^[.#]/.test(from) || isMarkedThere(context.filename, from, node.imported?.name)
+        : isMarked(node.init ?? node);
+      if (isFine) return;
+      context.report({
+        node: callee,
+        message:
+          "Phones would crash here. Compute it before, or mark that function as a 'worklet'.",
+      });
+    },
+  }),
+};
+
 export default {
   meta: { name: 'app' },
-  rules: { 'named-pressable': namedPressable, 'named-features': namedFeatures },
+  rules: {
+    'named-pressable': namedPressable,
+    'named-features': namedFeatures,
+    'callable-while-drawing': callableWhileDrawing,
+  },
 };

@@ -6,6 +6,7 @@ import { join } from 'node:path';
 
 const UNNAMED = 'app(named-pressable)';
 const RAW = 'eslint(no-restricted-imports)';
+const CRASHING = 'app(callable-while-drawing)';
 
 const cases: [line: string, refusedAs?: string][] = [
   ["export { TouchableOpacity } from 'react-native';", RAW],
@@ -17,6 +18,14 @@ const cases: [line: string, refusedAs?: string][] = [
   ['<Pressable>{isOn && <Text />}</Pressable>;', UNNAMED],
   ['<Pressable>{isBusy ? <Spinner /> : <Text />}</Pressable>;', UNNAMED],
   ['<Pressable label={isOn ? name : undefined}><Icon /></Pressable>;', UNNAMED],
+  ["import { filledPercent } from '#/components/progress/road';"],
+  ["import { ratioW } from '#/theme/scale';"],
+  ['const half = (x: number) => x / 2;'],
+  ['useAnimatedStyle(() => ({ width: filledPercent(at.get(), 2) }));'],
+  ['useAnimatedStyle(() => ({ width: ratioW(at.get()) }));', CRASHING],
+  ['at.set(withTiming(1, {}, () => at.set(half(1))));', CRASHING],
+  ['Gesture.Pan().onUpdate(({ x }) => at.set(half(x)));', CRASHING],
+  ['Gesture.Pan().runOnJS(true).onUpdate(({ x }) => at.set(half(x)));'],
 ];
 
 interface Finding {
@@ -24,7 +33,7 @@ interface Finding {
   labels: [{ span: { line: number } }];
 }
 
-it('refuses a raw touchable, and a pressable that can be without a name', () => {
+it('refuses a raw touchable, a nameless pressable, and what a phone can not call while it draws', () => {
   const folder = mkdtempSync(join(tmpdir(), 'lint-'));
   const file = join(folder, 'sample.tsx');
   writeFileSync(file, cases.map(([line]) => line).join('\n'));
@@ -33,7 +42,7 @@ it('refuses a raw touchable, and a pressable that can be without a name', () => 
   rmSync(folder, { recursive: true });
 
   const refused = (JSON.parse(stdout) as { diagnostics: Finding[] }).diagnostics
-    .filter(({ code }) => code === RAW || code === UNNAMED)
+    .filter(({ code }) => [RAW, UNNAMED, CRASHING].includes(code))
     .map(({ code, labels }) => [cases[labels[0].span.line - 1]?.[0], code]);
   expect(refused.sort()).toEqual(cases.filter(([, code]) => code).sort());
 });

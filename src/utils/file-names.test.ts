@@ -14,8 +14,12 @@ describe('names of loaded files', () => {
     expect(() => videoFileName(address)).toThrow();
   });
 
-  it('keeps the query of a sound', () => {
-    expect(soundFileName('https://a.vn/s/yes.mp3?v=2')).toBe('yes.mp3_v=2');
+  it.each([
+    ['https://a.vn/s/yes.mp3?v=2', 'v=2_yes.mp3'],
+    ['https://a.vn/s/yes.mp3', 'yes.mp3'],
+    ['https://a.vn/say?word=yes.mp3', 'say_word=yes.mp3'],
+  ])('names the sound %s so that players know its kind', (address, name) => {
+    expect(soundFileName(address)).toBe(name);
   });
 
   it('gives names that file systems take, with their kind at the end', () => {

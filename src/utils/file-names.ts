@@ -12,8 +12,15 @@ export const safeFileName = (name: string) =>
     .replace(/^\.+/, '_')
     .slice(-LONGEST_NAME);
 
+/**
+ * The name for a copy of what lies at an address. iPhones play no file whose name ends with anything but
+ * its kind, so a query behind that goes to the front.
+ */
+export const copyFileName = (address: string) =>
+  safeFileName(`${address}`.replace(/^([^?#]*\.\w{2,4})[?#](.*)/, '$2_$1'));
+
 /** The name of a shared sound: the last part of its address. */
-export const soundFileName = (address: string) => safeFileName(textAfterLast(address, '/'));
+export const soundFileName = (address: string) => copyFileName(textAfterLast(address, '/'));
 
 /** The name of a loaded video: the query of its address, then the last part of the path. */
 export function videoFileName(address: string) {

@@ -5,6 +5,7 @@ import {
   type StackNavigationOptions,
 } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
+import { Platform } from 'react-native';
 
 import { STACK_NAME, type RouteName } from '#/constants/route-names';
 import { usePermissionService } from '#/media/microphone/permission';
@@ -70,6 +71,9 @@ export function StackNavigator() {
           // Browsers animate as well, which the toolkit leaves out unless it is told to.
           animation: 'default',
           cardStyle: { backgroundColor: CommonColors.transparent, flex: 1 },
+          // iPhones would draw what takes the place of a modal screen as a sheet, below the status bar, and
+          // have it leap up when it has come.
+          ...(Platform.OS === 'ios' && { presentation: 'card' }),
         }}
       >
         <Stack.Screen

@@ -66,7 +66,8 @@ function Page({ url }: { url: string }) {
           <WebPage
             url={url}
             style={styles.page}
-            onLoaded={() => setState('loaded')}
+            // A phone may tell of a load right after its failure.
+            onLoaded={() => setState((before) => (before === 'failed' ? before : 'loaded'))}
             onFailed={() => setState('failed')}
           />
         )}

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { MediaPlayer } from '#/platform/playback/media-player';
 import type { MediaPlayerProps } from '#/platform/playback/media-player-props';
 import { trackingError } from '#/services/tracking';
-import { safeFileName } from '#/utils/file-names';
+import { copyFileName } from '#/utils/file-names';
 
 import { download, removeFile } from '../download';
 import { removeOldFiles } from '../files';
@@ -14,7 +14,7 @@ interface Props extends Omit<MediaPlayerProps, 'source' | 'audioOnly'> {
   extraData?: unknown;
 }
 
-const copyName = (address: string) => safeFileName(address.replaceAll('/', ''));
+const copyName = (address: string) => copyFileName(address.replaceAll('/', ''));
 
 /** Plays one sound from a copy that is fetched each time and not kept. There is nothing to see. */
 export function GlobalDownloadAudioPlayer({ audioUrl, extraData, onError, ...player }: Props) {

@@ -241,6 +241,16 @@ it.each([
   );
 });
 
+it('closes a connection that opens only after the turn', async () => {
+  const { setRecording, pressStop } = mount();
+  const socket = await setRecording(true);
+  jest.mocked(recorder.onData).mock.lastCall![0](new Int16Array([1]));
+  pressStop();
+  await pass(200);
+  await socket.open();
+  expect([socket.readyState, socket.sent]).toEqual([3, []]);
+});
+
 it('gives a failed microphone the same end as silence', async () => {
   jest.mocked(recorder.start).mockRejectedValueOnce(new Error('taken'));
   const { heard, setRecording } = mount();

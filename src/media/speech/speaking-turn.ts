@@ -105,6 +105,11 @@ export function startSpeakingTurn(text: string, listener: Listener): SpeakingTur
     recorder.onLost(() => isRecording && void endSpeech()),
   ];
   socket.onopen = () => {
+    // Android opens a socket also after it was closed, and the server would listen on.
+    if (phase === 'OVER') {
+      socket.close();
+      return;
+    }
     early.splice(0).forEach(send);
     if (phase === 'SPEAKING') awaitVoice();
   };

@@ -10,3 +10,8 @@ it.each([
   render(<Picture source={{ uri } as { uri: string }} />);
   expect(screen.root.props.source).toEqual(drawn);
 });
+
+it('fills its place, but for what its style says', () => {
+  render(<Picture source="/cafe.png" style={{ width: 40 }} />);
+  expect(screen.root).toHaveStyle({ width: 40, height: '100%' });
+});

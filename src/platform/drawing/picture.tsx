@@ -26,9 +26,12 @@ const hasNoAddress = (source: PictureProps['source']) =>
   typeof source.uri !== 'string';
 
 /** The picture for rows of lists: in browsers it costs a fraction of the toolkit's own. */
-export const Picture = ({ source, ...props }: PictureProps) => (
-  <Image {...props} source={hasNoAddress(source) ? null : source} />
+export const Picture = ({ source, style, ...props }: PictureProps) => (
+  <Image {...props} source={hasNoAddress(source) ? null : source} style={[filling, style]} />
 );
+
+/** A picture fills what its style leaves open, as in browsers. The library would give it no height. */
+const filling = { width: '100%', height: '100%' } as const;
 
 export type GroundProps = Pick<PictureProps, 'contentFit' | 'style'> & {
   source: ImageSourcePropType;

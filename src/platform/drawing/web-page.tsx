@@ -1,4 +1,4 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { Linking, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 
 export interface WebPageProps {
@@ -18,7 +18,11 @@ export interface WebPageProps {
 }
 
 /** Links to anything else, such as a telephone number, go to the system. */
-const ALLOWED = ['https://*', 'about:*'];
+const staysInside = (address: string, page: string) =>
+  /^(https|about):/i.test(address) || address.startsWith(new URL(page).origin);
+
+/** Unasked: Android would say of all but web addresses that nothing opens them. */
+const openOutside = (address: string) => void Linking.openURL(address).catch(() => {});
 
 /** The pages below this status have something of their own to say. */
 const SERVER_FAILURE = 500;
@@ -33,7 +37,15 @@ export function WebPage({ url, style, onLoaded, onFailed, bridge }: WebPageProps
   return (
     <WebView
       source={{ uri: url }}
-      originWhitelist={[...ALLOWED, new URL(url).origin]}
+      // The view's own list would ask the system before it hands a link over.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url: next }) => {
+        const isInside = staysInside(next, url);
+        if (!isInside) openOutside(next);
+        return isInside;
+      }}
+      // Else Android opens what asks for a window of its own where nobody sees it.
+      onOpenWindow={({ nativeEvent }) => openOutside(nativeEvent.targetUrl)}
       overScrollMode="never"
       style={style}
       injectedJavaScript={bridge?.script}

@@ -7,8 +7,18 @@ const folder = () => new Directory(Paths.cache, FOLDER);
 
 let last = 0;
 
+/** Nobody knows the recordings of earlier runs any more. */
+function dropEarlierRuns() {
+  try {
+    if (folder().exists) folder().delete();
+  } catch {
+    // They only take room.
+  }
+}
+
 /** Keeps a recording and gives its address, which players and forms understand. */
 export async function keepRecording(bytes: Uint8Array<ArrayBuffer>, name: string): Promise<string> {
+  if (!last) dropEarlierRuns();
   folder().create({ idempotent: true, intermediates: true });
   const file = new File(folder(), `${Date.now()}-${(last += 1)}-${name}`);
   file.write(bytes);

@@ -29,7 +29,7 @@ it('records on iOS only once films have come to rest, and then lets all play on'
   const leave = audioSession.join({
     playOn: () => mockDone.push('plays on'),
     rest() {
-      audioSession.noteFilmStop();
+      audioSession.noteFilmChange();
       mockDone.push('film rests');
     },
   });

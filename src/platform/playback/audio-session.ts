@@ -9,12 +9,12 @@ interface Player {
   rest?: () => void;
 }
 
-/** Milliseconds in which iOS has set up its audio for a film that has begun or stopped. */
+/** Milliseconds in which iOS has set up its audio for a film that has changed. */
 const FILM_SETTLES = 100;
 
 const players = new Set<Player>();
 let isRecording = false;
-let filmStoppedAt = -Infinity;
+let filmChangedAt = -Infinity;
 
 type Mode = Parameters<typeof setAudioModeAsync>[0];
 
@@ -40,8 +40,8 @@ async function restore() {
 }
 
 /**
- * On iOS all that plays and records in an app shares one setting. A film that begins, stops or jumps
- * changes it, which ends a recording; and the end of a recording or a call stops every player.
+ * On iOS all that plays and records in an app shares one setting. A film that appears, begins or
+ * stops changes it, which ends a recording; and the end of a recording or a call stops every player.
  */
 export const audioSession = {
   /** The result takes the player out again. */
@@ -56,8 +56,9 @@ export const audioSession = {
   /** Makes a life sign of how far something has come: what rests during a recording has not stalled. */
   lifeSign: (progress: number) => (isRecording ? Date.now() : progress),
 
-  noteFilmStop() {
-    filmStoppedAt = Date.now();
+  /** A film appears or stops, or gets another speed, or its sound is turned off or on. */
+  noteFilmChange() {
+    filmChangedAt = Date.now();
   },
 
   /** Sounds are heard while the phone is set to silent. */
@@ -68,7 +69,7 @@ export const audioSession = {
     if (Platform.OS !== 'ios') return;
     isRecording = true;
     players.forEach(({ rest }) => rest?.());
-    const wait = filmStoppedAt + FILM_SETTLES - Date.now();
+    const wait = filmChangedAt + FILM_SETTLES - Date.now();
     if (wait > 0) await new Promise((resolve) => setTimeout(resolve, wait));
   },
 

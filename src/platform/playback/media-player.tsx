@@ -1,6 +1,7 @@
 import { createAudioPlayer } from 'expo-audio';
 import { createVideoPlayer, VideoView, type VideoPlayer } from 'expo-video';
 import { useState } from 'react';
+import { Platform } from 'react-native';
 
 import { audioSession } from './audio-session';
 import { useEngine, type Engine, type OpenEngine } from './media-player-engine';
@@ -36,7 +37,14 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
       tell({ type: 'progress', currentTime: status.currentTime });
     }
   });
-  const leave = audioSession.join({ playOn: () => isWanted && player.play() });
+  const playOn = () => {
+    try {
+      if (isWanted) player.play();
+    } catch {
+      // A telephone call has the audio. Where it keeps it, the watch for stalls tells.
+    }
+  };
+  const leave = audioSession.join({ playOn });
 
   return {
     play(isAfresh) {
@@ -46,7 +54,7 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
         player.replace(file);
       }
       hasFailed = false;
-      player.play();
+      playOn();
     },
     pause() {
       isWanted = false;
@@ -78,17 +86,37 @@ const openSound: OpenEngine = (file, tell, updateInterval) => {
 function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Parameters<OpenEngine>) {
   let isWanted = false;
   let hasFailed = false;
+  let asked = { rate: 1, muted: false };
+  let done = asked;
+
   const mayPlay = () => isWanted && !audioSession.isRecording();
+  /** After a recording: on iOS, either change sets up the phone's audio anew. */
+  const adjust = () => {
+    const { rate, muted } = asked;
+    const isOtherRate = rate !== done.rate;
+    if (audioSession.isRecording() || (!isOtherRate && muted === done.muted)) return;
+    audioSession.noteFilmChange();
+    player.muted = muted;
+    // On iOS this also starts the film, even with the speed that it had.
+    if (isOtherRate) player.playbackRate = rate;
+    if (!isWanted) player.pause();
+    done = asked;
+  };
   const playOn = () => {
+    adjust();
     if (mayPlay()) player.play();
   };
   const rest = () => {
-    if (isWanted) audioSession.noteFilmStop();
+    if (isWanted) audioSession.noteFilmChange();
     player.pause();
   };
   const leave = audioSession.join({ playOn, rest });
+  // Its view will do so as well when it appears.
+  audioSession.noteFilmChange();
   player.timeUpdateEventInterval = interval / 1000;
   player.preservesPitch = true;
+  // Else Android would stop a film for good when the app plays a sound, and a sound when a film begins.
+  if (Platform.OS === 'android') player.audioMixingMode = 'mixWithOthers';
 
   player.addListener('sourceLoad', ({ duration }) => tell({ type: 'load', duration }));
   player.addListener('timeUpdate', ({ currentTime }) => tell({ type: 'progress', currentTime }));
@@ -121,11 +149,8 @@ function videoEngine(player: VideoPlayer, ...[file, tell, interval = 0]: Paramet
     },
     set({ rate, volume, muted }) {
       player.volume = volume;
-      // On iOS each of these two does more than it says, even with the value it had: it sets up the
-      // phone's audio anew, which ends a recording, and it starts the video.
-      if (player.muted !== muted) player.muted = muted;
-      if (player.playbackRate !== rate) player.playbackRate = rate;
-      if (!mayPlay()) player.pause();
+      asked = { rate, muted };
+      adjust();
     },
     release() {
       leave();

@@ -28,7 +28,7 @@ const GONE = `<presence type="unavailable" from="${ROOM}/partner"/>`;
 
 /** The meeting's server: it keeps one request until there is something to say. */
 function openServer() {
-  const server = { isSilent: false, isRoomReady: true, flying: 0, muted: '', say };
+  const server = { isSilent: false, isRoomReady: true, flying: 0, muted: '', say, breakOff() {} };
   let waiting: ((stanzas: string) => void) | undefined;
 
   function say(stanzas: string) {
@@ -59,6 +59,7 @@ function openServer() {
     if (!server.isSilent && (answers || isOver || isFirst)) return answers;
     return new Promise<string>((resolve, reject) => {
       waiting = resolve;
+      server.breakOff = () => reject(new Error('Lost'));
       signal.addEventListener('abort', () => reject(new Error('Aborted')));
     });
   }
@@ -193,6 +194,36 @@ it('enters a room only when it is ready', async () => {
   await pause(1100);
   expect([server.muted, onReady.mock.calls.length]).toEqual(['true', 1]);
   meeting.leave();
+});
+
+it('comes back when its line breaks, with the same microphone', async () => {
+  jest.useFakeTimers();
+  const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+  const server = openServer();
+  const meeting = enter();
+  await pass(20);
+  server.say(CALL);
+  await pass(20);
+  server.breakOff();
+  await pass(20);
+  expect([server.flying, peers.size, stopVoice.mock.calls.length]).toEqual([0, 0, 1]);
+
+  server.muted = '';
+  await pass(5000);
+  server.say(CALL);
+  await pass(20);
+  expect(server.muted).toBe('false');
+  expect([...peers][0]!.sender.replaceTrack).toHaveBeenCalledWith(microphone.track);
+  expect(audio.play).toHaveBeenCalledTimes(2);
+  expect(audio.openMicrophone).toHaveBeenCalledTimes(1);
+
+  server.breakOff();
+  await pass(20);
+  meeting.leave();
+  const requests = jest.mocked(fetch).mock.calls.length;
+  await pass(10_000);
+  expect(fetch).toHaveBeenCalledTimes(requests);
+  jest.useRealTimers();
 });
 
 describe('leaves nothing open', () => {

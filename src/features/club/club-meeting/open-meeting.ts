@@ -6,6 +6,9 @@ import { micPermission } from '#/platform/microphone/mic-permission';
 import { Conference } from './conference';
 import { Connection } from './connection';
 
+/** Milliseconds until a meeting whose line was lost is entered anew. */
+const RETURNS_AFTER = 5000;
+
 interface MeetingPlace {
   /** The room's name. */
   room: string;
@@ -16,7 +19,8 @@ interface MeetingPlace {
 
 /**
  * One stay in a room's meeting. `onReady` says that the learner is in, and has answered whether they may
- * be heard; they hear the others either way. A meeting that can't be had stays silent.
+ * be heard; they hear the others either way. A meeting that can't be had stays silent. One that was lost
+ * comes back: a phone may break off its requests while the learner looks at another app.
  */
 export function openMeeting(
   { room, token, options }: MeetingPlace,
@@ -24,7 +28,8 @@ export function openMeeting(
   onReady: () => void,
 ) {
   const address = `${options.serviceUrl}&token=${encodeURIComponent(token)}`;
-  const connection = new Connection(address, options.hosts.domain);
+  const connect = () => new Connection(address, options.hosts.domain);
+  let connection = connect();
   /** What ends each of them, by their owners. */
   const voices = new Map<string, () => void>();
   let conference: Conference | undefined;
@@ -32,6 +37,7 @@ export function openMeeting(
   let isOpening = false;
   let isMuted = isMutedAtFirst;
   let isLeft = false;
+  let due: ReturnType<typeof setTimeout> | undefined;
 
   function stopVoice(owner: string) {
     voices.get(owner)?.();
@@ -62,7 +68,12 @@ export function openMeeting(
 
   async function join() {
     await callAudio.start();
+    await enter();
+  }
+
+  async function enter() {
     await connection.open();
+    connection.onLost = comeBack;
     conference = new Conference(connection, options, room, {
       onVoice(owner, stream) {
         stopVoice(owner);
@@ -70,13 +81,26 @@ export function openMeeting(
       },
       onVoiceGone: stopVoice,
     });
+    if (microphone) conference.addTrack(microphone.track);
     await Promise.all([conference.join(), openMicrophone()]);
     if (!isLeft) onReady();
+  }
+
+  function comeBack() {
+    if (isLeft) return;
+    conference?.leave();
+    void connection.close();
+    clearTimeout(due);
+    due = setTimeout(() => {
+      connection = connect();
+      enter().catch(comeBack);
+    }, RETURNS_AFTER);
   }
 
   function leave() {
     if (isLeft) return;
     isLeft = true;
+    clearTimeout(due);
     const steps = [
       () => microphone?.close(),
       () => conference?.leave(),

@@ -1,7 +1,7 @@
 import { STORAGE } from '#/constants/interface';
 import { download, removeFile } from '#/media/download';
 import { getStorage, saveToStorage } from '#/platform/storage';
-import { safeFileName } from '#/utils/file-names';
+import { copyFileName } from '#/utils/file-names';
 
 import type { DubVideo } from './records';
 
@@ -48,13 +48,13 @@ export async function cacheVideo(
   if (oldest) await Promise.all(Object.values(oldest).map(removeFile));
 
   const film: KeptFilm = {
-    videoPath: safeFileName(link),
-    videoBackgroundPath: link_background ? safeFileName(link_background) : undefined,
+    videoPath: copyFileName(link),
+    videoBackgroundPath: link_background ? copyFileName(link_background) : undefined,
   };
   const uri = await loadFile(link, film.videoPath);
   onClip?.(uri);
   const backgroundUri = link_background
-    ? await download(link_background, safeFileName(link_background))
+    ? await download(link_background, copyFileName(link_background))
     : '';
   if (!kept.some(({ videoPath }) => videoPath === film.videoPath)) {
     await saveToStorage(STORAGE.videoLearningPath, JSON.stringify([...kept, film]));

@@ -101,5 +101,5 @@ const styles = StyleSheet.create({
   // A last story without a neighbour stands on the left.
   row: { alignSelf: 'center', width: 2 * CARD_WIDTH + GAP, gap: GAP },
   waiting: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP },
-  placeholder: { flexGrow: 0, width: CARD_WIDTH, height: ratioW(120) },
+  placeholder: { flex: 0, width: CARD_WIDTH, height: ratioW(120) },
 });

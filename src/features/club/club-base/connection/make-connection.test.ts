@@ -1,6 +1,7 @@
 import NetInfo from '@react-native-community/netinfo';
 import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo, Socket } from 'node:net';
+import { AppState } from 'react-native';
 
 import { clubEnv } from '#/services/club-env';
 
@@ -131,6 +132,28 @@ it('is lost as soon as the device has no network, and only then', async () => {
   report({ isConnected: false });
   await until(() => onLost.mock.calls.length > 0);
   expect(line.send('/anywhere')).toBe(false);
+  line.close();
+});
+
+it('gives up a line that may have died behind other apps', async () => {
+  const watch = jest.spyOn(AppState, 'addEventListener');
+  const line = makeConnection({ reconnectDelay: 0 });
+  const onLost = jest.fn();
+  line.open(pass, { onLost });
+  const report = watch.mock.lastCall![1];
+  await until(() => line.send('/anywhere'));
+  const clock = jest.spyOn(Date, 'now');
+  const lookAway = async (ms: number) => {
+    report('background');
+    clock.mockReturnValue(Date.now() + ms);
+    report('active');
+    await pause();
+  };
+  await lookAway(30_000);
+  expect(onLost).not.toHaveBeenCalled();
+  await lookAway(61_000);
+  expect(onLost).toHaveBeenCalledTimes(1);
+  clock.mockRestore();
   line.close();
 });
 

@@ -2,6 +2,7 @@ import NetInfo from '@react-native-community/netinfo';
 import { Client, type IStompSocket, type StompSubscription } from '@stomp/stompjs';
 import SockJS from 'sockjs-client';
 
+import { onLongAbsence } from '#/platform/long-absence';
 import { clubEnv } from '#/services/club-env';
 import { GlobalVariable } from '#/services/global-variable';
 import { withoutNulls } from '#/utils/nulls';
@@ -101,7 +102,10 @@ export function makeConnection({ reconnectDelay }: { reconnectDelay: number }) {
         onStompError: () => opened.forceDisconnect(),
       });
       client = opened;
-      stopWatching = onNetworkLost(() => opened.forceDisconnect());
+      const giveUp = () => opened.forceDisconnect();
+      // Not every broker sends the signs of life by which the client would notice a dead line.
+      const endings = [onNetworkLost(giveUp), onLongAbsence(giveUp)];
+      stopWatching = () => endings.forEach((end) => end());
       opened.activate();
     },
     close,

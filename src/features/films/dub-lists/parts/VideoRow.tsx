@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: ratioW(12),
   },
-  pictureBlock: { flexGrow: 0, width: '38%', borderRadius: ratioW(8) },
+  pictureBlock: { flex: 0, width: '38%', borderRadius: ratioW(8) },
   textBlocks: { width: '50%', justifyContent: 'center', gap: ratioW(8) },
   bar: { flex: 0, borderRadius: ratioW(8) },
 });

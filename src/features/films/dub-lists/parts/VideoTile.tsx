@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-evenly',
     paddingVertical: ratioH(8),
   },
-  placeholder: { flexGrow: 0, width: '45%', height: ratioH(120), borderRadius: ratioW(8) },
+  placeholder: { flex: 0, width: '45%', height: ratioH(120), borderRadius: ratioW(8) },
 });

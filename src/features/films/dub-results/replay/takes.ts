@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import type { DubbedLine } from '#/features/films/dubbing/logic/lines';
 import type { DubHistoryLine } from '#/features/films/videos/records';
 import { download, removeFile } from '#/media/download';
-import { safeFileName } from '#/utils/file-names';
+import { copyFileName } from '#/utils/file-names';
 
 import type { Take } from './replay';
 
@@ -31,7 +31,7 @@ async function load(recordings: readonly Recording[]) {
   const loading = recordings.map(async ({ uri, ...line }): Promise<Take[]> => {
     if (!uri) return [];
     try {
-      return [{ ...line, uri: await download(uri, safeFileName(uri)) }];
+      return [{ ...line, uri: await download(uri, copyFileName(uri)) }];
     } catch {
       // That line stays silent.
       return [];
@@ -55,7 +55,7 @@ export function useTakes(recordings: readonly Recording[]) {
     });
     return () => {
       isHere = false;
-      const names = recordings.flatMap(({ uri }) => (uri ? safeFileName(uri) : []));
+      const names = recordings.flatMap(({ uri }) => (uri ? copyFileName(uri) : []));
       void loading.then(() => Promise.all(names.map(removeFile)));
     };
   }, [recordings]);

@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
   picture: { height: ratioW(96), marginBottom: ratioW(4), borderRadius: ratioW(12) },
   name: { lineHeight: ratioW(20), color: CommonColors.text1 },
   count: { color: CommonColors.gray4 },
-  placeholder: { flexGrow: 0, width: WIDTH, height: ratioW(140) },
+  placeholder: { flex: 0, width: WIDTH, height: ratioW(140) },
 });

@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   subTitle: { color: CommonColors.jade_green },
   title: { color: CommonColors.text1 },
   picture: { height: ratioW(169), marginTop: ratioW(6), borderRadius: ratioW(16) },
-  placeholder: { flexGrow: 0, width: WIDTH, height: ratioW(220) },
+  placeholder: { flex: 0, width: WIDTH, height: ratioW(220) },
 });

@@ -10,6 +10,7 @@ import {
 } from 'react';
 import { View, type ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 
+import { onceDrawn } from '#/platform/drawing/once-drawn';
 import { SteadyScroll } from '#/platform/drawing/steady-scroll';
 
 import { rowKey, type HomeRow } from '../rows';
@@ -67,13 +68,15 @@ export function RoadList({
     ref,
     () => ({
       scrollToItem({ item, animated, viewOffset }) {
-        const view = views.current.get(rowKey(item));
-        if (!view) return;
-        const y = view.offsetTop - viewOffset;
-        // Where little lies above, all of it shows: there is the way to the other road.
-        scroller.current?.scrollTo({ y: y < viewOffset ? 0 : y, animated });
+        onceDrawn(() => {
+          const view = views.current.get(rowKey(item));
+          if (!view) return;
+          const y = view.offsetTop - viewOffset;
+          // Where little lies above, all of it shows: there is the way to the other road.
+          scroller.current?.scrollTo({ y: y < viewOffset ? 0 : y, animated });
+        });
       },
-      scrollToTop: () => scroller.current?.scrollTo({ y: 0, animated: false }),
+      scrollToTop: () => onceDrawn(() => scroller.current?.scrollTo({ y: 0, animated: false })),
       isOnPage: () => !!scroller.current?.getNativeScrollRef()?.clientHeight,
     }),
     [],

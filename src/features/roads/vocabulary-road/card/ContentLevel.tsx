@@ -125,7 +125,7 @@ export function ContentLevel({
 const styles = StyleSheet.create({
   failed: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: ratioW(16) },
   reload: { width: ratioW(160) },
-  locked: { flexGrow: 0, flexBasis: 'auto', minHeight: ratioW(191), paddingBottom: ratioW(14) },
+  locked: { flex: 0, flexBasis: 'auto', minHeight: ratioW(191), paddingBottom: ratioW(14) },
   lock: {
     flexGrow: 1,
     alignSelf: 'center',

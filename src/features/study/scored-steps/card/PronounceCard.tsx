@@ -90,6 +90,6 @@ export function PronounceCard({
 }
 
 const styles = StyleSheet.create({
-  card: { height: '100%' },
+  card: { flex: 1 },
   content: { gap: ratioH(12), paddingVertical: ratioH(12) },
 });

@@ -1,4 +1,4 @@
-import { useEffect, type ReactNode } from 'react';
+import { Children, useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
@@ -9,25 +9,30 @@ const SLIDE_MS = 500;
 interface Props {
   /** The index of the card in sight. */
   active: number;
-  /** Each as high as the stack. */
+  /** Each takes the room of the stack. */
   children: ReactNode;
 }
 
 /** Cards in one column, which slides up to the active one. */
 export function PronounceCardStack({ active, children }: Props) {
+  const count = Children.count(children);
   const place = useSharedValue(active);
   useEffect(() => place.set(withTiming(active, { duration: SLIDE_MS })), [active, place]);
   const sliding = useAnimatedStyle(() => ({
-    transform: [{ translateY: `${-100 * place.get()}%` as const }],
+    transform: [{ translateY: `${(-100 * place.get()) / count}%` as const }],
   }));
 
   return (
     <View style={styles.area}>
-      <Animated.View style={[StyleSheet.absoluteFill, sliding]}>{children}</Animated.View>
+      {/* It holds all of them: Android scrolls nothing that lies outside its parent. */}
+      <Animated.View style={[styles.cards, { height: `${100 * count}%` }, sliding]}>
+        {children}
+      </Animated.View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   area: { flex: 1, marginBottom: ratioH(12), overflow: 'hidden' },
+  cards: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, {
   interpolate,
   useAnimatedStyle,
@@ -65,10 +65,14 @@ export function RepeatSentences({ data, lesson_detail_id, turnPlay, toNextModule
     opacity: interpolate(moved.get(), [0, 0.6], [1, 0], 'clamp'),
   }));
   const rising = useAnimatedStyle(() => ({
-    transform: [{ translateY: interpolate(moved.get(), [0, 1], [RISE_FROM, 0], 'clamp') }],
+    transform: [
+      { translateX: `${interpolate(moved.get(), [1, 2], [0, -100], 'clamp')}%` as const },
+      { translateY: interpolate(moved.get(), [0, 1], [RISE_FROM, 0], 'clamp') },
+    ],
   }));
-  const sliding = useAnimatedStyle(() => ({
-    transform: [{ translateX: `${-100 * Math.max(moved.get() - 1, 0)}%` as const }],
+  // By itself, not along with all of them: Android scrolls nothing that lies outside its parent.
+  const entering = useAnimatedStyle(() => ({
+    transform: [{ translateX: `${interpolate(moved.get(), [1, 2], [100, 0], 'clamp')}%` as const }],
   }));
 
   const first = useOutOfSight(stage !== 'listen');
@@ -77,7 +81,7 @@ export function RepeatSentences({ data, lesson_detail_id, turnPlay, toNextModule
   const speaking = { data, drill, send, lessonDetailId: lesson_detail_id, turnPlay };
 
   return (
-    <Animated.View style={[styles.step, sliding]}>
+    <View style={styles.step}>
       <Animated.View {...first} style={[styles.pane, fading]}>
         <StepOne
           data={data}
@@ -89,15 +93,14 @@ export function RepeatSentences({ data, lesson_detail_id, turnPlay, toNextModule
           <StepTwo {...speaking} />
         </Animated.View>
       )}
-      <Animated.View {...third} style={[styles.pane, styles.beside]}>
+      <Animated.View {...third} style={[styles.pane, entering]}>
         <StepThree {...speaking} />
       </Animated.View>
-    </Animated.View>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   step: { flex: 1, backgroundColor: CommonColors.white },
   pane: { position: 'absolute', ...absoluteStyle },
-  beside: { left: '100%', right: '-100%' },
 });

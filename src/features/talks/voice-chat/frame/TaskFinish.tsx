@@ -18,6 +18,7 @@ export interface TaskFinishHandle {
 
 const VIBRATION_MS = 500;
 const FADE = { duration: 300 };
+const RISE = ratioW(30);
 /** Milliseconds from the call on. */
 const SHOWN_FOR = 4000;
 
@@ -38,7 +39,7 @@ export function TaskFinish({ ref }: { ref?: Ref<TaskFinishHandle> }) {
 
   const rising = useAnimatedStyle(() => ({
     opacity: progress.value,
-    transform: [{ translateY: ratioW(30) * (1 - progress.value) }],
+    transform: [{ translateY: RISE * (1 - progress.value) }],
   }));
 
   return (

@@ -164,5 +164,6 @@ export function LevelOneStepTwoScreen(step: IpaLearnStep<SoundPair>) {
 
 const styles = StyleSheet.create({
   step: { flex: 1, alignSelf: 'stretch' },
-  panes: { flex: 1, flexDirection: 'row' },
+  // As wide as both words: Android scrolls nothing that lies outside its parent.
+  panes: { flex: 1, flexDirection: 'row', width: 2 * CommonSize.srcWidth },
 });

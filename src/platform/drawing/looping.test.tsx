@@ -1,0 +1,14 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { looping } from './looping';
+
+it('moves by numbers only: the system knows no shares', () => {
+  const Passing = looping(
+    { transform: [{ translateX: '-50%' }] },
+    { transform: [{ translateX: '100%' }] },
+  );
+  render(<Passing ms={1000} testID="light" />);
+  const layout = { x: 0, y: 0, width: 80, height: 10 };
+  fireEvent(screen.getByTestId('light'), 'layout', { nativeEvent: { layout } });
+  expect(screen.getByTestId('light')).toHaveStyle({ transform: [{ translateX: -40 }] });
+});
