@@ -56,22 +56,24 @@ test('a message that the server misses says so, and the next one after its retur
 }) => {
   await signIn();
   const broker = await controlBroker(page);
+  const loads = async () => (await server.received('chat/chat_history')).length;
   await enterClub(page);
   await waitForChat([broker]);
   await meet(page, 'Thu Trang');
   // Before that, the chat doesn't know which conversation to ask for.
-  await expect.poll(async () => (await server.received('chat/chat_history')).length).toBe(1);
+  await expect.poll(loads).toBe(1);
 
   await broker.stop();
   await write(page, 'Are you there?');
   await expect(page.getByText('Không gửi được.')).toBeVisible();
   await page.getByPlaceholder('Aa').fill('Back ag');
   broker.start();
-  // What was never sent leaves with the return, and what is being typed stays.
-  await expect(page.getByText('Are you there?')).toBeHidden({ timeout: 25_000 });
+  // What was never sent stays in sight, and so does what is being typed.
+  await expect.poll(loads, { timeout: 25_000 }).toBe(2);
   await page.getByPlaceholder('Aa').pressSequentially('ain');
   await button(page, 'Gửi').click();
   await expect(inChat(page, 'Back again')).toBeVisible();
-  await expect(page.getByText('Không gửi được.')).toBeHidden();
   await expect(page.getByText('Đã gửi')).toBeVisible();
+  await expect(inChat(page, 'Are you there?')).toBeVisible();
+  await expect(page.getByText('Không gửi được.')).toHaveCount(1);
 });

@@ -34,7 +34,7 @@ export function Shimmer({ sweepMs = 900, style }: Props) {
 const styles = StyleSheet.create({
   block: {
     flex: 1,
-    // Browsers would else take no notice of its own height or width.
+    // Browsers would else take no notice of its own height or width. Phones do so only beside `flex: 0`.
     flexBasis: 'auto',
     borderRadius: ratioW(16),
     backgroundColor: CommonColors.gray6,

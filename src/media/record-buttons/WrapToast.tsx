@@ -41,13 +41,13 @@ export const ToastWaiting = (look: ToastLook) => (
 const WIDTH = ratioW(200);
 
 const styles = StyleSheet.create({
-  // As wide as a bubble may get, however narrow the button is.
+  // As wide as a bubble may get, however narrow the button is. Not at `left: '50%'`: in a view that is as
+  // wide as its content, phones take the share of the room around it.
   layer: {
     position: 'absolute',
     top: 0,
-    left: '50%',
+    alignSelf: 'center',
     width: WIDTH,
-    marginLeft: -WIDTH / 2,
     alignItems: 'center',
     pointerEvents: 'none',
   },

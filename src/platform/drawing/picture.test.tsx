@@ -1,4 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 
 import { Picture } from './picture';
 
@@ -14,4 +15,12 @@ it.each([
 it('fills its place, but for what its style says', () => {
   render(<Picture source="/cafe.png" style={{ width: 40 }} />);
   expect(screen.root).toHaveStyle({ width: 40, height: '100%' });
+});
+
+it('lies between the edges that its style names', () => {
+  render(
+    <Picture source="/cafe.png" style={{ position: 'absolute', left: 0, right: 0, top: 0 }} />,
+  );
+  const { width, height } = StyleSheet.flatten(screen.root.props.style);
+  expect([width, height]).toEqual([undefined, '100%']);
 });

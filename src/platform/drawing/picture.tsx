@@ -1,5 +1,10 @@
 import { Image, type ImageProps } from 'expo-image';
-import type { ImageSourcePropType, ImageStyle, StyleProp } from 'react-native';
+import {
+  StyleSheet,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+} from 'react-native';
 
 /** Browsers take the style as it is, and know none of these. */
 type PictureStyle = ImageStyle & {
@@ -27,11 +32,20 @@ const hasNoAddress = (source: PictureProps['source']) =>
 
 /** The picture for rows of lists: in browsers it costs a fraction of the toolkit's own. */
 export const Picture = ({ source, style, ...props }: PictureProps) => (
-  <Image {...props} source={hasNoAddress(source) ? null : source} style={[filling, style]} />
+  <Image {...props} source={hasNoAddress(source) ? null : source} style={[filling(style), style]} />
 );
 
-/** A picture fills what its style leaves open, as in browsers. The library would give it no height. */
-const filling = { width: '100%', height: '100%' } as const;
+/**
+ * A picture fills what its style leaves open, as in browsers. The library would give it no height. Between
+ * two edges it needs none: phones would leave the padding around it out of the 100%.
+ */
+function filling(style: PictureProps['style']): ImageStyle {
+  const { top, right, bottom, left } = StyleSheet.flatten(style) ?? {};
+  return {
+    width: left === undefined || right === undefined ? '100%' : undefined,
+    height: top === undefined || bottom === undefined ? '100%' : undefined,
+  };
+}
 
 export type GroundProps = Pick<PictureProps, 'contentFit' | 'style'> & {
   source: ImageSourcePropType;

@@ -27,6 +27,8 @@ interface Props {
 
 /** The line to the next stage: its dots grow with the texts beside it. */
 const DOTS = [8, 8, 15, 15, 8];
+const DOT_GAP = 7;
+const PLACE = ratioW(64);
 
 export function MapStageRow({
   stage: { name, stage_name, content = [], is_lock },
@@ -53,7 +55,7 @@ export function MapStageRow({
         style={styles.row}
         onPress={onPress}
       >
-        <View style={styles.left}>
+        <View style={[styles.left, hasLine && styles.joined]}>
           <View style={styles.place}>
             <Picture
               source={stagePicture(place, { isLocked, isSelected: isActive })}
@@ -110,17 +112,19 @@ export function MapStageRow({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingHorizontal: ratioW(16), gap: ratioW(16) },
-  left: { width: ratioW(64), alignItems: 'center' },
+  left: { width: PLACE, alignItems: 'center' },
+  joined: { minHeight: PLACE + 4 + DOTS.reduce((sum, dot) => sum + dot + DOT_GAP, 0) },
   place: {
-    width: ratioW(64),
-    height: ratioW(64),
+    width: PLACE,
+    height: PLACE,
     alignItems: 'center',
     justifyContent: 'center',
   },
   picture: { width: ratioW(48), height: ratioW(48) },
-  large: { width: ratioW(64), height: ratioW(64) },
-  line: { flexGrow: 1, paddingVertical: 2 },
-  dot: { width: 2.2, marginBottom: 7, borderRadius: 6 },
+  large: { width: PLACE, height: PLACE },
+  // Out of the flow: on phones, what grows there makes a row that fits its content as high as it can get.
+  line: { position: 'absolute', top: PLACE, bottom: 0, paddingVertical: 2 },
+  dot: { width: 2.2, marginBottom: DOT_GAP, borderRadius: 6 },
   texts: { flex: 1, paddingTop: ratioW(8), paddingBottom: ratioW(24) },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: ratioW(6) },
   name: { lineHeight: ratioW(32) },

@@ -89,7 +89,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: TROPHY_HEIGHT / 2,
     alignSelf: 'center',
-    maxWidth: ratioW(258),
+    // Of a text out of the flow, phones reckon the height without its `maxWidth`.
+    width: ratioW(258),
     lineHeight: ratioW(24),
     color: CommonColors.white,
     textAlign: 'center',

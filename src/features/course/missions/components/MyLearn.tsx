@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   title: { lineHeight: ratioW(16), textAlign: 'center' },
   arrow: {
     position: 'absolute',
-    left: '100%',
+    right: -ARROW,
     borderLeftWidth: ARROW,
     borderTopWidth: ARROW,
     borderBottomWidth: ARROW,

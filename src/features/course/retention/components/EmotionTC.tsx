@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   text: { lineHeight: ratioW(24) },
   pointer: {
     position: 'absolute',
-    top: '100%',
+    bottom: -POINTER,
     left: ratioW(24),
     borderTopWidth: POINTER,
     borderRightWidth: POINTER,

@@ -53,7 +53,8 @@ const styles = StyleSheet.create({
     paddingBottom: ratioH(64),
     backgroundColor: CommonColors.jade_green,
   },
-  header: { position: 'absolute', top: 0 },
+  // On phones, 100% would leave out the page's padding.
+  header: { position: 'absolute', top: 0, left: 0, right: 0, width: 'auto' },
   track: {
     width: '100%',
     height: ratioW(18),

@@ -88,20 +88,22 @@ function IntroScreen({ type }: { type?: string }) {
 
   return (
     <Gradient angle={180} colors={[CommonColors.bg1, CommonColors.white]} style={styles.screen}>
-      <View style={[styles.header, { paddingTop }]}>
-        {DISCS.map((size) => (
-          <View key={size} style={[styles.disc, round(size)]} />
-        ))}
-        <Staged time={time} from={0} to={1} y={ratioW(80)}>
-          <FannedCards
-            time={time}
-            from={1}
-            to={2}
-            left={card.imgLeft}
-            center={card.imgCenter}
-            right={card.imgRight}
-          />
-        </Staged>
+      <View style={styles.header}>
+        <View style={[styles.cards, { marginTop: paddingTop }]}>
+          {DISCS.map((size) => (
+            <View key={size} style={[styles.disc, round(size)]} />
+          ))}
+          <Staged time={time} from={0} to={1} y={ratioW(80)}>
+            <FannedCards
+              time={time}
+              from={1}
+              to={2}
+              left={card.imgLeft}
+              center={card.imgCenter}
+              right={card.imgRight}
+            />
+          </Staged>
+        </View>
       </View>
       <View style={styles.body}>
         <Staged time={time} from={2} to={3} y={RISE} style={styles.texts}>
@@ -154,7 +156,9 @@ const round = (size: number) => ({ width: size, height: size, borderRadius: size
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
-  header: { height: '48%', alignItems: 'center', justifyContent: 'center' },
+  header: { height: '48%' },
+  // With a margin instead of padding: phones would leave that out when they centre the discs.
+  cards: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   disc: { position: 'absolute', backgroundColor: 'rgba(255, 255, 255, 0.5)' },
   body: {
     flex: 1,

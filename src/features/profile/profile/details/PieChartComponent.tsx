@@ -14,6 +14,8 @@ const RADIUS = (OUTER + INNER) / 2;
 const LENGTH = 2 * Math.PI * RADIUS;
 /** Between two slices. */
 const GAP = ratioW(2);
+/** The room for a figure. */
+const LABEL = ratioW(40);
 
 interface Props {
   counts: readonly number[];
@@ -64,13 +66,14 @@ export function PieChartComponent({ counts, total, colors }: Props) {
 
 const styles = StyleSheet.create({
   ring: { width: 2 * OUTER, height: 2 * OUTER },
-  // Without a size of its own, so that the figure stands centred over it.
+  // The figure stands centred over the point. In a place without a height, phones would not show it.
   point: {
     position: 'absolute',
-    width: 0,
-    height: 0,
-    alignItems: 'center',
+    width: LABEL,
+    height: LABEL,
+    marginTop: -LABEL / 2,
+    marginLeft: -LABEL / 2,
     justifyContent: 'center',
   },
-  percent: { width: ratioW(40), textAlign: 'center', color: CommonColors.text2 },
+  percent: { textAlign: 'center', color: CommonColors.text2 },
 });

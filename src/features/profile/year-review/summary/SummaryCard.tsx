@@ -43,7 +43,9 @@ export function SummaryCard({ ref, data, time }: Props) {
   const paddingTop = useNavPadding();
   return (
     <View ref={ref} collapsable={false} style={[styles.card, clipped, { paddingTop }]}>
-      <Image source={Pictures.bg_summary} style={styles.ground} />
+      <View style={StyleSheet.absoluteFill}>
+        <Image source={Pictures.bg_summary} style={styles.ground} />
+      </View>
       <Staged time={time} {...STAGES.dragon} y={-300}>
         <Image source={Pictures.dragon} resizeMode="contain" style={styles.dragon} />
       </Staged>
@@ -91,7 +93,7 @@ const white = { color: CommonColors.white, textAlign: 'center' } as const;
 const styles = StyleSheet.create({
   // The colour shows until the pictures are there.
   card: { flex: 1, alignItems: 'center', backgroundColor: '#A0142A' },
-  ground: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  ground: { width: '100%', height: '100%' },
   dragon: { width: ratioW(320), height: ratioW(isTall ? 220 : 170) },
   body: {
     flex: 1,

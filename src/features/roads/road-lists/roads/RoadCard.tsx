@@ -95,7 +95,8 @@ const MARKER = ratioW(32);
 
 const styles = StyleSheet.create({
   card: {
-    flex: 1,
+    // As high as the highest. With `flex`, phones would give it no height at all.
+    flexGrow: 1,
     alignItems: 'center',
     padding: ratioW(24),
     borderRadius: ratioW(24),

@@ -145,6 +145,7 @@ const styles = StyleSheet.create({
   text: { paddingHorizontal: ratioW(24), lineHeight: ratioW(28), textAlign: 'center' },
   word: { lineHeight: ratioW(48) },
   meaning: { marginTop: ratioH(-8), color: CommonColors.gray4 },
-  answers: { paddingBottom: STEP_FOOT },
+  // No padding: phones leave it out of the height that the toast stands on.
+  answers: { marginBottom: STEP_FOOT },
   toast: { position: 'absolute', left: 0, right: 0, bottom: '100%', paddingBottom: ratioW(8) },
 });

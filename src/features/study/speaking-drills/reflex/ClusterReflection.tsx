@@ -149,6 +149,6 @@ const styles = StyleSheet.create({
   step: { flex: 1, alignSelf: 'stretch' },
   title: { marginTop: ratioH(16) },
   // The verdicts float above the microphone.
-  foot: { paddingTop: ratioH(44) },
+  foot: { marginTop: ratioH(44) },
   hint: { position: 'absolute', left: ratioW(16) },
 });
